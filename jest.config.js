@@ -1,0 +1,25 @@
+const ignore = ["/node_modules/", "/dist/", "/e2e/"];
+
+// Code without screens runs in plain Node; what draws runs in the React Native preset.
+module.exports = {
+  projects: [
+    {
+      displayName: "node",
+      testEnvironment: "node",
+      testMatch: ["<rootDir>/{sandbox,scripts}/**/*.test.ts", "<rootDir>/src/libs/sip/**/*.test.ts"],
+      transform: { "\\.[jt]sx?$": ["babel-jest", { presets: ["babel-preset-expo"] }] },
+      transformIgnorePatterns: ["/node_modules/(?!(@noble)/)"],
+      testPathIgnorePatterns: ignore,
+    },
+    {
+      displayName: "app",
+      preset: "jest-expo",
+      testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
+      testPathIgnorePatterns: [...ignore, "<rootDir>/src/libs/sip/"],
+      transformIgnorePatterns: [
+        "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|native-base|react-redux|redux-observable|rxjs|standard-navigation))",
+      ],
+      setupFiles: ["<rootDir>/src/testing/setup.ts"],
+    },
+  ],
+};
