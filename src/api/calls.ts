@@ -1,0 +1,37 @@
+import type {
+  CallCreateReply,
+  CallCreateRequest,
+  CallResultItem,
+  CallResultsReply,
+  CallResultUpdate,
+  CallStatusUpdate,
+} from "./records/call";
+import type { Id } from "./records/user";
+import { get, post, put } from "./request";
+
+/** A refusal carries 404 (contact taken) or 503 (maintenance) as its `code`, else a `message`. */
+export function createCall(token: string, request: CallCreateRequest) {
+  return post<CallCreateReply>(token, ["calls"], request);
+}
+
+export function updateCall(token: string, id: Id, update: CallStatusUpdate | CallResultUpdate) {
+  return put(token, ["calls", id], update);
+}
+
+export function pingCall(token: string, id: Id) {
+  return get(token, ["calls", id, "ping"]);
+}
+
+/** The body of both result requests; a refused one goes into the diagnostic log as it was sent. */
+export function callResultsBody(results: readonly CallResultItem[]) {
+  return { results: JSON.stringify(results) };
+}
+
+export function createCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
+  return post<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results));
+}
+
+/** Replaces the results of a call that were sent before. */
+export function updateCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
+  return put<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results));
+}

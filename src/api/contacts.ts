@@ -1,0 +1,31 @@
+import type { Paged, PageQuery } from "./records/common";
+import type { Contact, TryAgainItem } from "./records/contact";
+import type { Id } from "./records/user";
+import { get, post } from "./request";
+
+/** Hands out the next contact of a job; the page is empty when there is none. */
+export function getNextContact(token: string, jobId: Id) {
+  return get<{ contacts: Paged<Contact> }>(token, ["jobs", jobId, "contacts"], { limit: 1 });
+}
+
+export interface FollowingDataQuery extends PageQuery {
+  /** The agent for followed contacts, 0 for the pool. */
+  uid: Id;
+  /** Base64 of "enquiry id=answer". */
+  search?: string;
+  status?: string;
+  keyword?: string;
+}
+
+export function getFollowingData(token: string, jobId: Id, query: FollowingDataQuery) {
+  return get<{ contacts: Paged<Contact> }>(token, ["jobs", jobId, "get_following_data"], query);
+}
+
+/** Gives a contact back that was not talked to. */
+export function unblockContact(token: string, id: Id) {
+  return post(token, ["data", id, "unblock"], { caller_id: 0 });
+}
+
+export function getTryAgainContacts(token: string, query: PageQuery) {
+  return get<{ data: Paged<TryAgainItem> }>(token, ["data", "try_again"], query);
+}

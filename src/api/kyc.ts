@@ -1,0 +1,16 @@
+import type { KycAnswers, KycRequest } from "./records/application";
+import type { Id, UserKyc } from "./records/user";
+import { post, remove } from "./request";
+
+export function sendKyc(token: string, application: KycRequest) {
+  return post<{ kyc: UserKyc }>(token, ["kyc"], application);
+}
+
+/** Completes the profile of an agent who applied before the three questions existed. */
+export function sendKycAnswers(token: string, answers: KycAnswers) {
+  return post(token, ["kyc"], answers);
+}
+
+export function deleteKyc(token: string, id: Id) {
+  return remove(token, ["kyc", id]);
+}

@@ -1,0 +1,108 @@
+import { Config } from "../Config";
+import { HttpClient } from "../services/HttpClient";
+import type { Id } from "./records/user";
+
+/** What every reply may carry beside its own records. */
+export interface Reply {
+  success?: boolean;
+  code?: number | null;
+  error_code?: number | null;
+  reason?: string | null;
+  message?: string | null;
+}
+
+export interface RequestOptions {
+  /** Milliseconds after which the request counts as failed; without it the platform's own limit holds. */
+  timeout?: number;
+}
+
+type Fields = object;
+type Method = "get" | "post" | "put" | "delete" | "upload";
+
+/** The server answered, and the answer was no. */
+export class RefusedError extends Error {
+  override name = "RefusedError";
+  /** The answer as it came, for messages and for the diagnostic log. */
+  readonly reply: Reply;
+  readonly code: number | null;
+  readonly reason: string | null;
+
+  constructor(reply: unknown) {
+    super("The server refused the request");
+    this.reply = typeof reply === "object" && reply !== null ? (reply as Reply) : {};
+    this.code = this.reply.code ?? this.reply.error_code ?? null;
+    this.reason = this.reply.reason ?? null;
+  }
+}
+
+/**
+ * An address below `root`. Ids may come from notices and banners, so each segment stays one segment:
+ * browsers resolve "." and ".." even when they are percent-encoded, which would address another request.
+ */
+export function address(root: string, path: readonly Id[]): string {
+  const segments = path.map((segment) => {
+    const text = String(segment);
+    if (text === "" || text === "." || text === "..") {
+      throw new Error("A request needs an id");
+    }
+    return encodeURIComponent(text);
+  });
+  return [root, ...segments].join("/");
+}
+
+function withoutUndefined(data: Fields | undefined): Record<string, unknown> | undefined {
+  return data && Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined));
+}
+
+async function within<T>(answer: Promise<T>, timeout: number | undefined): Promise<T> {
+  if (timeout === undefined) {
+    return answer;
+  }
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const expiry = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("The server did not answer in time")), timeout);
+  });
+  try {
+    return await Promise.race([answer, expiry]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+async function send<T>(
+  method: Method,
+  token: string | undefined,
+  url: string,
+  data?: Fields,
+  options?: RequestOptions,
+): Promise<Reply & T> {
+  const answer = HttpClient[method]({ url, token, data: withoutUndefined(data) });
+  const reply = (await within(Promise.resolve(answer), options?.timeout)) as (Reply & T) | null;
+  const accepted =
+    method === "upload" ? Boolean((reply as { status?: unknown } | null)?.status) : reply?.success === true;
+  if (!reply || !accepted) {
+    throw new RefusedError(reply);
+  }
+  return reply;
+}
+
+export async function get<T>(token: string, path: readonly Id[], query?: Fields, options?: RequestOptions) {
+  return send<T>("get", token, address(Config.API.ROOT_URL, path), query, options);
+}
+
+/** `token` is absent only while there is no session: login and registration. */
+export async function post<T>(token: string | undefined, path: readonly Id[], body: Fields = {}) {
+  return send<T>("post", token, address(Config.API.ROOT_URL, path), body);
+}
+
+export async function put<T>(token: string, path: readonly Id[], body: Fields = {}) {
+  return send<T>("put", token, address(Config.API.ROOT_URL, path), body);
+}
+
+export async function remove<T>(token: string, path: readonly Id[], body: Fields = {}) {
+  return send<T>("delete", token, address(Config.API.ROOT_URL, path), body);
+}
+
+export async function upload<T>(token: string, path: readonly Id[], form: Fields) {
+  return send<T>("upload", token, address(Config.API.UPLOAD_URL, path), form);
+}
