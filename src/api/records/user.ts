@@ -1,0 +1,51 @@
+/** Ids are handed on as the server gives them. */
+export type Id = number | string;
+
+export interface AuthenticatedData {
+  token: string;
+  user: User;
+}
+
+export interface User {
+  uid: Id;
+  username: string;
+  fullname: string;
+  email: string;
+  mobile: string;
+  avatar: string;
+  /** Set for an agent attached to a partner, who is shown no money. */
+  partner_id?: Id | null;
+  has_password: boolean;
+  /** What can be withdrawn; together with `balance2` it is the balance shown. */
+  balance: number;
+  balance2: number;
+  withdrawn: number;
+  exp: number;
+  badges?: UserBadge[];
+  tessel_token: string;
+  sip_account?: SipAccount | null;
+  kyc?: UserKyc | null;
+}
+
+export interface UserBadge {
+  icon: string;
+  title: string;
+}
+
+export interface UserKyc {
+  id: Id;
+  /** null while pending, 0 when rejected, 1 when verified. */
+  verified: 0 | 1 | null;
+  notes?: string | null;
+  experiences?: string | null;
+  hourperday?: string | null;
+  expected_income?: string | null;
+}
+
+export interface SipAccount {
+  domain: string;
+  sip_user: string;
+  /** Encrypted; see `decryptSipPassword`. */
+  password: string;
+  tcp: string;
+}

@@ -1,0 +1,20 @@
+// Expo replaces only literal `process.env.EXPO_PUBLIC_…` expressions, so each stands here in full.
+
+/** An address that begins with "/" lies on the origin of the page, so that a build can be served anywhere. */
+function address(value: string | undefined): string {
+  const text = (value ?? "").replace(/\/+$/, "");
+  const isOnPage = value?.startsWith("/") && typeof location !== "undefined";
+  return isOnPage ? location.origin + text : text;
+}
+
+export const settings = {
+  apiHost: address(process.env.EXPO_PUBLIC_API_HOST),
+  uploadHost: address(process.env.EXPO_PUBLIC_UPLOAD_HOST),
+  pagesHost: address(process.env.EXPO_PUBLIC_PAGES_HOST),
+  testHost: address(process.env.EXPO_PUBLIC_TEST_HOST),
+  speedTestHost: address(process.env.EXPO_PUBLIC_SPEED_TEST_HOST),
+  sipWebSocketUrl: address(process.env.EXPO_PUBLIC_SIP_WEBSOCKET_URL).replace(/^http/, "ws"),
+  sharedKey: process.env.EXPO_PUBLIC_SHARED_KEY ?? "",
+  corvexAppId: process.env.EXPO_PUBLIC_CORVEX_APP_ID ?? "",
+  corvexPublicKey: process.env.EXPO_PUBLIC_CORVEX_PUBLIC_KEY ?? "",
+};
