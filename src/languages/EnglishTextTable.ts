@@ -1,0 +1,35 @@
+import { application } from "./en/application";
+import { authentication } from "./en/authentication";
+import { callCenter } from "./en/callCenter";
+import { callHistory } from "./en/callHistory";
+import { company } from "./en/company";
+import { followingData } from "./en/followingData";
+import { intranet } from "./en/intranet";
+import { jobCall } from "./en/jobCall";
+import { jobs } from "./en/jobs";
+import { leaderboard } from "./en/leaderboard";
+import { notifications } from "./en/notifications";
+import { shared } from "./en/shared";
+import { shell } from "./en/shell";
+import { tabs } from "./en/tabs";
+import { teams } from "./en/teams";
+import { wallet } from "./en/wallet";
+
+export const EnglishTextTable = {
+  ...shared,
+  ...shell,
+  ...authentication,
+  ...application,
+  ...tabs,
+  ...jobs,
+  ...followingData,
+  ...jobCall,
+  ...callHistory,
+  ...callCenter,
+  ...teams,
+  ...wallet,
+  ...notifications,
+  ...leaderboard,
+  ...company,
+  ...intranet,
+};

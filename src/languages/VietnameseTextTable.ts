@@ -1,0 +1,35 @@
+import { application } from "./vn/application";
+import { authentication } from "./vn/authentication";
+import { callCenter } from "./vn/callCenter";
+import { callHistory } from "./vn/callHistory";
+import { company } from "./vn/company";
+import { followingData } from "./vn/followingData";
+import { intranet } from "./vn/intranet";
+import { jobCall } from "./vn/jobCall";
+import { jobs } from "./vn/jobs";
+import { leaderboard } from "./vn/leaderboard";
+import { notifications } from "./vn/notifications";
+import { shared } from "./vn/shared";
+import { shell } from "./vn/shell";
+import { tabs } from "./vn/tabs";
+import { teams } from "./vn/teams";
+import { wallet } from "./vn/wallet";
+
+export const VietnameseTextTable = {
+  ...shared,
+  ...shell,
+  ...authentication,
+  ...application,
+  ...tabs,
+  ...jobs,
+  ...followingData,
+  ...jobCall,
+  ...callHistory,
+  ...callCenter,
+  ...teams,
+  ...wallet,
+  ...notifications,
+  ...leaderboard,
+  ...company,
+  ...intranet,
+};

@@ -1,0 +1,7 @@
+import type { intranet as English } from "../en/intranet";
+
+export const intranet: typeof English = {
+  TELESALE_INTRANET_FEED_LIST_TITLE_TEXT: "Mạng nội bộ",
+  TELESALE_INTRANET_FEED_NEW_TITLE_TEXT: "Bài đăng mới",
+  TELESALE_INTRANET_FEED_DETAIL_TITLE_TEXT: "Chi tiết bài đăng",
+};
