@@ -1,4 +1,3 @@
-import { combineReducers, type Reducer } from "redux";
 import type { AuthenticatedData } from "../api/records/user";
 import { type LanguageType, LanguageTypes } from "../constants/LanguageTypes";
 import { type ThemeType, ThemeTypes } from "../constants/ThemeTypes";
@@ -35,7 +34,10 @@ export interface AppState {
   appAuthenticatedData: Slice<AuthenticatedData | null>;
 }
 
-export const rootReducer = combineReducers({ appLanguage, appTheme, appAuthenticatedData }) as Reducer<
-  AppState,
-  AppAction
->;
+export function rootReducer(state: AppState | undefined, action: AppAction): AppState {
+  return {
+    appLanguage: appLanguage(state?.appLanguage, action),
+    appTheme: appTheme(state?.appTheme, action),
+    appAuthenticatedData: appAuthenticatedData(state?.appAuthenticatedData, action),
+  };
+}
