@@ -4,7 +4,7 @@ import { TextTables } from "./TextTables";
 test.each(["en", "vn"] as const)(
   "%s: no text is empty, has blanks around it or loose accents",
   (language) => {
-    const faulty = Object.entries(TextTables[language])
+    const faulty = Object.entries<string>({ ...TextTables[language] })
       .filter(([, text]) => text === "" || text !== text.trim().normalize("NFC"))
       .map(([key]) => key);
 
