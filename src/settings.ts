@@ -1,5 +1,16 @@
 // Expo replaces only literal `process.env.EXPO_PUBLIC_…` expressions, so each stands here in full.
 
+type SettingName =
+  | "apiHost"
+  | "uploadHost"
+  | "pagesHost"
+  | "testHost"
+  | "speedTestHost"
+  | "sipWebSocketUrl"
+  | "sharedKey"
+  | "corvexAppId"
+  | "corvexPublicKey";
+
 /** An address that begins with "/" lies on the origin of the page, so that a build can be served anywhere. */
 function address(value: string | undefined): string {
   const text = (value ?? "").replace(/\/+$/, "");
@@ -7,7 +18,7 @@ function address(value: string | undefined): string {
   return isOnPage ? location.origin + text : text;
 }
 
-export const settings = {
+export const settings: Record<SettingName, string> = {
   apiHost: address(process.env.EXPO_PUBLIC_API_HOST),
   uploadHost: address(process.env.EXPO_PUBLIC_UPLOAD_HOST),
   pagesHost: address(process.env.EXPO_PUBLIC_PAGES_HOST),

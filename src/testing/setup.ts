@@ -1,1 +1,33 @@
-export {};
+// What the phone's own services would do, kept in memory. Everything else is the real thing.
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { parseEnv } from "node:util";
+import { runInThisContext } from "node:vm";
+
+const settings = parseEnv(readFileSync(join(__dirname, "../../.env"), "utf8"));
+Object.assign(process.env, settings);
+
+// A phone's requests go through native code; here Node sends them, so that tests can talk to real servers.
+globalThis.fetch = runInThisContext("fetch");
+jest.mock("../platform/sendForm", () => require("../platform/sendForm.web"));
+
+jest.mock("@react-native-async-storage/async-storage", () =>
+  require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
+);
+
+jest.mock("@react-native-community/netinfo", () =>
+  require("@react-native-community/netinfo/jest/netinfo-mock"),
+);
+
+jest.mock("expo-secure-store", () => {
+  const items = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => items.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => {
+      items.set(key, value);
+    },
+    deleteItemAsync: async (key: string) => {
+      items.delete(key);
+    },
+  };
+});

@@ -1,0 +1,33 @@
+import { LanguageTypes } from "../constants/LanguageTypes";
+
+const foldedLetters: Record<string, string> = {
+  a: "àáãảạăằắẳẵặâầấẩẫậä",
+  e: "èéẻẽẹêềếểễệë",
+  d: "đ",
+  u: "ùúủũụưừứửữựüû",
+  o: "òóỏõọôồốổỗộơờớởỡợö",
+  i: "ìíỉĩịïî",
+  n: "ñ",
+  c: "ç",
+};
+
+const baseLetters = new Map(
+  Object.entries(foldedLetters).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
+);
+
+const languages: readonly string[] = Object.values(LanguageTypes);
+
+export const LocaleHelper = {
+  getCountryCode(language: string): string {
+    return languages.includes(language) ? "VN" : "";
+  },
+
+  getPhoneCountryPrefix(language: string): string {
+    return languages.includes(language) ? "+84" : "";
+  },
+
+  /** Lower case without accents, for searches. The letter y keeps its tone marks. */
+  cleanAccentCharacters(text: string): string {
+    return Array.from(text.trim().toLowerCase(), (letter) => baseLetters.get(letter) ?? letter).join("");
+  },
+};

@@ -1,0 +1,12 @@
+export const PhoneNumberHelper = {
+  /** Shows the first three and the last four characters; a phone too short for that shows none. */
+  mask(phone: string | null | undefined): string {
+    if (!phone) {
+      return "X".repeat(10);
+    }
+    if (phone.length < 7) {
+      return "X".repeat(phone.length);
+    }
+    return phone.slice(0, 3) + "X".repeat(phone.length - 7) + phone.slice(-4);
+  },
+};

@@ -1,0 +1,3 @@
+import { asyncStore } from "./asyncStore";
+
+export const deviceStore = asyncStore;

@@ -1,0 +1,10 @@
+/** A form field that stands for a file on the device. */
+export interface FormFile {
+  uri: string;
+  type: string;
+  name: string;
+}
+
+export function isFormFile(value: unknown): value is FormFile {
+  return typeof value === "object" && value !== null && "uri" in value;
+}

@@ -1,0 +1,60 @@
+const { sendForm } = jest.requireActual<typeof import("./sendForm")>("./sendForm");
+
+class FakeRequest {
+  static last: FakeRequest;
+  headers: Record<string, string> = {};
+  address = "";
+  form?: FormData;
+  responseText = "";
+  onload = () => {};
+  onerror = () => {};
+
+  constructor() {
+    FakeRequest.last = this;
+  }
+  open(method: string, url: string) {
+    this.address = `${method} ${url}`;
+  }
+  setRequestHeader(name: string, value: string) {
+    this.headers[name] = value;
+  }
+  send(form: FormData) {
+    this.form = form;
+  }
+}
+
+/** A phone's form keeps file records as they are; Node's would turn them into text. */
+class PhoneForm {
+  parts: [string, unknown][] = [];
+  append(name: string, value: unknown) {
+    this.parts.push([name, value]);
+  }
+}
+
+beforeEach(() => {
+  Object.assign(globalThis, { XMLHttpRequest: FakeRequest, FormData: PhoneForm });
+});
+
+const file = { uri: "file:///video.mp4", type: "video/mp4", name: "video.mp4" };
+
+test("a phone hands over the address of a file, never its content", async () => {
+  const answer = sendForm("http://host/file", { Authorization: "Bearer t" }, { file, folder: "kyc/7" });
+  const request = FakeRequest.last;
+  expect(request.address).toBe("POST http://host/file");
+  expect(request.headers).toEqual({ Authorization: "Bearer t" });
+  expect(request.form).toEqual({
+    parts: [
+      ["file", file],
+      ["folder", "kyc/7"],
+    ],
+  });
+  request.responseText = '{"status":true}';
+  request.onload();
+  expect(await answer).toBe('{"status":true}');
+});
+
+test("a lost connection rejects", async () => {
+  const answer = sendForm("http://host/file", {}, { file });
+  FakeRequest.last.onerror();
+  await expect(answer).rejects.toThrow("Network request failed");
+});

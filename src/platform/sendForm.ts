@@ -1,0 +1,27 @@
+/**
+ * Sends a form and answers the text of the reply. A phone reads files straight from their address while it
+ * sends them; `fetch` would hold a whole video in memory.
+ */
+export function sendForm(
+  url: string,
+  headers: Record<string, string>,
+  fields: Record<string, unknown>,
+): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const form = new FormData();
+    for (const [name, value] of Object.entries(fields)) {
+      form.append(name, value as Blob);
+    }
+    const request = new XMLHttpRequest();
+    request.open("POST", url);
+    for (const [name, value] of Object.entries(headers)) {
+      request.setRequestHeader(name, value);
+    }
+    const fail = () => reject(new TypeError("Network request failed"));
+    request.onload = () => resolve(request.responseText);
+    request.onerror = fail;
+    request.ontimeout = fail;
+    request.onabort = fail;
+    request.send(form);
+  });
+}

@@ -1,0 +1,16 @@
+import { isFormFile } from "./formFile";
+import type { sendForm as SendForm } from "./sendForm";
+
+export const sendForm: typeof SendForm = async (url, headers, fields) => {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) {
+    if (isFormFile(value)) {
+      const content = await (await fetch(value.uri)).blob();
+      form.append(name, new Blob([content], { type: value.type }), value.name);
+    } else {
+      form.append(name, String(value));
+    }
+  }
+  const response = await fetch(url, { method: "POST", headers, body: form });
+  return response.text();
+};

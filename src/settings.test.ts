@@ -1,0 +1,24 @@
+afterEach(() => {
+  Reflect.deleteProperty(globalThis, "location");
+});
+
+test.each([
+  [
+    "https://api.example.vn/",
+    "wss://sip.example.vn/sip",
+    "https://api.example.vn",
+    "wss://sip.example.vn/sip",
+  ],
+  ["/", "/sip", "https://agents.example.vn:8443", "wss://agents.example.vn:8443/sip"],
+])("hosts %p and %p lead to %p and %p", (host, webSocket, expectedHost, expectedWebSocket) => {
+  Object.defineProperty(globalThis, "location", {
+    configurable: true,
+    value: { origin: "https://agents.example.vn:8443" },
+  });
+  process.env.EXPO_PUBLIC_API_HOST = host;
+  process.env.EXPO_PUBLIC_SIP_WEBSOCKET_URL = webSocket;
+  jest.resetModules();
+  const { settings } = require("./settings");
+  expect(settings.apiHost).toBe(expectedHost);
+  expect(settings.sipWebSocketUrl).toBe(expectedWebSocket);
+});
