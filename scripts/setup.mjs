@@ -1,0 +1,43 @@
+// Plain JavaScript on purpose: it runs before any package is installed.
+import { execFileSync, spawnSync } from "node:child_process";
+import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+const root = join(dirname(fileURLToPath(import.meta.url)), "..");
+const run = (command, args) => execFileSync(command, args, { cwd: root, stdio: "inherit" });
+
+/** Installs the packages of the lock file unless exactly these are there already. */
+export function installPackages() {
+  const lock = readFileSync(join(root, "package-lock.json"), "utf8");
+  const stamp = join(root, "node_modules", ".installed-lock.json");
+  if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
+  console.log("Installing packages …");
+  run("npm", ["ci", "--no-audit", "--no-fund"]);
+  writeFileSync(stamp, lock);
+}
+
+const find = (name) => {
+  const found = spawnSync("which", [name], { encoding: "utf8" });
+  return found.status === 0 ? found.stdout.trim() : null;
+};
+
+/** The path of a Chromium for the browser tests: a setting, one on PATH, Debian's package, or a download. */
+export function findBrowser() {
+  const known = () =>
+    process.env.CHROMIUM_PATH ||
+    ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"].map(find).find(Boolean);
+  const installed = known();
+  if (installed) return installed;
+
+  if (find("apt-get") && process.getuid?.() === 0) {
+    console.log("Installing Chromium …");
+    run("apt-get", ["update", "-qq"]);
+    run("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"]);
+    const fresh = known();
+    if (fresh) return fresh;
+  }
+  console.log("Downloading a browser for the tests …");
+  run("npx", ["playwright", "install", "chromium"]);
+  return undefined;
+}

@@ -1,0 +1,71 @@
+// npm start: installs what is missing, starts the local servers and the application.
+import { spawn } from "node:child_process";
+import { installPackages } from "./setup.mjs";
+
+installPackages();
+
+const port = process.env.PORT ?? "8081";
+const children = [];
+let stopping = false;
+
+const stop = (code = 0) => {
+  if (stopping) return;
+  stopping = true;
+  for (const child of children) child.kill("SIGTERM");
+  process.exitCode = code;
+};
+process.on("SIGINT", () => stop());
+process.on("SIGTERM", () => stop());
+
+function start(title, args, env, onLine) {
+  const child = spawn("npx", ["--no-install", ...args], {
+    stdio: ["ignore", "pipe", "inherit"],
+    env: { ...process.env, ...env },
+  });
+  children.push(child);
+  let rest = "";
+  child.stdout.on("data", (data) => {
+    const lines = (rest + data).split("\n");
+    rest = lines.pop() ?? "";
+    for (const line of lines) onLine(line);
+  });
+  child.on("exit", (code) => {
+    if (!stopping) console.error(`${title} ended (${code}).`);
+    stop(code ?? 1);
+  });
+}
+
+/** Asks until the first page has been bundled, which takes a while the first time. */
+async function whenReady(address) {
+  for (;;) {
+    try {
+      const page = await (await fetch(address)).text();
+      const script = /<script src="([^"]+)"/.exec(page)?.[1];
+      if (script && (await fetch(new URL(script, address))).ok) return;
+    } catch {
+      // Not listening yet.
+    }
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  }
+}
+
+const sandboxLines = [];
+let ready = false;
+start("The local servers", ["tsx", "sandbox/main.ts"], { PORT: "" }, (line) => {
+  if (ready) console.log(line);
+  else sandboxLines.push(line);
+});
+start(
+  "The application's bundler",
+  ["expo", "start", "--web", "--port", port],
+  { BROWSER: "none", EXPO_NO_TELEMETRY: "1", EXPO_OFFLINE: "1" },
+  (line) => {
+    if (ready && line.trim()) console.log(line);
+  },
+);
+
+console.log("Starting Kestrel …");
+await whenReady(`http://localhost:${port}`);
+ready = true;
+console.log(`\nKestrel runs at http://localhost:${port}\n`);
+for (const line of sandboxLines) console.log(line);

@@ -1,0 +1,43 @@
+// npm test: format and lint, types, unit tests, then browser tests of the exported web build.
+import { spawnSync } from "node:child_process";
+import { findBrowser, installPackages } from "./setup.mjs";
+
+installPackages();
+const chromium = findBrowser();
+
+const steps = [
+  ["Format and lint", "biome", ["check", "--error-on-warnings"]],
+  ["Types", "tsc", ["--noEmit"]],
+  ["Unit tests", "jest", []],
+  ["Web build", "expo", ["export", "--platform", "web", "--output-dir", "dist/test"]],
+  ["Browser tests", "playwright", ["test"]],
+];
+
+// One build serves from whatever port the tests find free.
+const sameOrigin = Object.fromEntries(
+  ["API_HOST", "UPLOAD_HOST", "PAGES_HOST", "TEST_HOST", "SPEED_TEST_HOST"].map((name) => [
+    `EXPO_PUBLIC_${name}`,
+    "/",
+  ]),
+);
+
+for (const [title, command, args] of steps) {
+  console.log(`\n— ${title}`);
+  const started = Date.now();
+  const { status } = spawnSync("npx", ["--no-install", command, ...args], {
+    stdio: "inherit",
+    env: {
+      ...process.env,
+      ...sameOrigin,
+      EXPO_PUBLIC_SIP_WEBSOCKET_URL: "/sip",
+      EXPO_OFFLINE: "1",
+      EXPO_NO_TELEMETRY: "1",
+      ...(chromium && { CHROMIUM_PATH: chromium }),
+    },
+  });
+  if (status !== 0) {
+    console.error(`\n${title}: failed`);
+    process.exit(status ?? 1);
+  }
+  console.log(`${title}: ${Math.round((Date.now() - started) / 1000)} s`);
+}

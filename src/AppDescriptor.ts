@@ -1,0 +1,1 @@
+export const AppDescriptor = { name: "Kestrel", displayName: "Kestrel" } as const;

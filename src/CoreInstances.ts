@@ -1,0 +1,55 @@
+import type { EventEmitter } from "expo";
+import { createContext, useContext, useEffect, useEffectEvent } from "react";
+import type { FullscreenContent } from "./common/AppFullscreenModal";
+import type { EventName, EventPayload } from "./constants/EventNames";
+import type { SipCore } from "./libs/sip/SipCore";
+import type { NavigationService } from "./navigation/NavigationService";
+
+export type AppEvents = Record<EventName, (payload: EventPayload) => void>;
+
+/** A layer over the application that shows itself when the agent has something to do first. */
+export interface RootOverlay {
+  /**
+   * Answers false when it shows itself, true when the next overlay may go on. It must not show itself
+   * once the signal is aborted: the session it was asked for is over.
+   */
+  process(signal: AbortSignal): Promise<boolean>;
+}
+
+/** What screens and code outside screens reach of the running application. */
+export interface CoreInstances {
+  EventEmitter: EventEmitter<AppEvents>["prototype"];
+  /** null until its provider has handed it over. */
+  SipCore: SipCore | null;
+  NavigationService: NavigationService;
+  AppFullscreenModal: FullscreenContent;
+  UserGuide: RootOverlay | null;
+  UpdateKyc: RootOverlay | null;
+  UpdatePassword: RootOverlay | null;
+  UserPopup: RootOverlay | null;
+  /** Starts the root overlays, one after the other, for the agent who has just come in. */
+  userInitialStart: () => void;
+}
+
+/** A new record of the instances of this moment; who waits for a member asks again. */
+export type GetCoreInstances = () => CoreInstances;
+
+export const CoreInstancesContext = createContext<GetCoreInstances | null>(null);
+
+export function useCoreInstances(): GetCoreInstances {
+  const getCoreInstances = useContext(CoreInstancesContext);
+  if (!getCoreInstances) throw new Error("There are no core instances outside the application");
+  return getCoreInstances;
+}
+
+/** Listens while the component is mounted; events that report an error are ignored. */
+export function useAppEvent<Result = unknown>(name: EventName, handler: (result: Result | null) => void) {
+  const getCoreInstances = useCoreInstances();
+  const onEvent = useEffectEvent((payload: EventPayload) => {
+    if (!payload.error) handler(payload.result as Result | null);
+  });
+  useEffect(() => {
+    const subscription = getCoreInstances().EventEmitter.addListener(name, (payload) => onEvent(payload));
+    return () => subscription.remove();
+  }, [getCoreInstances, name]);
+}

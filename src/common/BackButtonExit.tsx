@@ -1,0 +1,39 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { Text, View } from "react-native";
+import { useTexts } from "../languages/useTexts";
+import { useBackHandler } from "../platform/useBackHandler";
+import { useTheme } from "../themes/useTheme";
+
+const waitForSecondPress = 1500;
+
+/** Around a first screen: only a second back press within 1.5 seconds leaves the application. */
+export function BackButtonExit({ children }: { children: ReactNode }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const [pressed, setPressed] = useState(false);
+  const resetTimeout = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+
+  useEffect(() => () => clearTimeout(resetTimeout.current), []);
+
+  const onHardBackButtonPressed = () => {
+    clearTimeout(resetTimeout.current);
+    setPressed(!pressed);
+    if (pressed) return false;
+    resetTimeout.current = setTimeout(() => setPressed(false), waitForSecondPress);
+    return true;
+  };
+  useBackHandler(onHardBackButtonPressed);
+
+  return (
+    <View style={theme.COMMON_BACK_BUTTON_EXIT_BLOCK_STYLE}>
+      {children}
+      {pressed ? (
+        <View style={theme.COMMON_BACK_BUTTON_EXIT_MODAL_BLOCK_STYLE} pointerEvents="none">
+          <Text style={theme.COMMON_BACK_BUTTON_EXIT_MODAL_TEXT_STYLE} accessibilityLiveRegion="polite">
+            {texts.BACK_BUTTON_EXIT_MODAL_TITLE_TEXT}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}

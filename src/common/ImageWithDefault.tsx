@@ -1,0 +1,34 @@
+import { useState } from "react";
+import {
+  Image,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+} from "react-native";
+import { useTheme } from "../themes/useTheme";
+
+interface Props {
+  source?: { uri?: string | null } | null;
+  defaultSource?: ImageSourcePropType;
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: ImageResizeMode;
+}
+
+/** A picture from the network that falls back to one of the application's own. */
+export function ImageWithDefault({ source, defaultSource, style, resizeMode = "contain" }: Props) {
+  const theme = useTheme();
+  const [failedUri, setFailedUri] = useState<string | null>(null);
+  const uri = source?.uri;
+  const image = uri && uri !== failedUri ? { uri } : defaultSource;
+
+  if (!image) return null;
+  return (
+    <Image
+      source={image}
+      style={[theme.COMMON_IMAGE_WITH_DEFAULT_BLOCK_STYLE, style]}
+      resizeMode={resizeMode}
+      onError={() => uri && setFailedUri(uri)}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { ScrollView, type StyleProp, Text, type TextStyle, type ViewStyle } from "react-native";
+import { RefreshControl } from "../platform/RefreshControl";
+import { useTheme } from "../themes/useTheme";
+import { Touchable } from "./Touchable";
+
+interface Props {
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  buttonText?: string;
+  onButtonPressed?: () => void;
+  buttonBlockStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+  onRefresh?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A loading, empty or error message in the middle of the space it stands for. */
+export function MiddleBlock(props: Props) {
+  const theme = useTheme();
+  return (
+    <ScrollView
+      style={[theme.COMMON_MIDDLE_BLOCK_STYLE, props.containerStyle]}
+      contentContainerStyle={theme.COMMON_MIDDLE_BLOCK_CONTENT_STYLE}
+      showsVerticalScrollIndicator={false}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={() => props.onRefresh?.()} />}
+    >
+      {props.text ? (
+        <Text style={[theme.COMMON_MIDDLE_BLOCK_TEXT_STYLE, props.textStyle]}>{props.text}</Text>
+      ) : null}
+      {props.buttonText ? (
+        <Touchable
+          style={[theme.COMMON_MIDDLE_BLOCK_BUTTON_BLOCK_STYLE, props.buttonBlockStyle]}
+          onPress={props.onButtonPressed}
+        >
+          <Text style={[theme.COMMON_MIDDLE_BLOCK_BUTTON_TEXT_STYLE, props.buttonTextStyle]}>
+            {props.buttonText}
+          </Text>
+        </Touchable>
+      ) : null}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,68 @@
+import type { ReactNode } from "react";
+import { Image, type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { useTheme } from "../themes/useTheme";
+import { Touchable } from "./Touchable";
+
+interface Props {
+  content?: ReactNode;
+  leftButton?: ReactNode;
+  /** What the button does, for who cannot see its picture. */
+  leftButtonLabel?: string;
+  onLeftButtonPressed?: () => void;
+  rightButton?: ReactNode;
+  rightButtonLabel?: string;
+  onRightButtonPressed?: () => void;
+  rightButtonLong?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function ScreenHeader(props: Props) {
+  const theme = useTheme();
+  return (
+    <View style={[theme.SCREEN_HEADER_BLOCK_STYLE, props.containerStyle]}>
+      {props.content ? <View style={theme.SCREEN_HEADER_CONTENT_BLOCK_STYLE}>{props.content}</View> : null}
+      {props.leftButton ? (
+        <Touchable
+          style={theme.SCREEN_HEADER_LEFT_BUTTON_BLOCK_STYLE}
+          accessibilityLabel={props.leftButtonLabel}
+          onPress={props.onLeftButtonPressed}
+        >
+          {props.leftButton}
+        </Touchable>
+      ) : null}
+      {props.rightButton ? (
+        <Touchable
+          style={[
+            theme.SCREEN_HEADER_RIGHT_BUTTON_BLOCK_STYLE,
+            props.rightButtonLong && theme.SCREEN_HEADER_RIGHT_BUTTON_BLOCK_LONG_STYLE,
+          ]}
+          accessibilityLabel={props.rightButtonLabel}
+          onPress={props.onRightButtonPressed}
+        >
+          {props.rightButton}
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
+/** The title that most headers hold: one line, cut at the end. */
+export function HeaderTitle({ children }: { children: ReactNode }) {
+  const theme = useTheme();
+  return (
+    <Text
+      accessibilityRole="header"
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.3}
+      style={theme.SCREEN_HEADER_TITLE_TEXT_STYLE}
+    >
+      {children}
+    </Text>
+  );
+}
+
+/** The arrow that most headers hold on the left. */
+export function HeaderBackArrow() {
+  const theme = useTheme();
+  return <Image source={theme.IMAGE_ICON_BACK} style={theme.SCREEN_HEADER_BACK_IMAGE_STYLE} />;
+}

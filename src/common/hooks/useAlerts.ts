@@ -1,0 +1,20 @@
+import { useTexts } from "../../languages/useTexts";
+import { Alert } from "../../platform/alert";
+
+/** The three alerts of the application, with their own titles and buttons. */
+export function useAlerts() {
+  const texts = useTexts();
+  const ok = (onPress?: () => void) => ({ text: texts.ALERT_OK_BUTTON_TITLE_TEXT, onPress });
+  return {
+    showError: (message: string, onClosed?: () => void) =>
+      Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok(onClosed)]),
+    showInformation: (message: string, onClosed?: () => void) =>
+      Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok(onClosed)]),
+    /** `onConfirmed` runs on OK; Cancel does nothing. */
+    confirm: (message: string, onConfirmed: () => void) =>
+      Alert.alert(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
+        { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
+        ok(onConfirmed),
+      ]),
+  };
+}

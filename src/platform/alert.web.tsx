@@ -1,0 +1,98 @@
+import { useSyncExternalStore } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { Touchable } from "../common/Touchable";
+import { colors, layer, radius, type } from "../themes/classic/tokens";
+import type { AlertApi, AlertButton } from "./alertTypes";
+import { useBackHandler } from "./useBackHandler";
+
+interface OpenAlert {
+  title: string;
+  message: string | undefined;
+  buttons: AlertButton[];
+}
+
+let alerts: readonly OpenAlert[] = [];
+const listeners = new Set<() => void>();
+
+const setAlerts = (next: readonly OpenAlert[]) => {
+  alerts = next;
+  for (const listener of listeners) listener();
+};
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+/** Browsers have no dialog that fits an application: alerts queue up and show one after the other. */
+export const Alert: AlertApi = {
+  alert: (title, message, buttons) =>
+    setAlerts([...alerts, { title, message, buttons: buttons?.length ? buttons : [{ text: "OK" }] }]),
+};
+
+export function AlertHost() {
+  const [alert] = useSyncExternalStore(subscribe, () => alerts);
+  return alert ? <AlertDialog alert={alert} /> : null;
+}
+
+function AlertDialog({ alert }: { alert: OpenAlert }) {
+  useBackHandler(() => true);
+
+  const onButtonPressed = (button: AlertButton) => {
+    // A second press in the same moment finds the alert gone.
+    if (!alerts.includes(alert)) return;
+    setAlerts(alerts.filter((open) => open !== alert));
+    button.onPress?.();
+  };
+
+  return (
+    <View style={styles.layer} role="alertdialog" aria-modal aria-label={alert.title}>
+      <View style={styles.dialog}>
+        <Text style={styles.title}>{alert.title}</Text>
+        {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
+        <View style={styles.buttons}>
+          {alert.buttons.map((button, index) => {
+            const isMain = index === alert.buttons.length - 1;
+            return (
+              <Touchable
+                key={index}
+                style={[styles.button, isMain && styles.mainButton]}
+                onPress={() => onButtonPressed(button)}
+              >
+                <Text style={[styles.buttonText, isMain && styles.mainButtonText]}>{button.text}</Text>
+              </Touchable>
+            );
+          })}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...layer, zIndex: 100, alignItems: "center", justifyContent: "center", padding: 30 },
+  dialog: {
+    width: "100%",
+    maxWidth: 420,
+    backgroundColor: colors.surface,
+    borderRadius: radius.card,
+    padding: 20,
+  },
+  title: { ...type.title, color: colors.accent },
+  message: { ...type.body, color: colors.text, marginTop: 8 },
+  buttons: { flexDirection: "row", gap: 12, marginTop: 20 },
+  button: {
+    flex: 1,
+    minHeight: 52,
+    borderRadius: radius.button,
+    backgroundColor: colors.cancel,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: 8,
+  },
+  mainButton: { backgroundColor: colors.accent },
+  buttonText: { ...type.title, color: colors.text2, textAlign: "center" },
+  mainButtonText: { color: colors.surface },
+});

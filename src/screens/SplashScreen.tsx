@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent } from "react";
+import { Image, View } from "react-native";
+import type { AuthenticatedData } from "../api/records/user";
+import { getUserInfo } from "../api/user";
+import { useCoreInstances } from "../CoreInstances";
+import { LanguageTypes } from "../constants/LanguageTypes";
+import { RouteNames } from "../constants/RouteNames";
+import { StorageKeys } from "../constants/StorageKeys";
+import { ThemeTypes } from "../constants/ThemeTypes";
+import { KeyValueStorage } from "../services/KeyValueStorage";
+import { startSdkSessions } from "../services/session/sdkSessions";
+import { userArea } from "../services/session/userArea";
+import { useStoreActions } from "../store/hooks";
+import { useTheme } from "../themes/useTheme";
+
+/** After this the server counts as out of reach, so that nobody is left in front of the logo. */
+const longestWait = 30_000;
+
+const { KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA } = StorageKeys;
+
+/** What was stored may come from an older installation: only known values are taken over. */
+const oneOf = <Value extends string>(known: Record<string, Value>, stored: unknown, otherwise: Value) => {
+  const type = (stored as { type?: unknown } | null)?.type;
+  return Object.values(known).find((value) => value === type) ?? otherwise;
+};
+
+async function restoreSession(stored: unknown): Promise<AuthenticatedData | null> {
+  if (!stored) return null;
+  const token = String((stored as { token?: unknown }).token ?? "");
+  try {
+    const { user } = await getUserInfo(token, { timeout: longestWait });
+    return user ? { token, user } : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Restores language, theme and session and opens the area that the agent belongs in. */
+export function SplashScreen() {
+  const theme = useTheme();
+  const getCoreInstances = useCoreInstances();
+  const { changeLanguage, changeTheme, changeAuthenticatedData } = useStoreActions();
+
+  const start = useEffectEvent(async () => {
+    const { NavigationService, userInitialStart } = getCoreInstances();
+    const stored: Record<string, unknown> = await KeyValueStorage.multiGet({
+      keys: [KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA],
+    }).catch(() => ({}));
+    changeLanguage(oneOf(LanguageTypes, stored[KEY_LANGUAGE_TYPE], LanguageTypes.LANGUAGE_TYPE_VN));
+    changeTheme(oneOf(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
+
+    const session = await restoreSession(stored[KEY_AUTHENTICATION_DATA]);
+    changeAuthenticatedData(session);
+    if (!session) return NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
+
+    const area = userArea(session.user);
+    if (area !== RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM) {
+      startSdkSessions(getCoreInstances, session.user);
+    }
+    if (area === RouteNames.NAVIGATION_SCREEN_TELESALE) userInitialStart();
+    NavigationService.resetTo(area);
+  });
+
+  useEffect(() => {
+    start();
+  }, []);
+
+  return (
+    <View style={[theme.SCREEN_BLOCK_STYLE, theme.SPLASH_BLOCK_STYLE]}>
+      <Image source={theme.IMAGE_LOGO} style={theme.SPLASH_LOGO_IMAGE_STYLE} accessibilityLabel="Kestrel" />
+    </View>
+  );
+}

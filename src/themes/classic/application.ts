@@ -1,0 +1,3 @@
+import { styleTable } from "./tokens";
+
+export const applicationStyles = styleTable({});

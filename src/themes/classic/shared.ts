@@ -1,0 +1,66 @@
+import { colors, layer, styleTable, type } from "./tokens";
+
+/** The frame of every screen, its header, the overlay layer, splash and maintenance. */
+export const sharedStyles = styleTable({
+  CONTENT_BLOCK_STYLE: { flex: 1, backgroundColor: colors.ground, position: "relative" },
+  FULLSCREEN_MODAL_BLOCK_STYLE: layer,
+  STATUS_BAR_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
+  STATUS_BAR_FULL_SCREEN_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
+  SCREEN_BLOCK_STYLE: { flex: 1, backgroundColor: colors.ground },
+  SCREEN_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
+  SCREEN_HEADER_BLOCK_STYLE: {
+    height: 65,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.ground,
+  },
+  SCREEN_HEADER_CONTENT_BLOCK_STYLE: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    position: "relative",
+  },
+  SCREEN_HEADER_LEFT_BUTTON_BLOCK_STYLE: {
+    width: 50,
+    height: 50,
+    alignItems: "center",
+    justifyContent: "center",
+    position: "absolute",
+    top: 7,
+    left: 0,
+  },
+  SCREEN_HEADER_RIGHT_BUTTON_BLOCK_STYLE: {
+    width: 50,
+    height: 50,
+    alignItems: "center",
+    justifyContent: "center",
+    position: "absolute",
+    top: 7,
+    right: 0,
+  },
+  SCREEN_HEADER_RIGHT_BUTTON_BLOCK_LONG_STYLE: { width: 100 },
+  SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, maxWidth: "60%" },
+  SCREEN_HEADER_BACK_IMAGE_STYLE: { width: 24, height: 24 },
+  SPLASH_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
+  SPLASH_LOGO_IMAGE_STYLE: { width: 117, height: 35 },
+  MAINTAIN_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
+  MAINTAIN_IMAGE_STYLE: { width: 150, height: 150, opacity: 0.5 },
+  MAINTAIN_TEXT_STYLE: {
+    ...type.title,
+    width: "75%",
+    textAlign: "center",
+    marginTop: 40,
+    color: colors.hint,
+  },
+});
+
+/** Properties of the status bar, overridden one by one by who draws it. */
+export const statusBars = {
+  STATUS_BAR_STYLE: { backgroundColor: colors.ground, barStyle: "dark-content", translucent: true },
+  STATUS_BAR_FULL_SCREEN_STYLE: {
+    backgroundColor: "transparent",
+    barStyle: "light-content",
+    translucent: true,
+  },
+} as const;

@@ -1,0 +1,78 @@
+import type { ImageStyle, TextStyle, ViewStyle } from "react-native";
+
+export const colors = {
+  ground: "#F7F7F7",
+  surface: "#FFF",
+  line: "#ECEDF1",
+  text: "#000",
+  text2: "#333",
+  hint: "#9B9B9B",
+  quiet: "#A6A6A6",
+  placeholder: "#7A7A7A",
+  field: "#CCC",
+  accent: "#FF0000",
+  call: "#3588E9",
+  stop: "#E7505A",
+  money: "#4CAF50",
+  promotion: "#F36A5A",
+  experience: "#E87E04",
+  sheet: "#F2784B",
+  dot: "#4DB3A2",
+  passed: "#26C281",
+  cancel: "#E5E5E5",
+  backdrop: "rgba(0, 0, 0, 0.4)",
+} as const;
+
+const medium = { fontFamily: "Manrope-Medium" } as const;
+const bold = { fontFamily: "Manrope-Bold" } as const;
+const extraBold = { fontFamily: "Manrope-ExtraBold" } as const;
+
+/** The weights are separate font files: never set `fontWeight`. */
+export const fonts = { medium, bold, extraBold } as const;
+
+/** Type sizes by what they are for; a number is the size, the line height follows. */
+export const type = {
+  balance: { ...extraBold, fontSize: 34, lineHeight: 44 },
+  callTitle: { ...extraBold, fontSize: 30, lineHeight: 38 },
+  figure: { ...extraBold, fontSize: 24, lineHeight: 32 },
+  title: { ...bold, fontSize: 20, lineHeight: 28 },
+  bodyBold: { ...bold, fontSize: 17, lineHeight: 26 },
+  body: { ...medium, fontSize: 17, lineHeight: 26 },
+  secondaryBold: { ...bold, fontSize: 15, lineHeight: 22 },
+  secondary: { ...medium, fontSize: 15, lineHeight: 22 },
+  smallBold: { ...bold, fontSize: 13, lineHeight: 18 },
+  small: { ...medium, fontSize: 13, lineHeight: 18 },
+} as const;
+
+export const space = { screen: 16, login: 24, card: 16, betweenCards: 12, betweenSections: 20 } as const;
+
+export const radius = { large: 20, card: 16, button: 12, badge: 8 } as const;
+
+/** A full-screen layer with the dimmed backdrop, the base of every sheet, picker and dialog. */
+export const layer = {
+  position: "absolute",
+  top: 0,
+  left: 0,
+  width: "100%",
+  height: "100%",
+  backgroundColor: colors.backdrop,
+} as const;
+
+export const card = {
+  backgroundColor: colors.surface,
+  borderWidth: 1,
+  borderColor: colors.line,
+  borderRadius: radius.card,
+} as const;
+
+/** Element properties that go with a text input's style. */
+export const inputProps = {
+  underlineColorAndroid: "transparent",
+  placeholderTextColor: colors.placeholder,
+} as const;
+
+type AnyStyle = ViewStyle | TextStyle | ImageStyle;
+
+/** Checks each record as a style and keeps its exact type, so that a missing key is a compile error. */
+export const styleTable = <const Table extends Record<string, AnyStyle>>(table: Table) =>
+  table as { -readonly [Key in keyof Table]: { -readonly [Name in keyof Table[Key]]: Table[Key][Name] } };
