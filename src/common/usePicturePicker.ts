@@ -1,0 +1,52 @@
+import { Config } from "../Config";
+import { askForCamera, askForGallery, mediaErrorText } from "../helpers/mediaPermissions";
+import { useTexts } from "../languages/useTexts";
+import type { PickedFile } from "../platform/pickedFile";
+import { type PictureSource, pickPicture } from "../platform/pickMedia";
+import { useAction } from "./hooks/useAction";
+import { useActionSheet } from "./hooks/useActionSheet";
+import { useAlerts } from "./hooks/useAlerts";
+
+export interface PicturePickerTexts {
+  title: string;
+  camera: string;
+  gallery: string;
+  cancel: string;
+  tooBig: string;
+}
+
+const { MAX_IMAGE_WIDTH, MAX_IMAGE_HEIGHT, MAX_IMAGE_SIZE } = Config.UPLOAD;
+
+/**
+ * Lets the agent take a picture or choose one from the gallery. `onPicked` gets it scaled down to what may
+ * be uploaded; it is not called when the agent cancels or when an alert told why there is none.
+ *
+ *     const choosePicture = usePicturePicker();
+ *     <Touchable onPress={() => choosePicture(sheetTexts, (picture) => updateAvatar(picture))} />
+ */
+export function usePicturePicker() {
+  const texts = useTexts();
+  const { showError } = useAlerts();
+  const openSheet = useActionSheet();
+
+  const { run: pick } = useAction(
+    async (source: PictureSource, tooBigText: string, onPicked: (picture: PickedFile) => void) => {
+      await (source === "camera" ? askForCamera() : askForGallery());
+      const picture = await pickPicture(source, { width: MAX_IMAGE_WIDTH, height: MAX_IMAGE_HEIGHT });
+      if (!picture) return;
+      if (picture.size > MAX_IMAGE_SIZE) showError(tooBigText);
+      else onPicked(picture);
+    },
+    { onError: (error) => showError(mediaErrorText(texts, error)) },
+  );
+
+  return (sheet: PicturePickerTexts, onPicked: (picture: PickedFile) => void) =>
+    openSheet(
+      sheet.title,
+      [
+        { title: sheet.camera, onPress: () => pick("camera", sheet.tooBig, onPicked) },
+        { title: sheet.gallery, onPress: () => pick("gallery", sheet.tooBig, onPicked) },
+      ],
+      sheet.cancel,
+    );
+}

@@ -1,0 +1,38 @@
+import { launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker";
+import { type PickedFile, type PictureSize, scaleDown } from "./pickedFile";
+import type * as Phone from "./pickMedia";
+
+export const pickPicture: typeof Phone.pickPicture = async (source, bounds) => {
+  const launch = source === "camera" ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({ mediaTypes: "images" });
+  const asset = assets?.[0];
+  if (!asset?.file) return null;
+  const size = scaleDown(asset, bounds);
+  return size ? resize(asset.file, size) : pickedFile(asset.file, asset.uri);
+};
+
+export const pickVideo: typeof Phone.pickVideo = async () => {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: "videos" });
+  const asset = assets?.[0];
+  return asset?.file ? pickedFile(asset.file, asset.uri) : null;
+};
+
+const pickedFile = (file: File, uri = URL.createObjectURL(file)): PickedFile => ({
+  uri,
+  mimeType: file.type,
+  name: file.name,
+  size: file.size,
+});
+
+async function resize(file: File, size: PictureSize): Promise<PickedFile> {
+  const picture = await createImageBitmap(file);
+  const canvas = document.createElement("canvas");
+  Object.assign(canvas, size);
+  canvas.getContext("2d")?.drawImage(picture, 0, 0, size.width, size.height);
+  picture.close();
+  const mimeType = file.type === "image/png" ? "image/png" : "image/jpeg";
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, mimeType, 0.9));
+  if (!content) throw new Error("The picture cannot be scaled down");
+  const name = mimeType === file.type ? file.name : `${file.name.replace(/\.[^.]*$/, "")}.jpg`;
+  return pickedFile(new File([content], name, { type: mimeType }));
+}
