@@ -9,4 +9,11 @@ config.resolver.blockList = ["dist", "test-results"].map(
   (folder) => new RegExp(`^${join(__dirname, folder).replace(/[\\/.]/g, "\\$&")}[\\/]`),
 );
 
+// Settings are written into the code, so a build with other settings must not find the old code in the cache.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith("EXPO_PUBLIC_"))
+    .sort(),
+);
+
 module.exports = config;

@@ -10,7 +10,7 @@ import { jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
 import { overlayStyles } from "./overlays";
-import { pickerStyles } from "./pickers";
+import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
 import { sharedStyles, statusBars } from "./shared";
 import { tabStyles } from "./tabs";
@@ -21,6 +21,7 @@ export const ClassicThemeTable = {
   ...statusBars,
   ...commonStyles,
   ...pickerStyles,
+  ...pickerInputs,
   ...overlayStyles,
   ...bannerStyles,
   ...authenticationStyles,

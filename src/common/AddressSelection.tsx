@@ -1,0 +1,104 @@
+import { useRef, useState } from "react";
+import { FlatList, Pressable, Text, TextInput, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { getAddresses } from "../api/address";
+import type { AddressLevel, AddressValue } from "../api/records/application";
+import { addressQuery, filterNames, pickedAddress, withUnknown } from "../helpers/addressSelection";
+import { useTexts } from "../languages/useTexts";
+import { KeyboardLift } from "../platform/KeyboardLift";
+import { useBackHandler } from "../platform/useBackHandler";
+import { useAuthenticatedData } from "../store/hooks";
+import { useTheme } from "../themes/useTheme";
+import { useRecord } from "./hooks/useRecord";
+import { MiddleBlock } from "./MiddleBlock";
+import { RadioRow } from "./RadioRow";
+import { Touchable } from "./Touchable";
+
+interface Props {
+  selectField: AddressLevel;
+  /** The address so far; the levels above the one to pick are taken from it. */
+  preData: Partial<AddressValue>;
+  selectedValue?: string;
+  onSelected: (address: AddressValue) => void;
+  onCancelled: () => void;
+}
+
+/** Picks one level of an address. Shown through `AppFullscreenModal`; both callbacks are the cue to clear it. */
+export function AddressSelection({ selectField, preData, selectedValue, onSelected, onCancelled }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const token = useAuthenticatedData()?.token ?? "";
+  const [keywords, setKeywords] = useState("");
+  const input = useRef<TextInput>(null);
+  const { record, loading, reload } = useRecord(async () => {
+    const { data } = await getAddresses(token, addressQuery(selectField, preData));
+    if (!Array.isArray(data)) throw new Error("The addresses are no list");
+    return withUnknown(data);
+  });
+  useBackHandler(() => {
+    onCancelled();
+    return true;
+  });
+
+  const onRefresh = () => {
+    setKeywords("");
+    reload();
+  };
+
+  return (
+    <View style={[theme.COMMON_ADDRESS_SELECTION_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
+      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onCancelled} />
+      {record ? (
+        <KeyboardLift style={theme.COMMON_ADDRESS_SELECTION_CONTENT_BLOCK_STYLE}>
+          <Pressable
+            accessible={false}
+            style={theme.COMMON_ADDRESS_SELECTION_SEARCH_BLOCK_STYLE}
+            onPress={() => input.current?.focus()}
+          >
+            <TextInput
+              ref={input}
+              {...theme.COMMON_ADDRESS_SELECTION_SEARCH_INPUT_PROPS_STYLE}
+              style={theme.COMMON_ADDRESS_SELECTION_SEARCH_INPUT_STYLE}
+              placeholder={texts.COMMON_ADDRESS_SELECTION_SEARCH_PLACEHOLDER_TEXT}
+              accessibilityLabel={texts.COMMON_ADDRESS_SELECTION_SEARCH_PLACEHOLDER_TEXT}
+              autoCorrect={false}
+              returnKeyType="done"
+              value={keywords}
+              onChangeText={setKeywords}
+            />
+          </Pressable>
+          <FlatList
+            style={theme.COMMON_ADDRESS_SELECTION_COMBOBOX_BLOCK_STYLE}
+            contentContainerStyle={theme.COMMON_ADDRESS_SELECTION_COMBOBOX_CONTAINER_BLOCK_STYLE}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            data={filterNames(record, keywords)}
+            keyExtractor={(name, position) => `${position} ${name}`}
+            renderItem={({ item, index }) => (
+              <RadioRow
+                testID={`picker_item_${index}`}
+                title={item}
+                selected={item === selectedValue}
+                onPress={() => onSelected(pickedAddress(selectField, preData, item))}
+              />
+            )}
+          />
+          <Touchable style={theme.COMMON_ADDRESS_SELECTION_CANCEL_BUTTON_BLOCK_STYLE} onPress={onCancelled}>
+            <Text style={theme.COMMON_ADDRESS_SELECTION_CANCEL_BUTTON_TEXT_STYLE}>
+              {texts.COMMON_ADDRESS_SELECTION_CANCEL_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        </KeyboardLift>
+      ) : (
+        <View style={theme.COMMON_ADDRESS_SELECTION_MESSAGE_BLOCK_STYLE} pointerEvents="box-none">
+          <MiddleBlock
+            text={loading ? texts.LOADING_TEXT : texts.COMMON_ADDRESS_SELECTION_EMPTY_TITLE_TEXT}
+            textStyle={theme.COMMON_ADDRESS_SELECTION_MESSAGE_TEXT_STYLE}
+            onRefresh={onRefresh}
+          />
+        </View>
+      )}
+    </View>
+  );
+}

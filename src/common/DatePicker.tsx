@@ -1,0 +1,36 @@
+import { useState } from "react";
+import { atMidnight, withDate } from "../helpers/pickedDates";
+import { useTexts } from "../languages/useTexts";
+import { DateTimePicker } from "../platform/DateTimePicker";
+import { useBackHandler } from "../platform/useBackHandler";
+
+interface Props {
+  /** "YYYY-MM-DD"; today when empty. */
+  initialDate?: string | null;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  /** Given the picked day at local midnight. */
+  onSelected: (date: Date) => void;
+  onClosed: () => void;
+  onError: (error: unknown) => void;
+}
+
+/** Shown through `AppFullscreenModal`; each callback is the caller's cue to clear it. */
+export function DatePicker({ initialDate, onSelected, ...props }: Props) {
+  const texts = useTexts();
+  const [value] = useState(() => (initialDate ? withDate(atMidnight(new Date()), initialDate) : new Date()));
+  useBackHandler(() => {
+    props.onClosed();
+    return true;
+  });
+  return (
+    <DateTimePicker
+      {...props}
+      mode="date"
+      value={value}
+      cancelText={texts.DATE_PICKER_CANCEL_BUTTON_TITLE_TEXT}
+      doneText={texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT}
+      onSelected={(date) => onSelected(atMidnight(date))}
+    />
+  );
+}

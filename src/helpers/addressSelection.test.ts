@@ -1,0 +1,44 @@
+import { addressQuery, filterNames, pickedAddress } from "./addressSelection";
+
+const unknown = "Không có thông tin";
+const hanoi = { country: "Việt Nam", province: "Hà Nội", district: "Ba Đình", ward: "Cống Vị", address: "12" };
+
+test.each([
+  ["country", hanoi, { select: "country" }],
+  ["province", hanoi, { select: "province", country: "Việt Nam" }],
+  [
+    "ward",
+    { ...hanoi, district: unknown },
+    { select: "ward", country: "Việt Nam", province: "Hà Nội" },
+  ],
+] as const)("asks for the %s within the known levels above", (field, address, query) => {
+  expect(addressQuery(field, address)).toEqual(query);
+});
+
+test("a pick keeps the levels above and empties those below", () => {
+  expect(pickedAddress("district", hanoi, "Đống Đa")).toEqual({
+    country: "Việt Nam",
+    province: "Hà Nội",
+    district: "Đống Đa",
+    ward: "",
+    address: "",
+  });
+});
+
+test("an unknown level makes everything below it unknown", () => {
+  expect(pickedAddress("province", hanoi, unknown)).toEqual({
+    country: "Việt Nam",
+    province: unknown,
+    district: unknown,
+    ward: unknown,
+    address: unknown,
+  });
+});
+
+test("searches without accents, and takes no character as a pattern", () => {
+  const names = [unknown, "Hà Nội", "Thủ Đức (cũ)"];
+  expect(filterNames(names, " ha noi")).toEqual(["Hà Nội"]);
+  expect(filterNames(names, "(")).toEqual(["Thủ Đức (cũ)"]);
+  expect(filterNames(names, "khong")).toEqual([unknown]);
+  expect(filterNames(names, "  ")).toEqual(names);
+});

@@ -1,0 +1,37 @@
+import type { AddressLevel, AddressQuery, AddressValue } from "../api/records/application";
+import { DomainConstants } from "../constants/DomainConstants";
+import { LocaleHelper } from "./LocaleHelper";
+
+const unknown = DomainConstants.JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN;
+
+const levels: readonly AddressLevel[] = ["country", "province", "district", "ward"];
+
+const levelsAbove = (selectField: AddressLevel) => levels.slice(0, levels.indexOf(selectField));
+
+/** What the list of a level is asked by: the known levels above it. */
+export function addressQuery(selectField: AddressLevel, preData: Partial<AddressValue>): AddressQuery {
+  const parents = levelsAbove(selectField)
+    .filter((level) => preData[level] && preData[level] !== unknown)
+    .map((level) => [level, preData[level]]);
+  return { select: selectField, ...Object.fromEntries(parents) };
+}
+
+/** The whole address after a pick: the levels above stay, those below and the street line start anew. */
+export function pickedAddress(
+  selectField: AddressLevel,
+  preData: Partial<AddressValue>,
+  picked: string,
+): AddressValue {
+  const rest = picked === unknown ? unknown : "";
+  const address = { country: rest, province: rest, district: rest, ward: rest, address: rest };
+  for (const level of levelsAbove(selectField)) address[level] = preData[level] ?? "";
+  return { ...address, [selectField]: picked };
+}
+
+/** Searches without regard to case and Vietnamese accents. */
+export function filterNames(names: readonly string[], keywords: string): string[] {
+  const folded = LocaleHelper.cleanAccentCharacters(keywords);
+  return names.filter((name) => LocaleHelper.cleanAccentCharacters(name).includes(folded));
+}
+
+export const withUnknown = (names: readonly string[]) => [unknown, ...names];

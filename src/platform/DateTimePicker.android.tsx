@@ -1,0 +1,31 @@
+import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import { useEffect, useEffectEvent } from "react";
+import type { DateTimePickerProps } from "./dateTimeTypes";
+
+/** Draws nothing: the system's own dialog opens at once. */
+export function DateTimePicker(props: DateTimePickerProps) {
+  const open = useEffectEvent(() => {
+    const { mode, value, minimumDate, maximumDate, onSelected, onClosed, onError } = props;
+    try {
+      DateTimePickerAndroid.open({
+        mode,
+        value,
+        display: "spinner",
+        is24Hour: false,
+        ...(minimumDate && { minimumDate }),
+        ...(maximumDate && { maximumDate }),
+        onChange: ({ type }, picked) => (type === "set" && picked ? onSelected(picked) : onClosed()),
+        onError,
+      });
+    } catch (error) {
+      onError(error);
+    }
+  });
+  useEffect(() => {
+    open();
+    return () => {
+      DateTimePickerAndroid.dismiss(props.mode).catch(() => {});
+    };
+  }, [props.mode]);
+  return null;
+}

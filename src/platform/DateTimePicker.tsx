@@ -1,0 +1,25 @@
+import { useState } from "react";
+import { PickerPanel } from "../common/PickerPanel";
+import { DateTimeWheel } from "./DateTimeWheel";
+import type { DateTimePickerProps } from "./dateTimeTypes";
+
+/** A panel with a wheel, on iPhones and in the browser. */
+export function DateTimePicker(props: DateTimePickerProps) {
+  const [value, setValue] = useState(props.value);
+  return (
+    <PickerPanel
+      cancelText={props.cancelText}
+      doneText={props.doneText}
+      onCancelPressed={props.onClosed}
+      onDonePressed={() => props.onSelected(value)}
+    >
+      <DateTimeWheel
+        mode={props.mode}
+        value={value}
+        minimumDate={props.minimumDate}
+        maximumDate={props.maximumDate}
+        onChange={setValue}
+      />
+    </PickerPanel>
+  );
+}

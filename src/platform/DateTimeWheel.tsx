@@ -1,0 +1,11 @@
+import DateTimePicker from "@react-native-community/datetimepicker";
+import type { DateTimeWheelProps } from "./dateTimeTypes";
+
+export const DateTimeWheel = ({ onChange, ...props }: DateTimeWheelProps) => (
+  <DateTimePicker
+    {...props}
+    display="spinner"
+    themeVariant="light"
+    onChange={(_event, value) => value && onChange(value)}
+  />
+);

@@ -1,0 +1,1 @@
+export { View as KeyboardLift } from "react-native";
