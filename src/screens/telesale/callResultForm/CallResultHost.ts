@@ -1,0 +1,52 @@
+import type { Job } from "../../../api/records/job";
+import type { Id } from "../../../api/records/user";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { type EventName, EventNames } from "../../../constants/EventNames";
+
+/** What the screens that show the form have set differently, each for good. */
+export interface CallResultHost {
+  /** How the keys of its texts begin. */
+  textPrefix: "TELESALE_JOB_CALL_" | "TELESALE_CALL_RESULT_";
+  /** An open script step begins with its introduction. */
+  showsStepIntros: boolean;
+  /** Seconds that the list of call-again times opens on while none is chosen. */
+  callAgainStart: number;
+  /** Keeps the submit button clear of the screen's lower edge. */
+  endsWithSpace: boolean;
+  /** Refused requests go into the diagnostic log. */
+  logsRefusals: boolean;
+  /** What the application is told once a result is stored. */
+  submittedEvents: (job: Job) => EventName[];
+}
+
+/** The call that a result belongs to, with what is sent about the call itself. */
+export interface SubmittedCall {
+  id: Id;
+  status?: string;
+  /** Seconds. */
+  duration?: number;
+}
+
+export const jobCallHost: CallResultHost = {
+  textPrefix: "TELESALE_JOB_CALL_",
+  showsStepIntros: true,
+  callAgainStart: 3600,
+  endsWithSpace: true,
+  logsRefusals: true,
+  submittedEvents: ({ type }) =>
+    type === DomainConstants.JOB_KIND_FOLLOWING
+      ? [
+          EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED,
+          EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH,
+        ]
+      : [EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED],
+};
+
+export const pastCallHost: CallResultHost = {
+  textPrefix: "TELESALE_CALL_RESULT_",
+  showsStepIntros: false,
+  callAgainStart: 10800,
+  endsWithSpace: false,
+  logsRefusals: false,
+  submittedEvents: () => [EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED],
+};

@@ -1,0 +1,60 @@
+import type { AddressValue } from "../../../api/records/application";
+import type { Enquiry, EnquiryOption, OrderLine } from "../../../api/records/job";
+
+/** When the agent meets the contact: "YYYY-MM-DD", "HH:MM" and a remark. */
+export interface AppointmentValue {
+  date: string;
+  time: string;
+  notes: string;
+}
+
+export type AddressAnswer = Partial<AddressValue>;
+export type AppointmentAnswer = Partial<AppointmentValue>;
+export type OptionValue = EnquiryOption["value"];
+
+/** null is the agent's word that the contact orders nothing; an enquiry without an answer has no entry. */
+export type EnquiryAnswer =
+  OptionValue | OptionValue[] | AddressAnswer | AppointmentAnswer | OrderLine[] | null;
+
+/** The answers by enquiry id. */
+export type EnquiryAnswers = Readonly<Record<string, EnquiryAnswer | undefined>>;
+
+const isList = (value: unknown): value is unknown[] => Array.isArray(value);
+
+function toggled(options: OptionValue[], option: OptionValue): OptionValue[] {
+  const position = options.indexOf(option);
+  return position < 0 ? [...options, option] : options.filter((_, index) => index !== position);
+}
+
+/** A line without quantity takes its product out of the order. */
+function withOrderLine(lines: OrderLine[], changed: OrderLine): OrderLine[] {
+  if (!changed.quantity) return lines.filter((line) => line.code !== changed.code);
+  if (!lines.some((line) => line.code === changed.code)) return [...lines, changed];
+  return lines.map((line) => (line.code === changed.code ? { ...line, quantity: changed.quantity } : line));
+}
+
+/**
+ * The answer after a change. `value` is the whole answer, except that a checkbox is given the option to tick
+ * or untick, and an order the line to add, change or take out.
+ */
+export function changeAnswer(
+  enquiry: Enquiry,
+  answer: EnquiryAnswer | undefined,
+  value: EnquiryAnswer | OrderLine,
+): EnquiryAnswer | undefined {
+  switch (enquiry.type) {
+    case "text":
+    case "combobox":
+    case "addressbox":
+    case "appointment":
+      return value as EnquiryAnswer;
+    case "checkbox":
+      return toggled(isList(answer) ? (answer as OptionValue[]) : [], value as OptionValue);
+    case "order":
+      return value === null
+        ? null
+        : withOrderLine(isList(answer) ? (answer as OrderLine[]) : [], value as OrderLine);
+    default:
+      return answer;
+  }
+}
