@@ -1,0 +1,48 @@
+export interface ReceivedRequest {
+  method: string;
+  path: string;
+  query: Record<string, unknown>;
+  body: unknown;
+  /** Who sent it, where a session token told. */
+  username: string | null;
+  at: number;
+}
+
+const secret = /password|token$/i;
+const kept = 2000;
+
+/** A copy without passwords and session tokens; the push token is what tests look for, so it stays. */
+function withoutSecrets(value: unknown): unknown {
+  if (Array.isArray(value)) {
+    return value.map(withoutSecrets);
+  }
+  if (typeof value !== "object" || value === null) {
+    return value;
+  }
+  const entries = Object.entries(value).filter(([key]) => key === "device_token" || !secret.test(key));
+  return Object.fromEntries(entries.map(([key, inner]) => [key, withoutSecrets(inner)]));
+}
+
+/** The last requests of the application, for tests that check what was sent. */
+export class Received {
+  private requests: ReceivedRequest[] = [];
+
+  add(request: ReceivedRequest) {
+    this.requests.push({
+      ...request,
+      query: withoutSecrets(request.query) as Record<string, unknown>,
+      body: withoutSecrets(request.body),
+    });
+    this.requests.splice(0, this.requests.length - kept);
+  }
+
+  find({ path, method }: { path?: string; method?: string }) {
+    return this.requests.filter(
+      (request) => (!path || request.path === path) && (!method || request.method === method.toUpperCase()),
+    );
+  }
+
+  clear() {
+    this.requests = [];
+  }
+}

@@ -1,0 +1,50 @@
+import type { FastifyRequest } from "fastify";
+import { Announcer } from "./Announcer";
+import { Faults } from "./Faults";
+import { Received } from "./Received";
+import { Refusal } from "./Refusal";
+import type { SipServer } from "./sip/SipServer";
+import type { Agent } from "./world/agents";
+import type { SandboxJob } from "./world/jobs";
+import { createWorld, type World, type WorldOptions } from "./world/World";
+
+/** What all requests of one running sandbox share. */
+export class Sandbox {
+  readonly faults = new Faults();
+  readonly received = new Received();
+  readonly announcer = new Announcer();
+  /** The update that is on offer. */
+  update: Record<string, unknown> | null = null;
+  sip?: SipServer;
+  world: World = createWorld();
+
+  reset(options?: WorldOptions) {
+    this.world = createWorld(options);
+    this.faults.clear();
+    this.received.clear();
+    this.announcer.clear();
+    this.update = null;
+  }
+
+  findAgent(request: FastifyRequest): Agent | undefined {
+    const token = request.headers.authorization?.replace(/^Bearer /, "");
+    return token ? this.world.sessions.get(token) : undefined;
+  }
+
+  /** The agent whose session sent the request; nobody else gets an answer. */
+  agentOf(request: FastifyRequest): Agent {
+    const agent = this.findAgent(request);
+    if (!agent) {
+      throw new Refusal({ message: "Phiên đăng nhập đã hết hạn." }, 401);
+    }
+    return agent;
+  }
+
+  job(id: string | number): SandboxJob {
+    const job = this.world.jobs.find((candidate) => candidate.id === Number(id));
+    if (!job) {
+      throw new Refusal({ message: "Không tìm thấy công việc." }, 404);
+    }
+    return job;
+  }
+}

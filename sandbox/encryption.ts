@@ -1,0 +1,37 @@
+import { createCipheriv, pbkdf2Sync, randomBytes } from "node:crypto";
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+
+const keyName = "EXPO_PUBLIC_SHARED_KEY";
+
+function readSharedKey(): string {
+  const environment = process.env;
+  const key =
+    environment[keyName] ??
+    readFileSync(join(__dirname, "../.env"), "utf8").match(/^EXPO_PUBLIC_SHARED_KEY=(.*)$/m)?.[1];
+  if (key?.length !== 16) {
+    throw new Error(`${keyName} must have 16 characters`);
+  }
+  return key;
+}
+
+const sharedKey = readSharedKey();
+
+/** An agent's SIP password as the application receives it. Without `iterations` the default of 999 is meant. */
+export function encryptSipPassword(password: string, iterations = 0): string {
+  const salt = randomBytes(32);
+  const iv = randomBytes(16);
+  const key = pbkdf2Sync(sharedKey, salt, iterations || 999, 32, "sha512");
+  const cipher = createCipheriv("aes-256-cbc", key, iv);
+  const ciphertext = cipher.update(password, "utf8", "base64") + cipher.final("base64");
+  const envelope = { ciphertext, salt: salt.toString("hex"), iv: iv.toString("hex"), iterations };
+  return Buffer.from(JSON.stringify(envelope)).toString("base64");
+}
+
+/** 32 characters that begin with the initialisation vector, 32 of padding, 24 of ciphertext. */
+export function encryptPhone(phone: string): string {
+  const start = randomBytes(24);
+  const cipher = createCipheriv("aes-128-cbc", Buffer.from(sharedKey, "latin1"), start.subarray(0, 16));
+  const ciphertext = cipher.update(phone, "latin1", "base64") + cipher.final("base64");
+  return start.toString("base64") + randomBytes(24).toString("base64") + ciphertext;
+}

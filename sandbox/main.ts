@@ -1,0 +1,22 @@
+import { resolve } from "node:path";
+import { accountPassword, accounts } from "./accounts";
+import { startSandbox } from "./startSandbox";
+
+const { PORT, HOST, SITE } = process.env;
+
+async function main() {
+  const { url } = await startSandbox({
+    port: PORT ? Number(PORT) : undefined,
+    host: HOST || undefined,
+    site: SITE ? resolve(SITE) : undefined,
+  });
+  console.log(`The local servers answer at ${url}. Log in with the password "${accountPassword}" as:`);
+  for (const { username, shows } of accounts) {
+    console.log(`  ${username.padEnd(6)} ${shows}`);
+  }
+}
+
+main().catch((error) => {
+  console.error(error);
+  process.exit(1);
+});

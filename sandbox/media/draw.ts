@@ -1,0 +1,33 @@
+import { join } from "node:path";
+import { Resvg } from "@resvg/resvg-js";
+
+const fonts = join(__dirname, "../../src/static/fonts");
+const fontFiles = ["Medium", "Bold", "ExtraBold"].map((weight) => join(fonts, `Manrope-${weight}.ttf`));
+
+const drawn = new Map<string, Buffer>();
+
+export function drawPng(drawing: string, width: number): Buffer {
+  const options = {
+    fitTo: { mode: "width", value: width },
+    font: { fontFiles, loadSystemFonts: false, defaultFontFamily: "Manrope" },
+  } as const;
+  return Buffer.from(new Resvg(drawing, options).render().asPng());
+}
+
+/** The same picture is asked for again with every screen. */
+export function drawPngOnce(drawing: string, width: number): Buffer {
+  const key = `${width} ${drawing}`;
+  const picture = drawn.get(key) ?? drawPng(drawing, width);
+  drawn.set(key, picture);
+  return picture;
+}
+
+/** A stored photo cut to a square, as the thumbnail server does. */
+export function drawThumbnail(photo: Buffer, type: string, size: number): Buffer {
+  const href = `data:${type};base64,${photo.toString("base64")}`;
+  const image = `<image href="${href}" width="${size}" height="${size}" preserveAspectRatio="xMidYMid slice"/>`;
+  return drawPng(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}">${image}</svg>`,
+    size,
+  );
+}

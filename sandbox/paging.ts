@@ -1,0 +1,18 @@
+import type { Paged } from "../src/api/records/common";
+
+export interface PageParams {
+  page?: string;
+  limit?: string;
+}
+
+/** Like the real server: without a limit a page has 20 rows, and a page after the last one is empty. */
+export function paged<T>(rows: readonly T[], params: PageParams): Paged<T> {
+  const page = Math.max(1, Number.parseInt(params.page ?? "1", 10) || 1);
+  const limit = Math.min(500, Math.max(1, Number.parseInt(params.limit ?? "20", 10) || 20));
+  return {
+    data: rows.slice((page - 1) * limit, page * limit),
+    current_page: page,
+    last_page: Math.max(1, Math.ceil(rows.length / limit)),
+    total: rows.length,
+  };
+}

@@ -1,0 +1,23 @@
+import type { FastifyInstance } from "fastify";
+import type { Sandbox } from "../Sandbox";
+import { banners } from "../world/announcements";
+
+export function announcementRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  api.get<{ Querystring: { section: string } }>("/banners", (request) => {
+    sandbox.agentOf(request);
+    return { success: true, data: { data: banners[request.query.section] ?? [] } };
+  });
+
+  api.get("/popup", (request) => {
+    const agent = sandbox.agentOf(request);
+    const { popup } = agent;
+    agent.popup = null;
+    return { success: true, popup };
+  });
+
+  // Only kept among the received requests.
+  api.post("/log", (request) => {
+    sandbox.agentOf(request);
+    return { success: true };
+  });
+}

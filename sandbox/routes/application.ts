@@ -1,0 +1,55 @@
+import type { FastifyInstance } from "fastify";
+import type { AddressQuery, KycRequest } from "../../src/api/records/application";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import { findPlaces } from "../world/places";
+
+const refusal = { email: 3, general: 6 };
+
+const required = [
+  ...["gender", "fullname", "city", "identity", "birthday", "email", "personal_photo"],
+  ...["identity_front", "identity_back", "video_demo"],
+] as const;
+
+export function applicationRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  api.post<{ Body: Partial<KycRequest> }>("/kyc", (request) => {
+    const agent = sandbox.agentOf(request);
+    const { user } = agent;
+    const application = request.body ?? {};
+    const { experiences, hourperday, expected_income, email } = application;
+    if (!experiences || !hourperday || !expected_income) {
+      throw new Refusal({ code: refusal.general });
+    }
+    if (!("identity" in application)) {
+      if (!user.kyc) {
+        throw new Refusal({ code: refusal.general });
+      }
+      Object.assign(user.kyc, { experiences, hourperday, expected_income });
+      return { success: true, kyc: user.kyc };
+    }
+    if (required.some((field) => !application[field as keyof KycRequest]) || user.kyc?.verified) {
+      throw new Refusal({ code: refusal.general });
+    }
+    if (sandbox.world.agents.some((other) => other !== agent && other.user.email === email)) {
+      throw new Refusal({ code: refusal.email });
+    }
+    user.kyc = { ...application, id: user.uid + 4000, verified: null, notes: null };
+    user.fullname = application.fullname ?? user.fullname;
+    return { success: true, kyc: user.kyc };
+  });
+
+  api.delete<{ Params: { id: string } }>("/kyc/:id", (request) => {
+    const { user } = sandbox.agentOf(request);
+    if (!user.kyc || user.kyc.verified || String(user.kyc.id) !== request.params.id) {
+      throw new Refusal();
+    }
+    user.kyc = null;
+    return { success: true };
+  });
+
+  api.get<{ Querystring: AddressQuery }>("/address", (request) => {
+    sandbox.agentOf(request);
+    const { select, ...parents } = request.query;
+    return { success: true, data: findPlaces(select, parents) };
+  });
+}

@@ -1,0 +1,177 @@
+import type { FastifyInstance } from "fastify";
+import type {
+  CallCreateReply,
+  CallCreateRequest,
+  CallResultItem,
+  CallResultsReply,
+  CallResultUpdate,
+  CallStatusUpdate,
+} from "../../src/api/records/call";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import type { Agent } from "../world/agents";
+import type { SandboxCall } from "../world/calls";
+import type { SandboxContact } from "../world/contacts";
+import type { SandboxJob } from "../world/jobs";
+import { checkWorksOn } from "./contacts";
+
+const canTalk = "dongytraodoi";
+const noSuchContact = 404;
+
+type CallUpdate = Partial<CallStatusUpdate & CallResultUpdate>;
+
+const now = () => Math.floor(Date.now() / 1000);
+
+function readResults(text: unknown): CallResultItem[] {
+  try {
+    const results = JSON.parse(String(text));
+    if (Array.isArray(results)) {
+      return results;
+    }
+  } catch {
+    // Refused below like any other text that is no list.
+  }
+  throw new Refusal({ message: "Kết quả không đọc được." });
+}
+
+function enquiriesOf(job: SandboxJob) {
+  return job.scripts?.[0]?.steps?.flatMap((step) => step.enquiries ?? []) ?? [];
+}
+
+/** A talk that ended as the job wants; without a wanted answer any good talk counts. */
+function isConverted(call: SandboxCall, job: SandboxJob): boolean {
+  const target = call.results?.find(({ enquiry_id }) => enquiry_id === String(job.target_enquiry));
+  return call.conversation_status === canTalk && (!job.target_enquiry || target?.data === job.target_result);
+}
+
+function pay(agent: Agent, job: SandboxJob, call: SandboxCall) {
+  call.paid = true;
+  call.exp = job.exp ?? 0;
+  agent.user.exp += call.exp;
+  // Money of a partner's agent goes to the partner.
+  if (!agent.user.partner_id) {
+    const bonus = call.converted ? Number(job.settings?.converted_bonus || 0) : 0;
+    agent.user.balance2 += (job.price ?? 0) * (1 - (job.commission ?? 0)) * (job.promotion || 1) + bonus;
+  }
+}
+
+export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  const findContact = (id: number | undefined) => sandbox.world.contacts.find((contact) => contact.id === id);
+
+  const findCall = (agent: Agent, id: string): SandboxCall => {
+    const call = sandbox.world.calls.find((candidate) => String(candidate.id) === id);
+    if (call?.uid !== agent.uid) {
+      throw new Refusal({ message: "Không tìm thấy cuộc gọi." }, 404);
+    }
+    return call;
+  };
+
+  api.post<{ Body: CallCreateRequest }>("/calls", (request) => {
+    const agent = sandbox.agentOf(request);
+    const { job_id, data_id, to, tags } = request.body;
+    const job = sandbox.job(job_id);
+    checkWorksOn(agent, job);
+    const contact = findContact(data_id);
+    const isFree = contact && [null, agent.uid].includes(contact.owner);
+    if (!isFree || contact.job_id !== job.id) {
+      throw new Refusal({ error_code: noSuchContact, message: "Khách này đã có người gọi." });
+    }
+    contact.owner = agent.uid;
+    contact.attempt = (contact.attempt ?? 0) + 1;
+    contact.last_called = now();
+    contact.first_call ??= contact.last_called;
+    const call: SandboxCall = {
+      id: (sandbox.world.calls.at(-1)?.id ?? 0) + 1,
+      uid: agent.uid,
+      job_id: job.id,
+      contact_id: contact.id,
+      at: Date.now(),
+      status: "new",
+      converted: false,
+      exp: 0,
+      to,
+      tags,
+    };
+    sandbox.world.calls.push(call);
+    const chosen = job.numbers?.find(({ id }) => id === request.body.number_id);
+    const reply: CallCreateReply = {
+      call: { id: call.id },
+      number: { phoneRegisterOut: chosen?.number ?? "0280000000" },
+    };
+    return { success: true, ...reply };
+  });
+
+  const follow = (
+    contact: SandboxContact | undefined,
+    { status, level_id, try_again, conversation_status }: CallUpdate,
+  ) => {
+    if (!contact) {
+      return;
+    }
+    contact.status = status && status !== "calling" ? status : contact.status;
+    contact.level_id = level_id ?? contact.level_id;
+    // A result without this answer means that nobody calls again.
+    if (conversation_status) {
+      contact.try_again = try_again || null;
+    }
+  };
+
+  api.put<{ Params: { id: string }; Body: CallUpdate }>("/calls/:id", (request) => {
+    const call = findCall(sandbox.agentOf(request), request.params.id);
+    const { tags, status, duration, notes, level_id, conversation_status, conversation_reason, try_again } =
+      request.body;
+    const sent = {
+      tags,
+      status,
+      duration,
+      notes,
+      level_id,
+      conversation_status,
+      conversation_reason,
+      try_again,
+    };
+    Object.assign(call, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
+    follow(findContact(call.contact_id), request.body);
+    return { success: true };
+  });
+
+  api.get<{ Params: { id: string } }>("/calls/:id/ping", (request) => {
+    findCall(sandbox.agentOf(request), request.params.id);
+    return { success: true };
+  });
+
+  const saveResults = (agent: Agent, id: string, body: { results?: unknown }) => {
+    const call = findCall(agent, id);
+    const job = sandbox.job(call.job_id);
+    const contact = findContact(call.contact_id);
+    if (call.status !== "success" || !call.conversation_status) {
+      throw new Refusal({ message: "Cuộc gọi chưa nối máy." });
+    }
+    call.results = readResults(body.results);
+    call.converted = isConverted(call, job);
+    if (contact) {
+      const codes = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry.code]));
+      for (const { enquiry_id, data } of call.results) {
+        contact.call_results[codes.get(enquiry_id) ?? enquiry_id] = data;
+      }
+      contact.done = job.type === 1;
+      contact.status = call.converted ? "converted" : "success";
+    }
+    if (!call.paid) {
+      pay(agent, job, call);
+    }
+    const { balance, balance2, exp, partner_id } = agent.user;
+    const hasWords = /\p{L}/u.test(call.notes ?? "");
+    const reply: CallResultsReply = {
+      found_errors: hasWords ? [] : [{ code: "N01", description: "Nội dung cuộc gọi không có chữ nào" }],
+      info: partner_id ? null : { balance, balance2, exp },
+    };
+    return { success: true, ...reply };
+  };
+
+  api.route<{ Params: { id: string }; Body: { results?: unknown } }>({
+    method: ["POST", "PUT"],
+    url: "/calls/:id/results",
+    handler: async (request) => saveResults(sandbox.agentOf(request), request.params.id, request.body),
+  });
+}

@@ -1,0 +1,133 @@
+import type { FastifyInstance } from "fastify";
+import type { Contact, TryAgainItem } from "../../src/api/records/contact";
+import { encryptPhone } from "../encryption";
+import { type PageParams, paged } from "../paging";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import type { Agent } from "../world/agents";
+import type { SandboxContact } from "../world/contacts";
+import type { SandboxJob } from "../world/jobs";
+import { matches } from "../world/search";
+
+interface FollowingDataParams extends PageParams {
+  uid?: string;
+  search?: string;
+  status?: string;
+  keyword?: string;
+}
+
+export function checkWorksOn(agent: Agent, job: SandboxJob) {
+  if (agent.subscriptions.get(job.id)?.status !== 1) {
+    throw new Refusal({ message: "Bạn chưa tham gia công việc này." });
+  }
+}
+
+function record(contact: SandboxContact): Contact {
+  const { job_id, owner, done, try_again, ...fields } = contact;
+  return fields;
+}
+
+/** A pool whose numbers the agent's device must decrypt. */
+function encrypted(contact: Contact): Contact {
+  const { phone, ...data } = contact.data ?? {};
+  return { ...contact, phone: "", data: { ...data, phone_encrypted: encryptPhone(String(phone)) } };
+}
+
+/** `search` is Base64 of an enquiry's id, "=" and the answer that is looked for. */
+function answered(contact: SandboxContact, job: SandboxJob, search: string): boolean {
+  const [id, ...answer] = Buffer.from(search, "base64").toString().split("=");
+  const enquiries = job.scripts?.[0]?.steps?.flatMap((step) => step.enquiries ?? []) ?? [];
+  const code = enquiries.find((enquiry) => String(enquiry.id) === id)?.code ?? "";
+  return contact.call_results[code] === answer.join("=");
+}
+
+/** The contact goes to the end of the queue, so that the next one asked for is another. */
+function release(contacts: SandboxContact[], contact: SandboxContact) {
+  contact.owner = null;
+  contacts.splice(contacts.indexOf(contact), 1);
+  contacts.push(contact);
+}
+
+export function contactRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  api.get<{ Params: { id: string } }>("/jobs/:id/contacts", (request) => {
+    const agent = sandbox.agentOf(request);
+    const job = sandbox.job(request.params.id);
+    checkWorksOn(agent, job);
+    const { contacts } = sandbox.world;
+    const open = contacts.filter(({ job_id, done }) => job_id === job.id && job.type === 1 && !done);
+    const given = open.filter(({ owner }) => owner === agent.uid);
+    const next = open.find(({ owner }) => owner === null) ?? given[0];
+    for (const contact of given) {
+      release(contacts, contact);
+    }
+    if (next) {
+      next.owner = agent.uid;
+    }
+    return { success: true, message: "", contacts: paged(next ? [record(next)] : [], { limit: "1" }) };
+  });
+
+  api.get<{ Params: { id: string }; Querystring: FollowingDataParams }>(
+    "/jobs/:id/get_following_data",
+    (request) => {
+      const agent = sandbox.agentOf(request);
+      const job = sandbox.job(request.params.id);
+      checkWorksOn(agent, job);
+      const { uid, search, status, keyword = "" } = request.query;
+      const isPool = uid === "0";
+      if (!isPool && uid !== String(agent.uid)) {
+        throw new Refusal();
+      }
+      const hidden = isPool && job.settings?.data_security === "2";
+      const found = sandbox.world.contacts.filter(
+        (contact) =>
+          contact.job_id === job.id &&
+          contact.owner === (isPool ? null : agent.uid) &&
+          (!status || contact.status === status) &&
+          (!search || answered(contact, job, search)) &&
+          matches(
+            keyword,
+            contact.fullname,
+            hidden ? "" : contact.phone,
+            ...Object.values(contact.data).slice(2),
+          ),
+      );
+      const contacts = paged(found.map(record), request.query);
+      return {
+        success: true,
+        contacts: hidden ? { ...contacts, data: contacts.data.map(encrypted) } : contacts,
+      };
+    },
+  );
+
+  api.post<{ Params: { id: string } }>("/data/:id/unblock", (request) => {
+    const agent = sandbox.agentOf(request);
+    const { contacts } = sandbox.world;
+    const contact = contacts.find(({ id }) => String(id) === request.params.id);
+    if (contact?.owner !== agent.uid) {
+      throw new Refusal();
+    }
+    // Whom the agent promised to call again stays with the agent.
+    if (!contact.done) {
+      release(contacts, contact);
+    }
+    return { success: true };
+  });
+
+  api.get<{ Querystring: PageParams }>("/data/try_again", (request) => {
+    const { uid } = sandbox.agentOf(request);
+    const due = ({ last_called, try_again }: SandboxContact) => (last_called ?? 0) + (try_again ?? 0);
+    const items = sandbox.world.contacts
+      .filter(({ owner, try_again }) => owner === uid && try_again !== null)
+      .sort((a, b) => due(a) - due(b))
+      .map(
+        (contact): TryAgainItem => ({
+          ...record(contact),
+          data: JSON.stringify({ ...contact.data, ...contact.call_results }),
+          job: sandbox.job(contact.job_id).title,
+          job_id: contact.job_id,
+          try_again: contact.try_again ?? 0,
+        }),
+      );
+    return { success: true, data: paged(items, request.query) };
+  });
+}

@@ -1,0 +1,126 @@
+import type { FastifyInstance } from "fastify";
+import type { PopupData } from "../../src/api/records/home";
+import { accounts } from "../accounts";
+import type { Fault } from "../Faults";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import type { Agent } from "../world/agents";
+import type { WorldOptions } from "../world/World";
+
+interface Named {
+  username: string;
+}
+
+/** What nobody can do from the application: for tests, and for trying things out. */
+export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
+  const agentCalled = (username: string | undefined): Agent => {
+    const agent = sandbox.world.agents.find(({ user }) => user.username && user.username === username);
+    if (!agent) {
+      throw new Refusal({ message: `There is no agent called ${username}` }, 404);
+    }
+    return agent;
+  };
+
+  app.get("/accounts", () => ({ success: true, accounts }));
+
+  app.post<{ Body: WorldOptions | undefined }>("/reset", ({ body }) => {
+    sandbox.reset(body ?? {});
+    return { success: true };
+  });
+
+  app.post<{ Body: Fault }>("/faults", ({ body }) => {
+    if (!body?.path) {
+      throw new Refusal({ message: "A fault needs the path that it meets" }, 400);
+    }
+    sandbox.faults.add(body);
+    return { success: true };
+  });
+
+  app.delete("/faults", () => {
+    sandbox.faults.clear();
+    return { success: true };
+  });
+
+  app.get<{ Querystring: { path?: string; method?: string } }>("/received", ({ query }) => ({
+    success: true,
+    requests: sandbox.received.find(query),
+  }));
+
+  app.delete("/received", () => {
+    sandbox.received.clear();
+    return { success: true };
+  });
+
+  app.post<{ Body: Named & { verified: boolean; notes?: string } }>("/applications", ({ body }) => {
+    const { user, subscriptions, uid } = agentCalled(body?.username);
+    if (!user.kyc) {
+      throw new Refusal({ message: `${user.username} has not applied` }, 409);
+    }
+    user.kyc.verified = body.verified ? 1 : 0;
+    user.kyc.notes = body.notes ?? null;
+    if (body.verified && subscriptions.size === 0) {
+      // A new agent finds one invitation, and so something to do.
+      subscriptions.set(101, { id: uid * 1000 + 101, status: 2 });
+    }
+    return { success: true };
+  });
+
+  app.post<{ Body: Named & { job: number; status: number } }>("/subscriptions", ({ body }) => {
+    const agent = agentCalled(body?.username);
+    const job = sandbox.job(body.job);
+    agent.subscriptions.set(job.id, { id: agent.uid * 1000 + job.id, status: body.status });
+    return { success: true };
+  });
+
+  app.post<{ Body: Named & { popup: PopupData } }>("/popup", ({ body }) => {
+    agentCalled(body?.username).popup = body.popup;
+    return { success: true };
+  });
+
+  app.post<{ Body: { username?: string; title?: string; body?: string; data?: unknown } }>(
+    "/notice",
+    ({ body }) => {
+      const { username, title = "Kestrel", body: text = "", data = null } = body ?? {};
+      const devices = username ? agentCalled(username).deviceTokens : undefined;
+      return {
+        success: true,
+        id: sandbox.announcer.announce("notice", { title, body: text, data }, devices),
+      };
+    },
+  );
+
+  app.get("/update", () => ({ success: true, update: sandbox.update }));
+
+  app.post<{ Body: Record<string, unknown> }>("/update", ({ body }) => {
+    sandbox.update = body ?? {};
+    return { success: true, id: sandbox.announcer.announce("update", sandbox.update) };
+  });
+
+  app.delete("/update", () => {
+    sandbox.update = null;
+    return { success: true };
+  });
+
+  app.get<{ Querystring: { device?: string; after?: string } }>("/events", (request, reply) => {
+    const after = request.headers["last-event-id"] ?? request.query.after;
+    reply.hijack();
+    reply.raw.writeHead(200, {
+      "Content-Type": "text/event-stream",
+      "Cache-Control": "no-store",
+      "Access-Control-Allow-Origin": "*",
+    });
+    const known = after === undefined ? undefined : Number(after);
+    sandbox.announcer.listen(reply.raw, request.query.device ?? "", known);
+  });
+
+  app.post<{ Body: Named & { from?: string } }>("/ring", ({ body }) => {
+    const agent = agentCalled(body?.username);
+    const line = agent.user.sip_account?.sip_user;
+    if (!line || !sandbox.sip?.registered(line)) {
+      throw new Refusal({ message: `${agent.user.username} has no registered line` }, 409);
+    }
+    return { success: true, call: sandbox.sip.ring(line, body.from ?? "0120000005") };
+  });
+
+  app.get("/calls", () => ({ success: true, calls: sandbox.sip?.calls ?? [] }));
+}

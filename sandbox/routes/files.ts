@@ -1,0 +1,102 @@
+import { randomUUID } from "node:crypto";
+import { join } from "node:path";
+import multipart from "@fastify/multipart";
+import send from "@fastify/send";
+import type { FastifyInstance, FastifyReply } from "fastify";
+import { drawPngOnce, drawThumbnail } from "../media/draw";
+import { findDrawing } from "../media/pictures";
+import { speedTestPicture } from "../media/speedTestPicture";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import type { StoredFile } from "../world/World";
+
+const maxUpload = 160 * 1024 * 1024;
+const largestPicture = 1200;
+
+/** Whatever an agent uploads is shown as a picture, a film or a sound, and never as a page of this server. */
+function shownType(type: string): string {
+  return /^(image\/(png|jpeg|webp|gif)|video\/[\w.-]+|audio\/[\w.-]+)$/.test(type)
+    ? type
+    : "application/octet-stream";
+}
+
+function sendPicture(reply: FastifyReply, picture: Buffer) {
+  return reply.type("image/png").header("Cache-Control", "max-age=3600").send(picture);
+}
+
+/** The upload server and the thumbnails, which lie below the API's own path. */
+export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  await api.register(multipart, { limits: { fileSize: maxUpload, files: 1 } });
+
+  api.post("/file", async (request) => {
+    sandbox.agentOf(request);
+    let stored: StoredFile | undefined;
+    for await (const part of request.parts()) {
+      if (part.type === "file") {
+        stored = { content: await part.toBuffer(), type: shownType(part.mimetype) };
+      }
+    }
+    if (!stored?.content.length) {
+      throw new Refusal({ status: false });
+    }
+    const name = randomUUID();
+    sandbox.world.files.set(name, stored);
+    return { status: true, file: `sandbox://files/${name}` };
+  });
+
+  const thumbnail = (url: string, size: number): Buffer | undefined => {
+    const [, folder, name = ""] = url.match(/\/(pictures|files)\/([\w.-]+)$/) ?? [];
+    if (folder === "pictures") {
+      const drawing = findDrawing(name.replace(/\.png$/, ""));
+      return drawing ? drawPngOnce(drawing, size) : undefined;
+    }
+    const file = sandbox.world.files.get(name);
+    return file?.type.startsWith("image/") ? drawThumbnail(file.content, file.type, size) : undefined;
+  };
+
+  api.get<{ Querystring: { size?: string; url?: string } }>("/thumb", ({ query }, reply) => {
+    const size = Math.min(largestPicture, Math.max(16, Number(query.size) || 300));
+    const picture = thumbnail(query.url ?? "", size);
+    if (!picture) {
+      throw new Refusal({}, 404);
+    }
+    return sendPicture(reply, picture);
+  });
+
+  api.get<{ Params: { uid: string } }>("/user/:uid/avatar", ({ params }, reply) => {
+    const agent = sandbox.world.agents.find(({ uid }) => String(uid) === params.uid);
+    const picture = agent && thumbnail(agent.user.avatar, 300);
+    if (!picture) {
+      throw new Refusal({}, 404);
+    }
+    return sendPicture(reply, picture);
+  });
+}
+
+export function fileRoutes(app: FastifyInstance, sandbox: Sandbox) {
+  app.get<{ Params: { name: string } }>("/pictures/:name", ({ params }, reply) => {
+    const drawing = findDrawing(params.name.replace(/\.png$/, ""));
+    if (!drawing) {
+      throw new Refusal({}, 404);
+    }
+    return sendPicture(reply, drawPngOnce(drawing, params.name.startsWith("banner") ? largestPicture : 300));
+  });
+
+  app.get<{ Params: { name: string } }>("/files/:name", ({ params }, reply) => {
+    const file = sandbox.world.files.get(params.name);
+    if (!file) {
+      throw new Refusal({}, 404);
+    }
+    return reply.type(file.type).header("X-Content-Type-Options", "nosniff").send(file.content);
+  });
+
+  app.get<{ Params: { name: string } }>("/videos/:name", async (request, reply) => {
+    const root = join(__dirname, "../media/videos");
+    const { statusCode, headers, stream } = await send(request.raw, `/${request.params.name}`, { root });
+    return reply.status(statusCode).headers(headers).send(stream);
+  });
+
+  app.get("/testspeed/1mb.jpeg", (_, reply) =>
+    reply.type("image/jpeg").header("Cache-Control", "no-store").send(speedTestPicture),
+  );
+}

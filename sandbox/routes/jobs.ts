@@ -1,0 +1,156 @@
+import type { FastifyInstance } from "fastify";
+import type { Company, Job, JobSubscribe, ListedJob } from "../../src/api/records/job";
+import { type PageParams, paged } from "../paging";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import type { Agent } from "../world/agents";
+import { faqsOf } from "../world/announcements";
+import { companies } from "../world/companies";
+import type { SandboxJob } from "../world/jobs";
+import { matches } from "../world/search";
+
+const status = { inactive: 0, active: 1, invited: 2, unsubscribed: 3, rejected: 4 };
+
+function companyOf({ company_id }: SandboxJob) {
+  const company = companies.find(({ id }) => id === company_id);
+  return { name: company?.name ?? "", logo: company?.logo ? `sandbox://pictures/${company.logo}.png` : "" };
+}
+
+function listed(job: SandboxJob): ListedJob {
+  const { id, title, company_id, type, price, commission, promotion, exp, settings } = job;
+  const { name, logo } = companyOf(job);
+  return {
+    ...{ id, title, company_id, company_name: name, company_logo: logo },
+    ...{ status: job.status, type, price, commission, promotion, exp, settings },
+  };
+}
+
+export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  const detailed = (job: SandboxJob, agent: Agent): Job => {
+    const { otherAgents, refuses, ...record } = job;
+    const working = sandbox.world.agents.filter(
+      ({ subscriptions }) => subscriptions.get(job.id)?.status === status.active,
+    );
+    return {
+      ...record,
+      company: companyOf(job),
+      subscribe: agent.subscriptions.get(job.id) ?? null,
+      subscriber_count: otherAgents + working.length,
+    };
+  };
+
+  const listJobs = (
+    path: string,
+    belongs: (subscribe: JobSubscribe | undefined, job: SandboxJob) => boolean,
+  ) => {
+    api.get<{ Querystring: PageParams }>(path, (request) => {
+      const { subscriptions } = sandbox.agentOf(request);
+      const jobs = sandbox.world.jobs.filter((job) => belongs(subscriptions.get(job.id), job));
+      return { success: true, jobs: paged(jobs.map(listed), request.query) };
+    });
+  };
+
+  listJobs("/current_jobs", (subscribe) => subscribe?.status === status.active);
+  listJobs("/pending_jobs", (subscribe) => subscribe?.status === status.inactive);
+  listJobs("/invited_jobs", (subscribe) => subscribe?.status === status.invited);
+  listJobs(
+    "/opening_jobs",
+    (subscribe, job) =>
+      job.status === 1 && (!subscribe || [status.unsubscribed, status.rejected].includes(subscribe.status)),
+  );
+
+  api.get<{ Params: { id: string } }>("/jobs/:id", (request) => {
+    const agent = sandbox.agentOf(request);
+    return { success: true, job: detailed(sandbox.job(request.params.id), agent) };
+  });
+
+  api.post<{ Params: { id: string } }>("/jobs/:id/subscribe", (request) => {
+    const { uid, subscriptions } = sandbox.agentOf(request);
+    const job = sandbox.job(request.params.id);
+    const earlier = subscriptions.get(job.id);
+    if (job.refuses || !job.status) {
+      throw new Refusal({ reason: job.refuses ?? "invalid_job" });
+    }
+    if (earlier?.status === status.rejected) {
+      throw new Refusal({ reason: "rejected" });
+    }
+    if (earlier && earlier.status !== status.unsubscribed) {
+      return { success: true, subscribe: earlier };
+    }
+    const subscribe = { id: uid * 1000 + job.id, status: status.inactive };
+    subscriptions.set(job.id, subscribe);
+    return { success: true, subscribe };
+  });
+
+  const changeSubscription = (
+    { subscriptions }: Agent,
+    { id, sid }: { id: string; sid: string },
+    from: number[],
+    to: number,
+  ) => {
+    const subscribe = subscriptions.get(Number(id));
+    if (!subscribe || String(subscribe.id) !== sid || !from.includes(subscribe.status)) {
+      throw new Refusal();
+    }
+    subscriptions.set(Number(id), { ...subscribe, status: to });
+    return { success: true };
+  };
+
+  api.delete<{ Params: { id: string; sid: string } }>("/jobs/:id/subscribe/:sid", (request) =>
+    changeSubscription(
+      sandbox.agentOf(request),
+      request.params,
+      [status.inactive, status.active],
+      status.unsubscribed,
+    ),
+  );
+
+  api.post<{ Params: { id: string; sid: string } }>("/jobs/:id/subscribe/:sid/accept", (request) =>
+    changeSubscription(sandbox.agentOf(request), request.params, [status.invited], status.active),
+  );
+
+  api.get<{ Querystring: PageParams & { job_id: string; search?: string } }>("/faqs", (request) => {
+    sandbox.agentOf(request);
+    const { job_id, search = "" } = request.query;
+    const faqs = faqsOf(sandbox.job(job_id).id);
+    return {
+      success: true,
+      faqs: paged(
+        faqs.filter(({ title, outline }) => matches(search, title, outline)),
+        request.query,
+      ),
+    };
+  });
+
+  api.get<{ Params: { id: string } }>("/companies/:id", (request) => {
+    sandbox.agentOf(request);
+    const record = companies.find(({ id }) => String(id) === request.params.id);
+    if (!record) {
+      throw new Refusal({}, 404);
+    }
+    const company: Company = {
+      id: record.id,
+      name: record.name,
+      logo: record.logo ? `sandbox://pictures/${record.logo}.png` : "",
+      jobs: sandbox.world.jobs.filter(({ company_id }) => company_id === record.id).map(listed),
+    };
+    return { success: true, company };
+  });
+
+  api.get<{ Params: { id: string } }>("/enquiry/:id/values", (request) => {
+    sandbox.agentOf(request);
+    const enquiries = sandbox.world.jobs.flatMap(
+      ({ scripts }) => scripts?.[0]?.steps?.flatMap((step) => step.enquiries ?? []) ?? [],
+    );
+    const enquiry = enquiries.find(({ id }) => String(id) === request.params.id);
+    if (enquiry?.type !== "combobox") {
+      throw new Refusal({}, 404);
+    }
+    return {
+      success: true,
+      property: enquiry.title,
+      property_code: enquiry.code,
+      values: (enquiry.predata ?? []).map(({ text }) => ({ title: text })),
+    };
+  });
+}

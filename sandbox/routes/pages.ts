@@ -1,0 +1,106 @@
+import { join } from "node:path";
+import send from "@fastify/send";
+import type { FastifyInstance, FastifyReply } from "fastify";
+import { Refusal } from "../Refusal";
+
+interface Page {
+  title: string;
+  content: string;
+}
+
+const information: Page = {
+  title: "Làm việc cùng Kestrel",
+  content: `
+    <p>Kestrel kết nối người gọi điện tự do với các công ty cần chăm sóc khách hàng. Bạn chọn công việc, chọn giờ, và gọi từ bất cứ đâu.</p>
+    <h2>Ba bước để bắt đầu</h2>
+    <ol><li>Gửi hồ sơ và một video giới thiệu ngắn.</li><li>Chờ duyệt, thường trong một ngày làm việc.</li><li>Nhận công việc và gọi khách đầu tiên.</li></ol>
+    <h2>Thu nhập</h2>
+    <p>Mỗi cuộc gọi đã nối máy được tính tiền sau khi gửi kết quả. Cuộc gọi đạt mục tiêu có thể thêm thưởng.</p>`,
+};
+
+const articles: Record<string, Page> = {
+  "meo-goi": {
+    title: "Năm mẹo cho cuộc gọi đầu tiên",
+    content:
+      "<ol><li>Đọc kịch bản thành tiếng một lần.</li><li>Mỉm cười khi nói, khách nghe được.</li><li>Hỏi một câu rồi im lặng chờ.</li><li>Ghi ngay trong lúc gọi.</li><li>Cảm ơn cả khi khách từ chối.</li></ol>",
+  },
+  "moi-ban": {
+    title: "Mời bạn cùng làm",
+    content: "<p>Khi điền hồ sơ, bạn của bạn ghi số điện thoại của bạn vào ô người giới thiệu.</p>",
+  },
+  "bao-hiem": {
+    title: "Mây Lành: bảng phí nhanh",
+    content:
+      "<table><tr><th>Gói</th><th>Phí một năm</th></tr><tr><td>An Tâm một người</td><td>1,200,000</td></tr><tr><td>An Tâm cả nhà</td><td>4,200,000</td></tr></table>",
+  },
+  "khach-vip": {
+    title: "Khách đang có hợp đồng",
+    content: "<p>Khách đã có một hợp đồng còn hiệu lực. Hỏi thăm trước, rồi mới giới thiệu gói thêm.</p>",
+  },
+  "trac-nghiem": {
+    title: "Trắc nghiệm trước khi nhận việc",
+    content:
+      "<p>Khách nói: “Tôi đang họp.” Bạn làm gì?</p><ul><li>Nói nhanh hơn</li><li>Xin giờ gọi lại</li><li>Tắt máy</li></ul>",
+  },
+};
+
+const teams: Page = {
+  title: "Tính năng mới trên Kestrel: đồng đội",
+  content:
+    "<p>Lập đội đến mười người, cùng theo dõi điểm kinh nghiệm và nhắn tin trong nhóm của đội.</p><h2>Vào đội bằng cách nào?</h2><p>Nhập mã đội mà đội trưởng gửi cho bạn.</p>",
+};
+
+const test: Page = {
+  title: "Bài kiểm tra",
+  content: "<p>Bài có mười câu hỏi về kịch bản của công việc. Công ty sẽ xem kết quả khi duyệt bạn.</p>",
+};
+
+const style =
+  "body{font:17px/1.5 system-ui,sans-serif;max-width:640px;margin:0 auto;padding:24px 16px;color:#000}h1{font-size:28px;line-height:1.25}h2{font-size:20px}td,th{padding:8px 16px 8px 0;text-align:left}";
+
+function sendPage(reply: FastifyReply, { title, content }: Page) {
+  const head = `<meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>${style}</style>`;
+  return reply
+    .type("text/html; charset=utf-8")
+    .send(
+      `<!doctype html><html lang="vi"><head>${head}</head><body><h1>${title}</h1>${content}</body></html>`,
+    );
+}
+
+export function pageRoutes(app: FastifyInstance) {
+  app.get("/information", (_, reply) => sendPage(reply, information));
+
+  app.get<{ Params: { name: string } }>("/information/:name", ({ params }, reply) => {
+    const article = articles[params.name];
+    if (!article) {
+      throw new Refusal({}, 404);
+    }
+    return sendPage(reply, article);
+  });
+
+  app.get("/team/tinh-nang-moi-tren-kestrel-dong-doi", (_, reply) => sendPage(reply, teams));
+
+  app.get("/main/test/free/:id/take", (_, reply) => sendPage(reply, test));
+
+  app.get<{ Querystring: { url?: string } }>("/tools/https.php", ({ query }, reply) => {
+    const url = query.url ?? "";
+    if (!/^https?:\/\//i.test(url)) {
+      throw new Refusal({}, 404);
+    }
+    return reply.redirect(url);
+  });
+}
+
+/** An exported build of the application; it finds its own way below any address. */
+export function siteRoutes(app: FastifyInstance, site: string) {
+  app.setNotFoundHandler(async (request, reply) => {
+    const path = request.url.split("?")[0] ?? "/";
+    if (request.method !== "GET" || path.startsWith("/api/")) {
+      return reply.status(404).send({ success: false });
+    }
+    const root = join(site);
+    const file = await send(request.raw, path, { root });
+    const answer = file.statusCode === 404 ? await send(request.raw, "/index.html", { root }) : file;
+    return reply.status(answer.statusCode).headers(answer.headers).send(answer.stream);
+  });
+}

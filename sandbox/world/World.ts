@@ -1,0 +1,42 @@
+import { type Agent, createAgents } from "./agents";
+import { createPastCalls, type SandboxCall } from "./calls";
+import { createContacts, type SandboxContact } from "./contacts";
+import { createJobs, type SandboxJob } from "./jobs";
+
+export interface StoredFile {
+  content: Buffer;
+  type: string;
+}
+
+export interface World {
+  agents: Agent[];
+  jobs: SandboxJob[];
+  contacts: SandboxContact[];
+  calls: SandboxCall[];
+  files: Map<string, StoredFile>;
+  /** The agent of each session token. */
+  sessions: Map<string, Agent>;
+}
+
+export interface WorldOptions {
+  /** How many jobs are open for subscription. */
+  openJobs?: number;
+}
+
+export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
+  const now = Date.now();
+  const agents = createAgents();
+  const jobs = createJobs(openJobs);
+  const working = agents.filter(({ user }) => user.kyc?.verified);
+  return {
+    agents,
+    jobs,
+    contacts: createContacts(jobs, Math.floor(now / 1000)),
+    calls: createPastCalls(
+      working.map(({ uid }) => uid),
+      now,
+    ),
+    files: new Map(),
+    sessions: new Map(),
+  };
+}

@@ -1,0 +1,150 @@
+import { randomBytes } from "node:crypto";
+import type { PopupData } from "../../src/api/records/home";
+import type { JobSubscribe } from "../../src/api/records/job";
+import type { User, UserKyc } from "../../src/api/records/user";
+import { type AccountName, accountPassword, accounts } from "../accounts";
+import { encryptSipPassword } from "../encryption";
+import { createRandom, samplePhone } from "./people";
+
+/** What an application holds beside the fields that come back to the agent. */
+export type Kyc = UserKyc & { id: number; email?: string; [answer: string]: unknown };
+
+export interface Agent {
+  uid: number;
+  user: User & { uid: number; kyc: Kyc | null };
+  /** Absent for the colleagues who only fill the ranking. */
+  password?: string;
+  sipPassword?: string;
+  subscriptions: Map<number, JobSubscribe>;
+  deviceTokens: Set<string>;
+  /** Told to the agent once. */
+  popup: PopupData | null;
+}
+
+export function createAgent(uid: number, fields: Partial<Omit<User, "uid">>, password?: string): Agent {
+  return {
+    uid,
+    user: {
+      uid,
+      username: "",
+      fullname: "",
+      email: "",
+      mobile: "",
+      avatar: `sandbox://pictures/avatar-${uid}.png`,
+      partner_id: null,
+      has_password: true,
+      balance: 0,
+      balance2: 0,
+      withdrawn: 0,
+      exp: 0,
+      badges: [],
+      tessel_token: randomBytes(16).toString("hex"),
+      sip_account: null,
+      ...fields,
+      kyc: (fields.kyc as Kyc | undefined) ?? null,
+    },
+    password,
+    subscriptions: new Map(),
+    deviceTokens: new Set(),
+    popup: null,
+  };
+}
+
+export function giveSipLine(agent: Agent, iterations?: number) {
+  agent.sipPassword = randomBytes(12).toString("base64url");
+  agent.user.sip_account = {
+    domain: "localhost",
+    sip_user: `agent${agent.uid}`,
+    password: encryptSipPassword(agent.sipPassword, iterations),
+    tcp: "localhost:4800",
+  };
+}
+
+const answers = { experiences: "about_one_year", hourperday: "2h_to_5h", expected_income: "5m_to_12m" };
+
+const verified = (uid: number, more?: Partial<Kyc>): Kyc => ({
+  id: uid + 4000,
+  verified: 1,
+  ...answers,
+  ...more,
+});
+
+const badges = [
+  { icon: "sandbox://pictures/badge-first.png", title: "100 cuộc gọi đầu tiên" },
+  { icon: "sandbox://pictures/badge-week.png", title: "Tuần không nghỉ" },
+  { icon: "sandbox://pictures/badge-star.png", title: "Khách khen" },
+];
+
+const popup: PopupData = {
+  html: '<h2>Tuần lễ cà phê</h2><p><img src="sandbox://pictures/banner-coffee.png"></p><p>Đến hết chủ nhật, mỗi cuộc gọi cho Gùi Nâu được tính <b>1.5 lần</b>.</p>',
+  button: "Xem công việc",
+  action: "job",
+  target: 103,
+  title: "Tuần lễ cà phê",
+};
+
+const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
+  linh: { balance: 9750000, balance2: 2730500, withdrawn: 38200000, exp: 1840, badges, kyc: verified(1001) },
+  nam: { balance: 1250000, balance2: 85000, withdrawn: 500000, exp: 320, kyc: verified(1002) },
+  thao: {},
+  quang: { kyc: { id: 5004, verified: null, ...answers } },
+  hoa: {
+    kyc: {
+      id: 5005,
+      verified: 0,
+      notes: "Ảnh mặt sau căn cước bị mờ, video chưa nghe rõ tiếng.",
+      ...answers,
+    },
+  },
+  duc: { partner_id: 31, exp: 540, kyc: verified(1006) },
+  yen: { partner_id: 31 },
+  khoi: { has_password: false, balance: 60000, exp: 45, kyc: verified(1008) },
+  my: { balance: 340000, exp: 150, kyc: verified(1009) },
+  tam: { exp: 12, kyc: verified(1010, { experiences: null, hourperday: null, expected_income: null }) },
+};
+
+/** Subscribed jobs by status: 0 waits for the company, 1 works, 2 is invited. */
+const subscriptions: Partial<Record<AccountName, Record<number, number>>> = {
+  linh: {
+    ...{ 101: 1, 102: 1, 103: 1, 104: 1, 105: 1, 106: 1, 107: 1, 108: 1, 109: 1 },
+    ...{ 203: 0, 204: 0, 207: 2, 209: 2 },
+  },
+  nam: { 101: 1, 102: 1, 103: 1, 207: 2 },
+  duc: { 101: 1, 102: 1 },
+  yen: { 101: 1 },
+  khoi: { 101: 1 },
+  my: { 101: 1 },
+  tam: { 101: 1, 209: 2 },
+};
+
+const colleagues = 14;
+
+export function createAgents(): Agent[] {
+  const random = createRandom(3);
+  const agents = accounts.map(({ uid, username, fullname }) => {
+    const agent = createAgent(
+      uid,
+      {
+        username,
+        fullname,
+        email: `${username}@example.com`,
+        mobile: samplePhone(900000 + uid, 0),
+        ...states[username],
+      },
+      accountPassword,
+    );
+    if (username !== "my") {
+      // The second agent's line leaves the number of iterations to the application's default.
+      giveSipLine(agent, username === "nam" ? 0 : 1200);
+    }
+    for (const [jobId, status] of Object.entries(subscriptions[username] ?? {})) {
+      agent.subscriptions.set(Number(jobId), { id: uid * 1000 + Number(jobId), status });
+    }
+    agent.popup = username === "nam" ? popup : null;
+    return agent;
+  });
+  const others = Array.from({ length: colleagues }, (_, index) =>
+    createAgent(1101 + index, { fullname: random.fullname(), kyc: verified(1101 + index) }),
+  );
+  return [...agents, ...others];
+}

@@ -1,0 +1,166 @@
+import type { Contact } from "../../src/api/records/contact";
+import type { SandboxJob } from "./jobs";
+import { createRandom, lastDigits, type Random, samplePhone } from "./people";
+
+export interface SandboxContact extends Contact {
+  phone: string;
+  fullname: string;
+  data: Record<string, string>;
+  call_results: Record<string, string | number>;
+  job_id: number;
+  /** The agent who has it, null while it waits in the pool. */
+  owner: number | null;
+  /** Nobody calls it any more for a standard job. */
+  done: boolean;
+  /** Seconds after the last call; null when nobody is to call again. */
+  try_again: number | null;
+}
+
+const streets = ["Lê Lợi", "Hoa Sữa", "Bến Nước", "Đồng Khởi", "Hàng Me", "Cây Gạo"];
+
+/** What the companies imported with their contacts, by the codes that the scripts use. */
+const imported: Record<number, (random: Random) => Record<string, string>> = {
+  101: (random) => ({
+    nguon: random.pick(["trang web", "hội thảo tháng trước", "bạn bè giới thiệu"]),
+    nam_sinh: String(random.between(1965, 2001)),
+  }),
+  102: (random) => ({
+    lop: `lớp ${random.between(1, 5)}`,
+    truong: `Tiểu học ${random.pick(streets)}`,
+  }),
+  103: (random) => ({
+    don_truoc: random.pick(["2 kg Robusta Gùi", "3 hộp túi lọc", "1 kg Arabica Sương Sớm"]),
+  }),
+  104: (random) => ({ lan_kham_truoc: `${random.between(1, 28)}/${random.between(1, 6)}` }),
+  106: (random) => ({
+    mon_hang: random.pick(["tủ bếp góc", "bàn ăn sáu ghế", "giường tầng"]),
+    noi_giao: JSON.stringify({
+      country: "Việt Nam",
+      province: "Hồ Chí Minh",
+      district: "Quận 7",
+      ward: "Phường Tân Phong",
+      address: `${random.between(2, 180)} ${random.pick(streets)}`,
+    }),
+  }),
+};
+
+const uncallable = ["", "chưa có số", "012 000 0415", "012-000-0627"];
+
+const counts: Record<number, number> = {
+  101: 60,
+  102: 45,
+  103: 40,
+  104: 70,
+  105: 30,
+  106: 25,
+  107: 5,
+  108: 12,
+  109: 0,
+};
+
+const day = 86400;
+
+function createContact(
+  job: SandboxJob,
+  id: number,
+  index: number,
+  now: number,
+  random: Random,
+): SandboxContact {
+  const fullname = index % 11 === 7 ? "" : random.fullname();
+  const phone =
+    job.id === 108
+      ? (uncallable[index % uncallable.length] ?? "")
+      : samplePhone(id, lastDigits[index % lastDigits.length] ?? 5);
+  return {
+    id,
+    job_id: job.id,
+    fullname,
+    phone,
+    data: { fullname, phone, ...imported[job.id]?.(random) },
+    call_results: {},
+    helper_url: job.id === 101 && index % 9 === 4 ? "sandbox://information/khach-vip" : null,
+    level_id: null,
+    status: "new",
+    attempt: 0,
+    first_call: null,
+    last_called: null,
+    receive_at: now - random.between(1, 20) * day - random.between(0, day),
+    owner: null,
+    done: false,
+    try_again: null,
+  };
+}
+
+const earlierEndings = [
+  "success",
+  "converted",
+  "not_answer",
+  "reject",
+  "success",
+  "expired",
+  "invalid",
+  "success",
+];
+
+/** The agent has called this one before and keeps it. */
+function follow(contact: SandboxContact, uid: number, index: number, now: number, random: Random) {
+  const answers =
+    contact.job_id === 102 ? ["Muốn học thử", "Để suy nghĩ", "Không quan tâm"] : ["Có", "Để sau", "Không"];
+  const code = contact.job_id === 102 ? "nhu_cau" : "dong_y_kham";
+  contact.owner = uid;
+  contact.attempt = random.between(1, 5);
+  contact.last_called = now - random.between(1, 9) * day - random.between(0, day);
+  contact.first_call = contact.last_called - random.between(0, 12) * day;
+  contact.status = earlierEndings[index % earlierEndings.length] ?? "success";
+  contact.level_id = index % 4 === 3 ? null : (index % 4) + 1;
+  if (index % 5 !== 2) {
+    contact.call_results = { [code]: answers[index % answers.length] ?? "" };
+  }
+}
+
+function callAgain(contact: SandboxContact, uid: number, lastCalled: number, after: number) {
+  Object.assign(contact, {
+    owner: uid,
+    done: true,
+    attempt: 1,
+    status: "success",
+    first_call: lastCalled,
+    last_called: lastCalled,
+    try_again: after,
+  });
+}
+
+export function createContacts(jobs: SandboxJob[], now: number): SandboxContact[] {
+  const random = createRandom(7);
+  let id = 0;
+  const contacts = jobs.flatMap((job) =>
+    Array.from({ length: counts[job.id] ?? (job.id < 300 ? 8 : 0) }, (_, index) => {
+      id += 1;
+      return createContact(job, id, index, now, random);
+    }),
+  );
+  const of = (jobId: number) => contacts.filter((contact) => contact.job_id === jobId);
+  of(102)
+    .slice(0, 14)
+    .forEach((contact, index) => {
+      follow(contact, 1001, index, now, random);
+    });
+  of(104)
+    .slice(0, 26)
+    .forEach((contact, index) => {
+      follow(contact, 1001, index, now, random);
+    });
+  // The last contacts of a job, so that its first ones are handed out in their order.
+  of(101)
+    .slice(-3)
+    .forEach((contact, index) => {
+      callAgain(contact, 1001, now - (index + 1) * 3000, [10800, 3600, day][index] ?? 3600);
+    });
+  of(103)
+    .slice(-1)
+    .forEach((contact) => {
+      callAgain(contact, 1001, now - 5400, 2 * day);
+    });
+  return contacts;
+}

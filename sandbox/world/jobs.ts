@@ -1,0 +1,220 @@
+import type { Job, JobSettings } from "../../src/api/records/job";
+import { companies } from "./companies";
+import { createScript, type ScriptName } from "./scripts";
+
+export interface SandboxJob extends Omit<Job, "company" | "subscribe" | "subscriber_count"> {
+  /** Agents who work on it beside those of this world. */
+  otherAgents: number;
+  /** The reason with which it turns every agent away. */
+  refuses?: string;
+}
+
+const standard = 1;
+const following = 2;
+
+const numbers = [
+  { id: 1, telco: "Sông Hồng", number: "0240000001" },
+  { id: 2, telco: "Sông Tiền", number: "0280000002" },
+];
+
+const settings: JobSettings = {
+  converted_bonus: "",
+  quiz_url: "",
+  try_again: "1",
+  allow_choose_number: "0",
+  data_security: "1",
+  datagrid: "",
+};
+
+const levels = [
+  { id: 1, title: "Mới tìm hiểu" },
+  { id: 2, title: "Quan tâm" },
+  { id: 3, title: "Sẵn sàng mua" },
+];
+
+function withScript(id: number, name: ScriptName) {
+  const script = createScript(name, id);
+  const { outline, objective, guide } = script;
+  return { id, outline, objective, guide, scripts: [script] };
+}
+
+/** Jobs that agents already work on; each differs in what the application has to cope with. */
+const current: SandboxJob[] = [
+  {
+    ...withScript(101, "insurance"),
+    title: "Giới thiệu gói bảo hiểm gia đình",
+    company_id: 11,
+    status: 1,
+    type: standard,
+    price: 15000,
+    commission: 0.2,
+    promotion: 0,
+    exp: 5,
+    settings: { ...settings, converted_bonus: "30000" },
+    levels,
+    helper_url: "sandbox://information/bao-hiem",
+    otherAgents: 38,
+  },
+  {
+    ...withScript(102, "english"),
+    title: "Mời phụ huynh cho bé học thử tiếng Anh",
+    company_id: 12,
+    status: 1,
+    type: following,
+    price: 12000,
+    commission: 0.2,
+    promotion: 0,
+    exp: 4,
+    settings: { ...settings, data_security: "0", datagrid: "lop, truong" },
+    levels,
+    target_enquiry: 10202,
+    target_result: "Muốn học thử",
+    otherAgents: 21,
+  },
+  {
+    ...withScript(103, "coffee"),
+    title: "Chăm sóc khách đặt cà phê văn phòng",
+    company_id: 13,
+    status: 1,
+    type: standard,
+    price: 10000,
+    commission: 0.1,
+    promotion: 1.5,
+    exp: 3,
+    settings: { ...settings, allow_choose_number: "1" },
+    numbers,
+    otherAgents: 12,
+  },
+  {
+    ...withScript(104, "dentist"),
+    title: "Nhắc lịch khám răng định kỳ",
+    company_id: 14,
+    status: 1,
+    type: following,
+    price: 8000,
+    commission: 0.25,
+    promotion: 0,
+    exp: 2,
+    settings: { ...settings, data_security: "2", datagrid: "lan_kham_truoc" },
+    target_enquiry: 10401,
+    target_result: "Có",
+    otherAgents: 9,
+  },
+  {
+    ...withScript(105, "survey"),
+    title: "Khảo sát khách mua nội thất trọn nhà",
+    company_id: 15,
+    status: 1,
+    type: standard,
+    price: 40000,
+    commission: 0.2,
+    promotion: 0,
+    exp: 12,
+    settings: { ...settings, try_again: "0" },
+    otherAgents: 5,
+  },
+  {
+    // An older job: the server has no settings for it.
+    ...withScript(106, "delivery"),
+    title: "Xác nhận lịch giao nội thất",
+    company_id: 15,
+    status: 1,
+    type: standard,
+    price: 6000,
+    commission: 0.2,
+    exp: 2,
+    otherAgents: 3,
+  },
+  {
+    // Its company has not written a script yet.
+    id: 107,
+    title: "Tư vấn gói mạng cho nhà trọ",
+    company_id: 16,
+    status: 1,
+    type: standard,
+    price: 9000,
+    commission: 0.2,
+    promotion: 0,
+    exp: 3,
+    outline: "<p>Kịch bản sẽ có trong tuần này.</p>",
+    settings,
+    scripts: [],
+    otherAgents: 0,
+  },
+  {
+    // None of its contacts has a number that can be called.
+    ...withScript(108, "general"),
+    title: "Gọi lại khách đăng ký lắp mạng",
+    company_id: 16,
+    status: 1,
+    type: standard,
+    price: 9000,
+    commission: 0.2,
+    promotion: 0,
+    exp: 3,
+    settings,
+    otherAgents: 7,
+  },
+  {
+    ...withScript(109, "general"),
+    title: "Chương trình Tết của nhà vườn",
+    company_id: 17,
+    status: 0,
+    type: standard,
+    price: 7000,
+    commission: 0.2,
+    promotion: 0,
+    exp: 2,
+    settings,
+    otherAgents: 16,
+  },
+];
+
+const openTitles = [
+  "Mời khách dùng thử hạt rang mới",
+  "Giới thiệu khóa hè cho học sinh lớp 5",
+  "Tư vấn niềng răng trong suốt",
+  "Hỏi thăm khách sau sáu tháng lắp tủ bếp",
+  "Gia hạn bảo hiểm xe máy",
+  "Mời doanh nghiệp nhỏ dùng mạng cáp quang",
+  "Nhận đơn quà biếu cuối năm",
+  "Thông báo đổi cơ sở học",
+  "Khảo sát khách đã hủy hợp đồng",
+  "Giới thiệu thẻ khách thân thiết",
+  "Nhắc đóng phí bảo hiểm đến hạn",
+  "Mời khách tham dự ngày hội trái cây",
+];
+
+/** What some of the open jobs ask of an agent first, or why they take nobody. */
+const conditions: Record<number, Partial<SandboxJob>> = {
+  203: { test_id: "T203" },
+  205: { settings: { ...settings, quiz_url: "sandbox://information/trac-nghiem" } },
+  206: { refuses: "not_qualified" },
+  208: { refuses: "ban_subscribe" },
+  210: { refuses: "rejected" },
+  211: { refuses: "invalid_job" },
+};
+
+function openJob(index: number): SandboxJob {
+  const id = 201 + index;
+  const round = Math.floor(index / openTitles.length);
+  const company = companies[index % companies.length];
+  return {
+    ...withScript(id, "general"),
+    title: openTitles[index % openTitles.length] + (round > 0 ? `, đợt ${round + 1}` : ""),
+    company_id: company?.id ?? 0,
+    status: 1,
+    type: index % 5 === 3 ? following : standard,
+    price: 6000 + (index % 7) * 1500,
+    commission: 0.2,
+    promotion: index % 6 === 4 ? 2 : 0,
+    exp: 2 + (index % 4),
+    settings,
+    otherAgents: (index * 7) % 41,
+    ...conditions[id],
+  };
+}
+
+export function createJobs(openJobs: number): SandboxJob[] {
+  return [...current, ...Array.from({ length: openJobs }, (_, index) => openJob(index))];
+}

@@ -1,0 +1,43 @@
+const surnames = "Nguyễn Trần Lê Phạm Hoàng Huỳnh Phan Vũ Võ Đặng Bùi Đỗ Hồ Ngô Dương Lý".split(" ");
+
+const givenNames = [
+  ..."Thu Hà,Ngọc Ánh,Kim Chi,Thùy Dung,Mỹ Duyên,Hồng Gấm,Diễm Hằng,Bích Hạnh,Thanh Hiền,Minh Hương".split(
+    ",",
+  ),
+  ..."Phương Lan,Bảo Ngân,Tuyết Nhung,Như Quỳnh,Hoài Thương,Cẩm Tú,Ánh Tuyết,Hải Vân,Khánh Vy".split(","),
+  ..."Quốc Anh,Gia Bảo,Văn Cường,Tiến Dũng,Hải Đăng,Trường Giang,Đức Hải,Trung Hiếu,Quang Huy".split(","),
+  ..."Đăng Khoa,Tuấn Kiệt,Thành Long,Hữu Nghĩa,Hoàng Phúc,Minh Sơn,Chí Thiện,Anh Tuấn,Quốc Việt".split(","),
+];
+
+/** Numbers that are the same in every new world. */
+export function createRandom(seed: number) {
+  let state = seed;
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let t = Math.imul(state ^ (state >>> 15), 1 | state);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
+  };
+  const between = (from: number, to: number) => from + Math.floor(next() * (to - from + 1));
+  const pick = <T>(items: readonly T[]): T => {
+    const item = items[between(0, items.length - 1)];
+    if (item === undefined) {
+      throw new Error("Nothing to pick from");
+    }
+    return item;
+  };
+  return { between, pick, fullname: () => `${pick(surnames)} ${pick(givenNames)}` };
+}
+
+export type Random = ReturnType<typeof createRandom>;
+
+// No operator gives out numbers that begin with 012; nobody can be reached by accident.
+export function samplePhone(serial: number, lastDigit: number): string {
+  return `012${String(serial).padStart(6, "0")}${lastDigit}`;
+}
+
+/**
+ * The last digit decides how a contact takes a call: 1 is busy, 2 does not answer, 3 hangs up after a
+ * moment, 4 lets it ring for long; all others talk.
+ */
+export const lastDigits = [5, 8, 0, 2, 7, 6, 9, 1, 5, 0, 6, 3, 8, 7, 9, 2, 5, 6, 0, 4, 8, 7];

@@ -1,0 +1,256 @@
+import type { Enquiry, EnquiryOption, JobScript, Product } from "../../src/api/records/job";
+
+type Question = Omit<Enquiry, "id" | "active"> & { active?: boolean };
+type StepText = { title: string; intro: string; enquiries: Question[] };
+type ScriptTexts = Omit<JobScript, "id" | "steps"> & { steps: StepText[] };
+
+const options = (...texts: string[]): EnquiryOption[] => texts.map((text) => ({ value: text, text }));
+
+const text = (code: string, title: string, required = false): Question => ({
+  type: "text",
+  code,
+  title,
+  required,
+});
+
+const choice = (code: string, title: string, answers: string[], required = false): Question => ({
+  type: "combobox",
+  code,
+  title,
+  required,
+  predata: options(...answers),
+});
+
+const choices = (code: string, title: string, answers: string[], required = false): Question => ({
+  type: "checkbox",
+  code,
+  title,
+  required,
+  predata: options(...answers),
+});
+
+const address = (code: string, title: string, required = false): Question => ({
+  type: "addressbox",
+  code,
+  title,
+  required,
+});
+
+const appointment = (code: string, title: string, required = false): Question => ({
+  type: "appointment",
+  code,
+  title,
+  required,
+});
+
+const order = (code: string, title: string, products: Product[], required = false): Question => ({
+  type: "order",
+  code,
+  title,
+  required,
+  predata: { products },
+});
+
+const insurance: ScriptTexts = {
+  outline:
+    "<p>Khách đã để lại số trên trang của công ty. Giới thiệu gói bảo hiểm gia đình và hẹn lịch gặp chuyên viên.</p>",
+  objective: "<p>Khách đồng ý một lịch hẹn trong vòng <b>7 ngày</b>.</p>",
+  objective2: "<p>Chuyển khách quan tâm cho trưởng nhóm của đối tác trong ngày.</p>",
+  guide:
+    "<ul><li>Luôn xưng tên, tên công ty và xin phép trao đổi.</li><li>Không hứa mức bồi thường. Chi tiết nằm trong hợp đồng.</li></ul>",
+  steps: [
+    {
+      title: "Chào hỏi",
+      intro:
+        "<p>Dạ em chào anh/chị <b>{fullname}</b>, em gọi từ Bảo hiểm Mây Lành. Anh/chị để lại thông tin qua {nguon}, em xin phép trao đổi hai phút được không ạ?</p>",
+      enquiries: [
+        choice(
+          "dang_co_bao_hiem",
+          "Khách đang có bảo hiểm nào chưa?",
+          ["Chưa có", "Đã có một gói", "Có từ hai gói"],
+          true,
+        ),
+        text("nam_sinh", "Năm sinh của người được bảo hiểm"),
+      ],
+    },
+    {
+      title: "Tìm hiểu nhu cầu",
+      intro: "<p>Gia đình mình có mấy người, và anh/chị lo nhất điều gì ạ?</p>",
+      enquiries: [
+        choices("moi_quan_tam", "Khách quan tâm điều gì?", [
+          "Viện phí",
+          "Bệnh hiểm nghèo",
+          "Tai nạn",
+          "Học phí của con",
+        ]),
+        order("goi_quan_tam", "Gói khách muốn đăng ký", [
+          { code: "AT1", name: "An Tâm một người", price: 1200000 },
+          { code: "AT4", name: "An Tâm cả nhà (4 người)", price: 4200000, discount: "10%" },
+          { code: "RB", name: "Thẻ răng miệng kèm theo", price: "350000", discount: "50000" },
+        ]),
+      ],
+    },
+    {
+      title: "Hẹn gặp chuyên viên",
+      intro: "<p>Chuyên viên bên em sẽ qua tận nơi, không mất phí. Mình tiện ở đâu và hôm nào ạ?</p>",
+      enquiries: [address("noi_gap", "Nơi gặp"), appointment("lich_hen", "Lịch hẹn")],
+    },
+  ],
+};
+
+const english: ScriptTexts = {
+  outline: "<p>Phụ huynh đã nhận tờ rơi ở cổng trường. Mời bé học thử một buổi miễn phí.</p>",
+  objective: "<p>Phụ huynh nhận lời cho bé học thử.</p>",
+  objective2: "<p>Phụ huynh nhận lời cho bé học thử tại cơ sở của đối tác.</p>",
+  guide: "<p>Gọi sau 17 giờ dễ gặp hơn. Hỏi tên bé và gọi bé bằng tên.</p>",
+  steps: [
+    {
+      title: "Giới thiệu",
+      intro:
+        "<p>Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Bé nhà mình đang học {lop} phải không ạ?</p>",
+      enquiries: [
+        text("ten_be", "Tên của bé", true),
+        choice("nhu_cau", "Mức độ quan tâm", ["Muốn học thử", "Để suy nghĩ", "Không quan tâm"], true),
+      ],
+    },
+    {
+      title: "Xếp buổi học thử",
+      intro: "<p>Lớp học thử có vào tối thứ ba, thứ năm và sáng chủ nhật.</p>",
+      enquiries: [appointment("buoi_hoc_thu", "Buổi học thử")],
+    },
+  ],
+};
+
+const coffee: ScriptTexts = {
+  outline: "<p>Khách đã mua trong ba tháng qua. Gọi hỏi thăm và nhận đơn cho tháng tới.</p>",
+  objective: "<p>Chốt đơn hàng, hoặc hẹn ngày gọi lại.</p>",
+  objective2: "<p>Chốt đơn hàng cho kho của đối tác.</p>",
+  guide: "<p>Đơn từ 500,000 được giao miễn phí. Không tự ý giảm giá thêm.</p>",
+  steps: [
+    {
+      title: "Hỏi thăm",
+      intro:
+        "<p>Dạ Gùi Nâu xin chào {fullname}. Lần trước mình lấy <b>{don_truoc}</b>, cả phòng uống hợp vị không ạ?</p>",
+      enquiries: [
+        choice("danh_gia", "Khách nhận xét lần mua trước", ["Hài lòng", "Bình thường", "Chưa hài lòng"]),
+      ],
+    },
+    {
+      title: "Nhận đơn",
+      intro: "<p>Tháng này có giá riêng cho khách cũ.</p>",
+      enquiries: [
+        order(
+          "don_hang",
+          "Đơn hàng",
+          [
+            { code: 1, name: "Robusta Gùi 1 kg", price: 210000 },
+            { code: 2, name: "Arabica Sương Sớm 500 g", price: 185000, discount: "10%" },
+            { code: 3, name: "Túi lọc văn phòng, hộp 50 túi", price: 160000, discount: "15000" },
+            { code: 4, name: "Phin nhôm, bộ 6 chiếc", price: 240000, discount: "12.5%" },
+          ],
+          true,
+        ),
+        address("noi_giao", "Nơi giao hàng"),
+      ],
+    },
+  ],
+};
+
+const dentist: ScriptTexts = {
+  outline: "<p>Khách đã lấy cao răng sáu tháng trước. Nhắc lịch khám định kỳ.</p>",
+  objective: "<p>Khách chọn được ngày giờ khám.</p>",
+  guide: "<p>Không tư vấn điều trị qua điện thoại.</p>",
+  steps: [
+    {
+      title: "Nhắc lịch",
+      intro: "<p>Nha khoa Hạt Ngô chào {fullname}. Đã đến kỳ khám răng của mình rồi ạ.</p>",
+      enquiries: [
+        choice("dong_y_kham", "Khách có đến khám không?", ["Có", "Để sau", "Không"], true),
+        appointment("lich_kham", "Lịch khám"),
+      ],
+    },
+  ],
+};
+
+const delivery: ScriptTexts = {
+  outline: "<p>Xác nhận ngày giao và địa chỉ trước khi xe xuất kho.</p>",
+  objective: "<p>Có địa chỉ đầy đủ và giờ nhận hàng.</p>",
+  guide: "<p>Hỏi thang máy và chỗ đậu xe với nhà chung cư.</p>",
+  steps: [
+    {
+      title: "Xác nhận",
+      intro: "<p>Thềm Gỗ xin chào {fullname}, em gọi để xác nhận lịch giao <b>{mon_hang}</b>.</p>",
+      enquiries: [
+        address("noi_giao", "Địa chỉ giao hàng", true),
+        appointment("gio_giao", "Giờ nhận hàng", true),
+      ],
+    },
+  ],
+};
+
+const general: ScriptTexts = {
+  outline: "<p>Khách nằm trong danh sách của công ty. Giới thiệu ngắn gọn và ghi lại nhu cầu.</p>",
+  objective: "<p>Biết khách có muốn nhận báo giá hay không.</p>",
+  guide: "<p>Nói chậm, rõ, và cảm ơn khách cả khi khách từ chối.</p>",
+  steps: [
+    {
+      title: "Trao đổi",
+      intro: "<p>Em chào {fullname}, em xin phép giới thiệu nhanh trong một phút ạ.</p>",
+      enquiries: [
+        choice("nhan_bao_gia", "Khách muốn nhận báo giá?", ["Có", "Không"], true),
+        text("yeu_cau", "Yêu cầu riêng của khách"),
+      ],
+    },
+  ],
+};
+
+const ratings = ["Rất tốt", "Tốt", "Tạm được", "Chưa tốt"];
+
+/** Eight rooms with five questions each: the longest script an agent has to fill in. */
+function survey(): ScriptTexts {
+  const rooms =
+    "Phòng khách,Phòng ngủ lớn,Phòng ngủ nhỏ,Phòng trẻ em,Bếp,Phòng ăn,Phòng làm việc,Ban công".split(",");
+  return {
+    outline: "<p>Khảo sát khách đã mua nội thất trọn nhà trong năm qua, theo từng phòng.</p>",
+    objective: "<p>Hoàn thành cả tám phòng trong một cuộc gọi.</p>",
+    guide: "<p>Phòng nào khách không mua thì bỏ qua.</p>",
+    steps: rooms.map((room, index) => ({
+      title: room,
+      intro: `<p>Bây giờ em hỏi về <b>${room.toLowerCase()}</b> ạ.</p>`,
+      enquiries: [
+        choice(`chat_luong_${index}`, `${room}: chất lượng gỗ`, ratings, index === 0),
+        choice(`lap_dat_${index}`, `${room}: đội lắp đặt`, ratings),
+        choices(`can_sua_${index}`, `${room}: điểm cần sửa`, [
+          "Trầy xước",
+          "Lệch màu",
+          "Lỏng bản lề",
+          "Thiếu phụ kiện",
+        ]),
+        text(`mua_them_${index}`, `${room}: khách muốn mua thêm gì?`),
+        text(`gop_y_${index}`, `${room}: góp ý khác`),
+      ],
+    })),
+  };
+}
+
+const texts = { insurance, english, coffee, dentist, delivery, general, survey: survey() };
+
+export type ScriptName = keyof typeof texts;
+
+/** Ids are numbered through all jobs, so that no two enquiries share one. */
+export function createScript(name: ScriptName, jobId: number): JobScript {
+  const { steps, ...rest } = texts[name];
+  let count = 0;
+  return {
+    id: jobId * 10 + 1,
+    ...rest,
+    steps: steps.map((step) => ({
+      title: step.title,
+      intro: step.intro,
+      enquiries: step.enquiries.map((question) => {
+        count += 1;
+        return { id: jobId * 100 + count, active: true, ...question } as Enquiry;
+      }),
+    })),
+  };
+}
