@@ -12,6 +12,7 @@ import { RootStack } from "./navigation/RootStack";
 import { AlertHost } from "./platform/alert";
 import { useBackHandler } from "./platform/useBackHandler";
 import { OverlayChain } from "./services/OverlayChain";
+import { SessionService } from "./services/session/SessionService";
 import type { AppStore } from "./store/createAppStore";
 import { colors } from "./themes/classic/tokens";
 import { useTheme } from "./themes/useTheme";
@@ -20,10 +21,12 @@ const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, bac
 
 /** The one bundle of instances, as it stands while the application runs. */
 const createInstances = (store: AppStore) => {
+  const getCoreInstances = () => ({ ...instances });
   const instances: CoreInstances = {
     EventEmitter: new EventEmitter<AppEvents>(),
     SipCore: null,
     NavigationService: new NavigationService(),
+    SessionService: new SessionService(getCoreInstances, store),
     AppFullscreenModal: new FullscreenContent(),
     UserGuide: null,
     UpdateKyc: null,
@@ -31,7 +34,6 @@ const createInstances = (store: AppStore) => {
     UserPopup: null,
     userInitialStart: () => overlays.start(),
   };
-  const getCoreInstances = () => ({ ...instances });
   const overlays = new OverlayChain(getCoreInstances, store);
   return { instances, getCoreInstances };
 };

@@ -4,6 +4,7 @@ import type { FullscreenContent } from "./common/AppFullscreenModal";
 import type { EventName, EventPayload } from "./constants/EventNames";
 import type { SipCore } from "./libs/sip/SipCore";
 import type { NavigationService } from "./navigation/NavigationService";
+import type { SessionService } from "./services/session/SessionService";
 
 export type AppEvents = Record<EventName, (payload: EventPayload) => void>;
 
@@ -18,10 +19,11 @@ export interface RootOverlay {
 
 /** What screens and code outside screens reach of the running application. */
 export interface CoreInstances {
-  EventEmitter: EventEmitter<AppEvents>["prototype"];
+  EventEmitter: InstanceType<EventEmitter<AppEvents>>;
   /** null until its provider has handed it over. */
   SipCore: SipCore | null;
   NavigationService: NavigationService;
+  SessionService: SessionService;
   AppFullscreenModal: FullscreenContent;
   UserGuide: RootOverlay | null;
   UpdateKyc: RootOverlay | null;

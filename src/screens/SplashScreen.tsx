@@ -8,8 +8,6 @@ import { RouteNames } from "../constants/RouteNames";
 import { StorageKeys } from "../constants/StorageKeys";
 import { ThemeTypes } from "../constants/ThemeTypes";
 import { KeyValueStorage } from "../services/KeyValueStorage";
-import { startSdkSessions } from "../services/session/sdkSessions";
-import { userArea } from "../services/session/userArea";
 import { useStoreActions } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
 
@@ -42,7 +40,7 @@ export function SplashScreen() {
   const { changeLanguage, changeTheme, changeAuthenticatedData } = useStoreActions();
 
   const start = useEffectEvent(async () => {
-    const { NavigationService, userInitialStart } = getCoreInstances();
+    const { NavigationService, SessionService } = getCoreInstances();
     const stored: Record<string, unknown> = await KeyValueStorage.multiGet({
       keys: [KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA],
     }).catch(() => ({}));
@@ -50,15 +48,9 @@ export function SplashScreen() {
     changeTheme(oneOf(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
 
     const session = await restoreSession(stored[KEY_AUTHENTICATION_DATA]);
-    changeAuthenticatedData(session);
-    if (!session) return NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
-
-    const area = userArea(session.user);
-    if (area !== RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM) {
-      startSdkSessions(getCoreInstances, session.user);
-    }
-    if (area === RouteNames.NAVIGATION_SCREEN_TELESALE) userInitialStart();
-    NavigationService.resetTo(area);
+    if (session) return SessionService.startSession(session);
+    changeAuthenticatedData(null);
+    NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
   });
 
   useEffect(() => {

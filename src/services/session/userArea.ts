@@ -1,10 +1,15 @@
 import type { User } from "../../api/records/user";
 import { RouteNames } from "../../constants/RouteNames";
 
+export type UserArea =
+  | typeof RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM
+  | typeof RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED
+  | typeof RouteNames.NAVIGATION_SCREEN_TELESALE;
+
 /** The screen that an agent belongs on by the state of the application to work. */
-export function userArea(user: User) {
-  if (!user.kyc) return RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM;
-  return user.kyc.verified
-    ? RouteNames.NAVIGATION_SCREEN_TELESALE
-    : RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED;
+export function userArea({ kyc, partner_id }: User, partnersAreVerified = false): UserArea {
+  if (kyc?.verified || (partnersAreVerified && partner_id)) return RouteNames.NAVIGATION_SCREEN_TELESALE;
+  return kyc
+    ? RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED
+    : RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM;
 }

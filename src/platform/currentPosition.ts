@@ -1,0 +1,25 @@
+import * as Location from "expo-location";
+
+export interface Position {
+  lat: number;
+  lng: number;
+}
+
+async function ask(): Promise<Position | null> {
+  // Android has been asked already; elsewhere this is the question.
+  const { granted } = await Location.requestForegroundPermissionsAsync();
+  if (!granted) return null;
+  const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+  return { lat: coords.latitude, lng: coords.longitude };
+}
+
+/** null when the agent refuses, the device cannot tell or takes longer than `timeout` milliseconds. */
+export async function currentPosition(timeout: number): Promise<Position | null> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const expiry = new Promise<null>((resolve) => {
+    timer = setTimeout(() => resolve(null), timeout);
+  });
+  const position = await Promise.race([ask().catch(() => null), expiry]);
+  clearTimeout(timer);
+  return position;
+}

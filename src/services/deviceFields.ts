@@ -1,0 +1,25 @@
+import type { DeviceFields } from "../api/records/application";
+import { Config } from "../Config";
+import { PermissionHelper } from "../helpers/PermissionHelper";
+import { currentPosition } from "../platform/currentPosition";
+import { device } from "../platform/device";
+
+/** The same id in every request, or null when the device does not tell it. */
+export const getDeviceId = (): Promise<string | null> => device.getId().catch(() => null);
+
+/** Where the agent is, if the agent lets the application know. */
+export async function getPosition() {
+  return (await PermissionHelper.checkLocationPermission()) ? currentPosition(Config.LOCATION.TIMEOUT) : null;
+}
+
+/** What a login tells about the device; `lat` and `lng` are absent without a position. */
+export async function readDeviceFields(): Promise<DeviceFields> {
+  const position = await getPosition();
+  return {
+    device_id: await getDeviceId(),
+    os: device.os,
+    app_name: device.appName,
+    app_version: `${device.appVersion}.${device.updateLabel}`,
+    ...position,
+  };
+}
