@@ -1,12 +1,13 @@
 import type { ReactNode } from "react";
 import { Image, type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { Touchable } from "./Touchable";
 
 interface Props {
   content?: ReactNode;
   leftButton?: ReactNode;
-  /** What the button does, for who cannot see its picture. */
+  /** What the button does, for who cannot see its picture; "Back" when not given. */
   leftButtonLabel?: string;
   onLeftButtonPressed?: () => void;
   rightButton?: ReactNode;
@@ -17,6 +18,7 @@ interface Props {
 }
 
 export function ScreenHeader(props: Props) {
+  const texts = useTexts();
   const theme = useTheme();
   return (
     <View style={[theme.SCREEN_HEADER_BLOCK_STYLE, props.containerStyle]}>
@@ -24,7 +26,7 @@ export function ScreenHeader(props: Props) {
       {props.leftButton ? (
         <Touchable
           style={theme.SCREEN_HEADER_LEFT_BUTTON_BLOCK_STYLE}
-          accessibilityLabel={props.leftButtonLabel}
+          accessibilityLabel={props.leftButtonLabel ?? texts.SPOKEN_BACK_TEXT}
           onPress={props.onLeftButtonPressed}
         >
           {props.leftButton}

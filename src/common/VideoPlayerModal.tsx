@@ -3,6 +3,7 @@ import { useVideoPlayer, VideoView } from "expo-video";
 import { Image, Pressable, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { DateTimeHelper } from "../helpers/DateTimeHelper";
+import { useTexts } from "../languages/useTexts";
 import { useBackHandler } from "../platform/useBackHandler";
 import { useTheme } from "../themes/useTheme";
 import { Touchable } from "./Touchable";
@@ -17,6 +18,7 @@ const toClock = (seconds: number) =>
 
 /** Plays one video over the whole application. Shown through `AppFullscreenModal`. */
 export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
+  const texts = useTexts();
   const theme = useTheme();
   const insets = useSafeAreaInsets();
   const player = useVideoPlayer(videoSource, (created) => {
@@ -66,7 +68,7 @@ export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
         <View style={theme.USER_GUIDE_VIDEO_CONTENT_FOOTER_BLOCK_STYLE}>
           {isPlaying ? (
             <Touchable
-              accessibilityLabel="Pause"
+              accessibilityLabel={texts.SPOKEN_PAUSE_TEXT}
               hitSlop={7}
               style={theme.USER_GUIDE_VIDEO_CONTENT_FOOTER_PAUSE_BUTTON_BLOCK_STYLE}
               onPress={() => player.pause()}
@@ -78,7 +80,7 @@ export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
             </Touchable>
           ) : (
             <Touchable
-              accessibilityLabel="Play"
+              accessibilityLabel={texts.SPOKEN_PLAY_TEXT}
               hitSlop={7}
               style={theme.USER_GUIDE_VIDEO_CONTENT_FOOTER_PLAY_BUTTON_BLOCK_STYLE}
               onPress={() => player.play()}
@@ -104,7 +106,7 @@ export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
           </View>
         </View>
         <Touchable
-          accessibilityLabel="Close"
+          accessibilityLabel={texts.SPOKEN_CLOSE_TEXT}
           hitSlop={9}
           style={theme.USER_GUIDE_VIDEO_CONTENT_CLOSE_BUTTON_BLOCK_STYLE}
           onPress={onCancelled}

@@ -11,6 +11,7 @@ import { leaderboard } from "./en/leaderboard";
 import { notifications } from "./en/notifications";
 import { shared } from "./en/shared";
 import { shell } from "./en/shell";
+import { spoken } from "./en/spoken";
 import { tabs } from "./en/tabs";
 import { teams } from "./en/teams";
 import { wallet } from "./en/wallet";
@@ -18,6 +19,7 @@ import { wallet } from "./en/wallet";
 export const EnglishTextTable = {
   ...shared,
   ...shell,
+  ...spoken,
   ...authentication,
   ...application,
   ...tabs,

@@ -11,6 +11,7 @@ import { leaderboard } from "./vn/leaderboard";
 import { notifications } from "./vn/notifications";
 import { shared } from "./vn/shared";
 import { shell } from "./vn/shell";
+import { spoken } from "./vn/spoken";
 import { tabs } from "./vn/tabs";
 import { teams } from "./vn/teams";
 import { wallet } from "./vn/wallet";
@@ -18,6 +19,7 @@ import { wallet } from "./vn/wallet";
 export const VietnameseTextTable = {
   ...shared,
   ...shell,
+  ...spoken,
   ...authentication,
   ...application,
   ...tabs,

@@ -1,5 +1,6 @@
 import { DateTimeHelper } from "../helpers/DateTimeHelper";
 import { withDate, withTime } from "../helpers/pickedDates";
+import { useTexts } from "../languages/useTexts";
 import { fonts, radius } from "../themes/classic/tokens";
 import type { DateTimeWheelProps } from "./dateTimeTypes";
 
@@ -7,11 +8,12 @@ const { toDateString, toTimeString } = DateTimeHelper;
 
 /** The browser's own input takes the place of the wheel. */
 export function DateTimeWheel({ mode, value, minimumDate, maximumDate, onChange }: DateTimeWheelProps) {
+  const texts = useTexts();
   const isDate = mode === "date";
   return (
     <input
       type={mode}
-      aria-label={mode}
+      aria-label={isDate ? texts.SPOKEN_DATE_TEXT : texts.SPOKEN_TIME_TEXT}
       defaultValue={isDate ? toDateString(value) : toTimeString(value)}
       min={isDate && minimumDate ? toDateString(minimumDate) : undefined}
       max={isDate && maximumDate ? toDateString(maximumDate) : undefined}

@@ -1,3 +1,28 @@
-import { styleTable } from "./tokens";
+import { colors, styleTable } from "./tokens";
 
-export const bannerStyles = styleTable({});
+const dot = {
+  width: 10,
+  height: 10,
+  borderRadius: 5,
+  borderWidth: 1,
+  borderColor: colors.surface,
+} as const;
+
+export const bannerStyles = styleTable({
+  TELESALE_BANNERS_DISPLAY_BLOCK_STYLE: { width: "100%", aspectRatio: 4 },
+  TELESALE_BANNERS_DISPLAY_ITEMS_BLOCK_STYLE: { width: "100%", height: "100%" },
+  TELESALE_BANNERS_DISPLAY_ITEMS_PAGINATION_STYLE: {
+    position: "absolute",
+    right: 5,
+    bottom: 5,
+    flexDirection: "row",
+    justifyContent: "flex-end",
+    gap: 6,
+  },
+  TELESALE_BANNERS_DISPLAY_ITEMS_DOT_STYLE: { ...dot, backgroundColor: "transparent" },
+  TELESALE_BANNERS_DISPLAY_ITEMS_DOT_ACTIVE_STYLE: { ...dot, backgroundColor: colors.surface },
+  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_BLOCK_STYLE: { width: "100%", height: "100%", overflow: "hidden" },
+  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE: { width: "100%", height: "100%" },
+  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE: { width: "100%", height: "100%" },
+  TELESALE_BANNER_WEBSITE_WEBVIEW_BLOCK_STYLE: { flex: 1 },
+});

@@ -1,0 +1,102 @@
+import { Image, View } from "react-native";
+import { getBanners } from "../api/banners";
+import type { Banner } from "../api/records/home";
+import { useAppEvent } from "../CoreInstances";
+import { DomainConstants } from "../constants/DomainConstants";
+import { EventNames } from "../constants/EventNames";
+import { RouteNames } from "../constants/RouteNames";
+import { useAppNavigation } from "../navigation/useAppNavigation";
+import { DiagnosticLog } from "../services/DiagnosticLog";
+import { useAuthenticatedData } from "../store/hooks";
+import { useTheme } from "../themes/useTheme";
+import { Carousel } from "./Carousel";
+import { Html } from "./Html";
+import { useRecord } from "./hooks/useRecord";
+import { Touchable } from "./Touchable";
+
+interface Props {
+  /** Which of the server's banners show here. */
+  section: string;
+  /** The host's name: a refresh meant for another host is ignored. */
+  containScreen: string;
+}
+
+const turnInterval = 3500;
+
+/** The server's banners at the top of a screen; without any it takes no room. */
+export function Banners({ section, containScreen }: Props) {
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const token = useAuthenticatedData()?.token ?? "";
+  const { record, loading, reload, changeRecord } = useRecord<Banner[]>(async () => {
+    const { data } = await getBanners(token, section);
+    if (!Array.isArray(data?.data)) throw new Error("The banners are no list");
+    return data.data;
+  });
+
+  useAppEvent<{ containScreen: string }>(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, (result) => {
+    if (result?.containScreen !== containScreen || loading) return;
+    changeRecord(null);
+    reload();
+  });
+
+  const onBannerPressed = (banner: Banner) => {
+    DiagnosticLog.send(token, { type: "click_banner", data: banner, extra: banner.extra });
+    const target = String(banner.extra ?? "");
+    if (!target) return;
+    if (banner.action === DomainConstants.BANNER_ACTION_TYPE_WEBSITE) {
+      navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE, {
+        title: banner.title ?? "",
+        url: target,
+      });
+    } else if (banner.action === DomainConstants.BANNER_ACTION_TYPE_JOB) {
+      navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: target });
+    }
+  };
+
+  if (!record?.length) return null;
+  return (
+    <View style={theme.TELESALE_BANNERS_DISPLAY_BLOCK_STYLE}>
+      <Carousel
+        interval={turnInterval}
+        style={theme.TELESALE_BANNERS_DISPLAY_ITEMS_BLOCK_STYLE}
+        paginationStyle={theme.TELESALE_BANNERS_DISPLAY_ITEMS_PAGINATION_STYLE}
+        dotStyle={theme.TELESALE_BANNERS_DISPLAY_ITEMS_DOT_STYLE}
+        activeDotStyle={theme.TELESALE_BANNERS_DISPLAY_ITEMS_DOT_ACTIVE_STYLE}
+      >
+        {record.map((banner) => (
+          <Touchable
+            key={banner.id}
+            accessibilityLabel={banner.title ?? undefined}
+            style={theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_BLOCK_STYLE}
+            onPress={() => onBannerPressed(banner)}
+          >
+            <BannerContent banner={banner} />
+          </Touchable>
+        ))}
+      </Carousel>
+    </View>
+  );
+}
+
+function BannerContent({ banner }: { banner: Banner }) {
+  const theme = useTheme();
+  if (banner.display === DomainConstants.BANNER_DISPLAY_TYPE_IMAGE) {
+    return (
+      <Image
+        source={{ uri: banner.data }}
+        resizeMode="cover"
+        style={theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE}
+      />
+    );
+  }
+  if (banner.display === DomainConstants.BANNER_DISPLAY_TYPE_HTML) {
+    // A link inside would compete with the banner's own press.
+    return (
+      <View style={theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE} pointerEvents="none">
+        <Html html={banner.data} />
+      </View>
+    );
+  }
+  return null;
+}

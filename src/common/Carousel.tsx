@@ -1,0 +1,71 @@
+import { type ReactElement, useEffect, useRef, useState } from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from "react-native";
+
+interface Props {
+  /** One page each, keyed. */
+  children: ReactElement[];
+  /** Milliseconds before the next page comes by itself; it waits while a page is touched. */
+  interval?: number;
+  style?: StyleProp<ViewStyle>;
+  paginationStyle?: StyleProp<ViewStyle>;
+  dotStyle: StyleProp<ViewStyle>;
+  activeDotStyle: StyleProp<ViewStyle>;
+}
+
+/** Pages side by side that turn by themselves and by hand. */
+export function Carousel({ children, interval, ...styles }: Props) {
+  const [width, setWidth] = useState(0);
+  const [showing, setShowing] = useState(0);
+  const [touched, setTouched] = useState(false);
+  const pages = useRef<ScrollView>(null);
+  const count = children.length;
+
+  useEffect(() => {
+    if (!interval || touched || count < 2) return;
+    const timer = setInterval(() => {
+      pages.current?.scrollTo({ x: ((showing + 1) % count) * width, animated: true });
+    }, interval);
+    return () => clearInterval(timer);
+  }, [interval, touched, count, width, showing]);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (width > 0) setShowing(Math.round(nativeEvent.contentOffset.x / width));
+  };
+  const release = () => setTouched(false);
+
+  return (
+    <View style={styles.style} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        ref={pages}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={onScroll}
+        onTouchStart={() => setTouched(true)}
+        onTouchEnd={release}
+        onTouchCancel={release}
+      >
+        {children.map((page) => (
+          <View key={page.key} style={{ width, height: "100%" }}>
+            {page}
+          </View>
+        ))}
+      </ScrollView>
+      {count > 1 ? (
+        <View style={styles.paginationStyle} pointerEvents="none">
+          {children.map((page, index) => (
+            <View key={page.key} style={[styles.dotStyle, index === showing && styles.activeDotStyle]} />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
