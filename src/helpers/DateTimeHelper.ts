@@ -10,4 +10,7 @@ export const DateTimeHelper = {
   toTimeString: (date: Date): string => timeParts(date).join(":"),
   toDateTimeString: (date: Date): string =>
     `${dateParts(date).join("/")} ${[...timeParts(date), pad(date.getSeconds())].join(":")}`,
+  /** Minutes and seconds of a recording or a video; an hour is 60 minutes. */
+  toClockString: (seconds: number): string =>
+    `${pad(Math.floor(seconds / 60))}:${pad(Math.floor(seconds % 60))}`,
 };

@@ -1,0 +1,15 @@
+import { useVideoPlayer as usePlayer } from "expo-video";
+import { useEffect } from "react";
+import type { useVideoPlayer as UseVideoPlayer } from "./useVideoPlayer";
+
+/** A browser's player goes on reporting its position when nobody shows it any more. */
+export const useVideoPlayer: typeof UseVideoPlayer = (source, setup) => {
+  const player = usePlayer(source, setup);
+  useEffect(
+    () => () => {
+      player.timeUpdateEventInterval = 0;
+    },
+    [player],
+  );
+  return player;
+};
