@@ -5,7 +5,9 @@ import type {
   CallResultsReply,
   CallResultUpdate,
   CallStatusUpdate,
+  PastCall,
 } from "./records/call";
+import type { Paged, PageQuery } from "./records/common";
 import type { Id } from "./records/user";
 import { get, post, put } from "./request";
 
@@ -16,6 +18,18 @@ export function createCall(token: string, request: CallCreateRequest) {
 
 export function updateCall(token: string, id: Id, update: CallStatusUpdate | CallResultUpdate) {
   return put(token, ["calls", id], update);
+}
+
+export interface CallsQuery extends PageQuery {
+  /** Whose calls. */
+  uid: Id;
+  status: string;
+  keywords: string;
+}
+
+/** The calls of one job, or of all jobs with "all" in its place. */
+export function getCalls(token: string, jobId: Id, query: CallsQuery) {
+  return get<{ calls: Paged<PastCall> }>(token, ["jobs", jobId, "calls"], query);
 }
 
 export function pingCall(token: string, id: Id) {

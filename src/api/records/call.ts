@@ -38,10 +38,12 @@ export interface CallResultUpdate {
   status?: string;
   duration?: number;
   notes: string;
-  /** Empty for an unknown level. */
-  level_id: Id;
-  conversation_status: string;
-  conversation_reason?: number;
+  /** Empty for an unknown level; null when a past call had none. */
+  level_id: Id | null;
+  /** One of the `JOB_CALL_RESULT_STATUS_` values. */
+  conversation_status: string | null;
+  /** One of the `JOB_CALL_CONVERSATION_REASON_` values. */
+  conversation_reason?: number | "" | null;
   /** null: not answered, 0: no, 1: at an unknown time, else seconds from now. */
   try_again?: number | null;
 }
@@ -54,4 +56,11 @@ export interface CallResultItem {
 export interface CallResultsReply {
   found_errors?: { code: Id; description: string }[] | null;
   info?: { balance: number; balance2: number; exp: number } | null;
+}
+
+/** A call as the call log lists it. */
+export interface PastCall {
+  id: number;
+  /** The answers last stored for the call; empty when there were none. */
+  results?: { code: string; data: string | number | null }[] | null;
 }
