@@ -76,10 +76,14 @@ const skins = ["#F2BE9A", "#E8AC85", "#F6CDAF"];
 const hairs = ["#000", "#2B1B12", ink];
 const shirts = ["#FFF", orange, green, blue, yellow];
 
+export const hasLongHair = (uid: number) => uid % 2 === 1;
+
 function avatar(uid: number): string {
   const skin = skins[uid % skins.length];
   const hair = hairs[uid % hairs.length];
-  const long = uid % 2 === 1 ? `<path d="M14 72V36C14 20 23 10 37 10s22 10 22 26v36Z" fill="${hair}"/>` : "";
+  const long = hasLongHair(uid)
+    ? `<path d="M14 72V36C14 20 23 10 37 10s22 10 22 26v36Z" fill="${hair}"/>`
+    : "";
   const shirt = shirts[uid % shirts.length];
   return svg(
     72,

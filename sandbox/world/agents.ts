@@ -4,6 +4,7 @@ import type { JobSubscribe } from "../../src/api/records/job";
 import type { User, UserKyc } from "../../src/api/records/user";
 import { type AccountName, accountPassword, accounts } from "../accounts";
 import { encryptSipPassword } from "../encryption";
+import { hasLongHair } from "../media/pictures";
 import { createRandom, samplePhone } from "./people";
 
 /** What an application holds beside the fields that come back to the agent. */
@@ -143,8 +144,9 @@ export function createAgents(): Agent[] {
     agent.popup = username === "nam" ? popup : null;
     return agent;
   });
-  const others = Array.from({ length: colleagues }, (_, index) =>
-    createAgent(1101 + index, { fullname: random.fullname(), kyc: verified(1101 + index) }),
-  );
+  const others = Array.from({ length: colleagues }, (_, index) => {
+    const uid = 1101 + index;
+    return createAgent(uid, { fullname: random.fullname(hasLongHair(uid)), kyc: verified(uid) });
+  });
   return [...agents, ...others];
 }

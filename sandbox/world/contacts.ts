@@ -67,7 +67,7 @@ function createContact(
   now: number,
   random: Random,
 ): SandboxContact {
-  const fullname = index % 11 === 7 ? "" : random.fullname();
+  const fullname = index % 11 === 7 ? "" : random.fullname(random.between(0, 1) === 1);
   const phone =
     job.id === 108
       ? (uncallable[index % uncallable.length] ?? "")

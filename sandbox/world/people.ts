@@ -1,13 +1,14 @@
 const surnames = "Nguyễn Trần Lê Phạm Hoàng Huỳnh Phan Vũ Võ Đặng Bùi Đỗ Hồ Ngô Dương Lý".split(" ");
 
-const givenNames = [
-  ..."Thu Hà,Ngọc Ánh,Kim Chi,Thùy Dung,Mỹ Duyên,Hồng Gấm,Diễm Hằng,Bích Hạnh,Thanh Hiền,Minh Hương".split(
+const womensNames =
+  "Thu Hà,Ngọc Ánh,Kim Chi,Thùy Dung,Mỹ Duyên,Hồng Gấm,Diễm Hằng,Bích Hạnh,Thanh Hiền,Minh Hương,Phương Lan,Bảo Ngân,Tuyết Nhung,Như Quỳnh,Hoài Thương,Cẩm Tú,Ánh Tuyết,Hải Vân,Khánh Vy".split(
     ",",
-  ),
-  ..."Phương Lan,Bảo Ngân,Tuyết Nhung,Như Quỳnh,Hoài Thương,Cẩm Tú,Ánh Tuyết,Hải Vân,Khánh Vy".split(","),
-  ..."Quốc Anh,Gia Bảo,Văn Cường,Tiến Dũng,Hải Đăng,Trường Giang,Đức Hải,Trung Hiếu,Quang Huy".split(","),
-  ..."Đăng Khoa,Tuấn Kiệt,Thành Long,Hữu Nghĩa,Hoàng Phúc,Minh Sơn,Chí Thiện,Anh Tuấn,Quốc Việt".split(","),
-];
+  );
+
+const mensNames =
+  "Quốc Anh,Gia Bảo,Văn Cường,Tiến Dũng,Hải Đăng,Trường Giang,Đức Hải,Trung Hiếu,Quang Huy,Đăng Khoa,Tuấn Kiệt,Thành Long,Hữu Nghĩa,Hoàng Phúc,Minh Sơn,Chí Thiện,Anh Tuấn,Quốc Việt".split(
+    ",",
+  );
 
 /** Numbers that are the same in every new world. */
 export function createRandom(seed: number) {
@@ -26,7 +27,8 @@ export function createRandom(seed: number) {
     }
     return item;
   };
-  return { between, pick, fullname: () => `${pick(surnames)} ${pick(givenNames)}` };
+  const fullname = (isWoman: boolean) => `${pick(surnames)} ${pick(isWoman ? womensNames : mensNames)}`;
+  return { between, pick, fullname };
 }
 
 export type Random = ReturnType<typeof createRandom>;
