@@ -15,7 +15,7 @@ function readSharedKey(): string {
   return key;
 }
 
-const sharedKey = readSharedKey();
+export const sharedKey = readSharedKey();
 
 /** An agent's SIP password as the application receives it. Without `iterations` the default of 999 is meant. */
 export function encryptSipPassword(password: string, iterations = 0): string {

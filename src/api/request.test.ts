@@ -1,0 +1,70 @@
+import { Config } from "../Config";
+import { updateCallResults } from "./calls";
+import { getFaqs, getJob, subscribeJob } from "./jobs";
+import { RefusedError } from "./request";
+import { getUserInfo } from "./user";
+
+const send = jest.fn();
+
+function answer(reply: unknown) {
+  const text = JSON.stringify(reply);
+  send.mockResolvedValueOnce({ json: async () => reply, text: async () => text });
+}
+
+beforeEach(() => {
+  send.mockReset();
+  globalThis.fetch = send;
+});
+
+test("a refusal throws with what the server said", async () => {
+  answer({ success: false, reason: "not_qualified" });
+  const refused = subscribeJob("token", 7);
+  await expect(refused).rejects.toBeInstanceOf(RefusedError);
+  await expect(refused).rejects.toMatchObject({ reason: "not_qualified", code: null });
+});
+
+test.each([{ success: false, error_code: 404, message: "Gone" }, null, [], { job: {} }])(
+  "%j is no success",
+  async (reply) => {
+    answer(reply);
+    await expect(getJob("token", 7)).rejects.toBeInstanceOf(RefusedError);
+  },
+);
+
+test("an id stays one segment of the address", async () => {
+  answer({ success: true, job: {} });
+  await getJob("token", "7/subscribe?x=1#");
+  expect(send.mock.calls[0][0]).toBe(`${Config.API.ROOT_URL}/jobs/7%2Fsubscribe%3Fx%3D1%23`);
+  for (const id of ["", ".", ".."]) {
+    await expect(getJob("token", id)).rejects.toThrow("needs an id");
+  }
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test("queries keep their text, and results travel as JSON inside a field", async () => {
+  answer({ success: true, faqs: { data: [] } });
+  await getFaqs("token", { limit: 100, job_id: 7, search: "phí & thưởng" });
+  expect(send.mock.calls[0][0]).toMatch(/\/faqs\?limit=100&job_id=7&search=ph%C3%AD%20%26%20th/);
+
+  answer({ success: true });
+  await updateCallResults("token", 9, [{ enquiry_id: "1", data: "Có" }]);
+  const [address, { method, body }] = send.mock.calls[1];
+  expect([method, address]).toEqual(["PUT", `${Config.API.ROOT_URL}/calls/9/results`]);
+  expect(JSON.parse(JSON.parse(body).results)).toEqual([{ enquiry_id: "1", data: "Có" }]);
+});
+
+describe("a server that does not answer", () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test("fails after the given time, and leaves no timer behind when it does answer", async () => {
+    send.mockReturnValueOnce(new Promise(() => {}));
+    const late = expect(getUserInfo("token", { timeout: 30000 })).rejects.toThrow("in time");
+    await jest.advanceTimersByTimeAsync(30000);
+    await late;
+
+    answer({ success: true, user: {} });
+    await getUserInfo("token", { timeout: 30000 });
+    expect(jest.getTimerCount()).toBe(0);
+  });
+});
