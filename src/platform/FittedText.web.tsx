@@ -1,0 +1,37 @@
+import { useLayoutEffect, useRef, useState } from "react";
+import { StyleSheet, Text } from "react-native";
+import { type FittedTextProps, smallestScale } from "./fittedTextTypes";
+
+/** Browsers do not fit texts themselves. The text takes the whole width of the block around it. */
+export function FittedText({ style, children, ...props }: FittedTextProps) {
+  const text = useRef<Text>(null);
+  const [scale, setScale] = useState(1);
+  const { fontSize = 16 } = StyleSheet.flatten(style) ?? {};
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text has another width
+  useLayoutEffect(() => {
+    const element = text.current as unknown as HTMLElement;
+    const fit = () => {
+      const content = document.createRange();
+      content.selectNodeContents(element);
+      const shownSize = Number.parseFloat(getComputedStyle(element).fontSize);
+      const fullWidth = (content.getBoundingClientRect().width / shownSize) * fontSize;
+      if (fullWidth) setScale(Math.max(smallestScale, Math.min(1, element.clientWidth / fullWidth)));
+    };
+    fit();
+    const observer = new ResizeObserver(fit);
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [children, fontSize]);
+
+  return (
+    <Text
+      ref={text}
+      numberOfLines={1}
+      style={[style, { alignSelf: "stretch", fontSize: fontSize * scale }]}
+      {...props}
+    >
+      {children}
+    </Text>
+  );
+}

@@ -1,0 +1,9 @@
+import type { CallAudio } from "./callAudioTypes";
+
+/** A browser routes sound as the computer does and knows of no headset. */
+export const callAudio: CallAudio = {
+  start: () => {},
+  stop: () => {},
+  isHeadsetPluggedIn: async () => false,
+  onHeadsetChange: () => () => {},
+};
