@@ -1,4 +1,3 @@
-import { resolve } from "node:path";
 import { accountPassword, accounts } from "./accounts";
 import { startSandbox } from "./startSandbox";
 
@@ -8,7 +7,7 @@ async function main() {
   const { url } = await startSandbox({
     port: PORT ? Number(PORT) : undefined,
     host: HOST || undefined,
-    site: SITE ? resolve(SITE) : undefined,
+    site: SITE || undefined,
   });
   console.log(`The local servers answer at ${url}. Log in with the password "${accountPassword}" as:`);
   for (const { username, shows } of accounts) {

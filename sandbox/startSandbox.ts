@@ -1,6 +1,6 @@
 import { setTimeout as wait } from "node:timers/promises";
 import cors from "@fastify/cors";
-import fastify, { type FastifyError, type FastifyRequest } from "fastify";
+import fastify, { type FastifyError, type FastifyReply, type FastifyRequest } from "fastify";
 import { Refusal } from "./Refusal";
 import { announcementRoutes } from "./routes/announcements";
 import { applicationRoutes } from "./routes/application";
@@ -34,7 +34,30 @@ export interface RunningSandbox {
 
 const root = "/api/v1";
 
-const pathOf = (request: FastifyRequest) => request.url.split("?")[0] ?? "";
+/** Notes a request, and lets go wrong what was asked to go wrong. */
+async function meet(sandbox: Sandbox, request: FastifyRequest, reply: FastifyReply) {
+  const { method } = request;
+  const path = (request.url.split("?")[0] ?? "").slice(root.length);
+  sandbox.received.add({
+    method,
+    path,
+    query: request.query as Record<string, unknown>,
+    body: request.body ?? null,
+    username: sandbox.findAgent(request)?.user.username ?? null,
+    at: Date.now(),
+  });
+  for (const fault of sandbox.faults.take(method, path)) {
+    await wait(fault.delay ?? 0);
+    if (fault.disconnect) {
+      reply.hijack();
+      request.raw.destroy();
+      return;
+    }
+    if (fault.reply !== undefined || fault.status !== undefined) {
+      return reply.status(fault.status ?? 200).send(fault.reply ?? { success: false });
+    }
+  }
+}
 
 export async function startSandbox(options: SandboxOptions = {}): Promise<RunningSandbox> {
   const { port = 4800, host = "localhost", quiet = false, site } = options;
@@ -76,31 +99,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
 
   await app.register(
     async (api) => {
-      api.addHook("preHandler", async (request, reply) => {
-        const path = pathOf(request).slice(root.length);
-        sandbox.received.add({
-          method: request.method,
-          path,
-          query: request.query as Record<string, unknown>,
-          body: request.body ?? null,
-          username: sandbox.findAgent(request)?.user.username ?? null,
-          at: Date.now(),
-        });
-        for (const { delay, disconnect, reply: answer, status } of sandbox.faults.take(
-          request.method,
-          path,
-        )) {
-          await wait(delay ?? 0);
-          if (disconnect) {
-            reply.hijack();
-            request.raw.destroy();
-            return;
-          }
-          if (answer !== undefined || status !== undefined) {
-            return reply.status(status ?? 200).send(answer ?? { success: false });
-          }
-        }
-      });
+      api.addHook("preHandler", (request, reply) => meet(sandbox, request, reply));
       for (const routes of [
         sessionRoutes,
         applicationRoutes,

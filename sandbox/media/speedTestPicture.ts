@@ -1,17 +1,17 @@
 import { randomBytes } from "node:crypto";
 
-// The smallest grey picture: what follows its first marker, the start of the image.
+// Eight by eight grey points.
 const picture = Buffer.from(
-  "/9j/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwSExIQEw8QEBD/yQALCAABAAEBAREA/8wABgAQEAX/2gAIAQEAAD8A0s8g/9k=",
+  "/9j/4AAQSkZJRgABAgAAAQABAAD/2wBDAAg+Pkk+SVVVVVVVVWRdZGhoaGRkZGRoaGhwcHCDg4NwcHBoaHBwfHyDg4+Tj4eHg4eTk5ubm7q6srLZ2eD/////xABKAAEAAAAAAAAAAAAAAAAAAAAAAQEAAAAAAAAAAAAAAAAAAAAAEAEAAAAAAAAAAAAAAAAAAAAAEQEAAAAAAAAAAAAAAAAAAAAA/8AAEQgACAAIAwESAAISAAMSAP/aAAwDAQACEQMRAD8AAA//2Q==",
   "base64",
 );
-const startOfImage = picture.subarray(0, 2);
+const headerLength = 20;
 const size = 1_000_000;
 const longestComment = 65_533;
 
 /** A picture of one megabyte; random comments fill it, so that nothing on the way can make it smaller. */
 function createPicture(): Buffer {
-  const parts = [startOfImage];
+  const parts = [picture.subarray(0, headerLength)];
   for (let missing = size - picture.length; missing > 0; ) {
     const length = Math.min(missing - 4, longestComment);
     const header = Buffer.from([0xff, 0xfe, 0, 0]);
@@ -19,7 +19,7 @@ function createPicture(): Buffer {
     parts.push(header, randomBytes(length));
     missing -= length + 4;
   }
-  return Buffer.concat([...parts, picture.subarray(2)]);
+  return Buffer.concat([...parts, picture.subarray(headerLength)]);
 }
 
 export const speedTestPicture = createPicture();

@@ -12,11 +12,20 @@ import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
 import type { SandboxCall } from "../world/calls";
 import type { SandboxContact } from "../world/contacts";
-import type { SandboxJob } from "../world/jobs";
+import { enquiriesOf, type SandboxJob } from "../world/jobs";
 import { checkWorksOn } from "./contacts";
 
 const canTalk = "dongytraodoi";
 const noSuchContact = 404;
+
+/** What an agent may tell about a call. */
+const changeable = [
+  ...["tags", "status", "duration", "notes", "level_id"],
+  ...["conversation_status", "conversation_reason", "try_again"],
+];
+
+/** Says nothing about the contact. */
+const passing = ["calling", "cancel"];
 
 type CallUpdate = Partial<CallStatusUpdate & CallResultUpdate>;
 
@@ -34,10 +43,6 @@ function readResults(text: unknown): CallResultItem[] {
   throw new Refusal({ message: "Kết quả không đọc được." });
 }
 
-function enquiriesOf(job: SandboxJob) {
-  return job.scripts?.[0]?.steps?.flatMap((step) => step.enquiries ?? []) ?? [];
-}
-
 /** A talk that ended as the job wants; without a wanted answer any good talk counts. */
 function isConverted(call: SandboxCall, job: SandboxJob): boolean {
   const target = call.results?.find(({ enquiry_id }) => enquiry_id === String(job.target_enquiry));
@@ -51,7 +56,8 @@ function pay(agent: Agent, job: SandboxJob, call: SandboxCall) {
   // Money of a partner's agent goes to the partner.
   if (!agent.user.partner_id) {
     const bonus = call.converted ? Number(job.settings?.converted_bonus || 0) : 0;
-    agent.user.balance2 += (job.price ?? 0) * (1 - (job.commission ?? 0)) * (job.promotion || 1) + bonus;
+    const share = 1 - (job.commission ?? 0);
+    agent.user.balance2 += Math.round((job.price ?? 0) * share * (job.promotion || 1)) + bonus;
   }
 }
 
@@ -108,7 +114,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     if (!contact) {
       return;
     }
-    contact.status = status && status !== "calling" ? status : contact.status;
+    contact.status = status && !passing.includes(status) ? status : contact.status;
     contact.level_id = level_id ?? contact.level_id;
     // A result without this answer means that nobody calls again.
     if (conversation_status) {
@@ -118,19 +124,8 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   api.put<{ Params: { id: string }; Body: CallUpdate }>("/calls/:id", (request) => {
     const call = findCall(sandbox.agentOf(request), request.params.id);
-    const { tags, status, duration, notes, level_id, conversation_status, conversation_reason, try_again } =
-      request.body;
-    const sent = {
-      tags,
-      status,
-      duration,
-      notes,
-      level_id,
-      conversation_status,
-      conversation_reason,
-      try_again,
-    };
-    Object.assign(call, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
+    const sent = Object.entries(request.body).filter(([field]) => changeable.includes(field));
+    Object.assign(call, Object.fromEntries(sent));
     follow(findContact(call.contact_id), request.body);
     return { success: true };
   });

@@ -6,7 +6,7 @@ import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
 import type { SandboxContact } from "../world/contacts";
-import type { SandboxJob } from "../world/jobs";
+import { enquiriesOf, type SandboxJob } from "../world/jobs";
 import { matches } from "../world/search";
 
 interface FollowingDataParams extends PageParams {
@@ -36,8 +36,7 @@ function encrypted(contact: Contact): Contact {
 /** `search` is Base64 of an enquiry's id, "=" and the answer that is looked for. */
 function answered(contact: SandboxContact, job: SandboxJob, search: string): boolean {
   const [id, ...answer] = Buffer.from(search, "base64").toString().split("=");
-  const enquiries = job.scripts?.[0]?.steps?.flatMap((step) => step.enquiries ?? []) ?? [];
-  const code = enquiries.find((enquiry) => String(enquiry.id) === id)?.code ?? "";
+  const code = enquiriesOf(job).find((enquiry) => String(enquiry.id) === id)?.code ?? "";
   return contact.call_results[code] === answer.join("=");
 }
 

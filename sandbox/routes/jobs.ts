@@ -6,7 +6,7 @@ import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
 import { faqsOf } from "../world/announcements";
 import { companies } from "../world/companies";
-import type { SandboxJob } from "../world/jobs";
+import { enquiriesOf, type SandboxJob } from "../world/jobs";
 import { matches } from "../world/search";
 
 const status = { inactive: 0, active: 1, invited: 2, unsubscribed: 3, rejected: 4 };
@@ -139,10 +139,9 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   api.get<{ Params: { id: string } }>("/enquiry/:id/values", (request) => {
     sandbox.agentOf(request);
-    const enquiries = sandbox.world.jobs.flatMap(
-      ({ scripts }) => scripts?.[0]?.steps?.flatMap((step) => step.enquiries ?? []) ?? [],
-    );
-    const enquiry = enquiries.find(({ id }) => String(id) === request.params.id);
+    const enquiry = sandbox.world.jobs
+      .flatMap(enquiriesOf)
+      .find(({ id }) => String(id) === request.params.id);
     if (enquiry?.type !== "combobox") {
       throw new Refusal({}, 404);
     }

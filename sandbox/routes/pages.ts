@@ -1,4 +1,4 @@
-import { join } from "node:path";
+import { resolve } from "node:path";
 import send from "@fastify/send";
 import type { FastifyInstance, FastifyReply } from "fastify";
 import { Refusal } from "../Refusal";
@@ -93,12 +93,12 @@ export function pageRoutes(app: FastifyInstance) {
 
 /** An exported build of the application; it finds its own way below any address. */
 export function siteRoutes(app: FastifyInstance, site: string) {
+  const root = resolve(site);
   app.setNotFoundHandler(async (request, reply) => {
     const path = request.url.split("?")[0] ?? "/";
     if (request.method !== "GET" || path.startsWith("/api/")) {
       return reply.status(404).send({ success: false });
     }
-    const root = join(site);
     const file = await send(request.raw, path, { root });
     const answer = file.statusCode === 404 ? await send(request.raw, "/index.html", { root }) : file;
     return reply.status(answer.statusCode).headers(answer.headers).send(answer.stream);

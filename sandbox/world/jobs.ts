@@ -1,4 +1,4 @@
-import type { Job, JobSettings } from "../../src/api/records/job";
+import type { Enquiry, Job, JobSettings } from "../../src/api/records/job";
 import { companies } from "./companies";
 import { createScript, type ScriptName } from "./scripts";
 
@@ -213,6 +213,10 @@ function openJob(index: number): SandboxJob {
     otherAgents: (index * 7) % 41,
     ...conditions[id],
   };
+}
+
+export function enquiriesOf({ scripts }: SandboxJob): Enquiry[] {
+  return scripts?.[0]?.steps?.flatMap((step) => step.enquiries ?? []) ?? [];
 }
 
 export function createJobs(openJobs: number): SandboxJob[] {
