@@ -1,0 +1,47 @@
+/**
+ * Renders the vector drawings to the densities phones and browsers pick from, and a sheet of them all.
+ *
+ * A drawing's width and height are its size in points. Introductions become JPEG, all others PNG.
+ */
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { join, parse } from "node:path";
+import { drawSheet, type SheetPicture } from "./pictures/drawSheet";
+import { renderJpeg, renderPng } from "./pictures/renderPicture";
+
+const root = join(__dirname, "..");
+const collections = { Application: "src/static", "Feed SDK": "src/libs/tessel/sdk/static" };
+const densities = [1, 2, 3];
+
+async function drawCollection(collection: string): Promise<SheetPicture[]> {
+  const sources = join(root, collection, "vectors/classic");
+  const target = join(root, collection, "images/classic");
+  mkdirSync(target, { recursive: true });
+  const stale = new Set(readdirSync(target));
+  const shown: SheetPicture[] = [];
+
+  for (const source of readdirSync(sources).sort()) {
+    const { name } = parse(source);
+    const vector = readFileSync(join(sources, source), "utf8");
+    const isIntroduction = name.startsWith("introduction_");
+    for (const density of densities) {
+      const file = `${name}${density === 1 ? "" : `@${density}x`}.${isIntroduction ? "jpg" : "png"}`;
+      const data = isIntroduction ? await renderJpeg(vector, density) : renderPng(vector, density);
+      writeFileSync(join(target, file), data);
+      stale.delete(file);
+    }
+    shown.push({ name, vector });
+  }
+  for (const file of stale) rmSync(join(target, file));
+  return shown;
+}
+
+async function main() {
+  const sections: Record<string, SheetPicture[]> = {};
+  for (const [title, collection] of Object.entries(collections)) {
+    sections[title] = await drawCollection(collection);
+  }
+  const font = join(root, "src/static/fonts/Manrope-Medium.ttf");
+  writeFileSync(join(root, "docs/pictures.png"), drawSheet(sections, font));
+}
+
+main();

@@ -1,0 +1,54 @@
+import { renderPng } from "./renderPicture";
+
+export type SheetPicture = { name: string; vector: string };
+
+const sheetWidth = 1000;
+const margin = 20;
+const density = 2;
+const small = { width: 137, height: 88 };
+const large = { width: 240, height: 312 };
+const caption = 24;
+
+function measure(vector: string) {
+  const [, width, height] = /^<svg[^>]* width="(\d+)" height="(\d+)"/.exec(vector) ?? [];
+  return { width: Number(width), height: Number(height) };
+}
+
+const isLarge = ({ vector }: SheetPicture) => measure(vector).height > 250;
+
+function drawTile(picture: SheetPicture, x: number, y: number) {
+  const tile = isLarge(picture) ? large : small;
+  const room = { width: tile.width - 8, height: tile.height - caption - 8 };
+  const size = measure(picture.vector);
+  const scale = Math.min(1, room.width / size.width, room.height / size.height);
+  const width = size.width * scale;
+  const height = size.height * scale;
+  const isWhite = /^<svg[^>]* fill="#FFF"/.test(picture.vector);
+  const ground = isLarge(picture) ? "none" : isWhite ? "#333" : "#FFF";
+  const image = Buffer.from(renderPng(picture.vector, density)).toString("base64");
+  return `<rect x="${x + 4}" y="${y + 4}" width="${room.width}" height="${room.height}" rx="8" fill="${ground}"/>
+<image x="${x + (tile.width - width) / 2}" y="${y + 4 + (room.height - height) / 2}" width="${width}" height="${height}" href="data:image/png;base64,${image}"/>
+<text x="${x + tile.width / 2}" y="${y + tile.height - 8}" font-size="11" text-anchor="middle">${picture.name}</text>`;
+}
+
+/** All pictures with their names, in points; white ones stand on the dark ground they are used on. */
+export function drawSheet(sections: Record<string, SheetPicture[]>, fontFile: string): Uint8Array {
+  const parts: string[] = [];
+  let y = margin;
+  for (const [title, pictures] of Object.entries(sections)) {
+    parts.push(`<text x="${margin + 4}" y="${y + 18}" font-size="17">${title}</text>`);
+    y += 30;
+    for (const tile of [large, small]) {
+      const columns = Math.floor((sheetWidth - 2 * margin) / tile.width);
+      const fitting = pictures.filter((picture) => isLarge(picture) === (tile === large));
+      fitting.forEach((picture, index) => {
+        const row = Math.floor(index / columns);
+        parts.push(drawTile(picture, margin + (index % columns) * tile.width, y + row * tile.height));
+      });
+      y += Math.ceil(fitting.length / columns) * tile.height;
+    }
+    y += margin;
+  }
+  const sheet = `<svg xmlns="http://www.w3.org/2000/svg" width="${sheetWidth}" height="${y}" font-family="Manrope"><rect width="100%" height="100%" fill="#F7F7F7"/>${parts.join("\n")}</svg>`;
+  return renderPng(sheet, density, [fontFile]);
+}
