@@ -1,12 +1,12 @@
 import { accountPassword, accounts } from "./accounts";
 import { startSandbox } from "./startSandbox";
 
-const { PORT, HOST, SITE } = process.env;
+const { PORT, SANDBOX_HOST, SITE } = process.env;
 
 async function main() {
   const { url } = await startSandbox({
     port: PORT ? Number(PORT) : undefined,
-    host: HOST || undefined,
+    host: SANDBOX_HOST || undefined,
     site: SITE || undefined,
   });
   console.log(`The local servers answer at ${url}. Log in with the password "${accountPassword}" as:`);
