@@ -15,4 +15,8 @@ export const spoken = {
   SPOKEN_QUESTIONS_TEXT: "Questions and answers",
   SPOKEN_DATE_TEXT: "Date",
   SPOKEN_TIME_TEXT: "Time",
+  SPOKEN_START_RECORDING_TEXT: "Start recording",
+  SPOKEN_STOP_RECORDING_TEXT: "Stop recording",
+  SPOKEN_DISCARD_RECORDING_TEXT: "Discard the recording",
+  SPOKEN_USE_RECORDING_TEXT: "Use the recording",
 };

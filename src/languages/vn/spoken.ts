@@ -16,4 +16,8 @@ export const spoken: typeof English = {
   SPOKEN_QUESTIONS_TEXT: "Câu hỏi và trả lời",
   SPOKEN_DATE_TEXT: "Ngày",
   SPOKEN_TIME_TEXT: "Giờ",
+  SPOKEN_START_RECORDING_TEXT: "Bắt đầu quay",
+  SPOKEN_STOP_RECORDING_TEXT: "Dừng quay",
+  SPOKEN_DISCARD_RECORDING_TEXT: "Bỏ video đã quay",
+  SPOKEN_USE_RECORDING_TEXT: "Dùng video đã quay",
 };
