@@ -15,12 +15,14 @@ interface Props {
   interval?: number;
   style?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
-  dotStyle: StyleProp<ViewStyle>;
-  activeDotStyle: StyleProp<ViewStyle>;
+  /** Without it no dots are drawn. */
+  dotStyle?: StyleProp<ViewStyle>;
+  activeDotStyle?: StyleProp<ViewStyle>;
+  onPageChanged?: (page: number) => void;
 }
 
 /** Pages side by side that turn by themselves and by hand. */
-export function Carousel({ children, interval, ...styles }: Props) {
+export function Carousel({ children, interval, onPageChanged, ...styles }: Props) {
   const [width, setWidth] = useState(0);
   const [showing, setShowing] = useState(0);
   const [touched, setTouched] = useState(false);
@@ -36,7 +38,10 @@ export function Carousel({ children, interval, ...styles }: Props) {
   }, [interval, touched, count, width, showing]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (width > 0) setShowing(Math.round(nativeEvent.contentOffset.x / width));
+    const page = width > 0 ? Math.round(nativeEvent.contentOffset.x / width) : showing;
+    if (page === showing) return;
+    setShowing(page);
+    onPageChanged?.(page);
   };
   const release = () => setTouched(false);
 
@@ -59,7 +64,7 @@ export function Carousel({ children, interval, ...styles }: Props) {
           </View>
         ))}
       </ScrollView>
-      {count > 1 ? (
+      {count > 1 && styles.dotStyle ? (
         <View style={styles.paginationStyle} pointerEvents="none">
           {children.map((page, index) => (
             <View key={page.key} style={[styles.dotStyle, index === showing && styles.activeDotStyle]} />
