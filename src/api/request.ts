@@ -91,8 +91,13 @@ export async function get<T>(token: string, path: readonly Id[], query?: Fields,
 }
 
 /** `token` is absent only while there is no session: login and registration. */
-export async function post<T>(token: string | undefined, path: readonly Id[], body: Fields = {}) {
-  return send<T>("post", token, address(Config.API.ROOT_URL, path), body);
+export async function post<T>(
+  token: string | undefined,
+  path: readonly Id[],
+  body: Fields = {},
+  options?: RequestOptions,
+) {
+  return send<T>("post", token, address(Config.API.ROOT_URL, path), body, options);
 }
 
 export async function put<T>(token: string, path: readonly Id[], body: Fields = {}) {

@@ -4,7 +4,6 @@ import type { GetCoreInstances } from "../../CoreInstances";
 import { type EventName, EventNames } from "../../constants/EventNames";
 import { RouteNames } from "../../constants/RouteNames";
 import { StorageKeys } from "../../constants/StorageKeys";
-
 import { changeAuthenticatedData } from "../../store/actions";
 import type { AppStore } from "../../store/createAppStore";
 import { getDeviceId } from "../deviceFields";

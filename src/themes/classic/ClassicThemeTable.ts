@@ -1,12 +1,12 @@
 import { applicationStyles } from "./application";
-import { authenticationStyles } from "./authentication";
+import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { followingDataStyles } from "./followingData";
 import { images } from "./images";
 import { jobCallStyles } from "./jobCall";
-import { jobCallFormStyles } from "./jobCallForm";
+import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
 import { overlayStyles } from "./overlays";
@@ -14,6 +14,7 @@ import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
 import { sharedStyles, statusBars } from "./shared";
 import { tabStyles } from "./tabs";
+import { tabsMoreStyles } from "./tabsMore";
 
 export const ClassicThemeTable = {
   ...images,
@@ -25,13 +26,16 @@ export const ClassicThemeTable = {
   ...overlayStyles,
   ...bannerStyles,
   ...authenticationStyles,
+  ...authenticationInputs,
   ...applicationStyles,
   ...tabStyles,
+  ...tabsMoreStyles,
   ...jobStyles,
   ...companyLeaderboardStyles,
   ...jobPrepareStyles,
   ...jobCallStyles,
   ...jobCallFormStyles,
+  ...jobCallFormInputs,
   ...followingDataStyles,
   ...productStyles,
 };

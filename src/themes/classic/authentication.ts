@@ -1,3 +1,175 @@
-import { styleTable } from "./tokens";
+import { colors, fonts, inputProps, radius, space, styleTable, type } from "./tokens";
 
-export const authenticationStyles = styleTable({});
+const underlined = { ...type.secondary, color: colors.text2, textDecorationLine: "underline" } as const;
+const language = {
+  alignSelf: "center",
+  minHeight: 44,
+  justifyContent: "center",
+  paddingHorizontal: 16,
+} as const;
+
+const largeButton = {
+  width: "100%",
+  minHeight: 56,
+  borderRadius: radius.large,
+  alignItems: "center",
+  justifyContent: "center",
+  paddingHorizontal: 16,
+  paddingVertical: 8,
+} as const;
+
+/** The two forms are drawn alike. */
+const form = {
+  inputBlock: {
+    position: "relative",
+    borderWidth: 1,
+    borderColor: colors.field,
+    borderRadius: radius.large,
+    backgroundColor: colors.surface,
+    marginTop: 12,
+  },
+  // The input fills its frame, so that a tap anywhere in it begins to type.
+  input: {
+    ...fonts.medium,
+    fontSize: 17,
+    color: colors.text2,
+    width: "100%",
+    minHeight: 50,
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+    borderRadius: radius.large - 1,
+  },
+  showPasswordButton: {
+    position: "absolute",
+    bottom: 10,
+    right: 0,
+    marginRight: 12,
+    width: 30,
+    height: 30,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  showPasswordImage: { width: 20, height: 12 },
+  actions: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    alignItems: "baseline",
+    marginTop: 8,
+  },
+  submitButton: { minHeight: 52, paddingHorizontal: 14, paddingVertical: 12 },
+  submitText: { ...type.title, color: colors.accent },
+  backButton: { minHeight: 50, paddingLeft: 14, paddingVertical: 12 },
+  backText: { ...type.body, color: colors.text2 },
+} as const;
+
+/** The start of an agent who is not logged in, the login and the registration. */
+export const authenticationStyles = styleTable({
+  AUTHENTICATION_MAIN_CONTAIN_BLOCK_STYLE: { flex: 1 },
+  AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE: { paddingBottom: 24 },
+  AUTHENTICATION_MAIN_IMAGES_BOUND_BLOCK_STYLE: { width: "100%", aspectRatio: 0.85 },
+  AUTHENTICATION_MAIN_IMAGES_BLOCK_STYLE: { flex: 1 },
+  AUTHENTICATION_MAIN_IMAGES_ITEM_BLOCK_STYLE: { width: "100%", height: "100%" },
+  AUTHENTICATION_MAIN_DOTS_BLOCK_STYLE: {
+    flexDirection: "row",
+    justifyContent: "center",
+    gap: 8,
+    marginTop: 12,
+  },
+  AUTHENTICATION_MAIN_DOTS_ITEM_BLOCK_STYLE: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: "transparent",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  AUTHENTICATION_MAIN_DOTS_ITEM_ACTIVE_STYLE: { borderColor: "#db1f1f" },
+  AUTHENTICATION_MAIN_DOTS_ITEM_CENTER_STYLE: {
+    width: 9,
+    height: 9,
+    borderRadius: 5,
+    backgroundColor: colors.accent,
+  },
+  AUTHENTICATION_MAIN_LOGIN_BLOCK_STYLE: { paddingTop: 12, paddingHorizontal: space.login },
+  AUTHENTICATION_MAIN_CHOOSE_TEXT_STYLE: {
+    ...type.secondary,
+    color: colors.text2,
+    textAlign: "center",
+    marginBottom: 12,
+  },
+  AUTHENTICATION_MAIN_LOGIN_BY_ACCOUNT_BUTTON_BLOCK_STYLE: { ...largeButton, backgroundColor: colors.accent },
+  AUTHENTICATION_MAIN_LOGIN_BY_ACCOUNT_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    color: colors.surface,
+    textAlign: "center",
+  },
+  AUTHENTICATION_MAIN_OR_TEXT_STYLE: {
+    ...type.secondary,
+    color: colors.text2,
+    textAlign: "center",
+    marginVertical: 8,
+  },
+  AUTHENTICATION_MAIN_RESGISTER_BUTTON_BLOCK_STYLE: {
+    ...largeButton,
+    backgroundColor: colors.surface,
+    borderWidth: 1.5,
+    borderColor: colors.text2,
+  },
+  AUTHENTICATION_MAIN_RESGISTER_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    color: colors.text2,
+    textAlign: "center",
+  },
+  AUTHENTICATION_MAIN_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE: { ...language, marginTop: 8 },
+  AUTHENTICATION_MAIN_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: underlined,
+
+  AUTHENTICATION_BY_ACCOUNT_CONTAIN_BLOCK_STYLE: { flex: 1 },
+  AUTHENTICATION_BY_ACCOUNT_CONTAIN_CONTAINER_BLOCK_STYLE: { paddingBottom: 24 },
+  AUTHENTICATION_BY_ACCOUNT_IMAGE_BOUND_BLOCK_STYLE: { width: "100%", aspectRatio: 0.8 },
+  AUTHENTICATION_BY_ACCOUNT_IMAGE_BLOCK_STYLE: { width: "100%", height: "100%" },
+  AUTHENTICATION_BY_ACCOUNT_CONTENT_BLOCK_STYLE: { paddingTop: 20, paddingHorizontal: space.login },
+  AUTHENTICATION_BY_ACCOUNT_INPUT_BLOCK_STYLE: form.inputBlock,
+  AUTHENTICATION_BY_ACCOUNT_INPUT_FIRST_STYLE: { marginTop: 0 },
+  AUTHENTICATION_BY_ACCOUNT_INPUT_STYLE: form.input,
+  AUTHENTICATION_BY_ACCOUNT_SHOW_PASSWORD_BUTTON_BLOCK_STYLE: form.showPasswordButton,
+  AUTHENTICATION_BY_ACCOUNT_SHOW_PASSWORD_BUTTON_IMAGE_STYLE: form.showPasswordImage,
+  AUTHENTICATION_BY_ACCOUNT_ACTIONS_BLOCK_STYLE: form.actions,
+  AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
+  AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
+  AUTHENTICATION_BY_ACCOUNT_BACK_BUTTON_BLOCK_STYLE: form.backButton,
+  AUTHENTICATION_BY_ACCOUNT_BACK_BUTTON_TEXT_STYLE: form.backText,
+  AUTHENTICATION_BY_ACCOUNT_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE: language,
+  AUTHENTICATION_BY_ACCOUNT_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: underlined,
+
+  AUTHENTICATION_REGISTER_CONTAIN_BLOCK_STYLE: { flex: 1 },
+  AUTHENTICATION_REGISTER_CONTAIN_CONTAINER_BLOCK_STYLE: {
+    flexGrow: 1,
+    justifyContent: "center",
+    paddingVertical: 24,
+  },
+  AUTHENTICATION_REGISTER_CONTENT_BLOCK_STYLE: { paddingHorizontal: space.login },
+  AUTHENTICATION_REGISTER_HOOK_TEXT_STYLE: {
+    ...type.title,
+    color: colors.text,
+    textAlign: "center",
+    marginBottom: 8,
+  },
+  AUTHENTICATION_REGISTER_INPUT_BLOCK_STYLE: form.inputBlock,
+  AUTHENTICATION_REGISTER_INPUT_STYLE: form.input,
+  AUTHENTICATION_REGISTER_SHOW_PASSWORD_BUTTON_BLOCK_STYLE: form.showPasswordButton,
+  AUTHENTICATION_REGISTER_SHOW_PASSWORD_BUTTON_IMAGE_STYLE: form.showPasswordImage,
+  AUTHENTICATION_REGISTER_ACTIONS_BLOCK_STYLE: form.actions,
+  AUTHENTICATION_REGISTER_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
+  AUTHENTICATION_REGISTER_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
+  AUTHENTICATION_REGISTER_BACK_BUTTON_BLOCK_STYLE: form.backButton,
+  AUTHENTICATION_REGISTER_BACK_BUTTON_TEXT_STYLE: form.backText,
+  AUTHENTICATION_REGISTER_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE: language,
+  AUTHENTICATION_REGISTER_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: underlined,
+});
+
+export const authenticationInputs = {
+  AUTHENTICATION_BY_ACCOUNT_INPUT_PROPS_STYLE: inputProps,
+  AUTHENTICATION_REGISTER_INPUT_PROPS_STYLE: inputProps,
+} as const;

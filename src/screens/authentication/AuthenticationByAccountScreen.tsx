@@ -1,0 +1,85 @@
+import { useState } from "react";
+import { Image, Keyboard, View } from "react-native";
+import { login } from "../../api/authentication";
+import { RefusedError } from "../../api/request";
+import { useAction } from "../../common/hooks/useAction";
+import { useAlerts } from "../../common/hooks/useAlerts";
+import { useTexts } from "../../languages/useTexts";
+import { KeyboardScrollView } from "../../platform/KeyboardScrollView";
+import { readDeviceFields } from "../../services/deviceFields";
+import { useSessionService } from "../../services/session/useSessionService";
+import { useTheme } from "../../themes/useTheme";
+import { CredentialInput } from "./CredentialInput";
+import { FormActions } from "./FormActions";
+
+const screen = "AUTHENTICATION_BY_ACCOUNT";
+
+export function AuthenticationByAccountScreen() {
+  const theme = useTheme();
+  const texts = useTexts();
+  const { showError } = useAlerts();
+  const sessionService = useSessionService();
+  const [username, setUsername] = useState("");
+  const [password, setPassword] = useState("");
+
+  const { run: loginWithNormalAccount } = useAction(
+    async () => {
+      const { token, user } = await login({ username, password, ...(await readDeviceFields()) });
+      await sessionService.startSession({ token, user }, { isLogin: true });
+    },
+    {
+      loadingText: texts.LOADING_TEXT,
+      onError: (error) =>
+        showError(
+          error instanceof RefusedError
+            ? texts.AUTHENTICATION_BY_ACCOUNT_ACCOUNT_ERROR_TEXT
+            : texts.AUTHENTICATION_BY_ACCOUNT_GENERAL_ERROR_TEXT,
+        ),
+    },
+  );
+
+  const onSubmitButtonPressed = () => {
+    Keyboard.dismiss();
+    if (!username) showError(texts.AUTHENTICATION_BY_ACCOUNT_EMPTY_USERNAME_ERROR_TEXT);
+    else if (!password) showError(texts.AUTHENTICATION_BY_ACCOUNT_EMPTY_PASSWORD_ERROR_TEXT);
+    else loginWithNormalAccount();
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <KeyboardScrollView
+        style={theme.AUTHENTICATION_BY_ACCOUNT_CONTAIN_BLOCK_STYLE}
+        contentContainerStyle={theme.AUTHENTICATION_BY_ACCOUNT_CONTAIN_CONTAINER_BLOCK_STYLE}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        <View style={theme.AUTHENTICATION_BY_ACCOUNT_IMAGE_BOUND_BLOCK_STYLE}>
+          <Image
+            source={theme.IMAGE_INTRODUCTION_1}
+            resizeMode="stretch"
+            style={theme.AUTHENTICATION_BY_ACCOUNT_IMAGE_BLOCK_STYLE}
+          />
+        </View>
+        <View style={theme.AUTHENTICATION_BY_ACCOUNT_CONTENT_BLOCK_STYLE}>
+          <CredentialInput
+            isFirst
+            screen={screen}
+            placeholder={texts.AUTHENTICATION_BY_ACCOUNT_USERNAME_PLACEHOLDER_TEXT}
+            autoComplete="username"
+            value={username}
+            onChangeText={setUsername}
+          />
+          <CredentialInput
+            isPassword
+            screen={screen}
+            placeholder={texts.AUTHENTICATION_BY_ACCOUNT_PASSWORD_PLACEHOLDER_TEXT}
+            autoComplete="current-password"
+            value={password}
+            onChangeText={setPassword}
+          />
+          <FormActions screen={screen} onSubmitButtonPressed={onSubmitButtonPressed} />
+        </View>
+      </KeyboardScrollView>
+    </View>
+  );
+}

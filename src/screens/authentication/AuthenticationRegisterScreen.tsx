@@ -1,0 +1,97 @@
+import { useState } from "react";
+import { Keyboard, Text, View } from "react-native";
+import { register } from "../../api/authentication";
+import { useAction } from "../../common/hooks/useAction";
+import { useAlerts } from "../../common/hooks/useAlerts";
+import { DomainConstants } from "../../constants/DomainConstants";
+import { useTexts } from "../../languages/useTexts";
+import { KeyboardScrollView } from "../../platform/KeyboardScrollView";
+import { readDeviceFields } from "../../services/deviceFields";
+import { userArea } from "../../services/session/userArea";
+import { useSessionService } from "../../services/session/useSessionService";
+import { useTheme } from "../../themes/useTheme";
+import { CredentialInput } from "./CredentialInput";
+import { FormActions } from "./FormActions";
+import { findRegistrationError, registrationFailure } from "./registration";
+
+const screen = "AUTHENTICATION_REGISTER" as const;
+
+export function AuthenticationRegisterScreen() {
+  const theme = useTheme();
+  const texts = useTexts();
+  const { showError } = useAlerts();
+  const sessionService = useSessionService();
+  const [data, setData] = useState({ email: "", mobile: "", password: "", confirmPassword: "" });
+  const field = (name: keyof typeof data) => ({
+    screen,
+    value: data[name],
+    onChangeText: (text: string) => setData((before) => ({ ...before, [name]: text })),
+  });
+
+  const { run: registerAccount } = useAction(
+    async () => {
+      const { email, mobile, password } = data;
+      const { token, user } = await register({
+        partner_id: null,
+        type: DomainConstants.USER_TYPE_TELESALE,
+        username: mobile,
+        email,
+        mobile,
+        password,
+        ...(await readDeviceFields()),
+      });
+      await sessionService.startSession({ token, user }, { isLogin: true, area: userArea(user, true) });
+    },
+    {
+      loadingText: texts.LOADING_TEXT,
+      onError: (error) => showError(texts[`${screen}_${registrationFailure(error)}_ERROR_TEXT`]),
+    },
+  );
+
+  const onSubmitButtonPressed = () => {
+    Keyboard.dismiss();
+    const error = findRegistrationError(data);
+    if (error) showError(texts[`${screen}_${error}_ERROR_TEXT`]);
+    else registerAccount();
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <KeyboardScrollView
+        style={theme.AUTHENTICATION_REGISTER_CONTAIN_BLOCK_STYLE}
+        contentContainerStyle={theme.AUTHENTICATION_REGISTER_CONTAIN_CONTAINER_BLOCK_STYLE}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        <View style={theme.AUTHENTICATION_REGISTER_CONTENT_BLOCK_STYLE}>
+          <Text style={theme.AUTHENTICATION_REGISTER_HOOK_TEXT_STYLE}>
+            {texts.AUTHENTICATION_REGISTER_HOOK_TEXT}
+          </Text>
+          <CredentialInput
+            {...field("email")}
+            placeholder={texts.AUTHENTICATION_REGISTER_EMAIL_PLACEHOLDER_TEXT}
+            autoComplete="email"
+          />
+          <CredentialInput
+            {...field("mobile")}
+            placeholder={texts.AUTHENTICATION_REGISTER_MOBILE_PLACEHOLDER_TEXT}
+            autoComplete="tel"
+          />
+          <CredentialInput
+            isPassword
+            {...field("password")}
+            placeholder={texts.AUTHENTICATION_REGISTER_PASSWORD_PLACEHOLDER_TEXT}
+            autoComplete="new-password"
+          />
+          <CredentialInput
+            isPassword
+            {...field("confirmPassword")}
+            placeholder={texts.AUTHENTICATION_REGISTER_CONFIRM_PASSWORD_PLACEHOLDER_TEXT}
+            autoComplete="new-password"
+          />
+          <FormActions screen={screen} onSubmitButtonPressed={onSubmitButtonPressed} />
+        </View>
+      </KeyboardScrollView>
+    </View>
+  );
+}

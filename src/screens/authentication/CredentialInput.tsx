@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { Image, TextInput, type TextInputProps, View } from "react-native";
+import { Touchable } from "../../common/Touchable";
+import { useTexts } from "../../languages/useTexts";
+import { useTheme } from "../../themes/useTheme";
+
+interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "autoComplete"> {
+  screen: "AUTHENTICATION_BY_ACCOUNT" | "AUTHENTICATION_REGISTER";
+  placeholder: string;
+  /** Hidden until the agent asks to see it. */
+  isPassword?: boolean;
+  isFirst?: boolean;
+}
+
+export function CredentialInput({ screen, placeholder, isPassword, isFirst, ...input }: Props) {
+  const theme = useTheme();
+  const texts = useTexts();
+  const [showPassword, setShowPassword] = useState(false);
+
+  return (
+    <View
+      style={[
+        theme[`${screen}_INPUT_BLOCK_STYLE`],
+        isFirst && theme.AUTHENTICATION_BY_ACCOUNT_INPUT_FIRST_STYLE,
+      ]}
+    >
+      <TextInput
+        {...theme[`${screen}_INPUT_PROPS_STYLE`]}
+        {...input}
+        style={[theme[`${screen}_INPUT_STYLE`], isPassword && { paddingRight: 50 }]}
+        placeholder={placeholder}
+        accessibilityLabel={placeholder}
+        secureTextEntry={isPassword && !showPassword}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+      />
+      {isPassword ? (
+        <Touchable
+          style={theme[`${screen}_SHOW_PASSWORD_BUTTON_BLOCK_STYLE`]}
+          hitSlop={9}
+          accessibilityLabel={
+            showPassword ? texts.SPOKEN_HIDE_PASSWORD_TEXT : texts.SPOKEN_SHOW_PASSWORD_TEXT
+          }
+          onPress={() => setShowPassword(!showPassword)}
+        >
+          <Image
+            source={showPassword ? theme.IMAGE_EYE_SPLASH_BLUR : theme.IMAGE_EYE_SPLASH}
+            style={theme[`${screen}_SHOW_PASSWORD_BUTTON_IMAGE_STYLE`]}
+          />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}

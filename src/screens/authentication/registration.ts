@@ -1,0 +1,40 @@
+import { RefusedError } from "../../api/request";
+import { DomainConstants } from "../../constants/DomainConstants";
+import { ValidationHelper } from "../../helpers/ValidationHelper";
+
+export interface Registration {
+  email: string;
+  mobile: string;
+  password: string;
+  confirmPassword: string;
+}
+
+export type RegistrationError = keyof typeof errors;
+
+/** What is wrong, in the order in which the agent is told; each names a text. */
+const errors = {
+  EMPTY_EMAIL: ({ email }: Registration) => !email,
+  VALIDATION_EMAIL: ({ email }: Registration) => !ValidationHelper.checkEmail(email),
+  EMPTY_MOBILE: ({ mobile }: Registration) => !mobile,
+  VALIDATION_MOBILE: ({ mobile }: Registration) => !ValidationHelper.checkPhoneNumber(mobile),
+  EMPTY_PASSWORD: ({ password }: Registration) => !password,
+  EMPTY_CONFIRM_PASSWORD: ({ confirmPassword }: Registration) => !confirmPassword,
+  NOT_MATCH_PASSWORD: ({ password, confirmPassword }: Registration) => password !== confirmPassword,
+};
+
+export function findRegistrationError(registration: Registration): RegistrationError | undefined {
+  return (Object.keys(errors) as RegistrationError[]).find((error) => errors[error](registration));
+}
+
+const refusals = {
+  [DomainConstants.AUTHENTICATION_CODE_EMAIL_ALREADY_EXISTS]: "EMAIL_EXIST",
+  [DomainConstants.AUTHENTICATION_CODE_PHONE_ALREADY_EXISTS]: "MOBILE_EXIST",
+  [DomainConstants.AUTHENTICATION_CODE_USERNAME_ALREADY_EXISTS]: "USERNAME_EXIST",
+  [DomainConstants.AUTHENTICATION_CODE_AGENT_LIMIT_ERROR]: "LIMIT",
+} as const;
+
+/** Why a registration that was sent came to nothing. */
+export function registrationFailure(error: unknown) {
+  const code = error instanceof RefusedError ? error.code : null;
+  return refusals[code as keyof typeof refusals] ?? "GENERAL";
+}

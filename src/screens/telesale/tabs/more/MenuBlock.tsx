@@ -1,0 +1,64 @@
+import { Image, Text } from "react-native";
+import { useAction } from "../../../../common/hooks/useAction";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { useLanguageSheet } from "../../../../common/hooks/useLanguageSheet";
+import { Touchable } from "../../../../common/Touchable";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { useSessionService } from "../../../../services/session/useSessionService";
+import { useLanguage } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { useGuideSheet } from "./useGuideSheet";
+
+export function MenuBlock() {
+  const texts = useTexts();
+  const language = useLanguage();
+  const navigation = useAppNavigation();
+  const sessionService = useSessionService();
+  const { showError, confirm } = useAlerts();
+  const onSelectLanguageButtonPressed = useLanguageSheet("TELESALE_TABS_MORE");
+  const onGuideButtonPressed = useGuideSheet();
+
+  const { run: logout } = useAction(() => sessionService.logout({ withDevice: true }), {
+    loadingText: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT,
+    onError: () => showError(texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT),
+  });
+
+  return (
+    <>
+      <MenuRow
+        opensScreen
+        title={texts.TELESALE_TABS_MORE_BUTTON_LEADERBOARD_TEXT}
+        onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN)}
+      />
+      <MenuRow
+        title={`${texts.TELESALE_TABS_MORE_SELECT_LANGUAGE_BUTTON_TITLE_TEXT} ${language.toUpperCase()}`}
+        onPress={onSelectLanguageButtonPressed}
+      />
+      <MenuRow title={texts.TELESALE_TABS_MORE_GUIDE_BUTTON_TITLE_TEXT} onPress={onGuideButtonPressed} />
+      <MenuRow
+        title={texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT}
+        onPress={() => confirm(texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT, logout)}
+      />
+    </>
+  );
+}
+
+interface MenuRowProps {
+  title: string;
+  opensScreen?: boolean;
+  onPress: () => void;
+}
+
+function MenuRow({ title, opensScreen, onPress }: MenuRowProps) {
+  const theme = useTheme();
+  return (
+    <Touchable style={theme.TELESALE_TABS_MORE_BUTTON_BLOCK_STYLE} onPress={onPress}>
+      <Text style={theme.TELESALE_TABS_MORE_BUTTON_TEXT_STYLE}>{title}</Text>
+      {opensScreen ? (
+        <Image source={theme.IMAGE_ICON_ARROW_RIGHT} style={theme.TELESALE_TABS_MORE_BUTTON_IMAGE_STYLE} />
+      ) : null}
+    </Touchable>
+  );
+}

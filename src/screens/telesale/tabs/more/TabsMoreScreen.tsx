@@ -1,0 +1,62 @@
+import { ScrollView, View } from "react-native";
+import { getUserInfo } from "../../../../api/user";
+import { useCoreInstances } from "../../../../CoreInstances";
+import { Banners } from "../../../../common/Banners";
+import { useRecord } from "../../../../common/hooks/useRecord";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import { EventNames } from "../../../../constants/EventNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { RefreshControl } from "../../../../platform/RefreshControl";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { AboutBlock } from "./AboutBlock";
+import { BadgesBlock } from "./BadgesBlock";
+import { MenuBlock } from "./MenuBlock";
+import { WelcomeBlock } from "./WelcomeBlock";
+
+const containScreen = "tab_more";
+
+/** The agent's account. */
+export function TabsMoreScreen() {
+  const theme = useTheme();
+  const texts = useTexts();
+  const getCoreInstances = useCoreInstances();
+  const token = useAuthenticatedData()?.token ?? "";
+  const { record, loading, reload, changeRecord } = useRecord(() => getUserInfo(token));
+  const user = record?.user;
+
+  const onUserInfoShouldRefresh = () => {
+    changeRecord(null);
+    reload();
+  };
+
+  const onRefreshScreen = () => {
+    getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, {
+      error: null,
+      result: { containScreen },
+    });
+    onUserInfoShouldRefresh();
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <Banners section={DomainConstants.BANNER_SECTION_TYPE_ACCOUNT} containScreen={containScreen} />
+      {user ? (
+        <ScrollView
+          style={theme.TELESALE_TABS_MORE_CONTENT_BLOCK_STYLE}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={onRefreshScreen} />}
+        >
+          <WelcomeBlock user={user} onAvatarChanged={onUserInfoShouldRefresh} />
+          <BadgesBlock badges={user.badges ?? []} />
+          <MenuBlock />
+          <AboutBlock user={user} />
+        </ScrollView>
+      ) : loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : (
+        <MiddleBlock text={texts.TELESALE_TABS_MORE_EMPTY_TEXT} onRefresh={onRefreshScreen} />
+      )}
+    </View>
+  );
+}

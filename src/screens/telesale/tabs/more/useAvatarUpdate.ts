@@ -1,0 +1,46 @@
+import { uploadFile } from "../../../../api/files";
+import { RefusedError } from "../../../../api/request";
+import { updateAvatar } from "../../../../api/user";
+import { useAction } from "../../../../common/hooks/useAction";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { useTexts } from "../../../../languages/useTexts";
+import type { PickedFile } from "../../../../platform/pickedFile";
+import { useAuthenticatedData, useStoreActions } from "../../../../store/hooks";
+
+/** Stores a picture and makes it the agent's own. */
+export function useAvatarUpdate(onAvatarChanged: () => void) {
+  const texts = useTexts();
+  const { showError } = useAlerts();
+  const { changeAuthenticatedData } = useStoreActions();
+  const session = useAuthenticatedData();
+  const reportAs = (refusedText: string) => (error: unknown) =>
+    showError(error instanceof RefusedError ? refusedText : texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT);
+
+  const { run: change } = useAction(
+    async (file: string) => {
+      if (!session) return;
+      const { user } = await updateAvatar(session.token, session.user.uid, file);
+      changeAuthenticatedData({ token: session.token, user });
+      onAvatarChanged();
+    },
+    {
+      loadingText: texts.TELESALE_TABS_MORE_LOADING_CHANGE_AVATAR_TEXT,
+      onError: reportAs(texts.TELESALE_TABS_MORE_CHANGE_AVATAR_ERROR_TEXT),
+    },
+  );
+
+  const { run: upload } = useAction(
+    async ({ uri, mimeType: type, name }: PickedFile) => {
+      if (!session) return;
+      const folder = `avatar/${session.user.uid}`;
+      const { file } = await uploadFile(session.token, { file: { uri, type, name }, folder });
+      await change(file);
+    },
+    {
+      loadingText: texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT,
+      onError: reportAs(texts.TELESALE_TABS_MORE_UPLOAD_ERROR_TEXT),
+    },
+  );
+
+  return upload;
+}

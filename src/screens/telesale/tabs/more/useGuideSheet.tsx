@@ -1,0 +1,42 @@
+import { Config } from "../../../../Config";
+import { useCoreInstances } from "../../../../CoreInstances";
+import { useActionSheet } from "../../../../common/hooks/useActionSheet";
+import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
+import { useTexts } from "../../../../languages/useTexts";
+
+const { USER_GUIDE_USER_MANUAL_VIDEO, USER_GUIDE_JOB_SUBSCRIBLE_VIDEO, USER_GUIDE_JOB_CALL_VIDEO } =
+  Config.EXTERNAL_LINKS;
+
+/** Opens the choice of guide videos, to which a closed video returns. */
+export function useGuideSheet() {
+  const texts = useTexts();
+  const getCoreInstances = useCoreInstances();
+  const openActionSheet = useActionSheet();
+
+  const play = (uri: string) => () => {
+    const { AppFullscreenModal } = getCoreInstances();
+    AppFullscreenModal.setContent(<VideoPlayerModal videoSource={{ uri }} onCancelled={openGuideSheet} />);
+  };
+
+  const openGuideSheet = () =>
+    openActionSheet(
+      texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_TITLE_TEXT,
+      [
+        {
+          title: texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_USER_MANUAL_TEXT,
+          onPress: play(USER_GUIDE_USER_MANUAL_VIDEO),
+        },
+        {
+          title: texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_JOB_SUBSCRIBLE_TEXT,
+          onPress: play(USER_GUIDE_JOB_SUBSCRIBLE_VIDEO),
+        },
+        {
+          title: texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_JOB_CALL_TEXT,
+          onPress: play(USER_GUIDE_JOB_CALL_VIDEO),
+        },
+      ],
+      texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+
+  return openGuideSheet;
+}
