@@ -38,6 +38,8 @@ const emptyInputs: CallResultInputs = {
 
 /** The result of one call while it is written down. The next contact gets a new one. */
 export class CallResult {
+  /** Answers went out and nothing came back: the server may have stored them. */
+  awaitsAnswer = false;
   private state: CallResultState;
   private readonly listeners = new Set<() => void>();
 
@@ -101,6 +103,7 @@ export class CallResult {
   }
 
   onSubmited() {
+    this.awaitsAnswer = false;
     this.change({ callSubmited: true });
   }
 

@@ -1,7 +1,19 @@
+import { TextInput, View } from "react-native";
 import type { Job } from "../../../api/records/job";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { useTheme } from "../../../themes/useTheme";
+import { CallAgain } from "./CallAgain";
 import type { CallResult } from "./CallResult";
 import type { CallResultHost, SubmittedCall } from "./CallResultHost";
+import { Choices } from "./Choices";
+import { needsReason } from "./callResultRules";
 import type { DataByCode } from "./EnquiryHelper";
+import { FormPart } from "./FormPart";
+import { FormContext, useForm } from "./formContext";
+import { Script } from "./Script";
+import { SubmitButton } from "./SubmitButton";
+import { useCallResult } from "./useCallResult";
+import { type FormTextKey, useFormTexts } from "./useFormTexts";
 
 export interface CallResultFormProps {
   host: CallResultHost;
@@ -20,6 +32,130 @@ export interface CallResultFormProps {
 }
 
 /** Everything that the agent records about a call. It lies in the scroll view of its host. */
-export function CallResultForm(_: CallResultFormProps) {
-  return null;
+export function CallResultForm({ host, job, result, ...props }: CallResultFormProps) {
+  const theme = useTheme();
+  const text = useFormTexts(host);
+  return (
+    <FormContext value={{ host, job, result, text }}>
+      <ResultStatus />
+      <Script contactData={props.contactData} onScriptStepPressed={props.onScriptStepPressed} />
+      <Notes />
+      <ResultLevel />
+      <ResultStatus />
+      <ConversationReason />
+      <CallAgain />
+      <SubmitButton
+        call={props.call}
+        onNextButtonPressed={props.onNextButtonPressed}
+        onSubmitStarted={props.onSubmitStarted}
+      />
+      {host.endsWithSpace ? <View style={theme.TELESALE_JOB_CALL_FORM_SPACE_BLOCK_STYLE} /> : null}
+    </FormContext>
+  );
+}
+
+const statuses: { value: string; key: FormTextKey }[] = [
+  { value: DomainConstants.JOB_CALL_RESULT_STATUS_BUSY, key: "JOB_RESULT_STATUS_BUSY_TEXT" },
+  { value: DomainConstants.JOB_CALL_RESULT_STATUS_CAN_TALK, key: "JOB_RESULT_STATUS_CAN_TALK_TEXT" },
+  { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL, key: "JOB_RESULT_STATUS_NO_SIGNAL_TEXT" },
+  { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_NEED, key: "JOB_RESULT_STATUS_NO_NEED_TEXT" },
+  { value: DomainConstants.JOB_CALL_RESULT_STATUS_REJECT, key: "JOB_RESULT_STATUS_REJECT_TEXT" },
+];
+
+/** Stands above the script and again below it, where the agent is when the call ends. */
+function ResultStatus() {
+  const { result, text } = useForm();
+  const callStatus = useCallResult(result, (state) => state.callStatus);
+  const label = `${text("JOB_RESULT_STATUS_TITLE_TEXT")} *`;
+  return (
+    <FormPart label={label}>
+      <Choices
+        label={label}
+        options={statuses.map(({ value, key }) => ({ value, title: text(key) }))}
+        isChosen={(status) => status === callStatus}
+        onChosen={(status) => result.onCallResultStatusChanged(status)}
+      />
+    </FormPart>
+  );
+}
+
+function Notes() {
+  const theme = useTheme();
+  const { result, text } = useForm();
+  const notes = useCallResult(result, (state) => state.notes);
+  const label = `${text("JOB_NOTE_TITLE_TEXT")} *`;
+  return (
+    <FormPart label={label}>
+      <TextInput
+        {...theme.TELESALE_JOB_CALL_FORM_PART_INPUT_PROP_STYLE}
+        style={theme.TELESALE_JOB_CALL_FORM_PART_INPUT_STYLE}
+        accessibilityLabel={label}
+        multiline
+        numberOfLines={5}
+        autoCapitalize="none"
+        value={notes}
+        onChangeText={(changed) => result.onNotesTextChanged(changed)}
+      />
+    </FormPart>
+  );
+}
+
+function ResultLevel() {
+  const { job, result, text } = useForm();
+  const level = useCallResult(result, (state) => state.level);
+  if (!job.levels?.length) return null;
+  const label = text("JOB_RESULT_LEVEL_TITLE_TEXT");
+  const levels = job.levels.map(({ id, title }) => ({ value: id, title }));
+  return (
+    <FormPart label={label}>
+      <Choices
+        label={label}
+        options={[{ value: "", title: text("JOB_RESULT_LEVEL_UNKNOWN_TEXT") }, ...levels]}
+        isChosen={(id) => id === (level ?? "")}
+        onChosen={(id) => result.onCallResultLevelChanged(id)}
+      />
+    </FormPart>
+  );
+}
+
+/** The reasons count from 1, first those without a signal, then those without a need. */
+const noSignalReasons: FormTextKey[] = [
+  "JOB_CONVERSATION_REASON_NO_SIGNAL_CONTACT_STOP_TEXT",
+  "JOB_CONVERSATION_REASON_NO_SIGNAL_LOST_CONNECTIN_TEXT",
+  "JOB_CONVERSATION_REASON_NO_SIGNAL_VOICE_MESSAGE_TEXT",
+  "JOB_CONVERSATION_REASON_NO_SIGNAL_NO_TALK_TEXT",
+];
+const noNeedReasons: FormTextKey[] = [
+  "JOB_CONVERSATION_REASON_NO_NEED_NO_INTEREST_TEXT",
+  "JOB_CONVERSATION_REASON_NO_NEED_LOW_QUALITY_TEXT",
+  "JOB_CONVERSATION_REASON_NO_NEED_BETTER_OTHER_TEXT",
+  "JOB_CONVERSATION_REASON_NO_NEED_FINANCY_NOT_AVAILABLE_TEXT",
+  "JOB_CONVERSATION_REASON_NO_NEED_BUSY_TEXT",
+  "JOB_CONVERSATION_REASON_NO_NEED_HIGH_PRICE_TEXT",
+  "JOB_CONVERSATION_REASON_NO_NEED_NO_INFORMATION_TEXT",
+];
+
+function ConversationReason() {
+  const { result, text } = useForm();
+  const callStatus = useCallResult(result, (state) => state.callStatus);
+  const chosenReason = useCallResult(result, (state) => state.conversationReason);
+  if (!needsReason(callStatus)) return null;
+  const isNoSignal = callStatus === DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL;
+  const first = isNoSignal
+    ? DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_SIGNAL_CONTACT_STOP
+    : DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_NEED_NO_INTEREST;
+  const label = `${text("JOB_CONVERSATION_REASON_TEXT")} *`;
+  return (
+    <FormPart label={label}>
+      <Choices
+        label={label}
+        options={(isNoSignal ? noSignalReasons : noNeedReasons).map((key, position) => ({
+          value: first + position,
+          title: text(key),
+        }))}
+        isChosen={(reason) => reason === chosenReason}
+        onChosen={(reason) => result.onConversationReasonStatusChanged(reason)}
+      />
+    </FormPart>
+  );
 }

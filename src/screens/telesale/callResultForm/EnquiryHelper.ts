@@ -1,4 +1,4 @@
-import type { JobScript } from "../../../api/records/job";
+import type { JobScript, OrderLine } from "../../../api/records/job";
 import type { EnquiryAnswer, EnquiryAnswers } from "./answers";
 
 /** Values by data code, as a contact or the results of a call carry them. */
@@ -26,20 +26,22 @@ function readJson(value: string | number): unknown {
   }
 }
 
-function readList(value: string | number) {
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+const isPlain = (value: unknown): value is string | number =>
+  typeof value === "string" || typeof value === "number";
+
+function readList<Item>(value: string | number, isItem: (item: unknown) => item is Item): Item[] {
   const list = readJson(value);
-  return Array.isArray(list) ? list : [];
+  return Array.isArray(list) ? list.filter(isItem) : [];
 }
 
 /** The texts under the given names; everything else in the record is dropped. */
 function readTexts(value: string | number, names: readonly string[]) {
   const record = readJson(value);
-  if (typeof record !== "object" || record === null) return {};
-  const texts = names.flatMap((name) => {
-    const text = (record as Record<string, unknown>)[name];
-    return typeof text === "string" || typeof text === "number" ? [[name, String(text)]] : [];
-  });
-  return Object.fromEntries(texts);
+  if (!isRecord(record)) return {};
+  const texts = names.map((name) => [name, record[name]] as const).filter(([, text]) => isPlain(text));
+  return Object.fromEntries(texts.map(([name, text]) => [name, String(text)]));
 }
 
 const addressFields = ["country", "province", "district", "ward", "address"];
@@ -48,8 +50,8 @@ const appointmentFields = ["date", "time", "notes"];
 const readAnswer: Record<string, (value: string | number) => EnquiryAnswer> = {
   text: (value) => value,
   combobox: (value) => value,
-  checkbox: readList,
-  order: readList,
+  checkbox: (value) => readList(value, isPlain),
+  order: (value) => readList(value, isRecord) as unknown as OrderLine[],
   addressbox: (value) => readTexts(value, addressFields),
   appointment: (value) => readTexts(value, appointmentFields),
 };

@@ -1,0 +1,77 @@
+import { Text, TextInput, View } from "react-native";
+import type { Enquiry, EnquiryOption } from "../../../api/records/job";
+import { useTheme } from "../../../themes/useTheme";
+import { AddressInput } from "./AddressInput";
+import { AppointmentInput } from "./AppointmentInput";
+import type { AddressAnswer, AppointmentAnswer, EnquiryAnswer, OptionValue } from "./answers";
+import { Choices } from "./Choices";
+import { useForm } from "./formContext";
+import { OrderInput } from "./OrderInput";
+import { useCallResult } from "./useCallResult";
+
+/** One question of the script with the input of its type. `number` is its place in the step. */
+export function EnquiryInput({ enquiry, number }: { enquiry: Enquiry; number: number }) {
+  const theme = useTheme();
+  const { result } = useForm();
+  const answer = useCallResult(result, (state) => state.enquiries[enquiry.id]);
+  const title = `${number}. ${enquiry.title} ${enquiry.required ? "(*)" : ""}`;
+  return (
+    <View>
+      <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_TITLE_STYLE}>{title}</Text>
+      <AnswerInput enquiry={enquiry} title={title} answer={answer} />
+    </View>
+  );
+}
+
+interface Props {
+  enquiry: Enquiry;
+  title: string;
+  answer: EnquiryAnswer | undefined;
+}
+
+function AnswerInput({ enquiry, title, answer }: Props) {
+  const theme = useTheme();
+  const { result } = useForm();
+  const onChanged = (value: EnquiryAnswer) => result.onEnquiryValueChanged(enquiry, value);
+  switch (enquiry.type) {
+    case "text":
+      return (
+        <TextInput
+          {...theme.TELESALE_JOB_CALL_FORM_PART_INPUT_PROP_STYLE}
+          style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_INPUT_STYLE}
+          accessibilityLabel={title}
+          autoCapitalize="none"
+          value={String(answer ?? "")}
+          onChangeText={onChanged}
+        />
+      );
+    case "combobox":
+      return (
+        <Choices
+          label={title}
+          options={optionsOf(enquiry.predata)}
+          isChosen={(value) => value === answer}
+          onChosen={onChanged}
+        />
+      );
+    case "checkbox":
+      return (
+        <Choices
+          multiple
+          label={title}
+          options={optionsOf(enquiry.predata)}
+          isChosen={(value) => Array.isArray(answer) && (answer as OptionValue[]).includes(value)}
+          onChosen={onChanged}
+        />
+      );
+    case "addressbox":
+      return <AddressInput enquiry={enquiry} address={(answer ?? {}) as AddressAnswer} />;
+    case "appointment":
+      return <AppointmentInput enquiry={enquiry} appointment={(answer ?? {}) as AppointmentAnswer} />;
+    case "order":
+      return <OrderInput enquiry={enquiry} title={title} answer={answer} />;
+  }
+}
+
+const optionsOf = (options: EnquiryOption[] | null | undefined) =>
+  (Array.isArray(options) ? options : []).map(({ value, text }) => ({ value, title: text }));

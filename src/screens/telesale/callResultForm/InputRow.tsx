@@ -1,0 +1,58 @@
+import { Text, TextInput, View } from "react-native";
+import { Touchable } from "../../../common/Touchable";
+import { useTheme } from "../../../themes/useTheme";
+
+interface Props {
+  label: string;
+  value: string | undefined;
+}
+
+/** A value that only a picker changes. */
+export function PickerRow({ label, value, onPress }: Props & { onPress: () => void }) {
+  const theme = useTheme();
+  return (
+    <Touchable
+      accessibilityLabel={value ? `${label}: ${value}` : label}
+      style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_BLOCK_STYLE}
+      onPress={onPress}
+    >
+      <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_LABEL_STYLE}>
+        {label}
+      </Text>
+      <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_INPUT_STYLE}>
+        {value}
+      </Text>
+    </Touchable>
+  );
+}
+
+/** A value that the agent types, in three lines when `multiline` is set. */
+export function TextRow({
+  label,
+  value,
+  multiline,
+  onChangeText,
+}: Props & { multiline?: boolean; onChangeText: (text: string) => void }) {
+  const theme = useTheme();
+  return (
+    <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_BLOCK_STYLE}>
+      <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_LABEL_STYLE}>
+        {label}
+      </Text>
+      <TextInput
+        {...theme.TELESALE_JOB_CALL_FORM_PART_INPUT_PROP_STYLE}
+        style={[
+          theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_INPUT_STYLE,
+          multiline &&
+            theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_APPOINTMENT_INPUT_GROUP_INPUT_MULTIPLE_STYLE,
+        ]}
+        accessibilityLabel={label}
+        multiline={multiline}
+        numberOfLines={multiline ? 3 : 1}
+        autoCapitalize="none"
+        value={value ?? ""}
+        onChangeText={onChangeText}
+      />
+    </View>
+  );
+}

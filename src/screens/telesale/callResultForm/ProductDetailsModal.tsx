@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { Image, Pressable, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { OrderLine } from "../../../api/records/job";
+import { Touchable } from "../../../common/Touchable";
+import { useTexts } from "../../../languages/useTexts";
+import { useBackHandler } from "../../../platform/useBackHandler";
+import { useTheme } from "../../../themes/useTheme";
+import { getProductPrices } from "./orderPrices";
+import { ProductDiscount, ProductPrice } from "./ProductPrice";
+
+interface Props {
+  product: OrderLine;
+  /** The list of products was open before, and closing leads back to it. */
+  hasBack: boolean;
+  onDone: (product: OrderLine) => void;
+  onClosed: () => void;
+}
+
+const touchArea = 9;
+
+/** How many of one product a contact orders. Shown through `AppFullscreenModal`. */
+export function ProductDetailsModal({ product, hasBack, onDone, onClosed }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const [quantity, setQuantity] = useState(Number(product.quantity));
+  useBackHandler(() => {
+    onClosed();
+    return true;
+  });
+
+  return (
+    <View style={[theme.COMMON_PRODUCTS_LIST_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
+      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onClosed} />
+      <View style={theme.COMMON_PRODUCTS_LIST_CONTENT_BLOCK_STYLE}>
+        <View style={theme.COMMON_PRODUCT_DETAILS_CONTENT_PRODUCT_BLOCK_STYLE}>
+          <Text style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_NAME_TEXT_STYLE}>{product.name}</Text>
+          <ProductDiscount product={product} />
+          <ProductPrice {...getProductPrices(product)} />
+        </View>
+        <View style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_BLOCK_STYLE}>
+          <Touchable
+            accessibilityLabel="−"
+            hitSlop={touchArea}
+            style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_MINUS_BUTTON_BLOCK_STYLE}
+            onPress={() => setQuantity((before) => Math.max(before - 1, 1))}
+          >
+            <Image
+              source={theme.IMAGE_MINUS_BLUE}
+              style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_MINUS_BUTTON_IMAGE_STYLE}
+            />
+          </Touchable>
+          <Text
+            accessibilityLiveRegion="polite"
+            style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_TEXT_STYLE}
+          >
+            {quantity}
+          </Text>
+          <Touchable
+            accessibilityLabel="+"
+            hitSlop={touchArea}
+            style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_PLUS_BUTTON_BLOCK_STYLE}
+            onPress={() => setQuantity((before) => before + 1)}
+          >
+            <Image
+              source={theme.IMAGE_PLUS_BLUE}
+              style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_PLUS_BUTTON_IMAGE_STYLE}
+            />
+          </Touchable>
+        </View>
+        <Touchable
+          style={theme.COMMON_PRODUCT_DETAILS_DONE_BUTTON_BLOCK_STYLE}
+          onPress={() => onDone({ ...product, quantity })}
+        >
+          <Text style={theme.COMMON_PRODUCT_DETAILS_DONE_BUTTON_TEXT_STYLE}>
+            {`${texts.COMMON_PRODUCT_DETAILS_DONE_BUTTON_TITLE_TEXT} - `}
+          </Text>
+          <ProductPrice {...getProductPrices(product, quantity)} />
+        </Touchable>
+        <Touchable style={theme.COMMON_PRODUCT_DETAILS_CANCEL_BUTTON_BLOCK_STYLE} onPress={onClosed}>
+          <Text style={theme.COMMON_PRODUCT_DETAILS_CANCEL_BUTTON_TEXT_STYLE}>
+            {hasBack
+              ? texts.COMMON_PRODUCT_DETAILS_BACK_BUTTON_TITLE_TEXT
+              : texts.COMMON_PRODUCT_DETAILS_CANCEL_BUTTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,81 @@
+import { Image, Text, View } from "react-native";
+import type { Enquiry, ScriptStep } from "../../../api/records/job";
+import { Html } from "../../../common/Html";
+import { Touchable } from "../../../common/Touchable";
+import { useTheme } from "../../../themes/useTheme";
+import { usesScript } from "./callResultRules";
+import { type DataByCode, EnquiryHelper } from "./EnquiryHelper";
+import { EnquiryInput } from "./EnquiryInput";
+import { useForm } from "./formContext";
+import { stepsOf } from "./scriptSteps";
+import { useCallResult } from "./useCallResult";
+
+interface Props {
+  contactData?: DataByCode | null;
+  onScriptStepPressed: (position: number) => void;
+}
+
+/** What the agent says and asks, step by step, with the contact's answers. */
+export function Script({ contactData, onScriptStepPressed }: Props) {
+  const theme = useTheme();
+  const { host, job, result, text } = useForm();
+  const isShown = useCallResult(result, (state) => usesScript(state.callStatus));
+  const steps = stepsOf(job);
+  if (!isShown || steps.length === 0) return null;
+  return (
+    <View style={theme.TELESALE_JOB_CALL_FORM_PART_BLOCK_STYLE}>
+      <Text
+        accessibilityRole="header"
+        style={[
+          theme.TELESALE_JOB_CALL_FORM_PART_LABEL_STYLE,
+          theme.TELESALE_JOB_CALL_FORM_PART_LABEL_SPECIAL_STYLE,
+        ]}
+      >
+        {text("JOB_SCRIPT_TITLE_TEXT").toUpperCase()}
+      </Text>
+      {steps.map((step, position) => (
+        <Step
+          key={position}
+          step={step}
+          intro={host.showsStepIntros ? EnquiryHelper.parse(step.intro, contactData) : ""}
+          onPressed={() => onScriptStepPressed(position)}
+        />
+      ))}
+    </View>
+  );
+}
+
+function Step({ step, intro, onPressed }: { step: ScriptStep; intro: string; onPressed: () => void }) {
+  const theme = useTheme();
+  const isOpen = Boolean(step.showDetails);
+  return (
+    <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_BLOCK_STYLE}>
+      <Touchable
+        aria-expanded={isOpen}
+        style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_TITLE_BLOCK_STYLE}
+        onPress={onPressed}
+      >
+        <Image
+          source={isOpen ? theme.IMAGE_ANGLE_DOWN : theme.IMAGE_ANGLE_RIGHT}
+          style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_TITLE_IMAGE_STYLE}
+        />
+        <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_TITLE_TEXT_STYLE}>{step.title}</Text>
+      </Touchable>
+      {isOpen ? (
+        <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_CONTENT_BLOCK_STYLE}>
+          {intro ? <Html html={intro} /> : null}
+          {step.enquiries?.map((enquiry, position) =>
+            isDrawn(enquiry) ? (
+              <EnquiryInput key={enquiry.id} enquiry={enquiry} number={position + 1} />
+            ) : null,
+          )}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const drawnTypes = ["text", "combobox", "checkbox", "addressbox", "appointment", "order"];
+
+/** Servers may send types that this version does not know. */
+const isDrawn = ({ active, type }: Enquiry) => Boolean(active) && drawnTypes.includes(type);

@@ -1,0 +1,68 @@
+import { Text } from "react-native";
+import { useCoreInstances } from "../../../CoreInstances";
+import { useAction } from "../../../common/hooks/useAction";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { Touchable } from "../../../common/Touchable";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { useTexts } from "../../../languages/useTexts";
+import { Alert } from "../../../platform/alert";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import type { SubmittedCall } from "./CallResultHost";
+import { findFault } from "./callResultRules";
+import { useForm } from "./formContext";
+import { submitCallResult } from "./submitCallResult";
+import { submittedAlert } from "./submittedAlert";
+
+interface Props {
+  call: SubmittedCall | null;
+  onNextButtonPressed?: () => void;
+  onSubmitStarted?: () => void;
+}
+
+export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { showError } = useAlerts();
+  const getCoreInstances = useCoreInstances();
+  const session = useAuthenticatedData();
+  const { host, job, result, text } = useForm();
+
+  const submission = useAction(
+    async () => {
+      if (!session || !call) return;
+      const showsEarnings = !session.user.partner_id && !result.getState().callSubmited;
+      const reply = await submitCallResult(session, { host, job, result, call });
+      for (const name of host.submittedEvents(job)) {
+        getCoreInstances().EventEmitter.emit(name, { error: null, result: null });
+      }
+      const { title, message, closeTitle } = submittedAlert(reply, showsEarnings, texts, text);
+      const next =
+        onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD
+          ? [{ text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT, onPress: onNextButtonPressed }]
+          : [];
+      Alert.alert(title, message, [...next, { text: closeTitle }]);
+    },
+    { loadingText: texts.LOADING_TEXT, onError: () => showError(text("ERROR_SUBMIT_FAIL_TEXT")) },
+  );
+
+  const onSubmitButtonPressed = () => {
+    onSubmitStarted?.();
+    const fault = findFault(job, result.getState(), text);
+    if (fault) showError(fault);
+    else submission.run();
+  };
+
+  return (
+    <Touchable
+      style={[
+        theme.TELESALE_JOB_CALL_FORM_BUTTON_BLOCK_STYLE,
+        !call && theme.TELESALE_JOB_CALL_FORM_BUTTON_DISABLE_STYLE,
+      ]}
+      disabled={!call}
+      onPress={onSubmitButtonPressed}
+    >
+      <Text style={theme.TELESALE_JOB_CALL_FORM_BUTTON_TEXT_STYLE}>{text("SUBMIT_BUTTON_TITLE_TEXT")}</Text>
+    </Touchable>
+  );
+}

@@ -1,0 +1,139 @@
+import type { Enquiry, Job } from "../../../api/records/job";
+import { TextTables } from "../../../languages/TextTables";
+import type { EnquiryAnswer } from "./answers";
+import { CallResult, type CallResultInputs } from "./CallResult";
+import { jobCallHost } from "./CallResultHost";
+import { findFault, toCallResultItems, toCallResultUpdate } from "./callResultRules";
+import { formText } from "./useFormTexts";
+
+const busy = "bangoilaisau";
+const canTalk = "dongytraodoi";
+const noSignal = "khongnoigi";
+const noNeed = "khongconhucau";
+const reject = "saidoituong";
+
+const text = formText(TextTables.en, jobCallHost);
+const unknown = "Không có thông tin";
+const address = {
+  country: "Việt Nam",
+  province: "Huế",
+  district: "Phong Điền",
+  ward: unknown,
+  address: "3 Lê Lợi",
+};
+const appointment = { date: "2027-01-30", time: "09:00", notes: "Ask for the manager" };
+
+function jobWith(enquiries: Partial<Enquiry>[], try_again?: string): Job {
+  const steps = [{ title: "Closed step", enquiries: enquiries as Enquiry[] }];
+  return { id: 1, title: "", company_id: 1, type: 1, settings: { try_again }, scripts: [{ id: 1, steps }] };
+}
+
+const question = (type: string, more: object = {}) =>
+  jobWith([{ id: 7, title: "Email", type, active: 1, required: 1, ...more } as Partial<Enquiry>]);
+const inputs = (changes: Partial<CallResultInputs>) =>
+  new CallResult({ notes: "n", callStatus: canTalk, ...changes }).getState();
+
+test.each<[string, EnquiryAnswer | undefined, boolean]>([
+  ["text", "", false],
+  ["text", "a", true],
+  ["combobox", undefined, false],
+  ["combobox", 0, true],
+  ["checkbox", [], false],
+  ["checkbox", ["a"], true],
+  ["addressbox", { ...address, district: "" }, false],
+  ["addressbox", address, true],
+  ["appointment", { ...appointment, notes: "" }, false],
+  ["appointment", appointment, true],
+  ["order", undefined, false],
+  ["order", [], false],
+  ["order", null, true],
+  ["rating", undefined, true],
+])("a required %s enquiry with the answer %j", (type, answer, isAnswered) => {
+  const fault = findFault(question(type), inputs({ enquiries: { 7: answer } }), text);
+  expect(fault).toBe(isAnswered ? null : "The enquiry Email can't be left blank");
+});
+
+test.each<[string, Job, Partial<CallResultInputs>, string | null]>([
+  [
+    "an enquiry before the notes",
+    question("text"),
+    { notes: "", callStatus: null },
+    "The enquiry Email can't",
+  ],
+  ["no inactive enquiry", question("text", { active: 0 }), {}, null],
+  ["no enquiry without a talk", question("text"), { callStatus: reject }, null],
+  ["the notes before the status", jobWith([]), { notes: "", callStatus: null }, "Note can't"],
+  ["the status", jobWith([]), { callStatus: null }, "Call result status can't"],
+  ["the reason", jobWith([]), { callStatus: noNeed }, "Conversation reason can't"],
+  ["when to call a busy contact again", jobWith([]), { callStatus: busy }, "Call again state can't"],
+  ["no more after a no", jobWith([]), { callStatus: busy, callAgain: 0 }, null],
+  ["nothing that the job does not offer", jobWith([], "0"), { callStatus: busy }, null],
+  ["nothing of a job without scripts", { ...jobWith([]), scripts: null, settings: null }, {}, null],
+])("asks for %s", (_, job, changes, fault) => {
+  const found = findFault(job, inputs(changes), text);
+  expect(found).toEqual(fault && expect.stringContaining(fault));
+});
+
+test.each<[string, string | undefined, Partial<CallResultInputs>, object]>([
+  ["a talk without a word on calling again", undefined, {}, { try_again: null }],
+  ["a busy contact", "1", { callStatus: busy, callAgain: 600 }, { try_again: 600 }],
+  ["a busy contact of a job that never calls again", "0", { callStatus: busy }, {}],
+  [
+    "a silent contact",
+    "",
+    { callStatus: noSignal, conversationReason: 4, callAgain: 0 },
+    { conversation_reason: 4, try_again: 0 },
+  ],
+  [
+    "a contact without a need",
+    "1",
+    { callStatus: noNeed, conversationReason: 9 },
+    { conversation_reason: 9 },
+  ],
+  ["a wrong contact", "1", { callStatus: reject, callAgain: 600 }, {}],
+])("%s", (_, tryAgain, changes, sent) => {
+  const state = inputs({ ...changes, level: 3 });
+  const call = { id: 5, status: "success", duration: 61 };
+  expect(toCallResultUpdate(jobWith([], tryAgain), state, call)).toEqual({
+    status: "success",
+    duration: 61,
+    notes: "n",
+    level_id: 3,
+    conversation_status: state.callStatus,
+    ...sent,
+  });
+});
+
+describe("the answers that are sent", () => {
+  const types = ["text", "combobox", "checkbox", "addressbox", "appointment", "order", "order", "text"];
+  const job = jobWith(
+    types.map((type, index) => ({ id: index + 9, type, active: false }) as Partial<Enquiry>),
+  );
+  const lines = [{ code: "A", name: "Tea", quantity: 2 }];
+  const enquiries = {
+    15: null,
+    14: lines,
+    13: { date: "2027-01-30" },
+    12: address,
+    11: [],
+    10: 0,
+    9: "",
+    99: "of another script",
+  };
+
+  test("come by ascending id, each in its encoding, also when emptied", () => {
+    expect(toCallResultItems(job, inputs({ enquiries }))).toEqual([
+      { enquiry_id: "9", data: "" },
+      { enquiry_id: "10", data: 0 },
+      { enquiry_id: "11", data: "[]" },
+      { enquiry_id: "12", data: JSON.stringify({ ...address, ward: null }) },
+      { enquiry_id: "13", data: '{"date":"2027-01-30"}' },
+      { enquiry_id: "14", data: JSON.stringify(lines) },
+      { enquiry_id: "15", data: "[]" },
+    ]);
+  });
+
+  test.each([busy, noSignal, noNeed, reject])("are none after %s", (callStatus) => {
+    expect(toCallResultItems(job, inputs({ enquiries, callStatus }))).toEqual([]);
+  });
+});

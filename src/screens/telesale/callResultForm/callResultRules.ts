@@ -1,0 +1,125 @@
+import type { CallResultItem, CallResultUpdate } from "../../../api/records/call";
+import type { Enquiry, Job } from "../../../api/records/job";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import type { AddressAnswer, AppointmentAnswer, EnquiryAnswer } from "./answers";
+import type { CallResultInputs } from "./CallResult";
+import type { SubmittedCall } from "./CallResultHost";
+import { stepsOf } from "./scriptSteps";
+import type { FormText } from "./useFormTexts";
+
+const {
+  JOB_CALL_RESULT_STATUS_BUSY: busy,
+  JOB_CALL_RESULT_STATUS_NO_SIGNAL: noSignal,
+  JOB_CALL_RESULT_STATUS_NO_NEED: noNeed,
+  JOB_CALL_RESULT_STATUS_REJECT: reject,
+  JOB_SETTINGS_CALL_AGAIN_ON: callAgainOn,
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN: unknownAddress,
+} = DomainConstants;
+
+type CallStatus = CallResultInputs["callStatus"];
+
+/** Without a talk the script is neither shown, checked nor sent. */
+export const usesScript = (status: CallStatus) =>
+  status !== busy && status !== noSignal && status !== noNeed && status !== reject;
+
+export const needsReason = (status: CallStatus) => status === noSignal || status === noNeed;
+
+export const offersCallAgain = (job: Job, status: CallStatus) =>
+  status !== noNeed && status !== reject && (job.settings?.try_again || callAgainOn) === callAgainOn;
+
+export const requiresCallAgain = (job: Job, status: CallStatus) =>
+  status === busy && offersCallAgain(job, status);
+
+const enquiriesOf = (job: Job) => stepsOf(job).flatMap((step) => step.enquiries ?? []);
+
+function isAnswered(enquiry: Enquiry, answer: EnquiryAnswer | undefined): boolean {
+  const isFilledList = Array.isArray(answer) && answer.length > 0;
+  switch (enquiry.type) {
+    case "text":
+      return answer !== undefined && answer !== null && answer !== "";
+    case "combobox":
+      return answer !== undefined && answer !== null;
+    case "checkbox":
+      return isFilledList;
+    case "order":
+      return answer === null || isFilledList;
+    case "addressbox": {
+      const { country, province, district, ward, address } = (answer ?? {}) as AddressAnswer;
+      return Boolean(country && province && district && ward && address);
+    }
+    case "appointment": {
+      const { date, time, notes } = (answer ?? {}) as AppointmentAnswer;
+      return Boolean(date && time && notes);
+    }
+    default:
+      return true;
+  }
+}
+
+/** What the agent has to mend first, in the order of the form; null when the result can be sent. */
+export function findFault(job: Job, inputs: CallResultInputs, text: FormText): string | null {
+  const { callStatus, conversationReason, callAgain, notes, enquiries } = inputs;
+  const blank = usesScript(callStatus)
+    ? enquiriesOf(job).find(
+        (enquiry) => enquiry.active && enquiry.required && !isAnswered(enquiry, enquiries[enquiry.id]),
+      )
+    : undefined;
+  if (blank) {
+    const [start, end] = [
+      text("ERROR_ENQUIRY_REQUIRED_PART_1_TEXT"),
+      text("ERROR_ENQUIRY_REQUIRED_PART_2_TEXT"),
+    ];
+    return `${start} ${blank.title} ${end}`;
+  }
+  if (!notes) return text("ERROR_NOTE_EMPTY_TEXT");
+  if (!callStatus) return text("ERROR_CALL_RESULT_STATUS_EMPTY_TEXT");
+  if (needsReason(callStatus) && !conversationReason) {
+    return text("ERROR_CALL_RESULT_CONVERSATION_REASON_EMPTY_TEXT");
+  }
+  if (requiresCallAgain(job, callStatus) && callAgain === null) {
+    return text("ERROR_CALL_RESULT_CALL_AGAIN_EMPTY_TEXT");
+  }
+  return null;
+}
+
+export function toCallResultUpdate(
+  job: Job,
+  inputs: CallResultInputs,
+  call: SubmittedCall,
+): CallResultUpdate {
+  const { id: _, ...aboutCall } = call;
+  const { notes, level, callStatus, conversationReason, callAgain } = inputs;
+  return {
+    ...aboutCall,
+    notes,
+    level_id: level,
+    conversation_status: callStatus,
+    ...(needsReason(callStatus) && { conversation_reason: conversationReason }),
+    ...(offersCallAgain(job, callStatus) && { try_again: callAgain }),
+  };
+}
+
+function encodeAnswer({ type }: Enquiry, answer: EnquiryAnswer): CallResultItem["data"] {
+  switch (type) {
+    case "order":
+      return JSON.stringify(answer ?? []);
+    case "addressbox":
+      return JSON.stringify(answer, (_, value) => (value === unknownAddress ? null : value));
+    case "checkbox":
+    case "appointment":
+      return JSON.stringify(answer);
+    default:
+      return answer as CallResultItem["data"];
+  }
+}
+
+/** One item for each answer that the agent gave or emptied, by ascending enquiry id. */
+export function toCallResultItems(job: Job, { callStatus, enquiries }: CallResultInputs): CallResultItem[] {
+  if (!usesScript(callStatus)) return [];
+  const byId = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry]));
+  // Keys that are whole numbers come in ascending order.
+  return Object.entries(enquiries).flatMap(([id, answer]) => {
+    const enquiry = byId.get(id);
+    return enquiry && answer !== undefined ? [{ enquiry_id: id, data: encodeAnswer(enquiry, answer) }] : [];
+  });
+}

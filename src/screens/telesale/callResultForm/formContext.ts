@@ -1,0 +1,20 @@
+import { createContext, useContext } from "react";
+import type { Job } from "../../../api/records/job";
+import type { CallResult } from "./CallResult";
+import type { CallResultHost } from "./CallResultHost";
+import type { FormText } from "./useFormTexts";
+
+interface Form {
+  host: CallResultHost;
+  job: Job;
+  result: CallResult;
+  text: FormText;
+}
+
+export const FormContext = createContext<Form | null>(null);
+
+export function useForm(): Form {
+  const form = useContext(FormContext);
+  if (!form) throw new Error("This input belongs into a call result form");
+  return form;
+}

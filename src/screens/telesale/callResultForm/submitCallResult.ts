@@ -1,0 +1,86 @@
+import {
+  callResultsBody,
+  createCallResults,
+  getCalls,
+  updateCall,
+  updateCallResults,
+} from "../../../api/calls";
+import type { CallResultsReply } from "../../../api/records/call";
+import type { Job } from "../../../api/records/job";
+import type { AuthenticatedData, Id } from "../../../api/records/user";
+import { address, RefusedError } from "../../../api/request";
+import { Config } from "../../../Config";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { DiagnosticLog } from "../../../services/DiagnosticLog";
+import type { CallResult } from "./CallResult";
+import type { CallResultHost, SubmittedCall } from "./CallResultHost";
+import { toCallResultItems, toCallResultUpdate } from "./callResultRules";
+
+interface Submission {
+  host: CallResultHost;
+  job: Job;
+  result: CallResult;
+  call: SubmittedCall;
+}
+
+/** Whether the server holds answers for a call; the latest calls come first in the log. */
+async function hasStoredResults({ token, user }: AuthenticatedData, job: Job, callId: Id): Promise<boolean> {
+  const latest = {
+    page: 1,
+    limit: 10,
+    uid: user.uid,
+    status: DomainConstants.JOB_CALL_STATUS_SUCCESS,
+    keywords: "",
+  };
+  try {
+    const { calls } = await getCalls(token, job.id, latest);
+    return calls.data.some(({ id, results }) => id === callId && Boolean(results?.length));
+  } catch (error) {
+    if (error instanceof RefusedError) return false;
+    throw error;
+  }
+}
+
+/**
+ * Stores a result: first what concerns the call, then the answers. The first answers of a call are paid, so
+ * they are created once and replaced from then on.
+ */
+export async function submitCallResult(
+  session: AuthenticatedData,
+  { host, job, result, call }: Submission,
+): Promise<CallResultsReply> {
+  const { token } = session;
+  const inputs = result.getState();
+
+  const logged = async <Reply>(path: Id[], data: object, request: Promise<Reply>): Promise<Reply> => {
+    try {
+      return await request;
+    } catch (error) {
+      if (host.logsRefusals && error instanceof RefusedError) {
+        DiagnosticLog.send(token, { type: address(Config.API.ROOT_URL, path), data, extra: error.reply });
+      }
+      throw error;
+    }
+  };
+
+  const update = toCallResultUpdate(job, inputs, call);
+  await logged(["calls", call.id], update, updateCall(token, call.id, update));
+
+  const areStored =
+    inputs.callSubmited || (result.awaitsAnswer && (await hasStoredResults(session, job, call.id)));
+  const items = toCallResultItems(job, inputs);
+  result.awaitsAnswer = true;
+  try {
+    const reply = await logged(
+      ["calls", call.id, "results"],
+      callResultsBody(items),
+      areStored ? updateCallResults(token, call.id, items) : createCallResults(token, call.id, items),
+    );
+    result.onSubmited();
+    return reply;
+  } catch (error) {
+    // A refusal is an answer; without one the results may have been stored all the same.
+    if (error instanceof RefusedError) result.awaitsAnswer = false;
+    throw error;
+  }
+}
