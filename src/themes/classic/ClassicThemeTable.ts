@@ -1,4 +1,4 @@
-import { applicationStyles } from "./application";
+import { applicationProps, applicationStyles } from "./application";
 import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { commonStyles } from "./common";
@@ -28,6 +28,7 @@ export const ClassicThemeTable = {
   ...authenticationStyles,
   ...authenticationInputs,
   ...applicationStyles,
+  ...applicationProps,
   ...tabStyles,
   ...tabsMoreStyles,
   ...jobStyles,
