@@ -10,6 +10,7 @@ interface Props {
   /** What the button does, for who cannot see its picture; "Back" when not given. */
   leftButtonLabel?: string;
   onLeftButtonPressed?: () => void;
+  /** A picture without a handler is no button. */
   rightButton?: ReactNode;
   rightButtonLabel?: string;
   onRightButtonPressed?: () => void;
@@ -20,6 +21,7 @@ interface Props {
 export function ScreenHeader(props: Props) {
   const texts = useTexts();
   const theme = useTheme();
+  const RightBlock = props.onRightButtonPressed ? Touchable : View;
   return (
     <View style={[theme.SCREEN_HEADER_BLOCK_STYLE, props.containerStyle]}>
       {props.content ? <View style={theme.SCREEN_HEADER_CONTENT_BLOCK_STYLE}>{props.content}</View> : null}
@@ -33,7 +35,7 @@ export function ScreenHeader(props: Props) {
         </Touchable>
       ) : null}
       {props.rightButton ? (
-        <Touchable
+        <RightBlock
           style={[
             theme.SCREEN_HEADER_RIGHT_BUTTON_BLOCK_STYLE,
             props.rightButtonLong && theme.SCREEN_HEADER_RIGHT_BUTTON_BLOCK_LONG_STYLE,
@@ -42,7 +44,7 @@ export function ScreenHeader(props: Props) {
           onPress={props.onRightButtonPressed}
         >
           {props.rightButton}
-        </Touchable>
+        </RightBlock>
       ) : null}
     </View>
   );

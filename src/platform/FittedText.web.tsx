@@ -11,15 +11,15 @@ export function FittedText({ style, children, ...props }: FittedTextProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text has another width
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement;
-    const fit = () => {
+    const measure = () => {
       const content = document.createRange();
       content.selectNodeContents(element);
       const shownSize = Number.parseFloat(getComputedStyle(element).fontSize);
       const fullWidth = (content.getBoundingClientRect().width / shownSize) * fontSize;
       if (fullWidth) setScale(Math.max(smallestScale, Math.min(1, element.clientWidth / fullWidth)));
     };
-    fit();
-    const observer = new ResizeObserver(fit);
+    measure();
+    const observer = new ResizeObserver(measure);
     observer.observe(element);
     return () => observer.disconnect();
   }, [children, fontSize]);

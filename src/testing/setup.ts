@@ -11,6 +11,8 @@ Object.assign(process.env, settings);
 globalThis.fetch = runInThisContext("fetch");
 jest.mock("../platform/sendForm", () => require("../platform/sendForm.web"));
 
+jest.mock("../platform/callAudio", () => require("../platform/callAudio.web"));
+
 jest.mock("@react-native-async-storage/async-storage", () =>
   require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );

@@ -1,3 +1,171 @@
-import { styleTable } from "./tokens";
+import { colors, fonts, layer, radius, space, styleTable, type } from "./tokens";
 
-export const jobCallStyles = styleTable({});
+// The dock lies in the column of texts yet spans the whole panel: the picture takes no width of its own, and
+// the lines beside it keep clear of it.
+const pictureSize = 60;
+const besidePicture = { marginLeft: pictureSize + 12 } as const;
+
+const dockButton = {
+  minHeight: 56,
+  borderRadius: radius.button,
+  alignItems: "center",
+  justifyContent: "center",
+  paddingHorizontal: 8,
+} as const;
+const dockText = { color: colors.surface, textAlign: "center" } as const;
+const onColour = { borderRadius: radius.badge, overflow: "hidden" } as const;
+
+/** The job call above its form: the contact, the dock, the helper page. */
+export const jobCallStyles = styleTable({
+  TELESALE_JOB_CALL_HEADER_CONTENT_TEXT_STYLE: { ...type.bodyBold, color: colors.text, maxWidth: "60%" },
+  TELESALE_JOB_CALL_HEADER_LEFT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+  TELESALE_JOB_CALL_HEADER_RIGHT_BUTTON_IMAGE_STYLE: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    marginRight: 22,
+  },
+
+  TELESALE_JOB_CALL_CONTENT_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_CALL_INFORMATION_BLOCK_STYLE: {
+    backgroundColor: colors.surface,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    paddingHorizontal: space.screen,
+    paddingVertical: 12,
+  },
+  TELESALE_JOB_CALL_INFORMATION_CONTENT_STYLE: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    position: "relative",
+  },
+  TELESALE_JOB_CALL_CONTACT_AVATAR_STYLE: {
+    width: pictureSize,
+    height: pictureSize,
+    marginRight: -pictureSize,
+  },
+  TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: { ...type.title, ...besidePicture, color: colors.text },
+  TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE: { ...type.body, color: colors.text2 },
+  TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...besidePicture, color: colors.text2 },
+  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: {
+    ...besidePicture,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 8,
+    marginTop: 8,
+  },
+  TELESALE_JOB_CALL_CONTACT_AMOUNT_BLOCK_STYLE: {
+    ...onColour,
+    backgroundColor: colors.money,
+    paddingHorizontal: 8,
+    paddingVertical: 1,
+  },
+  TELESALE_JOB_CALL_CONTACT_AMOUNT_PROMOTION_STYLE: { backgroundColor: colors.promotion },
+  TELESALE_JOB_CALL_CONTACT_AMOUNT_TEXT_STYLE: { ...type.title, ...fonts.extraBold, color: colors.text },
+  TELESALE_JOB_CALL_CONTACT_EXP_BLOCK_STYLE: {
+    borderWidth: 1.5,
+    borderColor: colors.experience,
+    borderRadius: radius.badge,
+    paddingHorizontal: 7,
+    paddingVertical: 2,
+  },
+  TELESALE_JOB_CALL_CONTACT_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
+  TELESALE_JOB_CALL_CONTACT_PER_CALL_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+
+  TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE: {
+    flexDirection: "row",
+    gap: 8,
+    marginTop: 12,
+    padding: 8,
+    paddingRight: 52,
+    borderRadius: radius.large,
+    backgroundColor: colors.text2,
+  },
+  TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE: { ...dockButton, flex: 1, backgroundColor: colors.call },
+  TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE: {
+    ...type.callTitle,
+    ...dockText,
+    fontVariant: ["tabular-nums"],
+  },
+  // Black under half opacity keeps the state readable from afar.
+  TELESALE_JOB_CALL_START_CALL_BUTTON_DISABLE_STYLE: { opacity: 0.5, backgroundColor: colors.text },
+  TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE: { ...dockButton, width: 112, backgroundColor: colors.stop },
+  TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.bold, ...dockText },
+  TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE: {
+    ...dockButton,
+    width: 92,
+    borderWidth: 1.5,
+    borderColor: colors.surface,
+  },
+  TELESALE_JOB_CALL_NEXT_BUTTON_TEXT_STYLE: { ...type.title, ...dockText },
+  TELESALE_JOB_CALL_NEXT_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
+  TELESALE_JOB_CALL_FAQ_BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    bottom: 0,
+    right: 0,
+    width: 25,
+    height: 25,
+    marginBottom: 24,
+    marginRight: 14,
+  },
+  TELESALE_JOB_CALL_FAQ_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
+
+  TELESALE_JOB_CALL_BONUS_BLOCK_STYLE: { marginTop: 8 },
+  TELESALE_JOB_CALL_BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text },
+  TELESALE_JOB_CALL_BONUS_MONEY_STYLE: {
+    ...fonts.extraBold,
+    fontSize: 17,
+    color: colors.text,
+    backgroundColor: colors.money,
+  },
+  TELESALE_JOB_CALL_PROMOTION_BLOCK_STYLE: { marginTop: 8 },
+  TELESALE_JOB_CALL_PROMOTION_TEXT_STYLE: { ...type.secondary, color: colors.text },
+
+  TELESALE_JOB_CALL_FORM_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_CALL_FORM_CONTENT_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },
+  TELESALE_JOB_CALL_FORM_PART_HTML_STYLE: { marginTop: 4 },
+  TELESALE_JOB_CALL_FORM_PART_LINK_BLOCK_STYLE: { minHeight: 48, justifyContent: "center" },
+  TELESALE_JOB_CALL_FORM_PART_LINK_TEXT_STYLE: {
+    ...type.body,
+    color: colors.text2,
+    textDecorationLine: "underline",
+  },
+
+  TELESALE_JOB_CALL_LINK_MODAL_BLOCK_STYLE: { ...layer, paddingTop: 100 },
+  TELESALE_JOB_CALL_LINK_MODAL_CONTENT_BLOCK_STYLE: { flex: 1, width: "100%" },
+  TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    padding: 12,
+    backgroundColor: colors.ground,
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_CLOSE_BUTTON_BLOCK_STYLE: {
+    width: 30,
+    height: 30,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_CLOSE_BUTTON_IMAGE_STYLE: { width: 20, height: 20 },
+  TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_URL_INPUT_STYLE: {
+    ...type.secondary,
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    paddingHorizontal: 12,
+    paddingVertical: 0,
+    color: colors.text2,
+    backgroundColor: colors.surface,
+    borderWidth: 1,
+    borderColor: colors.field,
+    borderRadius: radius.button,
+  },
+  TELESALE_JOB_CALL_LINK_MODAL_PADDING_BLOCK_STYLE: { height: 10, backgroundColor: colors.surface },
+  TELESALE_JOB_CALL_LINK_MODAL_WEBVIEW_BLOCK_STYLE: { flex: 1, backgroundColor: colors.surface },
+});

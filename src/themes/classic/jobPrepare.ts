@@ -1,3 +1,86 @@
-import { styleTable } from "./tokens";
+import { card, colors, fonts, radius, space, styleTable, type } from "./tokens";
 
-export const jobPrepareStyles = styleTable({});
+const cardWidth = 350;
+
+const title = { ...type.title, textAlign: "center" } as const;
+const button = {
+  minHeight: 56,
+  borderRadius: radius.large,
+  alignItems: "center",
+  justifyContent: "center",
+  paddingHorizontal: 16,
+} as const;
+const glyph = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
+
+/** The checks before a call. A check that runs is grey; how it ended has a colour, read on black. */
+export const jobPrepareStyles = styleTable({
+  TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: {
+    position: "relative",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE: { ...card, width: cardWidth, padding: space.card },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_BLOCK_STYLE: { marginTop: 16 },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_FIRST_ITEM_STYLE: { marginTop: 0 },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: 8,
+    marginTop: 4,
+    borderRadius: radius.badge,
+    paddingHorizontal: 8,
+    paddingVertical: 5,
+    backgroundColor: colors.text,
+  },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_STYLE: {
+    width: 20,
+    height: 20,
+    marginTop: 1,
+    borderRadius: 10,
+    borderWidth: 1.5,
+    borderColor: colors.hint,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...glyph, color: colors.hint },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_STYLE: { ...type.secondary, flex: 1, color: colors.hint },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_ERROR_STYLE: { borderColor: colors.stop },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...glyph, color: colors.stop },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_ERROR_STYLE: { color: colors.stop },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_WARNING_STYLE: { borderColor: "#F3C200" },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_WARNING_STYLE: { ...glyph, color: "#F3C200" },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_WARNING_STYLE: { color: "#F3C200" },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_PASS_STYLE: { borderColor: colors.passed },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_PASS_STYLE: { ...glyph, color: colors.passed },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_PASS_STYLE: { color: colors.passed },
+
+  TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK: {
+    width: cardWidth,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    rowGap: 12,
+    marginTop: 20,
+  },
+  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE: { ...button, marginRight: 20 },
+  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE: { ...title, color: colors.text2 },
+  TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE: {
+    ...button,
+    backgroundColor: colors.surface,
+    borderWidth: 1.5,
+    borderColor: colors.text2,
+  },
+  TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE: { ...title, color: colors.text2 },
+  TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE: { ...button, backgroundColor: colors.accent },
+  TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE: { ...title, color: colors.surface },
+  TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE: { marginRight: 20 },
+  TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_BLOCK_STYLE: {
+    position: "absolute",
+    bottom: 15,
+    left: 0,
+    right: 0,
+    alignItems: "center",
+  },
+  TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+});

@@ -1,0 +1,17 @@
+const decimalUnits = ["kB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
+const binaryUnits = ["KiB", "MiB", "GiB", "TiB", "PiB", "EiB", "ZiB", "YiB"];
+
+export const SizeFormatter = {
+  /** Writes a count of bytes in the largest unit that fits; without decimals it is not rounded. */
+  sizeAsString(bytes: number, inPowersOf1000: boolean, decimals: number): string {
+    const step = inPowersOf1000 ? 1000 : 1024;
+    const units = inPowersOf1000 ? decimalUnits : binaryUnits;
+    let figure = bytes;
+    let unit = -1;
+    while (Math.abs(figure) >= step && unit < units.length - 1) {
+      figure /= step;
+      unit += 1;
+    }
+    return `${decimals ? figure.toFixed(decimals) : figure} ${units[unit] ?? "B"}`;
+  },
+};

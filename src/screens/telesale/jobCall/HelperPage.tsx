@@ -1,0 +1,53 @@
+import { Image, TextInput, View } from "react-native";
+import { Config } from "../../../Config";
+import { Touchable } from "../../../common/Touchable";
+import { useTexts } from "../../../languages/useTexts";
+import { useBackHandler } from "../../../platform/useBackHandler";
+import { WebPage } from "../../../platform/WebPage";
+import { inputProps } from "../../../themes/classic/tokens";
+import { useTheme } from "../../../themes/useTheme";
+
+interface Props {
+  link: string;
+  onLinkModalShouldHide: () => void;
+}
+
+/** The page with more about a contact or a job, shown over the call through `AppFullscreenModal`. */
+export function HelperPage({ link, onLinkModalShouldHide }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const url = Config.EXTERNAL_LINKS.HTTPS_REDIRECT + encodeURIComponent(link);
+  useBackHandler(() => {
+    onLinkModalShouldHide();
+    return true;
+  });
+
+  return (
+    <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_BLOCK_STYLE}>
+      <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_CONTENT_BLOCK_STYLE}>
+        <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_BLOCK_STYLE}>
+          <Touchable
+            accessibilityLabel={texts.SPOKEN_CLOSE_TEXT}
+            hitSlop={9}
+            style={theme.TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_CLOSE_BUTTON_BLOCK_STYLE}
+            onPress={onLinkModalShouldHide}
+          >
+            <Image
+              source={theme.IMAGE_CLOSE}
+              style={theme.TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_CLOSE_BUTTON_IMAGE_STYLE}
+            />
+          </Touchable>
+          <TextInput
+            value={url}
+            editable={false}
+            accessibilityLabel={url}
+            style={theme.TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_URL_INPUT_STYLE}
+            {...inputProps}
+          />
+        </View>
+        <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_PADDING_BLOCK_STYLE} />
+        <WebPage url={url} style={theme.TELESALE_JOB_CALL_LINK_MODAL_WEBVIEW_BLOCK_STYLE} />
+      </View>
+    </View>
+  );
+}

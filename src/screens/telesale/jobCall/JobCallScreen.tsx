@@ -1,0 +1,194 @@
+import { Image, Text, View } from "react-native";
+import type { Contact } from "../../../api/records/contact";
+import type { Job } from "../../../api/records/job";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
+import { ImageWithDefault } from "../../../common/ImageWithDefault";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { ScreenHeader } from "../../../common/ScreenHeader";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { KeyboardScrollView } from "../../../platform/KeyboardScrollView";
+import { useBackHandler } from "../../../platform/useBackHandler";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import type { CallResult } from "../callResultForm/CallResult";
+import { CallResultForm } from "../callResultForm/CallResultForm";
+import { jobCallHost, type SubmittedCall } from "../callResultForm/CallResultHost";
+import { JobFaqsModal } from "../job/JobFaqsModal";
+import { CallDock } from "./CallDock";
+import { ContactPanel } from "./ContactPanel";
+import { canBeCalledFor } from "./findContact";
+import { HelperPage } from "./HelperPage";
+import type { JobCall } from "./JobCall";
+import { JobTexts } from "./JobTexts";
+import { isCalling } from "./jobCallStates";
+import { useCallControls } from "./useCallControls";
+import { useCallDesk } from "./useCallDesk";
+import { useJobCall } from "./useJobCall";
+
+/** Where an agent calls the contacts of one job, one after the other. */
+export function JobCallScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { jobId, initialContact } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL);
+  const session = useAuthenticatedData();
+  const token = session?.token ?? "";
+  const isPartner = Boolean(session?.user.partner_id);
+  const navigation = useAppNavigation();
+  const { showError } = useAlerts();
+  const showFullscreen = useFullscreenContent();
+
+  const desk = useCallDesk(token, jobId, initialContact);
+  const { job, contact, result } = desk;
+  const controls = useCallControls(token, desk.loadNextContact);
+  const { call } = controls;
+
+  /** Why the agent has to stay, if there is a reason. */
+  const reasonToStay = () => {
+    const snapshot = call.getSnapshot();
+    if (isCalling(snapshot)) return texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT;
+    const resultMissing = snapshot.state === "talked" && !result.getState().callSubmited;
+    return resultMissing ? texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
+  };
+  const onHardBackButtonPressed = () => {
+    const reason = reasonToStay();
+    if (reason) showError(reason);
+    return reason !== null;
+  };
+  useBackHandler(onHardBackButtonPressed);
+  const onBackButtonPressed = () => {
+    if (!onHardBackButtonPressed()) navigation.goBack();
+  };
+
+  const onFaqOpenButtonPressed = () =>
+    showFullscreen((onFaqDismiss) => <JobFaqsModal jobId={jobId} onDismiss={onFaqDismiss} />);
+  const onLinkModalShouldShow = (link: string) =>
+    showFullscreen((close) => <HelperPage link={link} onLinkModalShouldHide={close} />);
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.3}
+            style={theme.TELESALE_JOB_CALL_HEADER_CONTENT_TEXT_STYLE}
+          >
+            {job?.title ?? texts.TELESALE_JOB_CALL_TITLE_TEXT}
+          </Text>
+        }
+        leftButton={
+          <Image
+            source={theme.IMAGE_ICON_BACK}
+            style={theme.TELESALE_JOB_CALL_HEADER_LEFT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        onLeftButtonPressed={onBackButtonPressed}
+        rightButton={
+          job?.company?.logo ? (
+            <ImageWithDefault
+              source={{ uri: job.company.logo }}
+              style={theme.TELESALE_JOB_CALL_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+            />
+          ) : null
+        }
+      />
+      {job && contact && !desk.loading ? (
+        <View style={theme.TELESALE_JOB_CALL_CONTENT_BLOCK_STYLE}>
+          <ContactPanel
+            job={job}
+            contact={contact}
+            selectedNumber={controls.selectedNumber}
+            seesMoney={!isPartner}
+            onFaqOpenButtonPressed={onFaqOpenButtonPressed}
+          >
+            <CallDock
+              call={call}
+              result={result}
+              hasNext={job.type === DomainConstants.JOB_KIND_STANDARD}
+              onCallButtonPressed={() => controls.onCallButtonPressed(job, contact)}
+              onNextButtonPressed={controls.onNextButtonPressed}
+            />
+          </ContactPanel>
+          <KeyboardScrollView
+            style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
+            contentContainerStyle={theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE}
+            bottomOffset={24}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+          >
+            <JobTexts
+              job={job}
+              contact={contact}
+              isPartner={isPartner}
+              onLinkModalShouldShow={onLinkModalShouldShow}
+            />
+            <ResultForm
+              call={call}
+              job={job}
+              contact={contact}
+              result={result}
+              onScriptStepPressed={desk.onScriptStepPressed}
+              onNextButtonPressed={controls.onNextButtonPressed}
+            />
+          </KeyboardScrollView>
+        </View>
+      ) : (
+        <Placeholder
+          job={job}
+          loading={desk.loading}
+          onRefreshJobDetail={desk.onRefreshJobDetail}
+          onRefreshJobContact={controls.onNextButtonPressed}
+        />
+      )}
+    </View>
+  );
+}
+
+interface ResultFormProps {
+  call: JobCall;
+  job: Job;
+  contact: Contact;
+  result: CallResult;
+  onScriptStepPressed: (position: number) => void;
+  onNextButtonPressed: () => void;
+}
+
+/** The form can be sent once the contact was reached and has hung up; until then it does not follow the call. */
+function ResultForm({ call, contact, ...props }: ResultFormProps) {
+  const id = useJobCall(call, (current) => (current.state === "talked" ? current.registeredCall?.id : null));
+  const duration = useJobCall(call, (current) =>
+    current.state === "talked" ? current.callEndTime - current.callStartTime : 0,
+  );
+  const submitted: SubmittedCall | null = id
+    ? { id, status: DomainConstants.JOB_CALL_STATUS_SUCCESS, duration }
+    : null;
+  return <CallResultForm host={jobCallHost} contactData={contact.data} call={submitted} {...props} />;
+}
+
+interface PlaceholderProps {
+  job: Job | null;
+  loading: boolean;
+  onRefreshJobDetail: () => void;
+  onRefreshJobContact: () => void;
+}
+
+/** Says why nobody can be called. */
+function Placeholder({ job, loading, onRefreshJobDetail, onRefreshJobContact }: PlaceholderProps) {
+  const texts = useTexts();
+  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+  if (job && canBeCalledFor(job)) {
+    return <MiddleBlock text={texts.TELESALE_JOB_CALL_CONTACT_EMPTY_TEXT} onRefresh={onRefreshJobContact} />;
+  }
+  const reason = !job
+    ? texts.TELESALE_JOB_CALL_JOB_EMPTY_TEXT
+    : job.status
+      ? texts.TELESALE_JOB_CALL_SCRIPTS_EMPTY_TEXT
+      : texts.TELESALE_JOB_CALL_JOB_DISABLED_TEXT;
+  return <MiddleBlock text={reason} onRefresh={onRefreshJobDetail} />;
+}

@@ -1,0 +1,54 @@
+import { Text, View } from "react-native";
+import type { Contact } from "../../../api/records/contact";
+import type { Job } from "../../../api/records/job";
+import { Html } from "../../../common/Html";
+import { Touchable } from "../../../common/Touchable";
+import { useTexts } from "../../../languages/useTexts";
+import { useTheme } from "../../../themes/useTheme";
+import { EnquiryHelper } from "../callResultForm/EnquiryHelper";
+import { FormPart } from "../callResultForm/FormPart";
+
+interface Props {
+  job: Job;
+  contact: Contact;
+  isPartner: boolean;
+  onLinkModalShouldShow: (link: string) => void;
+}
+
+/** What the agent should know before the call. */
+export function JobTexts({ job, contact, isPartner, onLinkModalShouldShow }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const script = job.scripts?.[0];
+  const link = contact.helper_url || job.helper_url;
+  const htmlParts = [
+    [texts.TELESALE_JOB_CALL_JOB_OUTLINE_TITLE_TEXT, script?.outline],
+    [texts.TELESALE_JOB_CALL_JOB_OBJECTIVE_TITLE_TEXT, isPartner ? script?.objective2 : script?.objective],
+    [texts.TELESALE_JOB_CALL_JOB_GUIDE_TITLE_TEXT, script?.guide],
+  ] as const;
+
+  return (
+    <>
+      {htmlParts.map(([title, html]) =>
+        html ? (
+          <FormPart key={title} label={title}>
+            <View style={theme.TELESALE_JOB_CALL_FORM_PART_HTML_STYLE}>
+              <Html html={EnquiryHelper.parse(html, contact.data)} />
+            </View>
+          </FormPart>
+        ) : null,
+      )}
+      {link ? (
+        <FormPart label={texts.TELESALE_JOB_CALL_JOB_MORE_INFORMATION_TITLE_TEXT}>
+          <Touchable
+            accessibilityRole="link"
+            style={theme.TELESALE_JOB_CALL_FORM_PART_LINK_BLOCK_STYLE}
+            onPress={() => onLinkModalShouldShow(link)}
+          >
+            <Text style={theme.TELESALE_JOB_CALL_FORM_PART_LINK_TEXT_STYLE}>{link}</Text>
+          </Touchable>
+        </FormPart>
+      ) : null}
+    </>
+  );
+}

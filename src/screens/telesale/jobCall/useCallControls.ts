@@ -1,0 +1,118 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useRef, useState } from "react";
+import type { Contact } from "../../../api/records/contact";
+import type { Job, JobNumber } from "../../../api/records/job";
+import { Config } from "../../../Config";
+import { useCoreInstances } from "../../../CoreInstances";
+import { useActionSheet } from "../../../common/hooks/useActionSheet";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { EventNames } from "../../../constants/EventNames";
+import { useTexts } from "../../../languages/useTexts";
+import { Alert } from "../../../platform/alert";
+import { getPosition } from "../../../services/deviceFields";
+import { JobCall, type JobCallRefusal } from "./JobCall";
+
+const CONTACT_NOT_AVAILABLE = 404;
+const SERVER_MAINTAIN = 503;
+
+/** The call of the screen, with what the agent is asked before it and told when it is refused. */
+export function useCallControls(token: string, loadNextContact: () => void) {
+  const texts = useTexts();
+  const { showError, showInformation } = useAlerts();
+  const openSheet = useActionSheet();
+  const getCoreInstances = useCoreInstances();
+  const [selectedNumber, setSelectedNumber] = useState<JobNumber | null>(null);
+  const tryStartCallTimes = useRef(0);
+  const confirming = useRef(false);
+
+  const [call] = useState(() => {
+    const onRegistered = ({ type }: Job) => {
+      if (type === DomainConstants.JOB_KIND_FOLLOWING) {
+        const name = EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH;
+        getCoreInstances().EventEmitter.emit(name, { error: null, result: null });
+      }
+    };
+    return new JobCall({ token, getSipCore: () => getCoreInstances().SipCore, onRegistered });
+  });
+  useFocusEffect(call.enter);
+
+  const onNextButtonPressed = () => {
+    if (!call.reset()) return;
+    tryStartCallTimes.current = 0;
+    loadNextContact();
+  };
+
+  const explainRefusal = ({ step, reply }: JobCallRefusal, job: Job) => {
+    if (step === "tagging") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
+    else if (reply.error_code === CONTACT_NOT_AVAILABLE) {
+      const next = { text: texts.TELESALE_JOB_CALL_ERROR_NEXT_BUTTON_TEXT, onPress: onNextButtonPressed };
+      Alert.alert(
+        texts.ALERT_TITLE_INFORMATION_TEXT,
+        texts.TELESALE_JOB_CALL_ERROR_CONTACT_NOT_AVAILABLE_TEXT,
+        [
+          { text: texts.ALERT_OK_BUTTON_TITLE_TEXT },
+          ...(job.type === DomainConstants.JOB_KIND_STANDARD ? [next] : []),
+        ],
+      );
+    } else if (reply.error_code === SERVER_MAINTAIN) {
+      showInformation(texts.TELESALE_JOB_CALL_ERROR_SERVER_MAINTAIN_TEXT);
+    } else showInformation(reply.message || texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
+  };
+
+  const onCallButtonPressed = (job: Job, contact: Contact) => {
+    const line = getCoreInstances().SipCore?.stateControls;
+    tryStartCallTimes.current += 1;
+    if (!(line?.network && line.inited && line.connected)) {
+      const oftenTried = tryStartCallTimes.current >= Config.CONTACT.MAX_TRY_START_CALL_TIMES;
+      showError(
+        oftenTried
+          ? texts.TELESALE_JOB_CALL_ERROR_MAX_TRY_TEXT
+          : texts.TELESALE_JOB_CALL_ERROR_NOT_CONNECTED_TEXT,
+      );
+      return;
+    }
+    tryStartCallTimes.current = 0;
+    // The device looks for its position while the agent reads the question.
+    const position = getPosition();
+    const startCall = async (number: JobNumber | null) => {
+      const refusal = await call.startCall({ job, contact, number }, position);
+      if (refusal) explainRefusal(refusal, job);
+    };
+
+    if (job.settings?.allow_choose_number === DomainConstants.JOB_SETTINGS_ALLOW_CHOOSE_NUMER_ON) {
+      const choices = (job.numbers ?? []).map((number) => ({
+        title: `[${number.telco}] ${number.number}`,
+        onPress: () => {
+          setSelectedNumber(number);
+          startCall(number);
+        },
+      }));
+      openSheet(
+        texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_WITH_SELECT_NUMBER_TEXT,
+        choices,
+        texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_WITH_SELECT_NUMBER_CANCEL_TEXT,
+      );
+    } else if (!confirming.current) {
+      // Two presses in the same moment ask once.
+      confirming.current = true;
+      const answer = (text: string, then?: () => void) => ({
+        text,
+        onPress: () => {
+          confirming.current = false;
+          then?.();
+        },
+      });
+      Alert.alert(
+        texts.ALERT_TITLE_CONFIRM_TEXT,
+        texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_TEXT,
+        [
+          answer(texts.ALERT_CANCEL_BUTTON_TITLE_TEXT),
+          answer(texts.ALERT_OK_BUTTON_TITLE_TEXT, () => startCall(selectedNumber)),
+        ],
+      );
+    }
+  };
+
+  return { call, selectedNumber, onCallButtonPressed, onNextButtonPressed };
+}

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { getJob } from "../../../api/jobs";
+import type { Contact } from "../../../api/records/contact";
+import type { Job } from "../../../api/records/job";
+import type { Id } from "../../../api/records/user";
+import { RefusedError } from "../../../api/request";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { CallResult } from "../callResultForm/CallResult";
+import { EnquiryHelper } from "../callResultForm/EnquiryHelper";
+import { withFirstStepOpen, withStepToggled } from "../callResultForm/scriptSteps";
+import { canBeCalledFor, findContact } from "./findContact";
+
+interface Desk {
+  job: Job | null;
+  contact: Contact | null;
+  /** What the agent writes down about the call to this contact. */
+  result: CallResult;
+  loading: boolean;
+}
+
+/** What lies before the agent: the job, the contact to call, and the form for the result. */
+export function useCallDesk(token: string, jobId: Id, initialContact: Contact | undefined) {
+  const { showInformation } = useAlerts();
+  const [desk, setDesk] = useState<Desk>(() => ({
+    job: null,
+    contact: null,
+    result: new CallResult(),
+    loading: true,
+  }));
+  // Only the last load counts, and none once the screen is gone.
+  const load = useRef<object | null>(null);
+
+  const beginLoad = (job: Job | null) => {
+    const current = {};
+    load.current = current;
+    const change = (changes: Partial<Desk>) => {
+      if (load.current === current) setDesk((before) => ({ ...before, ...changes }));
+      return load.current === current;
+    };
+    change({ job, contact: null, loading: true });
+    return change;
+  };
+
+  const getJobContact = async (job: Job, given: Contact | null, change: ReturnType<typeof beginLoad>) => {
+    let contact = given;
+    try {
+      contact ??= await findContact(token, jobId);
+    } catch (error) {
+      if (change({ loading: false }) && error instanceof RefusedError && error.reply.message) {
+        showInformation(error.reply.message);
+      }
+      return;
+    }
+    const enquiries = EnquiryHelper.mapEnquiries(job.scripts, contact?.data);
+    change({ contact, result: new CallResult({ enquiries }), loading: false });
+  };
+
+  const onRefreshJobDetail = async () => {
+    const change = beginLoad(null);
+    try {
+      const job = withFirstStepOpen((await getJob(token, jobId)).job);
+      if (!canBeCalledFor(job)) change({ job, loading: false });
+      else if (change({ job })) await getJobContact(job, initialContact ?? null, change);
+    } catch {
+      change({ loading: false });
+    }
+  };
+
+  const start = useEffectEvent(onRefreshJobDetail);
+  useEffect(() => {
+    start();
+    return () => {
+      load.current = null;
+    };
+  }, []);
+
+  return {
+    ...desk,
+    onRefreshJobDetail,
+    /** Also a screen that was opened with a contact goes on with one from the server. */
+    loadNextContact: () => {
+      if (desk.job) getJobContact(desk.job, null, beginLoad(desk.job));
+    },
+    onScriptStepPressed: (position: number) =>
+      setDesk((before) => ({ ...before, job: before.job && withStepToggled(before.job, position) })),
+  };
+}
