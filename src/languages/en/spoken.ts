@@ -5,6 +5,7 @@ export const spoken = {
   SPOKEN_PLAY_TEXT: "Play",
   SPOKEN_PAUSE_TEXT: "Pause",
   SPOKEN_SEARCH_TEXT: "Search",
+  SPOKEN_CLEAR_TEXT: "Clear",
   SPOKEN_FILTER_TEXT: "Filter",
   SPOKEN_MORE_TEXT: "More options",
   SPOKEN_ADD_TEXT: "Add",

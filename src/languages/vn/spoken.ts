@@ -6,6 +6,7 @@ export const spoken: typeof English = {
   SPOKEN_PLAY_TEXT: "Phát",
   SPOKEN_PAUSE_TEXT: "Tạm dừng",
   SPOKEN_SEARCH_TEXT: "Tìm kiếm",
+  SPOKEN_CLEAR_TEXT: "Xoá chữ",
   SPOKEN_FILTER_TEXT: "Bộ lọc",
   SPOKEN_MORE_TEXT: "Lựa chọn khác",
   SPOKEN_ADD_TEXT: "Thêm",

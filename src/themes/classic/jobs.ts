@@ -1,6 +1,6 @@
-import { card, colors, fonts, radius, space, styleTable, type } from "./tokens";
+import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "./tokens";
 
-export const jobStyles = styleTable({
+const listStyles = styleTable({
   TELESALE_JOB_LIST_ITEM_BLOCK_STYLE: {
     ...card,
     paddingVertical: 12,
@@ -54,3 +54,100 @@ export const jobStyles = styleTable({
   },
   TELESALE_JOB_LIST_ITEM_PROMOTION_TEXT_STYLE: { ...type.secondaryBold, color: colors.accent },
 });
+
+const faqStyles = styleTable({
+  TELESALE_JOB_FAQS_BLOCK_STYLE: { ...layer, paddingHorizontal: 30 },
+  TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE: { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 },
+  TELESALE_JOB_FAQS_LIFT_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_FAQS_CONTENT_BLOCK_STYLE: {
+    width: "100%",
+    height: "100%",
+    backgroundColor: colors.surface,
+    borderRadius: radius.card,
+    overflow: "hidden",
+    paddingHorizontal: space.card,
+  },
+  TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE: {
+    position: "relative",
+    alignItems: "center",
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  TELESALE_JOB_FAQS_LEFT_BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    top: 10,
+    left: 0,
+    width: 25,
+    height: 25,
+  },
+  TELESALE_JOB_FAQS_LEFT_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
+  TELESALE_JOB_FAQS_TITLE_TEXT_STYLE: {
+    ...type.bodyBold,
+    width: "60%",
+    textAlign: "center",
+    color: colors.text,
+  },
+  TELESALE_JOB_FAQS_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
+  TELESALE_JOB_FAQS_SEARCH_BLOCK_STYLE: { position: "relative", marginVertical: 12 },
+  TELESALE_JOB_FAQS_SEARCH_INPUT_STYLE: {
+    ...type.body,
+    lineHeight: undefined,
+    height: 48,
+    borderWidth: 1,
+    borderColor: colors.field,
+    borderRadius: radius.button,
+    paddingVertical: 0,
+    paddingLeft: 16,
+    paddingRight: 46,
+    color: colors.text2,
+  },
+  TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    top: 6,
+    right: 6,
+    width: 35,
+    height: 35,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.medium, color: colors.text2 },
+  TELESALE_JOB_FAQS_LIST_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_FAQS_ITEM_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    minHeight: 48,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  TELESALE_JOB_FAQS_ITEM_FIRST_STYLE: { paddingTop: 0 },
+  TELESALE_JOB_FAQS_ITEM_CONTENT_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_FAQS_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  TELESALE_JOB_FAQS_ITEM_OUTLINE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_JOB_FAQS_ITEM_IMAGE_STYLE: { width: 20, height: 20 },
+  TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: colors.surface,
+  },
+  TELESALE_JOB_FAQS_DETAIL_BLOCK_STYLE: { paddingVertical: 12 },
+  TELESALE_JOB_FAQS_FOOTER_BLOCK_STYLE: { paddingVertical: 12 },
+  TELESALE_JOB_FAQS_DISMISS_BUTTON_BLOCK_STYLE: {
+    minHeight: 52,
+    borderRadius: radius.button,
+    backgroundColor: colors.cancel,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_JOB_FAQS_DISMISS_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text2 },
+});
+
+/** Element properties of the search input. */
+const inputs = { TELESALE_JOB_FAQS_SEARCH_INPUT_PROP_STYLE: inputProps } as const;
+
+export const jobStyles = { ...listStyles, ...faqStyles, ...inputs };

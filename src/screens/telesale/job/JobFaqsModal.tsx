@@ -1,0 +1,163 @@
+import { useState } from "react";
+import {
+  FlatList,
+  Image,
+  Pressable,
+  ScrollView,
+  Text,
+  TextInput,
+  useWindowDimensions,
+  View,
+} from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Faq } from "../../../api/records/job";
+import type { Id } from "../../../api/records/user";
+import { Html } from "../../../common/Html";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { Touchable } from "../../../common/Touchable";
+import { useTexts } from "../../../languages/useTexts";
+import { KeyboardLift } from "../../../platform/KeyboardLift";
+import { keyboardDismissMode } from "../../../platform/keyboardDismissMode";
+import { RefreshControl } from "../../../platform/RefreshControl";
+import { useBackHandler } from "../../../platform/useBackHandler";
+import { useTheme } from "../../../themes/useTheme";
+import { useJobFaqs } from "./useJobFaqs";
+
+interface Props {
+  jobId: Id;
+  /** The cue to clear the modal. */
+  onDismiss: () => void;
+}
+
+const margin = 30;
+const padding = 16;
+
+/** The questions and answers of a job. Shown through `AppFullscreenModal`. */
+export function JobFaqsModal({ jobId, onDismiss }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const { search, faqs, loading, changeSearch, refresh } = useJobFaqs(jobId);
+  const [selectedFaq, setSelectedFaq] = useState<Faq | null>(null);
+
+  const onBackButtonPressed = () => {
+    if (selectedFaq) setSelectedFaq(null);
+    else onDismiss();
+    return true;
+  };
+  useBackHandler(onBackButtonPressed);
+
+  return (
+    <View
+      style={[
+        theme.TELESALE_JOB_FAQS_BLOCK_STYLE,
+        { paddingTop: margin + top, paddingBottom: margin + bottom },
+      ]}
+    >
+      <Pressable style={theme.TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onDismiss} />
+      <KeyboardLift style={theme.TELESALE_JOB_FAQS_LIFT_BLOCK_STYLE}>
+        <View style={theme.TELESALE_JOB_FAQS_CONTENT_BLOCK_STYLE}>
+          <View style={theme.TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE}>
+            <Text
+              accessibilityRole="header"
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.3}
+              style={theme.TELESALE_JOB_FAQS_TITLE_TEXT_STYLE}
+            >
+              {selectedFaq?.title ?? texts.TELESALE_JOB_FAQS_TITLE_TEXT}
+            </Text>
+            {selectedFaq ? (
+              <Touchable
+                accessibilityLabel={texts.SPOKEN_BACK_TEXT}
+                hitSlop={12}
+                style={theme.TELESALE_JOB_FAQS_LEFT_BUTTON_BLOCK_STYLE}
+                onPress={onBackButtonPressed}
+              >
+                <Image
+                  source={theme.IMAGE_ICON_BACK}
+                  style={theme.TELESALE_JOB_FAQS_LEFT_BUTTON_IMAGE_STYLE}
+                />
+              </Touchable>
+            ) : null}
+          </View>
+          <View style={theme.TELESALE_JOB_FAQS_BODY_BLOCK_STYLE}>
+            <View style={theme.TELESALE_JOB_FAQS_SEARCH_BLOCK_STYLE} aria-hidden={Boolean(selectedFaq)}>
+              <TextInput
+                {...theme.TELESALE_JOB_FAQS_SEARCH_INPUT_PROP_STYLE}
+                style={theme.TELESALE_JOB_FAQS_SEARCH_INPUT_STYLE}
+                autoCapitalize="none"
+                placeholder={texts.TELESALE_JOB_FAQS_SEARCH_PLACEHOLDER_TEXT}
+                accessibilityLabel={texts.TELESALE_JOB_FAQS_SEARCH_PLACEHOLDER_TEXT}
+                value={search}
+                onChangeText={changeSearch}
+              />
+              {search ? (
+                <Touchable
+                  accessibilityLabel={texts.SPOKEN_CLEAR_TEXT}
+                  hitSlop={6}
+                  style={theme.TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_BLOCK_STYLE}
+                  onPress={() => changeSearch("")}
+                >
+                  <Text style={theme.TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_TEXT_STYLE}>×</Text>
+                </Touchable>
+              ) : null}
+            </View>
+            <View style={theme.TELESALE_JOB_FAQS_LIST_BLOCK_STYLE} aria-hidden={Boolean(selectedFaq)}>
+              {loading ? (
+                <MiddleBlock text={texts.LOADING_TEXT} />
+              ) : faqs.length === 0 ? (
+                <MiddleBlock text={texts.TELESALE_JOB_FAQS_EMPTY_TEXT} onRefresh={refresh} />
+              ) : (
+                <FlatList
+                  data={faqs}
+                  keyExtractor={({ id }) => `faq_item_${id}`}
+                  renderItem={({ item, index }) => (
+                    <FaqRow faq={item} isFirst={index === 0} onPress={() => setSelectedFaq(item)} />
+                  )}
+                  refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+                  keyboardDismissMode={keyboardDismissMode}
+                  keyboardShouldPersistTaps="handled"
+                />
+              )}
+            </View>
+            {selectedFaq ? (
+              // Over the list, which is found again where it was left.
+              <ScrollView
+                style={theme.TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE}
+                contentContainerStyle={theme.TELESALE_JOB_FAQS_DETAIL_BLOCK_STYLE}
+              >
+                <Html html={selectedFaq.detail ?? ""} contentWidth={width - 2 * (margin + padding)} />
+              </ScrollView>
+            ) : null}
+          </View>
+          <View style={theme.TELESALE_JOB_FAQS_FOOTER_BLOCK_STYLE}>
+            <Touchable style={theme.TELESALE_JOB_FAQS_DISMISS_BUTTON_BLOCK_STYLE} onPress={onDismiss}>
+              <Text style={theme.TELESALE_JOB_FAQS_DISMISS_BUTTON_TEXT_STYLE}>
+                {texts.TELESALE_JOB_FAQS_DISMISS_BUTTON_TITLE_TEXT}
+              </Text>
+            </Touchable>
+          </View>
+        </View>
+      </KeyboardLift>
+    </View>
+  );
+}
+
+function FaqRow({ faq, isFirst, onPress }: { faq: Faq; isFirst: boolean; onPress: () => void }) {
+  const theme = useTheme();
+  return (
+    <Touchable
+      style={[theme.TELESALE_JOB_FAQS_ITEM_BLOCK_STYLE, isFirst && theme.TELESALE_JOB_FAQS_ITEM_FIRST_STYLE]}
+      onPress={onPress}
+    >
+      <View style={theme.TELESALE_JOB_FAQS_ITEM_CONTENT_BLOCK_STYLE}>
+        <Text style={theme.TELESALE_JOB_FAQS_ITEM_TITLE_TEXT_STYLE}>{faq.title}</Text>
+        {faq.outline ? (
+          <Text style={theme.TELESALE_JOB_FAQS_ITEM_OUTLINE_TEXT_STYLE}>{faq.outline}</Text>
+        ) : null}
+      </View>
+      <Image source={theme.IMAGE_ICON_ARROW_RIGHT} style={theme.TELESALE_JOB_FAQS_ITEM_IMAGE_STYLE} />
+    </Touchable>
+  );
+}

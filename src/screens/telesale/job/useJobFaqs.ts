@@ -1,0 +1,53 @@
+import { useRef, useState } from "react";
+import { getFaqs } from "../../../api/jobs";
+import type { Faq } from "../../../api/records/job";
+import type { Id } from "../../../api/records/user";
+import { useRecord } from "../../../common/hooks/useRecord";
+import { useAuthenticatedData } from "../../../store/hooks";
+
+const limit = 100;
+
+/**
+ * A job's questions that match the search text. One request at a time: a text that changed meanwhile is
+ * asked for once the answer is there. A failed search leaves the earlier questions.
+ */
+export function useJobFaqs(jobId: Id) {
+  const token = useAuthenticatedData()?.token ?? "";
+  const [search, setSearch] = useState("");
+  const latestSearch = useRef("");
+  const asking = useRef(false);
+
+  const askUntilAnswered = async (): Promise<Faq[]> => {
+    const asked = latestSearch.current;
+    try {
+      const { faqs } = await getFaqs(token, { limit, job_id: jobId, search: asked });
+      if (asked === latestSearch.current) return faqs.data;
+    } catch (error) {
+      if (asked === latestSearch.current) throw error;
+    }
+    return askUntilAnswered();
+  };
+  const { record, loading, reload, changeRecord } = useRecord(async () => {
+    asking.current = true;
+    try {
+      return await askUntilAnswered();
+    } finally {
+      asking.current = false;
+    }
+  }, jobId);
+
+  return {
+    search,
+    faqs: record ?? [],
+    loading,
+    changeSearch: (text: string) => {
+      setSearch(text);
+      latestSearch.current = text;
+      if (!asking.current) reload();
+    },
+    refresh: () => {
+      changeRecord(null);
+      reload();
+    },
+  };
+}
