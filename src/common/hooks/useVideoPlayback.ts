@@ -12,8 +12,8 @@ export interface VideoPlayback {
 }
 
 /** One video from the device or the network, paused until it is told to play; at its end it rewinds. */
-export function useVideoPlayback(uri: string): VideoPlayback {
-  const player = useVideoPlayer({ uri }, (created) => {
+export function useVideoPlayback(uri: string | null): VideoPlayback {
+  const player = useVideoPlayer(uri ? { uri } : null, (created) => {
     created.timeUpdateEventInterval = 0.25;
   });
   const [currentTime, setCurrentTime] = useState(0);

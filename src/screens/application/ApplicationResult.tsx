@@ -1,0 +1,128 @@
+import { Image, ScrollView, Text, View } from "react-native";
+import { deleteKyc } from "../../api/kyc";
+import type { UserKyc } from "../../api/records/user";
+import { useAction } from "../../common/hooks/useAction";
+import { useAlerts } from "../../common/hooks/useAlerts";
+import { useLanguageSheet } from "../../common/hooks/useLanguageSheet";
+import { Touchable } from "../../common/Touchable";
+import { useTexts } from "../../languages/useTexts";
+import { RefreshControl } from "../../platform/RefreshControl";
+import { useSessionService } from "../../services/session/useSessionService";
+import { useAuthenticatedData } from "../../store/hooks";
+import { useTheme } from "../../themes/useTheme";
+
+interface Props {
+  kyc: UserKyc;
+  onRefresh: () => void;
+  onReadMorePressed: () => void;
+}
+
+/** How the application stands, with what the agent can do about it. */
+export function ApplicationResult({ kyc, onRefresh, onReadMorePressed }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const session = useAuthenticatedData();
+  const sessionService = useSessionService();
+  const { showError, showInformation, confirm } = useAlerts();
+  const openLanguageSheet = useLanguageSheet("APPLICATION_UNVERIFIED");
+
+  const { run: remakeKyc } = useAction(
+    async () => {
+      if (!session) return;
+      await deleteKyc(session.token, kyc.id);
+      sessionService.endSdkSessions();
+      showInformation(texts.APPLICATION_UNVERIFIED_DELETE_KYC_SUCCESS_TITLE_TEXT);
+      const { kyc: _, ...user } = session.user;
+      await sessionService.startSession({ token: session.token, user });
+    },
+    {
+      loadingText: texts.APPLICATION_UNVERIFIED_DELETE_KYC_LOADING_TEXT,
+      onError: () => showError(texts.APPLICATION_UNVERIFIED_DELETE_KYC_ERROR_TITLE_TEXT),
+    },
+  );
+
+  const { run: logout } = useAction(() => sessionService.logout(), {
+    loadingText: texts.APPLICATION_UNVERIFIED_LOGOUT_LOADING_TEXT,
+    onError: () => showError(texts.APPLICATION_UNVERIFIED_LOGOUT_ERROR_TITLE_TEXT),
+  });
+
+  // Anything else than these two has no result to show.
+  if (kyc.verified !== null && kyc.verified !== 0) return null;
+  const isPending = kyc.verified === null;
+  const lines = isPending
+    ? {
+        title: texts.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT,
+        result: texts.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT,
+        messages: [
+          texts.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT,
+          texts.APPLICATION_UNVERIFIED_PENDING_HINT_TEXT,
+        ],
+      }
+    : {
+        title: texts.APPLICATION_UNVERIFIED_REJECTED_CONDOLATORY_TEXT,
+        result: texts.APPLICATION_UNVERIFIED_REJECTED_RESULT_TEXT,
+        messages: [`${texts.APPLICATION_UNVERIFIED_REJECTED_REASON_TEXT} ${kyc.notes ?? ""}`],
+      };
+
+  return (
+    <ScrollView
+      style={theme.APPLICATION_UNVERIFIED_CONTENT_BLOCK_STYLE}
+      showsVerticalScrollIndicator={false}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+    >
+      <View style={theme.APPLICATION_UNVERIFIED_CONTENT_CONTAINER_STYLE}>
+        <Text accessibilityRole="header" style={theme.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE}>
+          {lines.title.toUpperCase()}
+        </Text>
+        <Text style={theme.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE}>
+          {lines.result.toUpperCase()}
+        </Text>
+        {lines.messages.map((message) => (
+          <Text key={message} style={theme.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT_STYLE}>
+            {message}
+          </Text>
+        ))}
+        <Touchable
+          style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_BLOCK_STYLE}
+          onPress={() => confirm(texts.APPLICATION_UNVERIFIED_LOGOUT_COMFIRMATION_TITLE_TEXT, logout)}
+        >
+          <Text style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TEXT_STYLE}>
+            {texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+        {isPending ? (
+          <Touchable
+            style={theme.APPLICATION_UNVERIFIED_REMAKE_BUTTON_BLOCK_STYLE}
+            onPress={() =>
+              confirm(texts.APPLICATION_UNVERIFIED_DELETE_KYC_COMFIRMATION_TITLE_TEXT, remakeKyc)
+            }
+          >
+            <Text style={theme.APPLICATION_UNVERIFIED_REMAKE_BUTTON_TEXT_STYLE}>
+              {texts.APPLICATION_UNVERIFIED_REMAKE_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        ) : null}
+        <Touchable
+          style={theme.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE}
+          onPress={openLanguageSheet}
+        >
+          <Text style={theme.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE}>
+            {texts.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_TITLE_TEXT}
+          </Text>
+        </Touchable>
+        <Touchable
+          style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_BLOCK_STYLE}
+          onPress={onReadMorePressed}
+        >
+          <Text style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_TEXT_STYLE}>
+            {texts.APPLICATION_UNVERIFIED_READ_MORE_TITLE_TEXT}
+          </Text>
+          <Image
+            source={theme.IMAGE_DOUBLE_ANGLES_UP}
+            style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_IMAGE_STYLE}
+          />
+        </Touchable>
+      </View>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from "react";
+import { Image, Text, View } from "react-native";
+import { Config } from "../../Config";
+import { BackButtonExit } from "../../common/BackButtonExit";
+import { MiddleBlock } from "../../common/MiddleBlock";
+import { Touchable } from "../../common/Touchable";
+import { RouteNames } from "../../constants/RouteNames";
+import { useTexts } from "../../languages/useTexts";
+import { WebPage } from "../../platform/WebPage";
+import { useTheme } from "../../themes/useTheme";
+import { ApplicationResult } from "./ApplicationResult";
+import { useApplicant } from "./useApplicant";
+
+/** An agent whose application waits for its review or was rejected: the result, over a page about the work. */
+export function ApplicationUnverifiedScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const [showResult, setShowResult] = useState(true);
+  const { user, loading, failed, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
+
+  const content = () => {
+    if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+    if (failed || !user?.kyc) {
+      return <MiddleBlock text={texts.APPLICATION_UNVERIFIED_EMPTY_TEXT} onRefresh={reload} />;
+    }
+    return (
+      <>
+        <Touchable
+          style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_BLOCK_STYLE}
+          onPress={() => setShowResult(true)}
+        >
+          <Text style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_TEXT_STYLE}>
+            {texts.APPLICATION_UNVERIFIED_SHOW_RESULT_TITLE_TEXT}
+          </Text>
+          <Image
+            source={theme.IMAGE_DOUBLE_ANGLES_DOWN}
+            style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_IMAGE_STYLE}
+          />
+        </Touchable>
+        <WebPage
+          url={Config.EXTERNAL_LINKS.KESTREL_INFORMATION}
+          style={theme.APPLICATION_UNVERIFIED_WEBVIEW_CONTAINER_BLOCK_STYLE}
+        />
+        {showResult ? (
+          <ApplicationResult
+            kyc={user.kyc}
+            onRefresh={reload}
+            onReadMorePressed={() => setShowResult(false)}
+          />
+        ) : null}
+      </>
+    );
+  };
+
+  return (
+    <BackButtonExit>
+      <View style={theme.SCREEN_BLOCK_STYLE}>{content()}</View>
+    </BackButtonExit>
+  );
+}

@@ -1,0 +1,137 @@
+import { Keyboard, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useCoreInstances } from "../../../CoreInstances";
+import { useAction } from "../../../common/hooks/useAction";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useLanguageSheet } from "../../../common/hooks/useLanguageSheet";
+import { LoadingLayer } from "../../../common/LoadingLayer";
+import { Touchable } from "../../../common/Touchable";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { KeyboardScrollView } from "../../../platform/KeyboardScrollView";
+import { RefreshControl } from "../../../platform/RefreshControl";
+import { useSessionService } from "../../../services/session/useSessionService";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { checkStep } from "./checkStep";
+import { type Step, type StepProps, steps } from "./kycApplication";
+import { ApplicationFormAdvancedInformationStep } from "./steps/ApplicationFormAdvancedInformationStep";
+import { ApplicationFormBasicInformationStep } from "./steps/ApplicationFormBasicInformationStep";
+import { ApplicationFormCastingVideoDemoStep } from "./steps/ApplicationFormCastingVideoDemoStep";
+import { ApplicationFormIdentityCardImagesStep } from "./steps/ApplicationFormIdentityCardImagesStep";
+import { SubmissionError, submitApplication } from "./submitApplication";
+
+const stepComponents = {
+  USER_KYC_STEP_BASIC_INFORMATION: ApplicationFormBasicInformationStep,
+  USER_KYC_STEP_ADVANCED_INFORMATION: ApplicationFormAdvancedInformationStep,
+  USER_KYC_STEP_IDENTITY_CARD_IMAGES: ApplicationFormIdentityCardImagesStep,
+  USER_KYC_STEP_CASTING_VIDEO_DEMO: ApplicationFormCastingVideoDemoStep,
+} as const;
+
+interface Props {
+  application: StepProps["data"];
+  onFieldDataChanged: StepProps["onFieldDataChanged"];
+  step: Step;
+  onStepChanged: (step: Step) => void;
+  onRefresh: () => void;
+}
+
+/** One step after the other, with the way forward and back below it. */
+export function ApplicationForm({ application, onFieldDataChanged, step, onStepChanged, onRefresh }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { showError, showInformation, confirm } = useAlerts();
+  const openLanguageSheet = useLanguageSheet("APPLICATION_FORM");
+  const getCoreInstances = useCoreInstances();
+  const sessionService = useSessionService();
+  const session = useAuthenticatedData();
+  const StepComponent = stepComponents[step];
+  const position = steps.indexOf(step);
+  const previousStep = steps[position - 1];
+  const nextStep = steps[position + 1];
+
+  const { run: updateKyc } = useAction(
+    async () => {
+      if (!session) return;
+      const { AppFullscreenModal } = getCoreInstances();
+      const kyc = await submitApplication(session, application, texts, (text) =>
+        AppFullscreenModal.setContent(<LoadingLayer text={text} />),
+      ).finally(() => AppFullscreenModal.clearContent());
+      showInformation(texts.APPLICATION_FORM_UPDATE_KYC_SUCCESS_TEXT);
+      await sessionService.startSession(
+        { token: session.token, user: { ...session.user, kyc } },
+        { area: RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED },
+      );
+    },
+    {
+      onError: (error) => {
+        const refusal = error instanceof SubmissionError ? error : null;
+        if (refusal?.step) onStepChanged(refusal.step);
+        showError(texts[refusal?.textKey ?? "ALERT_MESSAGE_ERROR_GENERAL_TEXT"]);
+      },
+    },
+  );
+
+  const { run: logout } = useAction(() => sessionService.logout(), {
+    loadingText: texts.APPLICATION_FORM_LOGOUT_LOADING_TEXT,
+    onError: () => showError(texts.APPLICATION_FORM_LOGOUT_ERROR_TITLE_TEXT),
+  });
+
+  const onReturnButtonPressed = () => {
+    Keyboard.dismiss();
+    if (previousStep) onStepChanged(previousStep);
+    else confirm(texts.APPLICATION_FORM_LOGOUT_COMFIRMATION_TITLE_TEXT, logout);
+  };
+
+  const onActionButtonPressed = () => {
+    Keyboard.dismiss();
+    const problem = checkStep(step, application, texts);
+    if (problem) showError(problem);
+    else if (nextStep) onStepChanged(nextStep);
+    else updateKyc();
+  };
+
+  return (
+    <>
+      <KeyboardScrollView
+        // Each step begins at its top.
+        key={step}
+        style={theme.APPLICATION_FORM_CONTENT_BLOCK_STYLE}
+        contentContainerStyle={theme.APPLICATION_FORM_CONTENT_CONTAINER_BLOCK_STYLE}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      >
+        <StepComponent data={application} onFieldDataChanged={onFieldDataChanged} />
+      </KeyboardScrollView>
+      <View style={theme.APPLICATION_FORM_ACTIONS_BLOCK_STYLE}>
+        <Touchable style={theme.APPLICATION_FORM_RETURN_BUTTON_BLOCK_STYLE} onPress={onReturnButtonPressed}>
+          <Text style={theme.APPLICATION_FORM_RETURN_BUTTON_TEXT_STYLE}>
+            {previousStep
+              ? texts.APPLICATION_FORM_BACK_BUTTON_TITLE_TEXT
+              : texts.APPLICATION_FORM_LOGOUT_BUTTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+        <Touchable style={theme.APPLICATION_FORM_ACTION_BUTTON_BLOCK_STYLE} onPress={onActionButtonPressed}>
+          <Text style={theme.APPLICATION_FORM_ACTION_BUTTON_TEXT_STYLE}>
+            {nextStep
+              ? texts.APPLICATION_FORM_CONTINUE_BUTTON_TITLE_TEXT
+              : texts.APPLICATION_FORM_SUBMIT_BUTTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+      </View>
+      <Touchable
+        style={[theme.APPLICATION_FORM_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE, { marginBottom: bottom }]}
+        onPress={() => {
+          Keyboard.dismiss();
+          openLanguageSheet();
+        }}
+      >
+        <Text style={theme.APPLICATION_FORM_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE}>
+          {texts.APPLICATION_FORM_CHANGE_LANGUAGE_BUTTON_TITLE_TEXT}
+        </Text>
+      </Touchable>
+    </>
+  );
+}

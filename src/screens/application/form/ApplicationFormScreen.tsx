@@ -1,0 +1,69 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { Config } from "../../../Config";
+import { useAppEvent } from "../../../CoreInstances";
+import { BackButtonExit } from "../../../common/BackButtonExit";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { EventNames } from "../../../constants/EventNames";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { describeFile } from "../../../platform/describeFile";
+import { useTheme } from "../../../themes/useTheme";
+import { useApplicant } from "../useApplicant";
+import { ApplicationForm } from "./ApplicationForm";
+import {
+  emptyApplication,
+  type KycApplication,
+  type OnFieldDataChanged,
+  type Step,
+  steps,
+} from "./kycApplication";
+
+/** Where an agent without an application to work fills one in. */
+export function ApplicationFormScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { showError } = useAlerts();
+  const [application, setApplication] = useState<KycApplication | null>(null);
+  const [step, setStep] = useState<Step>(steps[0]);
+  // A refresh that gets no answer leaves what the agent has filled in.
+  const { loading, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, () => {
+    setApplication(emptyApplication);
+    setStep(steps[0]);
+  });
+
+  const onFieldDataChanged: OnFieldDataChanged = (name, value) =>
+    setApplication((before) => before && { ...before, [name]: value });
+
+  const onNewRecordedVideo = (result: { recordedFileUrl: string } | null) =>
+    describeFile(result?.recordedFileUrl ?? "").then(
+      (video) => {
+        if (video.size > Config.UPLOAD.MAX_VIDEO_SIZE) {
+          showError(texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_FILE_SIZE_TOO_BIG_ERROR_TEXT);
+        } else onFieldDataChanged("videoCastingDemo", video);
+      },
+      () => showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT),
+    );
+  useAppEvent(EventNames.EVENT_NAME_APPLICATION_NEW_RECORDED_VIDEO, onNewRecordedVideo);
+
+  const content = () => {
+    if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+    if (!application) return <MiddleBlock text={texts.APPLICATION_FORM_EMPTY_TEXT} onRefresh={reload} />;
+    return (
+      <ApplicationForm
+        application={application}
+        onFieldDataChanged={onFieldDataChanged}
+        step={step}
+        onStepChanged={setStep}
+        onRefresh={reload}
+      />
+    );
+  };
+
+  return (
+    <BackButtonExit>
+      <View style={theme.SCREEN_BLOCK_STYLE}>{content()}</View>
+    </BackButtonExit>
+  );
+}

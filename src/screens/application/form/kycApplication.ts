@@ -1,0 +1,60 @@
+import { DomainConstants } from "../../../constants/DomainConstants";
+import type { PickedFile } from "../../../platform/pickedFile";
+
+/** What the agent fills in on the four steps. */
+export interface KycApplication {
+  referrer: string;
+  facebook: string;
+  personalPicture: PickedFile | null;
+  gender: number;
+  fullname: string;
+  city: string;
+  email: string;
+  /** "YYYY-MM-DD" */
+  birthday: string;
+  identityNumber: string;
+  experience: string;
+  intendedWorkingTimePerDay: string;
+  expectedIncomePerMonth: string;
+  identityCardFrontImage: PickedFile | null;
+  identityCardBackImage: PickedFile | null;
+  videoCastingDemo: PickedFile | null;
+}
+
+export type OnFieldDataChanged = <Name extends keyof KycApplication>(
+  name: Name,
+  value: KycApplication[Name],
+) => void;
+
+export interface StepProps {
+  data: KycApplication;
+  onFieldDataChanged: OnFieldDataChanged;
+}
+
+export const emptyApplication: KycApplication = {
+  referrer: "",
+  facebook: "",
+  personalPicture: null,
+  gender: DomainConstants.USER_KYC_GENDER_FEMALE,
+  fullname: "",
+  city: "",
+  email: "",
+  birthday: "",
+  identityNumber: "",
+  experience: "",
+  intendedWorkingTimePerDay: "",
+  expectedIncomePerMonth: "",
+  identityCardFrontImage: null,
+  identityCardBackImage: null,
+  videoCastingDemo: null,
+};
+
+/** In the order in which the agent goes through them. */
+export const steps = [
+  DomainConstants.USER_KYC_STEP_BASIC_INFORMATION,
+  DomainConstants.USER_KYC_STEP_ADVANCED_INFORMATION,
+  DomainConstants.USER_KYC_STEP_IDENTITY_CARD_IMAGES,
+  DomainConstants.USER_KYC_STEP_CASTING_VIDEO_DEMO,
+] as const;
+
+export type Step = (typeof steps)[number];

@@ -1,0 +1,150 @@
+import { VideoView } from "expo-video";
+import { Image, Text, View } from "react-native";
+import { Config } from "../../../../Config";
+import { useAction } from "../../../../common/hooks/useAction";
+import { useActionSheet } from "../../../../common/hooks/useActionSheet";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
+import { useVideoPlayback } from "../../../../common/hooks/useVideoPlayback";
+import { Touchable } from "../../../../common/Touchable";
+import { VideoControls } from "../../../../common/VideoControls";
+import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { askForCamera, askForGallery, mediaErrorText } from "../../../../helpers/mediaPermissions";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { pickVideo } from "../../../../platform/pickMedia";
+import { useTheme } from "../../../../themes/useTheme";
+import type { StepProps } from "../kycApplication";
+import { ApplicationFormScriptDetailsModal } from "./ApplicationFormScriptDetailsModal";
+import { StepHeader } from "./StepHeader";
+
+const exampleVideo = { uri: Config.EXTERNAL_LINKS.APPLICATION_FORM_EXAMPLE_VIDEO };
+
+export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }: StepProps) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const { showError } = useAlerts();
+  const openSheet = useActionSheet();
+  const showContent = useFullscreenContent();
+  const playback = useVideoPlayback(data.videoCastingDemo?.uri ?? null);
+  const onError = (error: unknown) => showError(mediaErrorText(texts, error));
+
+  const { run: toCreateNewCastingDemoVideo } = useAction(
+    async () => {
+      playback.player.pause();
+      await askForCamera();
+      navigation.navigate(RouteNames.NAVIGATION_SCREEN_APPLICATION_VIDEO_RECORDIND);
+    },
+    { onError },
+  );
+
+  const { run: getCastingVideoDemoFromGallery } = useAction(
+    async () => {
+      await askForGallery();
+      const video = await pickVideo();
+      if (!video) return;
+      if (video.size > Config.UPLOAD.MAX_VIDEO_SIZE) {
+        showError(texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_FILE_SIZE_TOO_BIG_ERROR_TEXT);
+      } else onFieldDataChanged("videoCastingDemo", video);
+    },
+    { onError },
+  );
+
+  const onVideoCastingDemoPressed = () =>
+    openSheet(
+      texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_TITLE_TEXT,
+      [
+        {
+          title: texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_CAMERA_TEXT,
+          onPress: toCreateNewCastingDemoVideo,
+        },
+        {
+          title: texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_GALLERY_TEXT,
+          onPress: getCastingVideoDemoFromGallery,
+        },
+      ],
+      texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+
+  const helpButtons = [
+    {
+      title: texts.APPLICATION_FORM_SHOW_SCRIPT_DETAILS_BUTTON_TITLE_TEXT,
+      onPress: () => showContent((close) => <ApplicationFormScriptDetailsModal onShouldClose={close} />),
+    },
+    {
+      title: texts.APPLICATION_FORM_SHOW_EXAMPLE_VIDEO_BUTTON_TITLE_TEXT,
+      onPress: () =>
+        showContent((close) => <VideoPlayerModal videoSource={exampleVideo} onCancelled={close} />),
+    },
+  ];
+
+  return (
+    <>
+      <StepHeader title={texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_TITLE_TEXT}>
+        <Text style={theme.APPLICATION_FORM_STEP_TOP_INTRODUCTION_TEXT_STYLE}>
+          {texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_TEXT}
+        </Text>
+        <View style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_BLOCK_STYLE}>
+          {(
+            [
+              [1, 2],
+              [3, 4],
+            ] as const
+          ).map((column) => (
+            <View key={column[0]} style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_HALF_BLOCK_STYLE}>
+              {column.map((aspect) => (
+                <Text key={aspect} style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_TEXT_STYLE}>
+                  + {texts[`APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_ASPECT_${aspect}_TEXT`]}
+                </Text>
+              ))}
+            </View>
+          ))}
+        </View>
+      </StepHeader>
+      <View style={theme.APPLICATION_FORM_STEP_INPUTS_BLOCK_STYLE}>
+        {helpButtons.map(({ title, onPress }) => (
+          <Touchable
+            key={title}
+            style={theme.APPLICATION_FORM_STEP_SHOW_SCRIPT_DETAILS_BUTTON_BLOCK_STYLE}
+            onPress={onPress}
+          >
+            <Text style={theme.APPLICATION_FORM_STEP_SHOW_SCRIPT_DETAILS_BUTTON_TEXT_STYLE}>{title}</Text>
+            <Image
+              source={theme.IMAGE_PLAY_RED}
+              style={theme.APPLICATION_FORM_STEP_SHOW_SCRIPT_DETAILS_BUTTON_IMAGE_STYLE}
+            />
+          </Touchable>
+        ))}
+        <View style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+          <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>
+            {texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT}
+          </Text>
+          <Touchable
+            accessibilityLabel={texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT}
+            style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_BLOCK_STYLE}
+            onPress={onVideoCastingDemoPressed}
+          >
+            {data.videoCastingDemo ? (
+              <VideoView
+                player={playback.player}
+                style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_PREVIEW_VIDEO_STYLE}
+                contentFit="contain"
+                nativeControls={false}
+              />
+            ) : (
+              <View style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_COVER_ICON_BLOCK_STYLE}>
+                <Image
+                  source={theme.IMAGE_PLAY_RED}
+                  style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_COVER_ICON_IMAGE_STYLE}
+                />
+              </View>
+            )}
+          </Touchable>
+          {data.videoCastingDemo ? <VideoControls {...playback} /> : null}
+        </View>
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { Image, Text, View } from "react-native";
+import { Touchable } from "../../../../common/Touchable";
+import { usePicturePicker } from "../../../../common/usePicturePicker";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import type { StepProps } from "../kycApplication";
+import { StepHeader } from "./StepHeader";
+
+const sides = [
+  ["identityCardFrontImage", "FRONT"],
+  ["identityCardBackImage", "BACK"],
+] as const;
+
+export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged }: StepProps) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const choosePicture = usePicturePicker();
+
+  return (
+    <>
+      <StepHeader title={texts.APPLICATION_FORM_IDENTITY_CARD_IMAGE_TOP_TITLE_TEXT}>
+        <Text style={theme.APPLICATION_FORM_STEP_TOP_INTRODUCTION_TEXT_STYLE}>
+          {texts.APPLICATION_FORM_IDENTITY_CARD_IMAGE_TOP_INTRODUCTION_TEXT}
+        </Text>
+      </StepHeader>
+      <View style={theme.APPLICATION_FORM_STEP_INPUTS_BLOCK_STYLE}>
+        {sides.map(([field, side]) => {
+          const title = texts[`APPLICATION_FORM_IDENTITY_${side}_IMAGE_TITLE_TEXT`];
+          const sheet = `APPLICATION_FORM_SELECT_IDENTITY_${side}_IMAGE` as const;
+          const picture = data[field];
+          return (
+            <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+              <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>{title}</Text>
+              <Touchable
+                accessibilityLabel={title}
+                style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_BLOCK_STYLE}
+                onPress={() =>
+                  choosePicture(
+                    {
+                      title: texts[`${sheet}_ACTION_SHEET_TITLE_TEXT`],
+                      camera: texts[`${sheet}_ACTION_SHEET_OPTION_CAMERA_TEXT`],
+                      gallery: texts[`${sheet}_ACTION_SHEET_OPTION_GALLERY_TEXT`],
+                      cancel: texts[`${sheet}_ACTION_SHEET_OPTION_CANCEL_TEXT`],
+                      tooBig: texts[`${sheet}_FILE_SIZE_TOO_BIG_ERROR_TEXT`],
+                    },
+                    (chosen) => onFieldDataChanged(field, chosen),
+                  )
+                }
+              >
+                {picture ? (
+                  <Image
+                    source={{ uri: picture.uri }}
+                    style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_PREVIEW_IMAGE_STYLE}
+                    resizeMode="contain"
+                  />
+                ) : (
+                  <View style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_COVER_ICON_BLOCK_STYLE}>
+                    <Image
+                      source={theme.IMAGE_PLUS_WHITE}
+                      style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_COVER_ICON_IMAGE_STYLE}
+                    />
+                  </View>
+                )}
+              </Touchable>
+            </View>
+          );
+        })}
+      </View>
+    </>
+  );
+}

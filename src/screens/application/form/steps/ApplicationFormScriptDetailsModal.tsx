@@ -1,0 +1,58 @@
+import { Pressable, ScrollView, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Touchable } from "../../../../common/Touchable";
+import { useTexts } from "../../../../languages/useTexts";
+import { useBackHandler } from "../../../../platform/useBackHandler";
+import { useTheme } from "../../../../themes/useTheme";
+import { CastingScript } from "../../CastingScript";
+
+/** The call to read in the casting video, over the whole application. */
+export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldClose: () => void }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  useBackHandler(() => {
+    onShouldClose();
+    return true;
+  });
+
+  return (
+    <View
+      style={[
+        theme.APPLICATION_FORM_SCRIPT_DETAILS_BLOCK_STYLE,
+        { paddingTop: 30 + top, paddingBottom: 30 + bottom },
+      ]}
+    >
+      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onShouldClose} />
+      <View style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CONTENT_BLOCK_STYLE}>
+        <ScrollView
+          style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CONTENT_SCROLL_BLOCK_STYLE}
+          showsVerticalScrollIndicator={false}
+        >
+          <Text accessibilityRole="header" style={theme.APPLICATION_FORM_SCRIPT_DETAILS_TITLE_TEXT_STYLE}>
+            {texts.APPLICATION_FORM_SCRIPT_DETAILS_TITLE_TEXT}
+          </Text>
+          <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_DESCRIPTION_TEXT_STYLE}>
+            {texts.APPLICATION_FORM_SCRIPT_DETAILS_DESCRIPTION_PART_1_TEXT}{" "}
+            <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_DESCRIPTION_BOLD_STYLE}>
+              {texts.APPLICATION_FORM_SCRIPT_DETAILS_DESCRIPTION_PART_2_TEXT.toUpperCase()}
+            </Text>{" "}
+            {texts.APPLICATION_FORM_SCRIPT_DETAILS_DESCRIPTION_PART_3_TEXT}
+          </Text>
+          <CastingScript texts="APPLICATION_FORM" />
+          <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_HOOK_TEXT_STYLE}>
+            {texts.APPLICATION_FORM_SCRIPT_DETAILS_HOOK_TEXT}
+          </Text>
+        </ScrollView>
+        <Touchable
+          style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_BLOCK_STYLE}
+          onPress={onShouldClose}
+        >
+          <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_TEXT_STYLE}>
+            {texts.APPLICATION_FORM_SCRIPT_CLOSE_BUTTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}

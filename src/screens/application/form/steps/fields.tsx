@@ -1,0 +1,62 @@
+import { Image, Text, TextInput, View } from "react-native";
+import { Touchable } from "../../../../common/Touchable";
+import { useTheme } from "../../../../themes/useTheme";
+
+interface TextFieldProps {
+  title: string;
+  value: string;
+  onChangeText: (text: string) => void;
+}
+
+export function TextField({ title, value, onChangeText }: TextFieldProps) {
+  const theme = useTheme();
+  return (
+    <View style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_STYLE}>
+      <TextInput
+        accessibilityLabel={title}
+        placeholder={title}
+        returnKeyType="done"
+        style={theme.APPLICATION_FORM_STEP_INPUT_STYLE}
+        {...theme.APPLICATION_FORM_STEP_INPUT_PROPS_STYLE}
+        value={value}
+        onChangeText={onChangeText}
+      />
+    </View>
+  );
+}
+
+interface ChoiceFieldProps {
+  title: string;
+  /** Shown while nothing is chosen. */
+  hint?: string;
+  value: string;
+  hasList?: boolean;
+  onPress: () => void;
+}
+
+/** Looks like an input and opens a picker. */
+export function ChoiceField({ title, hint = title, value, hasList = true, onPress }: ChoiceFieldProps) {
+  const theme = useTheme();
+  return (
+    <Touchable
+      accessibilityLabel={value ? `${title}: ${value}` : title}
+      style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_STYLE}
+      onPress={onPress}
+    >
+      <Text
+        style={[
+          theme.APPLICATION_FORM_STEP_INPUT_CHOICE_TEXT_STYLE,
+          !value && theme.APPLICATION_FORM_STEP_INPUT_CHOICE_TEXT_EMPTY_STYLE,
+        ]}
+      >
+        {value || hint}
+      </Text>
+      {hasList ? (
+        <Image
+          source={theme.IMAGE_TRIANGLE_DOWN}
+          style={theme.APPLICATION_FORM_STEP_INPUT_ICON_RIGHT_STYLE}
+        />
+      ) : null}
+    </Touchable>
+  );
+}

@@ -1,0 +1,119 @@
+import { EnglishTextTable as texts } from "../../../languages/EnglishTextTable";
+import { useSandbox } from "../../../testing/sandbox";
+import { emptyApplication } from "./kycApplication";
+import { submitApplication } from "./submitApplication";
+
+const sandbox = useSandbox();
+
+const file = (name: string) => ({ uri: "data:,content", mimeType: "image/jpeg", name, size: 7 });
+
+const filledIn = () => ({
+  ...emptyApplication,
+  fullname: "Lê Thu Thảo",
+  city: "Hà Nội",
+  identityNumber: "001199012345",
+  birthday: "1999-02-03",
+  email: "thao.le@example.com",
+  experience: "nothing",
+  intendedWorkingTimePerDay: "2h_to_5h",
+  expectedIncomePerMonth: "over_12m",
+  identityCardFrontImage: file("front.jpg"),
+  identityCardBackImage: file("back.jpg"),
+  personalPicture: file("portrait.jpg"),
+  videoCastingDemo: { ...file("video.webm"), mimeType: "video/webm" },
+});
+
+const uploads = async () => (await sandbox.received("/file")).length;
+
+test("stores four files one after the other and sends the application with their addresses", async () => {
+  const progress: string[] = [];
+  const kyc = await submitApplication(await sandbox.login("thao"), filledIn(), texts, (text) =>
+    progress.push(text),
+  );
+  expect(kyc).toMatchObject({ id: expect.anything(), verified: null });
+  expect(progress).toEqual([
+    "Uploading Files... (1/4)",
+    "Uploading Files... (2/4)",
+    "Uploading Files... (3/4)",
+    "Uploading Files... (4/4)",
+    "Updating Information...",
+  ]);
+  const [{ body }] = await sandbox.received("/kyc");
+  const stored = expect.stringMatching(/^http/);
+  expect(body).toEqual({
+    referrer: "",
+    fb: "",
+    gender: 2,
+    fullname: "Lê Thu Thảo",
+    city: "Hà Nội",
+    identity: "001199012345",
+    birthday: "1999-02-03",
+    email: "thao.le@example.com",
+    personal_photo: stored,
+    experiences: "nothing",
+    hourperday: "2h_to_5h",
+    expected_income: "over_12m",
+    identity_front: stored,
+    identity_back: stored,
+    video_demo: stored,
+  });
+  const urls = [body.identity_front, body.identity_back, body.personal_photo, body.video_demo];
+  expect(new Set(urls).size).toBe(4);
+  expect((await fetch(body.video_demo)).headers.get("Content-Type")).toBe("video/webm");
+});
+
+test("a retry sends only what the server has not stored, and a file chosen anew", async () => {
+  const session = await sandbox.login("thao");
+  const application = filledIn();
+  const submit = () => submitApplication(session, application, texts, () => {});
+
+  await sandbox.control("faults", { path: "/file", disconnect: true, count: 1 });
+  await expect(submit()).rejects.toMatchObject({
+    textKey: "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_FRONT_IMAGE_ERROR_TEXT",
+  });
+  expect(await uploads()).toBe(1);
+  expect(await sandbox.received("/log")).toEqual([]);
+
+  await sandbox.control("faults", { path: "/kyc", reply: { success: false, code: 4 }, count: 1 });
+  await expect(submit()).rejects.toMatchObject({ textKey: "APPLICATION_FORM_UPDATE_KYC_ERROR_PHONE_TEXT" });
+  expect(await uploads()).toBe(5);
+
+  application.identityCardBackImage = file("back.jpg");
+  await submit();
+  expect(await uploads()).toBe(6);
+});
+
+test("a refused upload stops everything and leaves word of it", async () => {
+  const session = await sandbox.login("thao");
+  const reply = { status: 0, file: "http://localhost/half" };
+  await sandbox.control("faults", { path: "/file", reply, count: 1 });
+  await expect(submitApplication(session, filledIn(), texts, () => {})).rejects.toMatchObject({
+    textKey: "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_FRONT_IMAGE_ERROR_TEXT",
+  });
+  expect(await uploads()).toBe(1);
+  expect(await sandbox.received("/kyc")).toEqual([]);
+  const [{ body }] = await sandbox.received("/log");
+  expect(body).toEqual({
+    type: "upload_kyc",
+    data: {
+      file: { uri: "data:,content", type: "image/jpeg", name: "front.jpg" },
+      folder: "kyc/1003",
+      ext: "jpg",
+    },
+    extra: reply,
+  });
+});
+
+test.each([
+  [{ code: 3 }, "APPLICATION_FORM_UPDATE_KYC_ERROR_EMAIL_TEXT", "USER_KYC_STEP_BASIC_INFORMATION"],
+  [{ code: 4 }, "APPLICATION_FORM_UPDATE_KYC_ERROR_PHONE_TEXT", undefined],
+  [{ code: 6 }, "ALERT_MESSAGE_ERROR_GENERAL_TEXT", undefined],
+  [{}, "ALERT_MESSAGE_ERROR_GENERAL_TEXT", undefined],
+])("a refusal of %j is told where the agent can mend it", async (reply, textKey, step) => {
+  const session = await sandbox.login("thao");
+  await sandbox.control("faults", { path: "/kyc", reply: { success: false, ...reply } });
+  await expect(submitApplication(session, filledIn(), texts, () => {})).rejects.toMatchObject({
+    textKey,
+    step,
+  });
+});

@@ -1,0 +1,113 @@
+import { uploadFile } from "../../../api/files";
+import { sendKyc } from "../../../api/kyc";
+import type { AuthenticatedData, UserKyc } from "../../../api/records/user";
+import { RefusedError } from "../../../api/request";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import type { TextTable } from "../../../languages/TextTables";
+import type { PickedFile } from "../../../platform/pickedFile";
+import { DiagnosticLog } from "../../../services/DiagnosticLog";
+import type { KycApplication, Step } from "./kycApplication";
+
+/** Why an application did not arrive, told to the agent by the text of that name. */
+export class SubmissionError extends Error {
+  override name = "SubmissionError";
+
+  constructor(
+    readonly textKey: keyof TextTable,
+    /** Where the agent can mend it, when that is another step than the last. */
+    readonly step?: Step,
+  ) {
+    super("The application was not submitted");
+  }
+}
+
+const files = [
+  ["identityCardFrontImage", "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_FRONT_IMAGE_ERROR_TEXT"],
+  ["identityCardBackImage", "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_BACK_IMAGE_ERROR_TEXT"],
+  ["personalPicture", "APPLICATION_FORM_UPLOAD_PERSONAL_PICTURE_IMAGE_ERROR_TEXT"],
+  ["videoCastingDemo", "APPLICATION_FORM_UPLOAD_VIDEO_CASTING_DEMO_ERROR_TEXT"],
+] as const;
+
+const refusals: Record<number, SubmissionError> = {
+  3: new SubmissionError(
+    "APPLICATION_FORM_UPDATE_KYC_ERROR_EMAIL_TEXT",
+    DomainConstants.USER_KYC_STEP_BASIC_INFORMATION,
+  ),
+  4: new SubmissionError("APPLICATION_FORM_UPDATE_KYC_ERROR_PHONE_TEXT"),
+};
+
+/** Where files are stored already, so that a retry sends only the others. A file chosen anew is another one. */
+const uploadedUrls = new WeakMap<PickedFile, string>();
+
+/** Resolves with the answer, or leaves word of a refusal for those who look after the servers. */
+async function logged<Answer>(token: string, data: unknown, answer: Promise<Answer>): Promise<Answer> {
+  try {
+    return await answer;
+  } catch (error) {
+    if (error instanceof RefusedError) {
+      DiagnosticLog.send(token, { type: "upload_kyc", data, extra: error.reply });
+    }
+    throw error;
+  }
+}
+
+async function upload({ token, user }: AuthenticatedData, file: PickedFile): Promise<string> {
+  const stored = uploadedUrls.get(file);
+  if (stored) return stored;
+  const { uri, mimeType: type, name } = file;
+  const fields = { file: { uri, type, name }, folder: `kyc/${user.uid}`, ext: name.split(".").pop() };
+  const reply = await logged(token, fields, uploadFile(token, fields));
+  uploadedUrls.set(file, reply.file);
+  return reply.file;
+}
+
+/**
+ * Stores the four files one after the other and sends the application with their addresses. Rejects with a
+ * `SubmissionError`.
+ *
+ * @param onProgress told the text of what is under way
+ */
+export async function submitApplication(
+  session: AuthenticatedData,
+  application: KycApplication,
+  texts: TextTable,
+  onProgress: (text: string) => void,
+): Promise<UserKyc> {
+  const urls: string[] = [];
+  for (const [field, errorTextKey] of files) {
+    onProgress(`${texts.APPLICATION_FORM_UPLOADING_FILES_TEXT} (${urls.length + 1}/${files.length})`);
+    const file = application[field];
+    try {
+      if (!file) throw new Error("The form lets nobody submit without the file");
+      urls.push(await upload(session, file));
+    } catch {
+      throw new SubmissionError(errorTextKey);
+    }
+  }
+
+  onProgress(texts.APPLICATION_FORM_UPDATING_KYC_TEXT);
+  const [identity_front = "", identity_back = "", personal_photo = "", video_demo = ""] = urls;
+  const request = {
+    referrer: application.referrer,
+    fb: application.facebook,
+    gender: application.gender,
+    fullname: application.fullname,
+    city: application.city,
+    identity: application.identityNumber,
+    birthday: application.birthday,
+    email: application.email,
+    personal_photo,
+    experiences: application.experience,
+    hourperday: application.intendedWorkingTimePerDay,
+    expected_income: application.expectedIncomePerMonth,
+    identity_front,
+    identity_back,
+    video_demo,
+  };
+  try {
+    return (await logged(session.token, request, sendKyc(session.token, request))).kyc;
+  } catch (error) {
+    const code = error instanceof RefusedError ? error.code : null;
+    throw (code !== null && refusals[code]) || new SubmissionError("ALERT_MESSAGE_ERROR_GENERAL_TEXT");
+  }
+}

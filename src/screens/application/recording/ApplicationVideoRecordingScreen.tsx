@@ -1,0 +1,179 @@
+import { VideoView } from "expo-video";
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { ScrollView, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useCoreInstances } from "../../../CoreInstances";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useVideoPlayback } from "../../../common/hooks/useVideoPlayback";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { EventNames } from "../../../constants/EventNames";
+import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
+import { mediaErrorText } from "../../../helpers/mediaPermissions";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { PermissionRefusedError } from "../../../platform/PermissionRefusedError";
+import { useBackHandler } from "../../../platform/useBackHandler";
+import { VideoRecorder } from "../../../platform/VideoRecorder";
+import { useTheme } from "../../../themes/useTheme";
+import { CastingScript } from "../CastingScript";
+import { RoundButton } from "./RoundButton";
+import { VideoRecording } from "./VideoRecording";
+
+/** The agent reads the script into the front camera, looks at the video and hands it to the application form. */
+export function ApplicationVideoRecordingScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const navigation = useAppNavigation();
+  const getCoreInstances = useCoreInstances();
+  const { showError, confirm } = useAlerts();
+  const [videoRecording] = useState(() => new VideoRecording());
+  const { recording, recordedTime, recordedFileUrl } = useSyncExternalStore(
+    videoRecording.subscribe,
+    videoRecording.getState,
+  );
+  const { player, playing, currentTime, duration } = useVideoPlayback(recordedFileUrl);
+  useEffect(() => () => videoRecording.end(), [videoRecording]);
+
+  const onCameraFailed = (error: unknown) =>
+    showError(
+      error instanceof PermissionRefusedError
+        ? mediaErrorText(texts, error)
+        : texts.APPLICATION_VIDEO_RECORDING_RECORD_ERROR_TEXT,
+    );
+
+  const onStartRecordButtonPressed = () => videoRecording.start().catch(onCameraFailed);
+
+  const onClearRecoredFileButtonPressed = () =>
+    confirm(texts.APPLICATION_VIDEO_RECORDING_CLEAR_RECORED_CONFIRMATION_TEXT, () => videoRecording.clear());
+
+  const onDoneButtonPressed = () => {
+    getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_APPLICATION_NEW_RECORDED_VIDEO, {
+      error: null,
+      result: { recordedFileUrl },
+    });
+    navigation.goBack();
+  };
+
+  /** Answers whether the agent is asked first, because something would be lost. */
+  const onHardBackButtonPressed = () => {
+    if (!recording && !recordedFileUrl) return false;
+    confirm(
+      recording
+        ? texts.APPLICATION_VIDEO_RECORDING_EXIT_WHILE_RECORING_WARNING_TEXT
+        : texts.APPLICATION_VIDEO_RECORDING_EXIT_WHILE_RECORED_WARNING_TEXT,
+      () => navigation.goBack(),
+    );
+    return true;
+  };
+  useBackHandler(onHardBackButtonPressed);
+
+  const onBackButtonPressed = () => {
+    if (!onHardBackButtonPressed()) navigation.goBack();
+  };
+
+  const controls = () => {
+    if (recording) {
+      return (
+        <RoundButton
+          title={texts.SPOKEN_STOP_RECORDING_TEXT}
+          image={theme.IMAGE_STOP_WHITE}
+          onPress={() => videoRecording.stop()}
+        />
+      );
+    }
+    return (
+      <>
+        <RoundButton
+          title={texts.SPOKEN_DISCARD_RECORDING_TEXT}
+          image={theme.IMAGE_CANCEL_WHITE}
+          onPress={onClearRecoredFileButtonPressed}
+        />
+        {playing ? (
+          <RoundButton
+            title={texts.SPOKEN_PAUSE_TEXT}
+            image={theme.IMAGE_PAUSE_WHITE}
+            onPress={() => player.pause()}
+          />
+        ) : (
+          <RoundButton
+            title={texts.SPOKEN_PLAY_TEXT}
+            image={theme.IMAGE_PLAY_WHITE}
+            onPress={() => player.play()}
+          />
+        )}
+        <RoundButton
+          title={texts.SPOKEN_USE_RECORDING_TEXT}
+          image={theme.IMAGE_TICK_WHITE}
+          onPress={onDoneButtonPressed}
+        />
+      </>
+    );
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      {recordedFileUrl ? (
+        <VideoView
+          player={player}
+          style={theme.APPLICATION_VIDEO_RECORDING_VIDEO_PREVIEW_BLOCK_STYLE}
+          contentFit="cover"
+          nativeControls={false}
+        />
+      ) : (
+        <VideoRecorder
+          style={theme.APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE}
+          onReady={videoRecording.setRecorder}
+          onError={onCameraFailed}
+        />
+      )}
+      <ScreenHeader
+        containerStyle={theme.APPLICATION_VIDEO_RECORDING_HEADER_CONTAINER_STYLE}
+        content={<HeaderTitle>{texts.APPLICATION_VIDEO_RECORDING_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        leftButtonLabel={texts.SPOKEN_BACK_TEXT}
+        onLeftButtonPressed={onBackButtonPressed}
+      />
+      <View style={theme.APPLICATION_VIDEO_RECORDING_CONTENT_BLOCK_STYLE}>
+        {recording || recordedFileUrl ? (
+          <View style={theme.APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE}>
+            <Text style={theme.APPLICATION_VIDEO_RECORDING_TIME_TEXT_STYLE}>
+              {recording
+                ? DateTimeHelper.toClockString(recordedTime)
+                : `${DateTimeHelper.toClockString(currentTime)} / ${DateTimeHelper.toClockString(duration)}`}
+            </Text>
+            <View style={theme.APPLICATION_VIDEO_RECORDING_BUTTONS_BLOCK_STYLE}>{controls()}</View>
+          </View>
+        ) : (
+          <View style={theme.APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE}>
+            <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT_STYLE}>
+              {texts.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT}
+            </Text>
+            <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT_STYLE}>
+              {texts.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT}
+            </Text>
+            <RoundButton
+              title={texts.SPOKEN_START_RECORDING_TEXT}
+              image={theme.IMAGE_PLAY_WHITE}
+              onPress={onStartRecordButtonPressed}
+            />
+          </View>
+        )}
+      </View>
+      <View style={[theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE, { paddingBottom: bottom }]}>
+        <ScrollView
+          style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_SCROLL_STYLE}
+          showsVerticalScrollIndicator={false}
+        >
+          <Text style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_TITLE_STYLE}>
+            {texts.APPLICATION_VIDEO_RECORDING_SCRIPTS_TITLE_TEXT}
+          </Text>
+          <Text style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_STYLE}>
+            {texts.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_TEXT}
+          </Text>
+          <CastingScript texts="APPLICATION_VIDEO_RECORDING" />
+        </ScrollView>
+      </View>
+    </View>
+  );
+}

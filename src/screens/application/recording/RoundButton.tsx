@@ -1,0 +1,23 @@
+import { Image, type ImageSourcePropType } from "react-native";
+import { Touchable } from "../../../common/Touchable";
+import { useTheme } from "../../../themes/useTheme";
+
+interface Props {
+  title: string;
+  image: ImageSourcePropType;
+  onPress: () => void;
+}
+
+/** A white ring that can be seen on any video. */
+export function RoundButton({ title, image, onPress }: Props) {
+  const theme = useTheme();
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      style={theme.APPLICATION_VIDEO_RECORDING_BUTTON_BLOCK_STYLE}
+      onPress={onPress}
+    >
+      <Image source={image} style={theme.APPLICATION_VIDEO_RECORDING_BUTTON_IMAGE_STYLE} />
+    </Touchable>
+  );
+}

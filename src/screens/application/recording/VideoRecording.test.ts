@@ -1,0 +1,76 @@
+import { VideoRecording } from "./VideoRecording";
+
+jest.useFakeTimers();
+
+/** Delivers a file some time after it was stopped, as cameras do. */
+function camera() {
+  let deliver: (uri: string) => void = () => {};
+  let fail: (error: Error) => void = () => {};
+  const recorder = {
+    record: jest.fn(
+      () =>
+        new Promise<string>((resolve, reject) => {
+          deliver = resolve;
+          fail = reject;
+        }),
+    ),
+    stop: jest.fn(),
+  };
+  return { recorder, deliver: (uri: string) => deliver(uri), fail: () => fail(new Error("no space")) };
+}
+
+test("counts the seconds, and shows the file once the camera has delivered it", async () => {
+  const recording = new VideoRecording();
+  await recording.start();
+  expect(recording.getState().recording).toBe(false);
+
+  const { recorder, deliver } = camera();
+  recording.setRecorder(recorder);
+  const done = recording.start();
+  jest.advanceTimersByTime(95_500);
+  expect(recording.getState()).toEqual({ recording: true, recordedTime: 95, recordedFileUrl: null });
+
+  recording.stop();
+  expect(recorder.stop).toHaveBeenCalledTimes(1);
+  expect(recording.getState()).toEqual({ recording: false, recordedTime: 0, recordedFileUrl: null });
+  // The camera is still writing: another recording would lose this one.
+  recording.start();
+  expect(recorder.record).toHaveBeenCalledTimes(1);
+
+  deliver("file:///casting.mp4");
+  await done;
+  expect(recording.getState()).toEqual({
+    recording: false,
+    recordedTime: 0,
+    recordedFileUrl: "file:///casting.mp4",
+  });
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test("a camera that fails can be started again", async () => {
+  const recording = new VideoRecording();
+  const { recorder, fail, deliver } = camera();
+  recording.setRecorder(recorder);
+  const failed = recording.start();
+  fail();
+  await expect(failed).rejects.toThrow("no space");
+  expect(recording.getState().recording).toBe(false);
+
+  const done = recording.start();
+  deliver("file:///second.mp4");
+  await done;
+  expect(recording.getState().recordedFileUrl).toBe("file:///second.mp4");
+});
+
+test("leaving while recording stops the camera and drops the video", async () => {
+  const recording = new VideoRecording();
+  const { recorder, deliver } = camera();
+  recording.setRecorder(recorder);
+  const done = recording.start();
+  recording.end();
+  expect(recorder.stop).toHaveBeenCalledTimes(1);
+  deliver("file:///unwanted.mp4");
+  await done;
+  expect(recording.getState().recordedFileUrl).toBeNull();
+  expect(jest.getTimerCount()).toBe(0);
+});

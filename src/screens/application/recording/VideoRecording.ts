@@ -1,0 +1,80 @@
+import type { Recorder } from "../../../platform/videoRecorderTypes";
+
+export interface RecordingState {
+  recording: boolean;
+  /** Whole seconds. */
+  recordedTime: number;
+  recordedFileUrl: string | null;
+}
+
+const ready: RecordingState = { recording: false, recordedTime: 0, recordedFileUrl: null };
+
+/** One video at a time, from the first second to the file. */
+export class VideoRecording {
+  private state = ready;
+  private recorder: Recorder | null = null;
+  private clock: ReturnType<typeof setInterval> | undefined;
+  /** The recording whose file is still to come. */
+  private pending: Recorder | null = null;
+  private readonly listeners = new Set<() => void>();
+
+  readonly getState = () => this.state;
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+
+  readonly setRecorder = (recorder: Recorder) => {
+    this.recorder = recorder;
+  };
+
+  /** Does nothing before the camera is ready or while a file is still to come. Rejects when the camera fails. */
+  async start(): Promise<void> {
+    const { recorder } = this;
+    if (!recorder || this.pending) return;
+    this.pending = recorder;
+    this.change({ ...ready, recording: true });
+    this.clock = setInterval(() => this.change({ recordedTime: this.state.recordedTime + 1 }), 1000);
+    try {
+      const recordedFileUrl = await recorder.record();
+      if (this.pending === recorder) this.change({ ...ready, recordedFileUrl });
+    } catch (error) {
+      if (this.pending !== recorder) return;
+      this.change(ready);
+      throw error;
+    } finally {
+      if (this.pending === recorder) {
+        this.pending = null;
+        clearInterval(this.clock);
+      }
+    }
+  }
+
+  stop() {
+    clearInterval(this.clock);
+    this.pending?.stop();
+    this.change(ready);
+  }
+
+  /** Forgets the file; the camera reports anew once it shows again. */
+  clear() {
+    this.recorder = null;
+    this.change(ready);
+  }
+
+  /** Leaves: what is being recorded is dropped. */
+  end() {
+    clearInterval(this.clock);
+    this.pending?.stop();
+    this.pending = null;
+    this.recorder = null;
+  }
+
+  private change(change: Partial<RecordingState>) {
+    this.state = { ...this.state, ...change };
+    for (const listener of this.listeners) listener();
+  }
+}
