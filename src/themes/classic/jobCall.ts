@@ -13,7 +13,6 @@ const dockButton = {
   paddingHorizontal: 8,
 } as const;
 const dockText = { color: colors.surface, textAlign: "center" } as const;
-const onColour = { borderRadius: radius.badge, overflow: "hidden" } as const;
 
 /** The job call above its form: the contact, the dock, the helper page. */
 export const jobCallStyles = styleTable({
@@ -48,31 +47,7 @@ export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: { ...type.title, ...besidePicture, color: colors.text },
   TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE: { ...type.body, color: colors.text2 },
   TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...besidePicture, color: colors.text2 },
-  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: {
-    ...besidePicture,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    gap: 8,
-    marginTop: 8,
-  },
-  TELESALE_JOB_CALL_CONTACT_AMOUNT_BLOCK_STYLE: {
-    ...onColour,
-    backgroundColor: colors.money,
-    paddingHorizontal: 8,
-    paddingVertical: 1,
-  },
-  TELESALE_JOB_CALL_CONTACT_AMOUNT_PROMOTION_STYLE: { backgroundColor: colors.promotion },
-  TELESALE_JOB_CALL_CONTACT_AMOUNT_TEXT_STYLE: { ...type.title, ...fonts.extraBold, color: colors.text },
-  TELESALE_JOB_CALL_CONTACT_EXP_BLOCK_STYLE: {
-    borderWidth: 1.5,
-    borderColor: colors.experience,
-    borderRadius: radius.badge,
-    paddingHorizontal: 7,
-    paddingVertical: 2,
-  },
-  TELESALE_JOB_CALL_CONTACT_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
-  TELESALE_JOB_CALL_CONTACT_PER_CALL_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: { ...besidePicture, marginTop: 8 },
 
   TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE: {
     flexDirection: "row",
@@ -111,17 +86,6 @@ export const jobCallStyles = styleTable({
     marginRight: 14,
   },
   TELESALE_JOB_CALL_FAQ_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
-
-  TELESALE_JOB_CALL_BONUS_BLOCK_STYLE: { marginTop: 8 },
-  TELESALE_JOB_CALL_BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text },
-  TELESALE_JOB_CALL_BONUS_MONEY_STYLE: {
-    ...fonts.extraBold,
-    fontSize: 17,
-    color: colors.text,
-    backgroundColor: colors.money,
-  },
-  TELESALE_JOB_CALL_PROMOTION_BLOCK_STYLE: { marginTop: 8 },
-  TELESALE_JOB_CALL_PROMOTION_TEXT_STYLE: { ...type.secondary, color: colors.text },
 
   TELESALE_JOB_CALL_FORM_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_CALL_FORM_CONTENT_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },

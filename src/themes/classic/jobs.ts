@@ -5,12 +5,12 @@ const listStyles = styleTable({
     ...card,
     paddingVertical: 12,
     paddingHorizontal: space.card,
-    gap: 12,
   },
   TELESALE_JOB_LIST_ITEM_DISABLE_STYLE: { backgroundColor: colors.cancel },
-  TELESALE_JOB_LIST_ITEM_CONTENT_STYLE: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
+  TELESALE_JOB_LIST_ITEM_CONTENT_STYLE: { flexDirection: "row", alignItems: "flex-start" },
   TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_STYLE: { width: 60, height: 60, borderRadius: radius.button },
-  TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE: { flex: 1, gap: 8 },
+  TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE: { flex: 1, gap: 8, marginLeft: 12 },
+  TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_NO_LOGO_STYLE: { marginLeft: 0 },
   // The menu button lies beside the title, not beside the pay.
   TELESALE_JOB_LIST_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, paddingRight: 50 },
   TELESALE_JOB_LIST_ITEM_PRICE_BLOCK_STYLE: {
@@ -46,13 +46,13 @@ const listStyles = styleTable({
     justifyContent: "center",
   },
   TELESALE_JOB_LIST_ITEM_MENU_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
-  TELESALE_JOB_LIST_ITEM_BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text },
+  TELESALE_JOB_LIST_ITEM_BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text, marginTop: 12 },
   TELESALE_JOB_LIST_ITEM_BONUS_MONEY_STYLE: {
     ...fonts.extraBold,
     fontSize: 17,
     backgroundColor: colors.money,
   },
-  TELESALE_JOB_LIST_ITEM_PROMOTION_TEXT_STYLE: { ...type.secondaryBold, color: colors.accent },
+  TELESALE_JOB_LIST_ITEM_PROMOTION_TEXT_STYLE: { ...type.secondaryBold, color: colors.accent, marginTop: 12 },
 });
 
 const faqStyles = styleTable({

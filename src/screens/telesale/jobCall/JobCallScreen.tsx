@@ -104,7 +104,6 @@ export function JobCallScreen() {
             job={job}
             contact={contact}
             selectedNumber={controls.selectedNumber}
-            seesMoney={!isPartner}
             onFaqOpenButtonPressed={onFaqOpenButtonPressed}
           >
             <CallDock
