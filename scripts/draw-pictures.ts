@@ -35,7 +35,19 @@ async function drawCollection(collection: string): Promise<SheetPicture[]> {
   return shown;
 }
 
+/** The icons of the application itself, each at its one size. */
+function drawAppIcons() {
+  const sources = join(root, "src/static/vectors/app");
+  const target = join(root, "src/static/images/app");
+  mkdirSync(target, { recursive: true });
+  for (const source of readdirSync(sources)) {
+    const vector = readFileSync(join(sources, source), "utf8");
+    writeFileSync(join(target, `${parse(source).name}.png`), renderPng(vector, 1));
+  }
+}
+
 async function main() {
+  drawAppIcons();
   const sections: Record<string, SheetPicture[]> = {};
   for (const [title, collection] of Object.entries(collections)) {
     sections[title] = await drawCollection(collection);

@@ -1,52 +1,12 @@
-import { type MixedStyleDeclaration, RenderHTML } from "@native-html/render";
-import { useWindowDimensions } from "react-native";
-import { textSchemes } from "../platform/links";
-import { openLink } from "../platform/openLink";
-import { colors, fonts, type } from "../themes/classic/tokens";
+import { lazy, Suspense } from "react";
+import type { HtmlProps } from "./HtmlContent";
 
-interface Props {
-  html: string;
-  /** Width of the space that pictures may take; the window's when not given. */
-  contentWidth?: number;
-  baseStyle?: MixedStyleDeclaration;
-}
-
-// The weights are font files of their own, so bold texts change the family instead of the weight.
-const boldText = { ...fonts.bold, fontWeight: "normal" } as const;
-const heading = { ...type.title, fontWeight: "normal", marginTop: 12, marginBottom: 4 } as const;
-
-const tagsStyles = {
-  b: boldText,
-  strong: boldText,
-  th: boldText,
-  h1: heading,
-  h2: heading,
-  h3: heading,
-  h4: { ...heading, ...type.bodyBold },
-  h5: { ...heading, ...type.bodyBold },
-  h6: { ...heading, ...type.bodyBold },
-  p: { marginTop: 0, marginBottom: 8 },
-  a: { color: colors.text2, textDecorationLine: "underline" },
-} as const;
-
-const systemFonts = [fonts.medium.fontFamily, fonts.bold.fontFamily, fonts.extraBold.fontFamily];
-
-const renderersProps = {
-  a: { onPress: (_event: unknown, href: string) => void openLink(href, textSchemes) },
-};
+// The renderer is large, and the first screens show no HTML.
+const HtmlContent = lazy(() => import("./HtmlContent"));
 
 /** Draws a server's HTML as components: nothing in it runs, and its links open outside. */
-export function Html({ html, contentWidth, baseStyle }: Props) {
-  const { width } = useWindowDimensions();
-  return (
-    <RenderHTML
-      source={{ html }}
-      contentWidth={contentWidth ?? width}
-      baseStyle={{ ...type.body, color: colors.text, ...baseStyle }}
-      tagsStyles={tagsStyles}
-      systemFonts={systemFonts}
-      renderersProps={renderersProps}
-      enableExperimentalMarginCollapsing
-    />
-  );
-}
+export const Html = (props: HtmlProps) => (
+  <Suspense fallback={null}>
+    <HtmlContent {...props} />
+  </Suspense>
+);
