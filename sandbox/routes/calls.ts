@@ -6,7 +6,9 @@ import type {
   CallResultsReply,
   CallResultUpdate,
   CallStatusUpdate,
+  PastCall,
 } from "../../src/api/records/call";
+import { type PageParams, paged } from "../paging";
 import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
@@ -129,6 +131,31 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     follow(findContact(call.contact_id), request.body);
     return { success: true };
   });
+
+  const pastCall = ({ id, job_id, results = [] }: SandboxCall): PastCall => {
+    const codes = new Map(
+      enquiriesOf(sandbox.job(job_id)).map((enquiry) => [String(enquiry.id), enquiry.code]),
+    );
+    return {
+      id,
+      results: results.map(({ enquiry_id, data }) => ({ code: codes.get(enquiry_id) ?? enquiry_id, data })),
+    };
+  };
+
+  // The agent's own calls, the latest first.
+  api.get<{ Params: { id: string }; Querystring: PageParams & { status?: string } }>(
+    "/jobs/:id/calls",
+    (request) => {
+      const agent = sandbox.agentOf(request);
+      const { id } = request.params;
+      const { status } = request.query;
+      const calls = sandbox.world.calls
+        .filter((call) => call.uid === agent.uid && (id === "all" || String(call.job_id) === id))
+        .filter((call) => !status || call.status === status)
+        .sort((a, b) => b.at - a.at);
+      return { success: true, calls: paged(calls.map(pastCall), request.query) };
+    },
+  );
 
   api.get<{ Params: { id: string } }>("/calls/:id/ping", (request) => {
     findCall(sandbox.agentOf(request), request.params.id);
