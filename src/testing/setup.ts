@@ -33,3 +33,5 @@ jest.mock("expo-secure-store", () => {
     },
   };
 });
+
+jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));
