@@ -1,11 +1,11 @@
 import { useState } from "react";
-import { atMidnight, withDate } from "../helpers/pickedDates";
+import { atMidnight, withDate, withinLimits } from "../helpers/pickedDates";
 import { useTexts } from "../languages/useTexts";
 import { DateTimePicker } from "../platform/DateTimePicker";
 import { useBackHandler } from "../platform/useBackHandler";
 
 interface Props {
-  /** "YYYY-MM-DD"; today when empty. */
+  /** "YYYY-MM-DD"; today when empty, or the nearest day that may be chosen. */
   initialDate?: string | null;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -18,7 +18,10 @@ interface Props {
 /** Shown through `AppFullscreenModal`; each callback is the caller's cue to clear it. */
 export function DatePicker({ initialDate, onSelected, ...props }: Props) {
   const texts = useTexts();
-  const [value] = useState(() => (initialDate ? withDate(atMidnight(new Date()), initialDate) : new Date()));
+  const [value] = useState(() => {
+    const date = initialDate ? withDate(atMidnight(new Date()), initialDate) : new Date();
+    return withinLimits(date, props.minimumDate, props.maximumDate);
+  });
   useBackHandler(() => {
     props.onClosed();
     return true;

@@ -1,4 +1,4 @@
-import { atMidnight, withDate, withTime } from "./pickedDates";
+import { atMidnight, withDate, withinLimits, withTime } from "./pickedDates";
 
 test("a date text names the same day in every time zone", () => {
   const picked = withDate(new Date(2027, 0, 31, 23, 30), "2019-02-28");
@@ -16,4 +16,13 @@ test("a broken text leaves the date as it was", () => {
   const date = new Date(2027, 0, 31, 8, 5);
   expect(withDate(date, "soon")).toEqual(date);
   expect(withTime(date, "soon")).toEqual(date);
+});
+
+test.each([
+  [2027, 2009],
+  [1950, 1977],
+  [1999, 1999],
+])("of %p, a picker from 1977 to 2009 offers %p", (year, offered) => {
+  const january = (of: number) => new Date(of, 0, 1);
+  expect(withinLimits(january(year), january(1977), january(2009))).toEqual(january(offered));
 });

@@ -17,3 +17,10 @@ export function withTime(date: Date, text: string): Date {
 }
 
 export const atMidnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+
+/** The date itself, or the nearest one that may be chosen. */
+export function withinLimits(date: Date, earliest?: Date, latest?: Date): Date {
+  if (earliest && date < earliest) return earliest;
+  if (latest && date > latest) return latest;
+  return date;
+}
