@@ -53,6 +53,16 @@ export const commonStyles = styleTable({
     paddingHorizontal: 12,
     paddingVertical: 4,
   },
+  COMMON_PAGED_BLOCK_STYLE: { flex: 1, position: "relative" },
+  COMMON_PAGED_BLOCK_LIST_STYLE: { flex: 1 },
+  COMMON_PAGED_BLOCK_COVER_STYLE: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: colors.ground,
+  },
   COMMON_IMAGE_WITH_DEFAULT_BLOCK_STYLE: { width: "100%", height: "100%" },
   COMMON_ACTION_SHEET_BLOCK_STYLE: {
     ...layer,

@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { useTexts } from "../languages/useTexts";
+import { useTheme } from "../themes/useTheme";
+import { MiddleBlock } from "./MiddleBlock";
+
+interface Props {
+  /** What `usePagedList` answers. */
+  list: { rows: readonly unknown[]; loading: boolean };
+  emptyText: string;
+  onRefresh: () => void;
+  /** The list of the rows. */
+  children: ReactNode;
+}
+
+/**
+ * Around a list that grows page by page: tells that it loads or is empty. While a further page loads the
+ * list stays beneath the message, and so comes back where the agent was.
+ */
+export function PagedBlock({ list, emptyText, onRefresh, children }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const message = <MiddleBlock text={texts.LOADING_TEXT} />;
+  if (list.rows.length === 0) {
+    return list.loading ? message : <MiddleBlock text={emptyText} onRefresh={onRefresh} />;
+  }
+  return (
+    <View style={theme.COMMON_PAGED_BLOCK_STYLE}>
+      <View style={theme.COMMON_PAGED_BLOCK_LIST_STYLE} aria-hidden={list.loading}>
+        {children}
+      </View>
+      {list.loading ? <View style={theme.COMMON_PAGED_BLOCK_COVER_STYLE}>{message}</View> : null}
+    </View>
+  );
+}
