@@ -14,6 +14,7 @@ import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
 import { sharedStyles, statusBars } from "./shared";
 import { tabStyles } from "./tabs";
+import { tabsJobStyles } from "./tabsJob";
 import { tabsMoreStyles } from "./tabsMore";
 
 export const ClassicThemeTable = {
@@ -30,6 +31,7 @@ export const ClassicThemeTable = {
   ...applicationStyles,
   ...applicationProps,
   ...tabStyles,
+  ...tabsJobStyles,
   ...tabsMoreStyles,
   ...jobStyles,
   ...companyLeaderboardStyles,

@@ -1,6 +1,8 @@
 import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "./tokens";
 
 const listStyles = styleTable({
+  /** Within the list, so that jobs scroll from one edge of the screen to the other. */
+  TELESALE_JOB_LIST_BLOCK_STYLE: { padding: space.screen },
   TELESALE_JOB_LIST_ITEM_BLOCK_STYLE: {
     ...card,
     paddingVertical: 12,

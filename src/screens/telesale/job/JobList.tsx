@@ -1,0 +1,38 @@
+import type { ReactElement } from "react";
+import { type StyleProp, View, type ViewStyle } from "react-native";
+import type { ListedJob } from "../../../api/records/job";
+import { LongList } from "../../../common/LongList";
+import { space } from "../../../themes/classic/tokens";
+import { useTheme } from "../../../themes/useTheme";
+import { JobListItem } from "./JobListItem";
+
+interface Props {
+  jobs: readonly ListedJob[];
+  listStyle?: StyleProp<ViewStyle>;
+  /** Scrolls with the jobs. */
+  header?: ReactElement;
+  onJobPressed: (job: ListedJob) => void;
+  onJobMenuButtonPressed: (job: ListedJob) => void;
+  onRefresh: () => void;
+  onEndReached?: () => void;
+}
+
+const Gap = () => <View style={{ height: space.betweenCards }} />;
+
+export function JobList({ jobs, listStyle, header, onJobPressed, onJobMenuButtonPressed, ...props }: Props) {
+  const theme = useTheme();
+  return (
+    <LongList
+      style={listStyle}
+      contentContainerStyle={theme.TELESALE_JOB_LIST_BLOCK_STYLE}
+      ItemSeparatorComponent={Gap}
+      data={jobs}
+      keyExtractor={({ id }) => `job_item_${id}`}
+      ListHeaderComponent={header}
+      renderItem={({ item }) => (
+        <JobListItem job={item} onPressed={onJobPressed} onMenuButtonPressed={onJobMenuButtonPressed} />
+      )}
+      {...props}
+    />
+  );
+}

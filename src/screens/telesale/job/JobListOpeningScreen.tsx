@@ -1,0 +1,37 @@
+import { View } from "react-native";
+import { getOpeningJobs } from "../../../api/jobs";
+import { useAppEvent } from "../../../CoreInstances";
+import { usePagedList } from "../../../common/hooks/usePagedList";
+import { PagedBlock } from "../../../common/PagedBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { EventNames } from "../../../constants/EventNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { JobList } from "./JobList";
+import { useJobActions } from "./useJobActions";
+
+/** The jobs that take new agents. */
+export function JobListOpeningScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const token = useAuthenticatedData()?.token ?? "";
+  const list = usePagedList(async (page) => (await getOpeningJobs(token, { page, limit: 10 })).jobs);
+  const actions = useJobActions("JOB_OPENING");
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, list.refresh);
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+      />
+      <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={list.refresh}>
+        <JobList jobs={list.rows} onRefresh={list.refresh} onEndReached={list.loadMore} {...actions} />
+      </PagedBlock>
+    </View>
+  );
+}

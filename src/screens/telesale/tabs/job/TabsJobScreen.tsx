@@ -1,0 +1,88 @@
+import { useState } from "react";
+import { Image, View } from "react-native";
+import { thumbnailUrl } from "../../../../api/files";
+import { getInvitedJobs, getPendingJobs } from "../../../../api/jobs";
+import { Config } from "../../../../Config";
+import { useAppEvent, useCoreInstances } from "../../../../CoreInstances";
+import { BackButtonExit } from "../../../../common/BackButtonExit";
+import { Banners } from "../../../../common/Banners";
+import { usePagedList } from "../../../../common/hooks/usePagedList";
+import { ImageWithDefault } from "../../../../common/ImageWithDefault";
+import { PagedBlock } from "../../../../common/PagedBlock";
+import { ScreenHeader } from "../../../../common/ScreenHeader";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { JobList } from "../../job/JobList";
+import { useJobActions } from "../../job/useJobActions";
+import { type JobFilter, TabsJobFilter } from "./TabsJobFilter";
+
+const containScreen = "tab_job";
+
+/** The jobs that the agent has subscribed to or is invited to; the suitcase leads to the open ones. */
+export function TabsJobScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const getCoreInstances = useCoreInstances();
+  const navigation = useAppNavigation();
+  const session = useAuthenticatedData();
+  const token = session?.token ?? "";
+  const avatar = session?.user.avatar;
+  const [filter, setFilter] = useState<JobFilter>(DomainConstants.JOB_TYPE_PENDING);
+  const list = usePagedList(async (page) => {
+    const getJobs = filter === DomainConstants.JOB_TYPE_PENDING ? getPendingJobs : getInvitedJobs;
+    return (await getJobs(token, { page, limit: 10 })).jobs;
+  }, filter);
+  const actions = useJobActions("TABS_JOB");
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, list.refresh);
+
+  const onFilterChanged = (next: JobFilter) => {
+    if (next === filter) list.refresh();
+    else setFilter(next);
+  };
+  const onRefreshScreen = () => {
+    getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, {
+      error: null,
+      result: { containScreen },
+    });
+    list.refresh();
+  };
+
+  return (
+    <BackButtonExit>
+      <View style={theme.SCREEN_BLOCK_STYLE}>
+        <ScreenHeader
+          content={<TabsJobFilter filter={filter} onFilterChanged={onFilterChanged} />}
+          leftButton={
+            <ImageWithDefault
+              source={{ uri: avatar && thumbnailUrl(avatar, Config.IMAGE_SIZES.USER_AVATAR) }}
+              defaultSource={theme.IMAGE_AVATAR}
+              resizeMode="cover"
+              style={theme.TELESALE_TABS_JOB_HEADER_LEFT_BUTTON_IMAGE_STYLE}
+            />
+          }
+          leftButtonLabel={texts.SPOKEN_PROFILE_TEXT}
+          onLeftButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE)}
+          rightButton={
+            <Image
+              source={theme.IMAGE_SUITCASE}
+              style={theme.TELESALE_TABS_JOB_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+            />
+          }
+          rightButtonLabel={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
+          onRightButtonPressed={() =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING)
+          }
+        />
+        <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
+        <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen}>
+          <JobList jobs={list.rows} onRefresh={onRefreshScreen} onEndReached={list.loadMore} {...actions} />
+        </PagedBlock>
+      </View>
+    </BackButtonExit>
+  );
+}
