@@ -17,7 +17,7 @@ module.exports = {
       testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
       testPathIgnorePatterns: [...ignore, "<rootDir>/src/libs/sip/"],
       transformIgnorePatterns: [
-        "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|native-base|react-redux|redux-observable|rxjs|standard-navigation))",
+        "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|redux-observable|rxjs|standard-navigation))",
       ],
       setupFiles: ["<rootDir>/src/testing/setup.ts"],
     },
