@@ -2,14 +2,14 @@ import { card, colors, fonts, radius, space, styleTable, type } from "./tokens";
 
 const cardWidth = 350;
 
-const title = { ...type.title, textAlign: "center" } as const;
 const button = {
   minHeight: 56,
   borderRadius: radius.large,
   alignItems: "center",
   justifyContent: "center",
-  paddingHorizontal: 16,
+  paddingHorizontal: 12,
 } as const;
+const quietTitle = { ...type.bodyBold, color: colors.text2, textAlign: "center" } as const;
 const glyph = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
 
 /** The checks before a call. A check that runs is grey; how it ended has a colour, read on black. */
@@ -26,6 +26,7 @@ export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_BLOCK_STYLE: {
     flexDirection: "row",
     alignItems: "flex-start",
+    alignSelf: "flex-start",
     gap: 8,
     marginTop: 4,
     borderRadius: radius.badge,
@@ -44,7 +45,11 @@ export const jobPrepareStyles = styleTable({
     justifyContent: "center",
   },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...glyph, color: colors.hint },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_STYLE: { ...type.secondary, flex: 1, color: colors.hint },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_STYLE: {
+    ...type.secondary,
+    flexShrink: 1,
+    color: colors.hint,
+  },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_ERROR_STYLE: { borderColor: colors.stop },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...glyph, color: colors.stop },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_ERROR_STYLE: { color: colors.stop },
@@ -63,17 +68,21 @@ export const jobPrepareStyles = styleTable({
     rowGap: 12,
     marginTop: 20,
   },
-  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE: { ...button, marginRight: 20 },
-  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE: { ...title, color: colors.text2 },
+  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE: { ...button, paddingHorizontal: 0, marginRight: 20 },
+  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE: quietTitle,
   TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE: {
     ...button,
     backgroundColor: colors.surface,
     borderWidth: 1.5,
     borderColor: colors.text2,
   },
-  TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE: { ...title, color: colors.text2 },
+  TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE: quietTitle,
   TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE: { ...button, backgroundColor: colors.accent },
-  TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE: { ...title, color: colors.surface },
+  TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    color: colors.surface,
+    textAlign: "center",
+  },
   TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE: { marginRight: 20 },
   TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_BLOCK_STYLE: {
     position: "absolute",

@@ -167,21 +167,20 @@ export class JobCall {
         : null;
     }
     if (this.target === target) {
-      this.change({ registeredCall: call });
-      void this.dial(target, phoneNumber);
+      void this.dial(target, call, phoneNumber);
       onRegistered(target.job);
     } else this.giveUp(target, call, { status: JOB_CALL_STATUS_CANCEL });
     return null;
   }
 
-  private async dial(target: JobCallTarget, phoneNumber: string): Promise<void> {
+  private async dial(target: JobCallTarget, registeredCall: Call, phoneNumber: string): Promise<void> {
     clearTimeout(this.timeoutRegistering);
-    this.change({ state: "dialling" });
+    this.change({ state: "dialling", registeredCall });
     this.allowCancelAfter(Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING);
-    this.intervalInCallSendPing = setInterval(() => {
-      const { registeredCall } = this.snapshot;
-      if (registeredCall) pingCall(this.options.token, registeredCall.id).catch(() => {});
-    }, Config.CALL.IN_CALL_SEND_PING_TIME);
+    this.intervalInCallSendPing = setInterval(
+      () => pingCall(this.options.token, registeredCall.id).catch(() => {}),
+      Config.CALL.IN_CALL_SEND_PING_TIME,
+    );
     const sipCore = this.options.getSipCore();
     this.unlistenOnSipCalloutStatusChanged =
       sipCore?.listen({
@@ -196,7 +195,7 @@ export class JobCall {
     } catch {
       // A call that was stopped while it was placed ends with the hang-up.
       if (this.target !== target || this.hangingUp) return;
-      this.giveUp(target, this.snapshot.registeredCall, { status: JOB_CALL_STATUS_ERROR });
+      this.giveUp(target, registeredCall, { status: JOB_CALL_STATUS_ERROR });
       this.end(JOB_CALL_STATUS_ERROR, false);
     }
   }

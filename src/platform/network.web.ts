@@ -1,0 +1,31 @@
+import type { network as Network } from "./network";
+
+interface Connection extends EventTarget {
+  /** Told by phones only. */
+  type?: string;
+}
+
+const connection = (navigator as { connection?: Connection }).connection;
+
+const readType = () => (navigator.onLine ? (connection?.type ?? "other") : "none");
+
+export const network: typeof Network = {
+  getType: async () => readType(),
+
+  onTypeChange(listener) {
+    let last = readType();
+    const onChange = () => {
+      const type = readType();
+      if (type !== last) listener();
+      last = type;
+    };
+    window.addEventListener("online", onChange);
+    window.addEventListener("offline", onChange);
+    connection?.addEventListener("change", onChange);
+    return () => {
+      window.removeEventListener("online", onChange);
+      window.removeEventListener("offline", onChange);
+      connection?.removeEventListener("change", onChange);
+    };
+  },
+};
