@@ -50,7 +50,7 @@ async function meet(sandbox: Sandbox, request: FastifyRequest, reply: FastifyRep
     await wait(fault.delay ?? 0);
     if (fault.disconnect) {
       reply.hijack();
-      request.raw.destroy();
+      request.raw.socket.destroy();
       return;
     }
     if (fault.reply !== undefined || fault.status !== undefined) {
