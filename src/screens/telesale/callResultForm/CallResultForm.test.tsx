@@ -1,0 +1,307 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { useState } from "react";
+import type { Enquiry, Job } from "../../../api/records/job";
+import type { AuthenticatedData } from "../../../api/records/user";
+import { Config } from "../../../Config";
+import { Alert } from "../../../platform/alert";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { CallResult, type CallResultInputs } from "./CallResult";
+import { CallResultForm } from "./CallResultForm";
+import { type CallResultHost, jobCallHost, pastCallHost, type SubmittedCall } from "./CallResultHost";
+import { withStepToggled } from "./scriptSteps";
+
+const sandbox = prepareSandbox();
+
+const canTalk = "dongytraodoi";
+const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+beforeEach(() => alerts.mockClear());
+
+const enquiries = [
+  { id: 1, code: "email", title: "Email", type: "text", active: 1, required: 1 },
+  { id: 2, code: "old", title: "Old question", type: "text", active: 0 },
+  { id: 3, code: "size", title: "Size", type: "combobox", active: 1, predata: [{ value: 1, text: "Small" }] },
+  { id: 4, code: "stars", title: "Stars", type: "rating", active: 1 },
+  { id: 5, code: "tea", title: "Tea", type: "combobox", active: 1 },
+  {
+    id: 6,
+    code: "order",
+    title: "Order",
+    type: "order",
+    active: 1,
+    predata: {
+      products: [
+        { code: "A", name: "Green tea", price: 100, discount: "10%" },
+        { code: "B", name: "Cup" },
+      ],
+    },
+  },
+] as Enquiry[];
+
+const job: Job = {
+  id: 101,
+  title: "Tea",
+  company_id: 1,
+  type: 1,
+  scripts: [
+    {
+      id: 1,
+      steps: [
+        { title: "Greeting", intro: "<p>Hello {fullname}</p>", enquiries, showDetails: true },
+        { title: "Goodbye", intro: "<p>Bye</p>" },
+      ],
+    },
+  ],
+};
+
+interface Options {
+  shown?: Job;
+  inputs?: Partial<CallResultInputs>;
+  host?: CallResultHost;
+  call?: SubmittedCall | null;
+  session?: AuthenticatedData;
+  onNextButtonPressed?: () => void;
+}
+
+function Host({
+  result,
+  shown = job,
+  host = jobCallHost,
+  call = null,
+  ...options
+}: Options & { result: CallResult }) {
+  const [current, setCurrent] = useState(shown);
+  return (
+    <CallResultForm
+      host={host}
+      job={current}
+      result={result}
+      contactData={{ fullname: "Mr. <Tea>" }}
+      call={call}
+      onScriptStepPressed={(position) => setCurrent(withStepToggled(current, position))}
+      onNextButtonPressed={options.onNextButtonPressed}
+    />
+  );
+}
+
+function open(options: Options = {}) {
+  const result = new CallResult(options.inputs);
+  return { result, ...renderScreen(<Host {...options} result={result} />, options.session) };
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+test("the script shows what the contact is asked, and keeps its answers while it is hidden", async () => {
+  open();
+  await screen.findByText("Hello Mr. <Tea>");
+  expect(screen.getByText("3. Size ")).toBeTruthy();
+  expect(screen.getByText("5. Tea ")).toBeTruthy();
+  expect(screen.queryByText(/Old question|Stars/)).toBeNull();
+
+  fireEvent.changeText(screen.getByLabelText("1. Email (*)"), "tea@example.com");
+  const [above] = screen.getAllByRole("radio", { name: "Busy" });
+  fireEvent.press(above as NonNullable<typeof above>);
+  expect(screen.queryByText("SCRIPT")).toBeNull();
+  expect(screen.getAllByRole("radio", { name: "Busy", checked: true })).toHaveLength(2);
+  expect(screen.getByText("Call again? *")).toBeTruthy();
+
+  const [, below] = screen.getAllByRole("radio", { name: "Can talk" });
+  fireEvent.press(below as NonNullable<typeof below>);
+  expect(screen.getByLabelText("1. Email (*)").props.value).toBe("tea@example.com");
+
+  press("Greeting");
+  expect(screen.queryByLabelText("1. Email (*)")).toBeNull();
+  press("Goodbye");
+  await screen.findByText("Bye");
+});
+
+test("a past call is edited without introductions, and a job without a script without questions", () => {
+  const { unmount } = open({ host: pastCallHost });
+  expect(screen.getByText("1. Email (*)")).toBeTruthy();
+  expect(screen.queryByText(/Hello/)).toBeNull();
+  unmount();
+
+  open({ shown: { ...job, scripts: null } });
+  expect(screen.queryByText("SCRIPT")).toBeNull();
+  expect(screen.getByText("Content, result of call *")).toBeTruthy();
+});
+
+test("an order is put together from the list, changed and dropped", () => {
+  const { result } = open();
+  const answer = () => result.getState().enquiries[6];
+  press("Add new");
+  fireEvent.press(screen.getByText("Green tea"));
+  press("Back");
+  fireEvent.press(screen.getByText("Green tea"));
+  press("+");
+  press("+");
+  press("−");
+  fireEvent.press(screen.getByText("Done - "));
+  expect(answer()).toMatchObject([{ code: "A", name: "Green tea", quantity: 2 }]);
+  expect(screen.getAllByText("180").length).toBe(2);
+
+  press("Edit Green tea");
+  press("−");
+  press("−");
+  press("Cancel");
+  expect(answer()).toMatchObject([{ quantity: 2 }]);
+
+  press("Delete Green tea");
+  expect(answer()).toEqual([]);
+  expect(screen.getByRole("checkbox", { name: "Don't buy any product", checked: false })).toBeTruthy();
+  fireEvent.press(screen.getByRole("checkbox", { name: "Don't buy any product" }));
+  expect(answer()).toBeNull();
+});
+
+test.each([
+  [jobCallHost, "Yes, in 1 hour"],
+  [pastCallHost, "Yes, in 3 hours"],
+])("the times to call again open on the hour of their screen", (host, title) => {
+  open({ host });
+  fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
+  press("Done");
+  expect(screen.getByRole("radio", { name: title, checked: true })).toBeTruthy();
+  fireEvent.press(screen.getByRole("radio", { name: "No" }));
+  expect(screen.getByRole("radio", { name: "Yes", checked: false })).toBeTruthy();
+});
+
+test("an address is picked from the top", () => {
+  const addressJob = {
+    ...job,
+    scripts: [
+      {
+        id: 1,
+        steps: [
+          {
+            title: "Where",
+            showDetails: true,
+            enquiries: [{ id: 8, code: "a", title: "Where", type: "addressbox", active: 1 } as Enquiry],
+          },
+        ],
+      },
+    ],
+  };
+  const { result } = open({
+    shown: addressJob,
+    inputs: { enquiries: { 8: { province: "Huế", address: "3 Lê Lợi" } } },
+  });
+  press("District");
+  expect(alerts).toHaveBeenCalledWith("Error", "Province must be picked first", expect.anything());
+  expect(result.getState().enquiries[8]).toEqual({ country: "Việt Nam" });
+});
+
+describe("submitting", () => {
+  let session: AuthenticatedData;
+  let call: SubmittedCall;
+  const filled = { notes: "Wants tea", callStatus: canTalk, enquiries: { 1: "tea@example.com" } };
+
+  const send = async (method: string, path: string, body?: object) => {
+    const response = await fetch(`${Config.API.ROOT_URL}${path}`, {
+      method,
+      headers: { "Content-Type": "application/json", Authorization: `Bearer ${session.token}` },
+      body: body && JSON.stringify(body),
+    });
+    return response.json();
+  };
+  const results = async () => {
+    const requests = await sandbox.received(`/calls/${call.id}/results`);
+    return requests.map(({ method }: { method: string }) => method);
+  };
+  const lastAlert = () => alerts.mock.lastCall ?? [];
+  const submit = async () => {
+    alerts.mockClear();
+    press("Submit");
+    await waitFor(() => expect(alerts).toHaveBeenCalled());
+  };
+
+  beforeEach(async () => {
+    session = await sandbox.login("linh");
+    const { contacts } = await send("GET", "/jobs/101/contacts?limit=1");
+    const created = await send("POST", "/calls", {
+      job_id: 101,
+      data_id: contacts.data[0].id,
+      to: "x",
+      tags: "",
+    });
+    call = { id: created.call.id, status: "success", duration: 61 };
+  });
+
+  test("waits for a call, and tells what is missing", async () => {
+    const { unmount } = open({ session, inputs: filled });
+    press("Submit");
+    expect(alerts).not.toHaveBeenCalled();
+    unmount();
+
+    open({ session, call });
+    press("Submit");
+    expect(lastAlert()[1]).toBe("The enquiry Email can't be left blank");
+    expect(await results()).toEqual([]);
+  });
+
+  test("one press stores one result, pays it once and offers the next contact", async () => {
+    const onNextButtonPressed = jest.fn();
+    const { instances } = open({ session, call, inputs: filled, onNextButtonPressed });
+    const onSubmited = jest.fn();
+    instances.EventEmitter.addListener("EVENT_NAME_TELESALE_JOB_CALL_SUBMITED", onSubmited);
+
+    const button = screen.getByRole("button", { name: "Submit" });
+    act(() => {
+      button.props.onClick();
+      button.props.onClick();
+    });
+    expect(screen.getByText("Loading...")).toBeTruthy();
+    await waitFor(() => expect(alerts).toHaveBeenCalled());
+    expect(screen.queryByText("Loading...")).toBeNull();
+    expect(await results()).toEqual(["POST"]);
+    expect(onSubmited).toHaveBeenCalledTimes(1);
+
+    const [title, message, buttons] = lastAlert();
+    expect([title, message]).toEqual(["Information", expect.stringContaining("now your balance is")]);
+    expect(buttons?.map(({ text }) => text)).toEqual(["Next Contact", "OK"]);
+    buttons?.[0]?.onPress?.();
+    expect(onNextButtonPressed).toHaveBeenCalledTimes(1);
+
+    fireEvent.changeText(screen.getByLabelText("Content, result of call *"), "Wants green tea");
+    await submit();
+    expect(await results()).toEqual(["POST", "PUT"]);
+    expect(lastAlert()[1]).toBe("Update call successfully.");
+  });
+
+  test("a refused result stays on the screen, goes into the log and can be sent again", async () => {
+    const { result } = open({ session, call, inputs: filled });
+    await sandbox.control("faults", {
+      path: `/calls/${call.id}/results`,
+      reply: { success: false, code: 9 },
+      count: 1,
+    });
+    await submit();
+    expect(lastAlert()[1]).toBe("Update call fail");
+    expect(result.getState()).toMatchObject({ ...filled, callSubmited: false });
+    expect(screen.getByLabelText("1. Email (*)").props.value).toBe("tea@example.com");
+    await waitFor(async () =>
+      expect(await sandbox.received("/log")).toMatchObject([
+        { body: { type: `${Config.API.ROOT_URL}/calls/${call.id}/results`, extra: { code: 9 } } },
+      ]),
+    );
+
+    await submit();
+    expect(await results()).toEqual(["POST", "POST"]);
+    expect(result.getState().callSubmited).toBe(true);
+  });
+
+  test.each([
+    ["was stored is replaced", true, ["POST", "POST", "PUT"]],
+    ["never arrived is created", false, ["POST", "POST"]],
+  ])("a result whose answer was lost and that %s", async (_, wasStored, methods) => {
+    open({ session, call, inputs: filled });
+    await sandbox.control("faults", { path: `/calls/${call.id}/results`, disconnect: true, count: 1 });
+    await submit();
+    expect(lastAlert()[1]).toBe("Update call fail");
+    if (wasStored) {
+      await send("POST", `/calls/${call.id}/results`, { results: '[{"enquiry_id":"1","data":"tea"}]' });
+    }
+    await submit();
+    expect(lastAlert()[0]).toBe("Information");
+    expect(await results()).toEqual(methods);
+  });
+});
