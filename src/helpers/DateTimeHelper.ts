@@ -6,6 +6,13 @@ const timeParts = (date: Date) => [pad(date.getHours()), pad(date.getMinutes())]
 /** Texts in the device's own time: pickers and appointments write dates with "-", lists with "/". */
 export const DateTimeHelper = {
   pad,
+  /** Writes a date by a pattern of the text tables, made of YYYY, MM, DD, HH and mm. */
+  format(date: Date, pattern: string): string {
+    const [year, month, day] = dateParts(date);
+    const [hours, minutes] = timeParts(date);
+    const parts: Record<string, unknown> = { YYYY: year, MM: month, DD: day, HH: hours, mm: minutes };
+    return pattern.replace(/YYYY|MM|DD|HH|mm/g, (part) => String(parts[part]));
+  },
   toDateString: (date: Date): string => dateParts(date).join("-"),
   toTimeString: (date: Date): string => timeParts(date).join(":"),
   toDateTimeString: (date: Date): string =>

@@ -1,16 +1,18 @@
 import { addressQuery, filterNames, pickedAddress } from "./addressSelection";
 
 const unknown = "Không có thông tin";
-const hanoi = { country: "Việt Nam", province: "Hà Nội", district: "Ba Đình", ward: "Cống Vị", address: "12" };
+const hanoi = {
+  country: "Việt Nam",
+  province: "Hà Nội",
+  district: "Ba Đình",
+  ward: "Cống Vị",
+  address: "12",
+};
 
 test.each([
   ["country", hanoi, { select: "country" }],
   ["province", hanoi, { select: "province", country: "Việt Nam" }],
-  [
-    "ward",
-    { ...hanoi, district: unknown },
-    { select: "ward", country: "Việt Nam", province: "Hà Nội" },
-  ],
+  ["ward", { ...hanoi, district: unknown }, { select: "ward", country: "Việt Nam", province: "Hà Nội" }],
 ] as const)("asks for the %s within the known levels above", (field, address, query) => {
   expect(addressQuery(field, address)).toEqual(query);
 });

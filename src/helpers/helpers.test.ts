@@ -148,4 +148,5 @@ test("dates and times are padded, months count from 1", () => {
   expect(DateTimeHelper.toDateString(date)).toBe("2021-03-05");
   expect(DateTimeHelper.toTimeString(date)).toBe("09:07");
   expect(DateTimeHelper.toDateTimeString(date)).toBe("2021/03/05 09:07:03");
+  expect(DateTimeHelper.format(date, "DD/MM/YYYY HH:mm")).toBe("05/03/2021 09:07");
 });
