@@ -22,7 +22,12 @@ export function MiddleBlock(props: Props) {
       style={[theme.COMMON_MIDDLE_BLOCK_STYLE, props.containerStyle]}
       contentContainerStyle={theme.COMMON_MIDDLE_BLOCK_CONTENT_STYLE}
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={() => props.onRefresh?.()} />}
+      // Without a refresh of its own it leaves the pull to the screen around it.
+      refreshControl={
+        props.onRefresh ? (
+          <RefreshControl refreshing={false} onRefresh={() => props.onRefresh?.()} />
+        ) : undefined
+      }
     >
       {props.text ? (
         <Text style={[theme.COMMON_MIDDLE_BLOCK_TEXT_STYLE, props.textStyle]}>{props.text}</Text>
