@@ -7,6 +7,7 @@ export const spoken = {
   SPOKEN_SEARCH_TEXT: "Search",
   SPOKEN_CLEAR_TEXT: "Clear",
   SPOKEN_FILTER_TEXT: "Filter",
+  SPOKEN_SHOW_ALL_TEXT: "Show all",
   SPOKEN_MORE_TEXT: "More options",
   SPOKEN_ADD_TEXT: "Add",
   SPOKEN_REMOVE_TEXT: "Remove",

@@ -8,6 +8,7 @@ export const spoken: typeof English = {
   SPOKEN_SEARCH_TEXT: "Tìm kiếm",
   SPOKEN_CLEAR_TEXT: "Xoá chữ",
   SPOKEN_FILTER_TEXT: "Bộ lọc",
+  SPOKEN_SHOW_ALL_TEXT: "Hiện tất cả",
   SPOKEN_MORE_TEXT: "Lựa chọn khác",
   SPOKEN_ADD_TEXT: "Thêm",
   SPOKEN_REMOVE_TEXT: "Bớt",
