@@ -1,3 +1,200 @@
-import { styleTable } from "./tokens";
+import { card, colors, fonts, radius, space, styleTable, type } from "./tokens";
 
-export const tabStyles = styleTable({});
+const messageCard = { ...card, height: 100 } as const;
+// From one edge of the screen to the other, so that a card that goes on is cut by the edge.
+const strip = { marginHorizontal: -space.screen } as const;
+const balancePlaceholder = { ...type.bodyBold, color: colors.hint } as const;
+const shareOverlay = {
+  position: "absolute",
+  top: 0,
+  left: 0,
+  width: "100%",
+  height: "100%",
+  alignItems: "center",
+  justifyContent: "center",
+  backgroundColor: "transparent",
+} as const;
+
+const homeStyles = styleTable({
+  TELESALE_TABS_HOME_BLOCK_STYLE: { flex: 1 },
+  TELESALE_TABS_HOME_PARTS_BLOCK_STYLE: {
+    padding: space.screen,
+    paddingBottom: 24,
+    gap: space.betweenSections,
+  },
+  TELESALE_TABS_HOME_HEADER_CONTENT_IMAGE_STYLE: { width: 117, height: 35 },
+  TELESALE_TABS_HOME_HEADER_LEFT_BUTTON_IMAGE_STYLE: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    marginLeft: 18,
+  },
+  TELESALE_TABS_HOME_PART_BLOCK_STYLE: { position: "relative", gap: 4 },
+  TELESALE_TABS_HOME_PART_TITLE_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", minHeight: 44 },
+  TELESALE_TABS_HOME_PART_TITLE_TEXT_STYLE: { ...type.title, flex: 1, color: colors.text },
+  TELESALE_TABS_HOME_PART_TITLE_TEXT_HIGHLIGHT_STYLE: { color: colors.sheet },
+  TELESALE_TABS_HOME_PART_BUTTON_BLOCK_STYLE: {
+    width: 44,
+    height: 44,
+    marginRight: -10,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_TABS_HOME_PART_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+  /** Of the rows that scroll sideways. */
+  TELESALE_TABS_HOME_LIST_CONTENT_STYLE: { paddingHorizontal: space.screen, gap: space.betweenCards },
+
+  TELESALE_TABS_HOME_BALANCE_BLOCK_STYLE: {
+    position: "relative",
+    borderRadius: radius.card,
+    overflow: "hidden",
+  },
+  TELESALE_TABS_HOME_BALANCE_BACKGROUND_BLOCK_STYLE: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    width: "100%",
+    height: "100%",
+  },
+  TELESALE_TABS_HOME_BALANCE_BACKGROUND_IMAGE_STYLE: { width: "100%", height: "100%" },
+  TELESALE_TABS_HOME_BALANCE_CONTENT_BLOCK_STYLE: {
+    position: "relative",
+    paddingVertical: 16,
+    paddingHorizontal: 20,
+    gap: 2,
+  },
+  TELESALE_TABS_HOME_BALANCE_TITLE_TEXT_STYLE: { ...type.secondary, color: colors.surface },
+  TELESALE_TABS_HOME_BALANCE_AMOUNT_TEXT_STYLE: { ...type.balance, color: colors.surface, marginBottom: 8 },
+  TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE: { ...type.balance, color: colors.hint, marginBottom: 8 },
+  TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_STYLE: {
+    ...type.secondary,
+    lineHeight: 26,
+    color: colors.surface,
+  },
+  TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_VALUE_STYLE: { ...type.bodyBold, color: colors.surface },
+  TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_LOADING_STYLE: balancePlaceholder,
+  TELESALE_TABS_HOME_BALANCE_EXP_TEXT_VALUE_STYLE: { color: colors.experience },
+
+  TELESALE_TABS_HOME_CALL_NUMBERS_LOADING_BLOCK_STYLE: messageCard,
+  TELESALE_TABS_HOME_CALL_NUMBERS_BLOCK_STYLE: {
+    ...card,
+    flexDirection: "row",
+    alignItems: "center",
+    padding: space.card,
+    gap: 16,
+  },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BLOCK_STYLE: { position: "relative", width: "45%", aspectRatio: 1 },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TEXT_BLOCK_STYLE: shareOverlay,
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TITLE_TEXT_STYLE: { ...type.small, color: colors.text2 },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_PERCENT_TEXT_STYLE: { ...type.figure, color: colors.text },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_BLOCK_STYLE: { flex: 1, gap: 16 },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: 12,
+  },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_RECT_BLOCK_STYLE: {
+    width: 16,
+    height: 16,
+    borderRadius: 4,
+    marginTop: 3,
+  },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_RECT_SUCCESS_BLOCK_STYLE: {
+    backgroundColor: colors.passed,
+  },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_RECT_FAIL_BLOCK_STYLE: { backgroundColor: colors.accent },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_TEXT_BLOCK_STYLE: { flex: 1 },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_TITLE_TEXT_BLOCK_STYLE: {
+    ...type.secondary,
+    color: colors.text2,
+  },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    marginLeft: -2,
+  },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_IMAGE_STYLE: { width: 20, height: 20 },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_TEXT_STYLE: {
+    ...type.title,
+    flexShrink: 1,
+    color: colors.text,
+  },
+
+  TELESALE_TABS_HOME_CALL_HISTORY_LOADING_BLOCK_STYLE: messageCard,
+  TELESALE_TABS_HOME_CALL_HISTORY_BLOCK_STYLE: { ...card, width: "100%", paddingVertical: 8 },
+
+  TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE: messageCard,
+  TELESALE_TABS_HOME_COMPANY_LIST_BLOCK_STYLE: strip,
+  TELESALE_TABS_HOME_COMPANY_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    width: 100,
+    height: 100,
+    padding: 12,
+    justifyContent: "center",
+  },
+  TELESALE_TABS_HOME_COMPANY_LIST_ITEM_IMAGE_STYLE: {
+    width: "100%",
+    height: "100%",
+    borderRadius: radius.button,
+  },
+  TELESALE_TABS_HOME_COMPANY_LIST_ITEM_NAME_STYLE: {
+    ...type.smallBold,
+    color: colors.text2,
+    textAlign: "center",
+  },
+
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LOADING_BLOCK_STYLE: messageCard,
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_BLOCK_STYLE: strip,
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE: { ...card, width: 200, padding: 12, gap: 4 },
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_JOB_TITLE_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_CONTACT_NAME_TEXT_STYLE: {
+    ...type.bodyBold,
+    color: colors.text,
+  },
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_CONTACT_PHONE_TEXT_STYLE: {
+    ...type.secondary,
+    color: colors.text2,
+  },
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_TRY_AGAIN_TIME_STYLE: {
+    ...type.secondary,
+    color: colors.text2,
+  },
+
+  TELESALE_TABS_HOME_JOB_LOADING_BLOCK_STYLE: messageCard,
+  TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE: { gap: space.betweenCards },
+});
+
+/** Properties of what the charts are drawn of. */
+const homeCharts = {
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_BACKGROUND_COLOR_STYLE: { stroke: colors.passed },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_ARC_COLOR_STYLE: { stroke: colors.accent },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_BACKGROUND_COLOR_STYLE: { stroke: colors.passed },
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE: { x1: "0", y1: "0", x2: "100%", y2: "100%" },
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE: {
+    offset: "0",
+    stopColor: "#FFCF00",
+    stopOpacity: "1",
+  },
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_SECOND_COLOR_STYLE: {
+    offset: "1",
+    stopColor: colors.accent,
+    stopOpacity: "1",
+  },
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XAXIS_COLOR_STYLE: { stroke: colors.accent },
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_DASHED_COLOR_STYLE: { stroke: "#8CA0B3" },
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XTITLES_STYLE: {
+    ...fonts.medium,
+    fill: "#000A12",
+    fontSize: "15",
+    textAnchor: "middle",
+  },
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_YTITLES_STYLE: {
+    ...fonts.medium,
+    fill: "#000A12",
+    fontSize: "12",
+    textAnchor: "start",
+  },
+} as const;
+
+export const tabStyles = { ...homeStyles, ...homeCharts };

@@ -1,0 +1,93 @@
+import { Image, type StyleProp, Text, type TextStyle, View } from "react-native";
+import { getUserInfo } from "../../../../api/user";
+import { useAppEvent } from "../../../../CoreInstances";
+import { EventNames } from "../../../../constants/EventNames";
+import { MoneyHelper } from "../../../../helpers/MoneyHelper";
+import { useTexts } from "../../../../languages/useTexts";
+import { FittedText } from "../../../../platform/FittedText";
+import { useTheme } from "../../../../themes/useTheme";
+import { useHomeRecord } from "./useHomeRecord";
+
+/** The agent's money and experience points. */
+export function TabsHomeBalancePart() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const {
+    record: user,
+    loading,
+    refresh,
+  } = useHomeRecord(async (token) => {
+    const { balance, balance2, withdrawn, exp } = (await getUserInfo(token)).user;
+    return { balance, balance2, withdrawn, exp };
+  });
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, refresh);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH, refresh);
+
+  const total = user ? MoneyHelper.toString(user.balance + user.balance2) : "";
+  const orLoading = (text: string) => (loading ? texts.LOADING_TEXT : text);
+
+  return (
+    <View style={theme.TELESALE_TABS_HOME_BALANCE_BLOCK_STYLE}>
+      <View style={theme.TELESALE_TABS_HOME_BALANCE_BACKGROUND_BLOCK_STYLE}>
+        <Image
+          source={theme.IMAGE_HOME_BALANCE_BACKGROUND}
+          resizeMode="stretch"
+          style={theme.TELESALE_TABS_HOME_BALANCE_BACKGROUND_IMAGE_STYLE}
+        />
+      </View>
+      <View style={theme.TELESALE_TABS_HOME_BALANCE_CONTENT_BLOCK_STYLE}>
+        <Text maxFontSizeMultiplier={1.3} style={theme.TELESALE_TABS_HOME_BALANCE_TITLE_TEXT_STYLE}>
+          {texts.TELESALE_TABS_HOME_BLANCE_TITLE_TEXT}
+        </Text>
+        <FittedText
+          maxFontSizeMultiplier={1.3}
+          style={
+            total
+              ? theme.TELESALE_TABS_HOME_BALANCE_AMOUNT_TEXT_STYLE
+              : theme.TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE
+          }
+        >
+          {total || orLoading(texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT)}
+        </FittedText>
+        <BalanceLine
+          title={texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_TITLE_TEXT}
+          value={MoneyHelper.toString(user?.balance)}
+          placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_EMPTY_TEXT)}
+        />
+        <BalanceLine
+          title={texts.TELESALE_TABS_HOME_BLANCE_WITHDRAWN_TEXT}
+          value={MoneyHelper.toString(user?.withdrawn)}
+          placeholder={texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT}
+        />
+        <BalanceLine
+          title={texts.TELESALE_TABS_HOME_BLANCE_EXP_TITLE_TEXT}
+          value={String(user?.exp ?? "")}
+          valueStyle={theme.TELESALE_TABS_HOME_BALANCE_EXP_TEXT_VALUE_STYLE}
+          placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_EXP_EMPTY_TEXT)}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface BalanceLineProps {
+  title: string;
+  value: string;
+  valueStyle?: StyleProp<TextStyle>;
+  /** Stands in for a value that is not there. */
+  placeholder: string;
+}
+
+function BalanceLine({ title, value, valueStyle, placeholder }: BalanceLineProps) {
+  const theme = useTheme();
+  return (
+    <Text maxFontSizeMultiplier={1.3} style={theme.TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_STYLE}>
+      {`${title}: `}
+      {value ? (
+        <Text style={[theme.TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_VALUE_STYLE, valueStyle]}>{value}</Text>
+      ) : (
+        <Text style={theme.TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_LOADING_STYLE}>{placeholder}</Text>
+      )}
+    </Text>
+  );
+}

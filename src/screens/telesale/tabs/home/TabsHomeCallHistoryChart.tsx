@@ -1,0 +1,114 @@
+import { useState } from "react";
+import { View } from "react-native";
+import Svg, { Defs, G, Line, LinearGradient, Rect, Stop, Text } from "react-native-svg";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { calculateMaxValue, calculateYAxisValues, type DayCalls } from "./callHistory";
+
+const heightToWidth = 2 / 3;
+const plot = { top: 20, bottom: 30, left: 40, right: 20 };
+const axisWidth = 3;
+const columnWidth = 10;
+const gradient = "home_call_history";
+
+/** A column for each day over a scale of tens. */
+export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const [width, setWidth] = useState(0);
+
+  const weekdays = [
+    texts.TELESALE_TABS_HOME_CALL_HISTORY_COLUMN_SUNDAY_TITLE_TEXT,
+    texts.TELESALE_TABS_HOME_CALL_HISTORY_COLUMN_MONDAY_TITLE_TEXT,
+    texts.TELESALE_TABS_HOME_CALL_HISTORY_COLUMN_TUESDAY_TITLE_TEXT,
+    texts.TELESALE_TABS_HOME_CALL_HISTORY_COLUMN_WEDNESDAY_TITLE_TEXT,
+    texts.TELESALE_TABS_HOME_CALL_HISTORY_COLUMN_THURSDAY_TITLE_TEXT,
+    texts.TELESALE_TABS_HOME_CALL_HISTORY_COLUMN_FRIDAY_TITLE_TEXT,
+    texts.TELESALE_TABS_HOME_CALL_HISTORY_COLUMN_SATURDAY_TITLE_TEXT,
+  ];
+  const columns = history.map(({ weekday, total }) => ({ title: weekdays[weekday], total }));
+
+  const height = Math.round(width * heightToWidth);
+  const right = width - plot.right;
+  const bottom = height - plot.bottom;
+  const maxValue = calculateMaxValue(history.map(({ total }) => total));
+  const step = (right - plot.left) / (columns.length + 1);
+  const x = (index: number) => plot.left + step * (index + 1);
+  const y = (value: number) => bottom - ((bottom - plot.top) * value) / maxValue;
+  const scale = calculateYAxisValues(maxValue);
+
+  return (
+    <View
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={columns.map(({ title, total }) => `${title}: ${total}`).join(", ")}
+      style={theme.TELESALE_TABS_HOME_CALL_HISTORY_BLOCK_STYLE}
+      onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
+    >
+      {width > 0 ? (
+        <Svg width={width} height={height}>
+          <Defs>
+            <LinearGradient id={gradient} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>
+              <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE} />
+              <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_SECOND_COLOR_STYLE} />
+            </LinearGradient>
+          </Defs>
+          <Rect
+            x={plot.left - axisWidth / 2}
+            y={plot.top}
+            width={axisWidth}
+            height={bottom - plot.top}
+            fill={`url(#${gradient})`}
+          />
+          <Line
+            x1={plot.left}
+            y1={bottom}
+            x2={right}
+            y2={bottom}
+            strokeWidth={axisWidth}
+            {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XAXIS_COLOR_STYLE}
+          />
+          <G strokeDasharray="5 5" {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_DASHED_COLOR_STYLE}>
+            {[...columns.keys(), columns.length].map((index) => (
+              <Line key={index} x1={x(index)} y1={plot.top} x2={x(index)} y2={bottom} />
+            ))}
+            {scale.map((value) => (
+              <Line key={value} x1={plot.left} y1={y(value)} x2={right} y2={y(value)} />
+            ))}
+          </G>
+          {columns.map(({ title }, index) => (
+            <Text
+              key={title}
+              x={x(index)}
+              y={height - 10}
+              {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XTITLES_STYLE}
+            >
+              {title}
+            </Text>
+          ))}
+          {[...scale, 0].map((value) => (
+            <Text
+              key={value}
+              x={plot.left - 10 - 6 * String(value).length}
+              y={y(value) + (value ? 6 : 0)}
+              {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_YTITLES_STYLE}
+            >
+              {value}
+            </Text>
+          ))}
+          {columns.map(({ title, total }, index) => (
+            // A rectangle, because browsers do not paint a straight line with a gradient.
+            <Rect
+              key={title}
+              x={x(index) - columnWidth / 2}
+              y={y(total)}
+              width={columnWidth}
+              height={bottom - y(total)}
+              fill={`url(#${gradient})`}
+            />
+          ))}
+        </Svg>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import { Image, ScrollView, Text } from "react-native";
+import { getCurrentJobs } from "../../../../api/jobs";
+import type { ListedJob } from "../../../../api/records/job";
+import { Touchable } from "../../../../common/Touchable";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { HomePart } from "./HomePart";
+import { useHomeRecord } from "./useHomeRecord";
+
+export type CurrentCompany = Pick<ListedJob, "company_id" | "company_name" | "company_logo">;
+
+/** The companies of the jobs, each once, with the logo that its first job carries. */
+export const companiesOf = (jobs: CurrentCompany[]): CurrentCompany[] =>
+  jobs.filter(({ company_id }, index) => jobs.findIndex((job) => job.company_id === company_id) === index);
+
+interface Props {
+  onCurrentCompanyPressed: (company: CurrentCompany) => void;
+}
+
+/** Every company that the agent works for. */
+export function TabsHomeCurrentCompaniesPart({ onCurrentCompanyPressed }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { record, loading } = useHomeRecord(async (token) =>
+    companiesOf((await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data),
+  );
+
+  return (
+    <HomePart
+      title={texts.TELESALE_TABS_HOME_CURRENT_COMPANIES_TITLE_TEXT}
+      loading={loading}
+      emptyText={texts.TELESALE_TABS_HOME_CURRENT_COMPANIES_EMPTY_TITLE_TEXT}
+      messageStyle={theme.TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE}
+    >
+      {record?.length ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={theme.TELESALE_TABS_HOME_COMPANY_LIST_BLOCK_STYLE}
+          contentContainerStyle={theme.TELESALE_TABS_HOME_LIST_CONTENT_STYLE}
+        >
+          {record.map((company) => (
+            <Touchable
+              key={company.company_id}
+              accessibilityLabel={company.company_name ?? undefined}
+              style={theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_BLOCK_STYLE}
+              onPress={() => onCurrentCompanyPressed(company)}
+            >
+              {company.company_logo ? (
+                <Image
+                  source={{ uri: company.company_logo }}
+                  resizeMode="contain"
+                  style={theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_IMAGE_STYLE}
+                />
+              ) : (
+                <Text numberOfLines={3} style={theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_NAME_STYLE}>
+                  {company.company_name}
+                </Text>
+              )}
+            </Touchable>
+          ))}
+        </ScrollView>
+      ) : null}
+    </HomePart>
+  );
+}

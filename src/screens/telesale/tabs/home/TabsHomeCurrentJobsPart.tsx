@@ -1,0 +1,51 @@
+import { useState } from "react";
+import { Switch, View } from "react-native";
+import { getCurrentJobs } from "../../../../api/jobs";
+import type { ListedJob } from "../../../../api/records/job";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { JobListItem } from "../../job/JobListItem";
+import { HomePart } from "./HomePart";
+import { useHomeRecord } from "./useHomeRecord";
+
+interface Props {
+  onCurrentJobPressed: (job: ListedJob) => void;
+  onCurrentJobMenuButtonPressed: (job: ListedJob) => void;
+}
+
+/** The agent's jobs: the running ones, or all of them. */
+export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuButtonPressed }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const [showAll, setShowAll] = useState(false);
+  const { record, loading } = useHomeRecord(
+    async (token) => (await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data,
+  );
+  const jobs = record?.filter(({ status }) => showAll || status === DomainConstants.JOB_STATUS_ACTIVE);
+
+  return (
+    <HomePart
+      title={texts.TELESALE_TABS_HOME_CURRENT_JOBS_TITLE_TEXT}
+      control={
+        <Switch accessibilityLabel={texts.SPOKEN_SHOW_ALL_TEXT} value={showAll} onValueChange={setShowAll} />
+      }
+      loading={loading}
+      emptyText={texts.TELESALE_TABS_HOME_CURRENT_JOBS_EMPTY_TITLE_TEXT}
+      messageStyle={theme.TELESALE_TABS_HOME_JOB_LOADING_BLOCK_STYLE}
+    >
+      {jobs?.length ? (
+        <View style={theme.TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE}>
+          {jobs.map((job) => (
+            <JobListItem
+              key={job.id}
+              job={job}
+              onPressed={onCurrentJobPressed}
+              onMenuButtonPressed={onCurrentJobMenuButtonPressed}
+            />
+          ))}
+        </View>
+      ) : null}
+    </HomePart>
+  );
+}

@@ -1,0 +1,89 @@
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { EventNames } from "../../../../constants/EventNames";
+import { renderScreen } from "../../../../testing/renderScreen";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { TabsHomeScreen } from "./TabsHomeScreen";
+
+const sandbox = prepareSandbox();
+
+async function openHome(username: "linh" | "duc") {
+  const { instances } = renderScreen(<TabsHomeScreen />, await sandbox.login(username));
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  // The first time this waits for what draws the HTML of a banner, too.
+  await screen.findByRole(
+    "button",
+    { name: "More options: Giới thiệu gói bảo hiểm gia đình" },
+    { timeout: 4000 },
+  );
+  return { instances, navigate };
+}
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole("button", { name }));
+
+test("leads on to calls, jobs and companies", async () => {
+  const { navigate } = await openHome("linh");
+  expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
+
+  press("Bảo hiểm Mây Lành");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL", { companyId: 11 });
+  press("Khảo sát khách mua nội thất trọn nhà");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", { jobId: 105 });
+  press("Mời phụ huynh cho bé học thử tiếng Anh");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA", { jobId: 102 });
+
+  const [toCallAgain] = screen.getAllByText(/^Call again after/);
+  fireEvent.press(toCallAgain as NonNullable<typeof toCallAgain>);
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
+    jobId: expect.any(Number),
+    initialContact: expect.objectContaining({
+      phone: expect.stringMatching(/^\d+$/),
+      data: expect.any(Object),
+    }),
+  });
+
+  // A job that is stopped shows only when asked for, and is not called for.
+  const stopped = "Chương trình Tết của nhà vườn";
+  expect(screen.queryByText(stopped)).toBeNull();
+  fireEvent(screen.getByRole("switch"), "valueChange", true);
+  press(`More options: ${stopped}`);
+  expect(screen.queryByText("Start call")).toBeNull();
+  press("Job details");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 109 });
+});
+
+test("each part loads on its own, and again after a call", async () => {
+  await sandbox.control("faults", { path: "/users/conversion", status: 500, count: 1 });
+  await sandbox.control("faults", { path: "/data/try_again", disconnect: true, count: 1 });
+  const { instances } = await openHome("linh");
+  expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
+  expect(await screen.findByText("No data")).toBeOnTheScreen();
+  expect(await screen.findByText("No try again data")).toBeOnTheScreen();
+
+  act(() => {
+    instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, {
+      error: null,
+      result: null,
+    });
+  });
+  expect(await screen.findByText("59.3% (16)")).toBeOnTheScreen();
+  expect(await screen.findAllByText(/^Call again after/)).not.toHaveLength(0);
+});
+
+test("shows the calls of the period that the agent chooses", async () => {
+  await openHome("linh");
+  press("Filter");
+  press("This week");
+  expect(await screen.findByText("(This week)", { exact: false })).toBeOnTheScreen();
+  await waitFor(async () => {
+    const periods = (await sandbox.received("/users/conversion")).map(
+      ({ query }: { query: { period: string } }) => query.period,
+    );
+    expect(periods).toEqual(["today", "thisweek"]);
+  });
+});
+
+test("an agent of a partner sees no money", async () => {
+  await openHome("duc");
+  expect(screen.queryByText("Balance")).toBeNull();
+  expect(within(screen.getByRole("button", { name: /^Giới thiệu gói/ })).queryByText("12,000")).toBeNull();
+});

@@ -1,0 +1,169 @@
+import { Image, ScrollView, View } from "react-native";
+import { thumbnailUrl } from "../../../../api/files";
+import type { TryAgainContact } from "../../../../api/records/contact";
+import type { ListedJob } from "../../../../api/records/job";
+import { Config } from "../../../../Config";
+import { useCoreInstances } from "../../../../CoreInstances";
+import { BackButtonExit } from "../../../../common/BackButtonExit";
+import { Banners } from "../../../../common/Banners";
+import { useActionSheet } from "../../../../common/hooks/useActionSheet";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
+import { ImageWithDefault } from "../../../../common/ImageWithDefault";
+import { ScreenHeader } from "../../../../common/ScreenHeader";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { ValidationHelper } from "../../../../helpers/ValidationHelper";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { RefreshControl } from "../../../../platform/RefreshControl";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { JobFaqsModal } from "../../job/JobFaqsModal";
+import { TabsHomeBalancePart } from "./TabsHomeBalancePart";
+import { TabsHomeCallHistoryPart } from "./TabsHomeCallHistoryPart";
+import { TabsHomeCallNumbersPart } from "./TabsHomeCallNumbersPart";
+import { TabsHomeCurrentCompaniesPart } from "./TabsHomeCurrentCompaniesPart";
+import { TabsHomeCurrentJobsPart } from "./TabsHomeCurrentJobsPart";
+import { TabsHomeTryAgainPart } from "./TabsHomeTryAgainPart";
+
+const containScreen = "tab_home";
+
+/** What to work on next, and what the work has earned. Each part asks for its own data. */
+export function TabsHomeScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const user = useAuthenticatedData()?.user;
+  const getCoreInstances = useCoreInstances();
+  const navigation = useAppNavigation();
+  const openActionSheet = useActionSheet();
+  const showContent = useFullscreenContent();
+  const { showError } = useAlerts();
+
+  const emit = (name: keyof typeof EventNames, result: unknown) =>
+    getCoreInstances().EventEmitter.emit(name, { error: null, result });
+
+  const onScreenRefresh = () => {
+    emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
+    emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, null);
+  };
+
+  const onCallNumbersFilterButtonPressed = () => {
+    const choice = (title: string, filter: string) => ({
+      title,
+      onPress: () => emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_CALL_NUMBERS_NEW_FILTER, { filter }),
+    });
+    openActionSheet(
+      texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_TITLE_TEXT,
+      [
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_TODAY_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_TODAY,
+        ),
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_YESTERDAY_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_YESTERDAY,
+        ),
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_WEEK_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_WEEK,
+        ),
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_MONTH_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_MONTH,
+        ),
+      ],
+      texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+  };
+
+  const openCompany = ({ company_id }: Pick<ListedJob, "company_id">) =>
+    navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: company_id });
+  const openJob = ({ id }: ListedJob) =>
+    navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: id });
+
+  const startCalling = ({ id, type }: ListedJob) => {
+    if (type === DomainConstants.JOB_KIND_STANDARD) {
+      navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE, { jobId: id });
+    } else if (type === DomainConstants.JOB_KIND_FOLLOWING) {
+      navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA, { jobId: id });
+    }
+  };
+
+  const onTryAgainDataPressedPressed = (contact: TryAgainContact) => {
+    if (!ValidationHelper.checkPhoneNumber(contact.phone)) {
+      showError(texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_ERROR_PHONE_INVALID_TEXT);
+      return;
+    }
+    navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE, {
+      jobId: contact.job_id,
+      initialContact: contact,
+    });
+  };
+
+  const onCurrentJobMenuButtonPressed = (job: ListedJob) => {
+    const option = (
+      name: "START_CALL" | "COMPANY_DETAILS" | "JOB_DETAILS" | "JOB_FAQS" | "JOB_LEADERBOARD",
+    ) => texts[`TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_${name}_TEXT`];
+    const start = { title: option("START_CALL"), onPress: () => startCalling(job) };
+    const company = { title: option("COMPANY_DETAILS"), onPress: () => openCompany(job) };
+    const details = { title: option("JOB_DETAILS"), onPress: () => openJob(job) };
+    openActionSheet(
+      `${job.title} (${job.company_name ?? ""})`,
+      [
+        ...(job.status ? [start, company, details] : [details, company]),
+        {
+          title: option("JOB_FAQS"),
+          onPress: () => showContent((onDismiss) => <JobFaqsModal jobId={job.id} onDismiss={onDismiss} />),
+        },
+        {
+          title: option("JOB_LEADERBOARD"),
+          onPress: () =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN, { jobId: job.id }),
+        },
+      ],
+      texts.TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+  };
+
+  return (
+    <BackButtonExit>
+      <View style={theme.SCREEN_BLOCK_STYLE}>
+        <ScreenHeader
+          content={
+            <Image source={theme.IMAGE_LOGO} style={theme.TELESALE_TABS_HOME_HEADER_CONTENT_IMAGE_STYLE} />
+          }
+          leftButton={
+            <ImageWithDefault
+              source={{ uri: user?.avatar && thumbnailUrl(user.avatar, Config.IMAGE_SIZES.USER_AVATAR) }}
+              defaultSource={theme.IMAGE_AVATAR}
+              resizeMode="cover"
+              style={theme.TELESALE_TABS_HOME_HEADER_LEFT_BUTTON_IMAGE_STYLE}
+            />
+          }
+          leftButtonLabel={texts.SPOKEN_PROFILE_TEXT}
+          onLeftButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE)}
+        />
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={theme.TELESALE_TABS_HOME_BLOCK_STYLE}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={onScreenRefresh} />}
+        >
+          <Banners section={DomainConstants.BANNER_SECTION_TYPE_HOME} containScreen={containScreen} />
+          <View style={theme.TELESALE_TABS_HOME_PARTS_BLOCK_STYLE}>
+            {user?.partner_id ? null : <TabsHomeBalancePart />}
+            <TabsHomeCallNumbersPart onFilterButtonPressed={onCallNumbersFilterButtonPressed} />
+            <TabsHomeCallHistoryPart />
+            <TabsHomeCurrentCompaniesPart onCurrentCompanyPressed={openCompany} />
+            <TabsHomeTryAgainPart onTryAgainDataPressedPressed={onTryAgainDataPressedPressed} />
+            <TabsHomeCurrentJobsPart
+              onCurrentJobPressed={(job) => (job.status ? startCalling(job) : openJob(job))}
+              onCurrentJobMenuButtonPressed={onCurrentJobMenuButtonPressed}
+            />
+          </View>
+        </ScrollView>
+      </View>
+    </BackButtonExit>
+  );
+}

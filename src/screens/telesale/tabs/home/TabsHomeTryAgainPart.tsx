@@ -1,0 +1,85 @@
+import { ScrollView, Text } from "react-native";
+import { getTryAgainContacts } from "../../../../api/contacts";
+import type { Contact, TryAgainContact } from "../../../../api/records/contact";
+import { useAppEvent } from "../../../../CoreInstances";
+import { Touchable } from "../../../../common/Touchable";
+import { EventNames } from "../../../../constants/EventNames";
+import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
+import { PhoneNumberHelper } from "../../../../helpers/PhoneNumberHelper";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { HomePart } from "./HomePart";
+import { useHomeRecord } from "./useHomeRecord";
+
+/** A contact whose data cannot be read can still be called. */
+function readData(data: string): Contact["data"] {
+  try {
+    return JSON.parse(data);
+  } catch {
+    return null;
+  }
+}
+
+interface Props {
+  onTryAgainDataPressedPressed: (contact: TryAgainContact) => void;
+}
+
+/** The contacts that the agent is to call again. */
+export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { record, loading, refresh } = useHomeRecord(async (token) => {
+    const { data } = await getTryAgainContacts(token, { page: 1, limit: 100 });
+    return data.data.map((item): TryAgainContact => ({ ...item, data: readData(item.data) }));
+  });
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, refresh);
+
+  // One word, so that a narrow card does not part the time from its date.
+  const timeToCall = ({ last_called, try_again }: TryAgainContact) =>
+    DateTimeHelper.format(
+      new Date(((last_called ?? 0) + try_again) * 1000),
+      texts.DATE_FORMAT_DATE_TIME_NUMBERS,
+    ).replace(" ", "\u00A0");
+
+  return (
+    <HomePart
+      title={texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_TITLE_TEXT}
+      loading={loading}
+      emptyText={texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_EMPTY_TITLE_TEXT}
+      messageStyle={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LOADING_BLOCK_STYLE}
+    >
+      {record?.length ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_BLOCK_STYLE}
+          contentContainerStyle={theme.TELESALE_TABS_HOME_LIST_CONTENT_STYLE}
+        >
+          {record.map((contact) => (
+            <Touchable
+              key={contact.id}
+              style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE}
+              onPress={() => onTryAgainDataPressedPressed(contact)}
+            >
+              <Text
+                numberOfLines={1}
+                style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_JOB_TITLE_STYLE}
+              >
+                {contact.job}
+              </Text>
+              <Text style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_CONTACT_NAME_TEXT_STYLE}>
+                {contact.fullname || texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_CONTACT_NAME_ANONYMOUS_TEXT}
+                <Text style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_CONTACT_PHONE_TEXT_STYLE}>
+                  {` (${PhoneNumberHelper.mask(contact.phone)})`}
+                </Text>
+              </Text>
+              <Text style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_TRY_AGAIN_TIME_STYLE}>
+                {`${texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_CALL_AGAIN_TEXT} ${timeToCall(contact)}`}
+              </Text>
+            </Touchable>
+          ))}
+        </ScrollView>
+      ) : null}
+    </HomePart>
+  );
+}

@@ -1,0 +1,35 @@
+/** How the calls of a period ended. */
+export interface CallNumbers {
+  success: number;
+  fail: number;
+}
+
+const percentOf = (count: number, total: number) => `${((count * 100) / total).toFixed(1)}%`;
+
+/** The shares as they are written; null while there are no calls to share. */
+export function shareTexts({ success, fail }: CallNumbers) {
+  const total = success + fail;
+  return total === 0 ? null : { success: percentOf(success, total), fail: percentOf(fail, total) };
+}
+
+/** The part of the ring that stands for failed calls, from 0 to 1. */
+export function failShare({ success, fail }: CallNumbers): number {
+  const total = success + fail;
+  return total === 0 ? 0 : fail / total;
+}
+
+// An arc that ends where it begins draws nothing.
+const almostFullCircle = 0.99999;
+
+/**
+ * A part of a circle as path data, clockwise. Shares count from twelve o'clock, 1 being the full circle.
+ */
+export function generateArc(centre: number, radius: number, from: number, to: number): string {
+  const length = Math.min(to - from, almostFullCircle);
+  if (length <= 0) return "";
+  const point = (share: number) => {
+    const angle = 2 * Math.PI * share;
+    return `${(centre + radius * Math.sin(angle)).toFixed(3)} ${(centre - radius * Math.cos(angle)).toFixed(3)}`;
+  };
+  return `M ${point(from)} A ${radius} ${radius} 0 ${length > 0.5 ? 1 : 0} 1 ${point(from + length)}`;
+}

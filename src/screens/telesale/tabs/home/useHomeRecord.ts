@@ -1,0 +1,21 @@
+import { useAppEvent } from "../../../../CoreInstances";
+import { useRecord } from "../../../../common/hooks/useRecord";
+import { EventNames } from "../../../../constants/EventNames";
+import { useAuthenticatedData } from "../../../../store/hooks";
+
+/**
+ * What one part of the home tab shows. It is asked for again when the tab is pulled down, and by `refresh`;
+ * both drop the old values, so that none is taken for the new one when the server does not answer.
+ *
+ * @param key a text that stands for what `load` asks for
+ */
+export function useHomeRecord<T>(load: (token: string) => Promise<T>, key?: string) {
+  const token = useAuthenticatedData()?.token ?? "";
+  const { record, loading, reload, changeRecord } = useRecord(() => load(token), key);
+  const refresh = () => {
+    changeRecord(null);
+    reload();
+  };
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, refresh);
+  return { record, loading, refresh };
+}
