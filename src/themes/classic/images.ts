@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from "react-native";
+import { sharpImages } from "../../platform/sharpImages";
 
 const files = {
   // Start and brand
@@ -110,4 +111,4 @@ const files = {
 };
 
 /** Gives what `require` returns its type. */
-export const images: Record<keyof typeof files, ImageSourcePropType> = files;
+export const images: Record<keyof typeof files, ImageSourcePropType> = sharpImages(files);

@@ -1,0 +1,2 @@
+/** Phones choose the size of a picture that fits their screen by themselves. */
+export const sharpImages = <Images extends object>(images: Images): Images => images;
