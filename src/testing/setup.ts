@@ -13,6 +13,13 @@ jest.mock("../platform/sendForm", () => require("../platform/sendForm.web"));
 
 jest.mock("../platform/callAudio", () => require("../platform/callAudio.web"));
 
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+
+jest.mock("expo-audio", () => {
+  const player = { loop: false, play() {} };
+  return { useAudioPlayer: () => player };
+});
+
 jest.mock("@react-native-async-storage/async-storage", () =>
   require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );

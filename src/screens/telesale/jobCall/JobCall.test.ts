@@ -3,8 +3,9 @@ import type { Job } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
 import type { SipCallResult } from "../../../libs/sip/callResults";
 import { callAudio } from "../../../platform/callAudio";
+import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { getAudioSource, getCallButtonTitleText } from "./callDisplay";
-import { JobCall, type TelephoneLine } from "./JobCall";
+import { JobCall } from "./JobCall";
 
 const job = { id: 15, type: 1, status: 1, scripts: [{ id: 151, steps: [{ title: "Hello" }] }] } as Job;
 const followingJob = { ...job, type: 2 };
@@ -12,36 +13,6 @@ const contact: Contact = { id: 41, phone: "0901" };
 const dialled = "2873_15_987_0901";
 
 type Status = SipCallResult["status"];
-
-/** A telephone line that does what a test tells it. */
-class ScriptedLine {
-  stateControls = { onCall: false } as TelephoneLine["stateControls"];
-  private handler: ((error: null, result: SipCallResult) => void) | null = null;
-
-  startCallout = jest.fn(async () => {
-    this.stateControls.onCall = true;
-    return {} as never;
-  });
-  hangupCallout = jest.fn(async () => {
-    this.stateControls.onCall = false;
-    return {} as never;
-  });
-  listen: TelephoneLine["listen"] = ({ handler }) => {
-    this.handler = handler as ScriptedLine["handler"];
-    return () => {
-      this.handler = null;
-    };
-  };
-
-  report(...statuses: Status[]) {
-    for (const status of statuses) {
-      const ended = ["stopped", "invalid", "busy", "not_answer"].includes(status);
-      if (ended) this.stateControls.onCall = false;
-      const extra = ended ? { extra: { _lastReason: "Busy", _lastStatusCode: "PJSIP_SC_BUSY_HERE" } } : {};
-      this.handler?.(null, { callId: "a", status, ...extra } as SipCallResult);
-    }
-  }
-}
 
 /** What the server says to each request; the last answer of a request stays. */
 let answers: Record<string, unknown>;
@@ -173,7 +144,7 @@ test("a contact who was reached stays with the agent, however the call ends", as
 
 test("Stop is offered after a while, counted anew from each ringing", async () => {
   const { call, line } = await callTo(job);
-  const { allowCancel } = { allowCancel: () => call.getSnapshot().allowCancel };
+  const allowCancel = () => call.getSnapshot().allowCancel;
   await wait(14);
   expect(allowCancel()).toBe(false);
   await wait(1);

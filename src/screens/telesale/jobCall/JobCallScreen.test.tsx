@@ -1,0 +1,153 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import type { Contact } from "../../../api/records/contact";
+import { RouteNames } from "../../../constants/RouteNames";
+import { Alert } from "../../../platform/alert";
+import { renderScreen } from "../../../testing/renderScreen";
+import { ScriptedLine } from "../../../testing/ScriptedLine";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { EnquiryHelper } from "../callResultForm/EnquiryHelper";
+import * as callDisplay from "./callDisplay";
+import { JobCallScreen } from "./JobCallScreen";
+
+const sandbox = prepareSandbox();
+
+const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+beforeEach(() => alerts.mockClear());
+
+const Stack = createNativeStackNavigator();
+const navigator = createNavigationContainerRef<Record<string, undefined>>();
+
+function Application({ jobId, initialContact }: { jobId: number; initialContact?: Contact }) {
+  return (
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator>
+        <Stack.Screen
+          name={RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL}
+          component={JobCallScreen}
+          initialParams={{ jobId, initialContact }}
+        />
+        <Stack.Screen name="other">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+async function open(jobId: number, initialContact?: Contact) {
+  const line = new ScriptedLine();
+  const session = await sandbox.login("linh");
+  const { instances } = renderScreen(<Application jobId={jobId} initialContact={initialContact} />, session);
+  instances.SipCore = line as never;
+  return { line };
+}
+
+const button = (name: string) => screen.getByRole("button", { name });
+
+/** The alert that shows, and how to answer it. */
+const lastAlert = () => {
+  const [, message, buttons = []] = alerts.mock.lastCall ?? [];
+  const answer = (text: string) => act(() => buttons.find((choice) => choice.text === text)?.onPress?.());
+  return { message, titles: buttons.map(({ text }) => text), answer };
+};
+
+async function startCall(line: ScriptedLine) {
+  fireEvent.press(await screen.findByRole("button", { name: "Call" }));
+  lastAlert().answer("OK");
+  await waitFor(() => expect(line.startCallout).toHaveBeenCalled());
+}
+
+test.each([
+  [107, "No scripts available", 0],
+  [108, "No contact available", 3],
+  [109, "Job not available", 0],
+  [999, "No job available", 0],
+])("job %d: %s", async (jobId, reason, requests) => {
+  await open(jobId);
+  await screen.findByText(reason);
+  expect(await sandbox.received(`/jobs/${jobId}/contacts`)).toHaveLength(requests);
+  expect(alerts).not.toHaveBeenCalled();
+});
+
+test("the fifth press without a line asks the agent to start the application again", async () => {
+  const { line } = await open(101);
+  line.stateControls.connected = false;
+  const call = await screen.findByRole("button", { name: "Call" });
+  for (let presses = 1; presses <= 4; presses += 1) fireEvent.press(call);
+  expect(lastAlert().message).toMatch(/^Cannot connect to call center. Please try again later/);
+  fireEvent.press(call);
+  expect(lastAlert().message).toMatch(/restart application/);
+});
+
+test("two presses ask one question, and it is answered by one call", async () => {
+  const { line } = await open(101);
+  const call = await screen.findByRole("button", { name: "Call" });
+  fireEvent.press(call);
+  fireEvent.press(call);
+  expect(alerts).toHaveBeenCalledTimes(1);
+  lastAlert().answer("OK");
+  lastAlert().answer("OK");
+  await waitFor(() => expect(line.startCallout).toHaveBeenCalled());
+  expect(await sandbox.received("/calls")).toHaveLength(1);
+});
+
+test("the agent picks the number to call from, and it stays for the next contact", async () => {
+  await open(103);
+  fireEvent.press(await screen.findByRole("button", { name: "Call" }));
+  fireEvent.press(button("[Sông Tiền] 0280000002"));
+  await screen.findByText("Call from: (Sông Tiền | 0280000002)");
+  const [{ body }] = await sandbox.received("/calls");
+  expect(body).toMatchObject({ job_id: 103, number_id: 2, script_id: 1031, call_center_provider: "sip" });
+});
+
+test("a contact whom somebody else calls leads to the next one, also after one that was picked", async () => {
+  const picked = { id: 5, phone: "0120000055", fullname: "Mr. Picked" };
+  await open(101, picked);
+  await screen.findByText(/Mr. Picked/);
+  await sandbox.control("faults", {
+    path: "/calls",
+    method: "POST",
+    reply: { success: false, error_code: 404 },
+  });
+  fireEvent.press(button("Call"));
+  lastAlert().answer("OK");
+  await waitFor(() => expect(lastAlert().message).toBe("Contact is not available"));
+  lastAlert().answer("Next Contact");
+  await waitFor(() => expect(screen.queryByText(/Mr. Picked/)).toBeNull());
+  await screen.findByRole("button", { name: "Call" });
+  expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(1);
+});
+
+test("a call holds the agent on the screen until its result is sent", async () => {
+  const { line } = await open(101);
+  await startCall(line);
+  fireEvent.press(button("Back"));
+  expect(lastAlert().message).toBe("Cannot exit when currently on call");
+  act(() => line.report("ringing", "connected", "stopped"));
+  fireEvent.press(button("Back"));
+  expect(lastAlert().message).toBe("Cannot exit when call is not submitted");
+  expect(button("Next")).toBeDisabled();
+  expect(button("Submit")).toBeEnabled();
+});
+
+test("another screen over a conversation ends it, and its result can still be sent", async () => {
+  const { line } = await open(101);
+  await startCall(line);
+  act(() => line.report("connected"));
+  act(() => navigator.navigate("other"));
+  expect(line.hangupCallout).toHaveBeenCalledTimes(1);
+  act(() => navigator.goBack());
+  expect(button("Submit")).toBeEnabled();
+});
+
+test("the dock and the form are drawn apart", async () => {
+  const { line } = await open(101);
+  await startCall(line);
+  const drawDock = jest.spyOn(callDisplay, "getCallButtonTitleText");
+  const drawForm = jest.spyOn(EnquiryHelper, "parse");
+  fireEvent.changeText(screen.getByLabelText(/Content, result of call/), "Calls back on Monday");
+  expect(drawDock).not.toHaveBeenCalled();
+  act(() => line.report("ringing", "connected"));
+  expect(drawDock).toHaveBeenCalled();
+  expect(drawForm).not.toHaveBeenCalled();
+});
