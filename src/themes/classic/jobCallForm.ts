@@ -139,7 +139,10 @@ export const jobCallFormStyles = styleTable({
     color: colors.text,
     minWidth: 28,
   },
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_PRODUCTS_ITEM_PRODUCT_BLOCK_STYLE: { flex: 1, gap: 4 },
+  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_PRODUCTS_ITEM_PRODUCT_BLOCK_STYLE: {
+    flex: 1,
+    gap: 4,
+  },
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_PRODUCTS_ITEM_PRODUCT_NAME_TEXT_STYLE: {
     ...type.body,
     color: colors.text,

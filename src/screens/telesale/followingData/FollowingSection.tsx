@@ -1,0 +1,114 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { getFollowingData } from "../../../api/contacts";
+import { getEnquiryValues } from "../../../api/jobs";
+import { useAppEvent } from "../../../CoreInstances";
+import { usePagedList } from "../../../common/hooks/usePagedList";
+import { useRecord } from "../../../common/hooks/useRecord";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { EventNames } from "../../../constants/EventNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { callStatuses } from "./callStatuses";
+import { FilterChips, FilterPanel, KeywordSearch } from "./FilterPanel";
+import { dataGridOf, followingQuery, toLevelPages, withCallResults } from "./followingData";
+import { JobFollowingDataFollowingList } from "./JobFollowingDataFollowingList";
+import { LevelPages } from "./LevelPages";
+import type { SectionProps } from "./sectionProps";
+
+export function FollowingSection({ job, showsFilter, onContactPressed }: SectionProps) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const session = useAuthenticatedData();
+  const token = session?.token ?? "";
+  const [enquiryValue, setEnquiryValue] = useState("");
+  const [callStatus, setCallStatus] = useState("");
+  const [keyword, setKeyword] = useState("");
+  const { record: targetEnquiry } = useRecord(async () =>
+    job.target_enquiry ? await getEnquiryValues(token, job.target_enquiry) : null,
+  );
+  const list = usePagedList(
+    async (page) => {
+      const filter = { enquiryValue, callStatus, keyword };
+      const query = followingQuery(job, session?.user.uid ?? 0, page, filter);
+      return (await getFollowingData(token, job.id, query)).contacts;
+    },
+    JSON.stringify([enquiryValue, callStatus]),
+  );
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH, list.refresh);
+
+  const rowProps = {
+    targetEnquiry,
+    targetResult: job.target_result,
+    dataGrid: dataGridOf(job),
+    onRefresh: list.refresh,
+    onItemPressed: (contact: Parameters<typeof onContactPressed>[0]) =>
+      onContactPressed(withCallResults(contact)),
+  };
+
+  const renderContacts = () => {
+    if (list.rows.length === 0) {
+      const text = list.loading
+        ? texts.LOADING_TEXT
+        : texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACTS_EMPTY_TEXT;
+      return <MiddleBlock text={text} onRefresh={list.refresh} />;
+    }
+    if (job.levels?.length) {
+      const unknownTitle = texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_LEVEL_UNKNOWN_TEXT;
+      return <LevelPages pages={toLevelPages(job.levels, list.rows, unknownTitle)} {...rowProps} />;
+    }
+    return (
+      <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>
+        <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_SHOWING_TEXT_STYLE}>
+          {`${texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_SHOWING_TEXT}: ${list.rows.length}/${list.total ?? ""}`}
+        </Text>
+        <JobFollowingDataFollowingList contacts={list.rows} onEndReached={list.loadMore} {...rowProps} />
+      </View>
+    );
+  };
+
+  const enquiryTitle =
+    targetEnquiry?.property ?? texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_ENQUIRY_FILTER_VALUE_TEXT;
+  return (
+    <>
+      {showsFilter ? (
+        <FilterPanel>
+          <FilterChips
+            title={`${texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_ENQUIRY_FILTER_TITLE_TEXT} "${enquiryTitle}":`}
+            options={[
+              {
+                value: "",
+                title: texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_ENQUIRY_FILTER_TYPE_DEFAULT_TEXT,
+              },
+              ...(targetEnquiry?.values ?? []).map(({ title }) => ({ value: title, title })),
+            ]}
+            selected={enquiryValue}
+            onSelected={setEnquiryValue}
+          />
+          <FilterChips
+            title={texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CALL_STATUS_FILTER_TITLE_TEXT}
+            options={[
+              {
+                value: "",
+                title: texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CALL_STATUS_FILTER_TYPE_DEFAULT_TEXT,
+              },
+              ...callStatuses.map(({ value, name }) => ({
+                value,
+                title: texts[`TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_${name}_TEXT`],
+              })),
+            ]}
+            selected={callStatus}
+            onSelected={setCallStatus}
+          />
+          <KeywordSearch
+            keyword={keyword}
+            onSearchKeywordChanged={setKeyword}
+            onSearchButtonPressed={list.refresh}
+          />
+        </FilterPanel>
+      ) : null}
+      {renderContacts()}
+    </>
+  );
+}

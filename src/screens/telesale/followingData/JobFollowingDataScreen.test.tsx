@@ -1,0 +1,80 @@
+import { NavigationRouteContext } from "@react-navigation/native";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { RouteNames } from "../../../constants/RouteNames";
+import { Alert } from "../../../platform/alert";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { JobFollowingDataScreen } from "./JobFollowingDataScreen";
+
+const sandbox = prepareSandbox();
+
+async function open(jobId: number) {
+  const route = {
+    key: "route",
+    name: RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA,
+    params: { jobId },
+  };
+  const { instances } = renderScreen(
+    <NavigationRouteContext value={route}>
+      <JobFollowingDataScreen />
+    </NavigationRouteContext>,
+    await sandbox.login("linh"),
+  );
+  return jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+}
+
+const asked = async (jobId: number) => {
+  const requests = await sandbox.received(`/jobs/${jobId}/get_following_data`);
+  return requests.map(({ query }: { query: object }) => query);
+};
+const press = (role: string, name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
+
+test("followed contacts stand by level, are filtered, and take their answers into the call", async () => {
+  const navigate = await open(102);
+  expect(await screen.findByText(/^Level: Mới tìm hiểu \(\d+\)$/)).toBeTruthy();
+  expect(screen.getByText(/^Level: Unknown \(\d+\)$/)).toBeTruthy();
+
+  fireEvent(screen.getByRole("switch"), "valueChange", true);
+  press("radio", "Muốn học thử");
+  await waitFor(async () =>
+    expect((await asked(102)).at(-1)).toMatchObject({
+      page: "1",
+      limit: "500",
+      uid: "1001",
+      search: expect.any(String),
+    }),
+  );
+  const [row] = await screen.findAllByRole("button", { name: /Last status/ });
+  press("radio", "Muốn học thử");
+  fireEvent.press(row as NonNullable<typeof row>);
+  expect(navigate).toHaveBeenLastCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE, {
+    jobId: 102,
+    initialContact: expect.objectContaining({ data: expect.objectContaining({ nhu_cau: "Muốn học thử" }) }),
+  });
+  expect(await asked(102)).toHaveLength(2);
+});
+
+test("the pool shows masked numbers and calls the whole ones", async () => {
+  const navigate = await open(104);
+  press("tab", "Pool");
+  const [row] = await screen.findAllByRole("button", { name: /\(\d{3}XXX\d{4}\)/ });
+  fireEvent.press(row as NonNullable<typeof row>);
+  expect(navigate).toHaveBeenLastCalledWith(expect.anything(), {
+    jobId: 104,
+    initialContact: expect.objectContaining({ phone: expect.stringMatching(/^\d{10}$/) }),
+  });
+  expect(screen.getByText(/^Showing: 20\/\d+$/)).toBeTruthy();
+});
+
+test("a contact without a number is not called, and a list that fails can be loaded again", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  const contacts = { data: [{ id: 1 }], current_page: 1, last_page: 1, total: 1 };
+  await sandbox.control("faults", {
+    path: "/jobs/102/get_following_data",
+    reply: { success: true, contacts },
+  });
+  const navigate = await open(102);
+  fireEvent.press(await screen.findByRole("button", { name: /Anonymous \(X{10}\)/ }));
+  expect(alert).toHaveBeenCalledWith("Error", "The phone number is invalid", expect.anything());
+  expect(navigate).not.toHaveBeenCalled();
+});

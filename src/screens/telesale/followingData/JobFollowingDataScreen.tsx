@@ -1,0 +1,86 @@
+import { useState } from "react";
+import { Switch, View } from "react-native";
+import { getJob } from "../../../api/jobs";
+import type { Contact } from "../../../api/records/contact";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useRecord } from "../../../common/hooks/useRecord";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { RouteNames } from "../../../constants/RouteNames";
+import { ValidationHelper } from "../../../helpers/ValidationHelper";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { FollowingSection } from "./FollowingSection";
+import { type FollowingDataTab, JobFollowingDataFilter } from "./JobFollowingDataFilter";
+import { PoolSection } from "./PoolSection";
+
+const following = DomainConstants.JOB_FOLLOWING_DATA_FILTER_TYPE_FOLLOWING;
+
+/** Where an agent chooses whom to call for a job with contacts to follow. */
+export function JobFollowingDataScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const { showError } = useAlerts();
+  const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA);
+  const token = useAuthenticatedData()?.token ?? "";
+  const { record: job, loading, reload } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+  const [showFollowingFilter, setShowFollowingFilter] = useState(false);
+  // Every press on a tab is a new visit, which starts without filters and from the first page.
+  const [{ tab, visit }, setTab] = useState<{ tab: FollowingDataTab; visit: number }>({
+    tab: following,
+    visit: 0,
+  });
+
+  const onContactPressed = (contact: Contact) => {
+    if (!ValidationHelper.checkPhoneNumber(contact.phone)) {
+      showError(texts.TELESALE_JOB_FOLLOWING_DATA_PHONE_INVALID_ERROR_TEXT);
+      return;
+    }
+    navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE, {
+      jobId,
+      initialContact: contact,
+    });
+  };
+
+  const renderContent = () => {
+    if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+    if (!job?.status) {
+      const reason = job
+        ? texts.TELESALE_JOB_FOLLOWING_DATA_JOB_DIABLED_TEXT
+        : texts.TELESALE_JOB_FOLLOWING_DATA_JOB_EMPTY_TEXT;
+      return <MiddleBlock text={reason} onRefresh={reload} />;
+    }
+    const Section = tab === following ? FollowingSection : PoolSection;
+    return (
+      <Section key={visit} job={job} showsFilter={showFollowingFilter} onContactPressed={onContactPressed} />
+    );
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={
+          <JobFollowingDataFilter
+            filter={tab}
+            onFilterChanged={(pressed) => setTab({ tab: pressed, visit: visit + 1 })}
+          />
+        }
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+        rightButton={
+          <Switch
+            accessibilityLabel={texts.SPOKEN_FILTER_TEXT}
+            value={showFollowingFilter}
+            onValueChange={setShowFollowingFilter}
+          />
+        }
+      />
+      {renderContent()}
+    </View>
+  );
+}

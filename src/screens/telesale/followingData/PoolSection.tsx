@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { getFollowingData } from "../../../api/contacts";
+import { useAppEvent } from "../../../CoreInstances";
+import { usePagedList } from "../../../common/hooks/usePagedList";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { EventNames } from "../../../constants/EventNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { decryptContactPhone } from "./decryptContactPhone";
+import { FilterPanel, KeywordSearch } from "./FilterPanel";
+import { dataGridOf } from "./followingData";
+import { JobFollowingDataPoolList } from "./JobFollowingDataPoolList";
+import type { SectionProps } from "./sectionProps";
+
+const encrypted = DomainConstants.JOB_SETTINGS_SERCURITY_LEVEL_ENCRYPTED;
+
+export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const token = useAuthenticatedData()?.token ?? "";
+  const [keyword, setKeyword] = useState("");
+  const list = usePagedList(async (page) => {
+    const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };
+    const { contacts } = await getFollowingData(token, job.id, query);
+    return job.settings?.data_security === encrypted
+      ? { ...contacts, data: contacts.data.map(decryptContactPhone) }
+      : contacts;
+  });
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH, list.refresh);
+
+  return (
+    <>
+      {showsFilter ? (
+        <FilterPanel>
+          <KeywordSearch
+            keyword={keyword}
+            onSearchKeywordChanged={setKeyword}
+            onSearchButtonPressed={list.refresh}
+          />
+        </FilterPanel>
+      ) : null}
+      {list.rows.length === 0 ? (
+        <MiddleBlock
+          text={
+            list.loading ? texts.LOADING_TEXT : texts.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_EMPTY_TEXT
+          }
+          onRefresh={list.refresh}
+        />
+      ) : (
+        <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>
+          <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_SHOWING_TEXT_STYLE}>
+            {`${texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_SHOWING_TEXT}: ${list.rows.length}/${list.total ?? ""}`}
+          </Text>
+          <JobFollowingDataPoolList
+            contacts={list.rows}
+            dataGrid={dataGridOf(job)}
+            onRefresh={list.refresh}
+            onEndReached={list.loadMore}
+            onItemPressed={onContactPressed}
+          />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+import { encryptPhone } from "../../../../sandbox/encryption";
+import type { Contact } from "../../../api/records/contact";
+import type { Job } from "../../../api/records/job";
+import { decryptContactPhone } from "./decryptContactPhone";
+import { dataGridOf, followingQuery, toLevelPages, withCallResults } from "./followingData";
+
+const job: Job = { id: 1, title: "", company_id: 1, type: 2, target_enquiry: 7 };
+const levels = [
+  { id: 1, title: "Cold" },
+  { id: 2, title: "Hot" },
+];
+
+test.each([
+  [job, {}, { page: 3, limit: 20, uid: 5 }],
+  [{ ...job, levels }, {}, { page: 3, limit: 500, uid: 5 }],
+  [
+    job,
+    { enquiryValue: "Yes", callStatus: "new" },
+    { page: 3, limit: 20, uid: 5, search: "Nz1ZZXM=", status: "new" },
+  ],
+  [
+    job,
+    { enquiryValue: "Có", keyword: "tea" },
+    { page: 3, limit: 20, uid: 5, search: "Nz1Dw7M=", keyword: "tea" },
+  ],
+])("followed contacts are asked for by what is chosen (%#)", (asked, filter, query) => {
+  expect(followingQuery(asked, 5, 3, { enquiryValue: "", callStatus: "", keyword: "", ...filter })).toEqual(
+    query,
+  );
+});
+
+test("contacts without a level of the job come last", () => {
+  const contacts: Contact[] = [
+    { id: 1, level_id: 2 },
+    { id: 2 },
+    { id: 3, level_id: 9 },
+    { id: 4, level_id: 2 },
+  ];
+  const pages = toLevelPages(levels, contacts, "Unknown");
+  expect(pages.map((page) => [page.title, page.contacts.map(({ id }) => id)])).toEqual([
+    ["Cold", []],
+    ["Hot", [1, 4]],
+    ["Unknown", [2, 3]],
+  ]);
+});
+
+test("earlier answers go over imported data, in a copy", () => {
+  const contact: Contact = { id: 1, data: { email: "old", city: "Huế" }, call_results: { email: "new" } };
+  expect(withCallResults(contact).data).toEqual({ email: "new", city: "Huế" });
+  expect(contact.data?.email).toBe("old");
+});
+
+test.each([
+  ["class, school ,", ["class", "school", ""]],
+  ["", []],
+  [null, []],
+])("the data to show from %j", (datagrid, codes) => {
+  expect(dataGridOf({ ...job, settings: { datagrid } })).toEqual(codes);
+  expect(dataGridOf({ ...job, settings: null })).toEqual([]);
+});
+
+test("numbers of a pool are decrypted, and one that cannot be read leaves the others alone", () => {
+  const phones = [{ phone_encrypted: encryptPhone("+84901234567") }, { phone_encrypted: "?" }, null].map(
+    (data, id) => decryptContactPhone({ id, phone: "x", data }).phone,
+  );
+  expect(phones).toEqual(["+84901234567", "", ""]);
+});

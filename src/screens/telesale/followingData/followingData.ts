@@ -1,0 +1,59 @@
+import type { FollowingDataQuery } from "../../../api/contacts";
+import type { Contact } from "../../../api/records/contact";
+import type { Job, Level } from "../../../api/records/job";
+import type { Id } from "../../../api/records/user";
+
+/** The contact data that a job shows in its lists. */
+export const dataGridOf = ({ settings }: Job): string[] =>
+  settings?.datagrid ? settings.datagrid.split(",").map((code) => code.trim()) : [];
+
+export interface FollowingFilter {
+  enquiryValue: string;
+  callStatus: string;
+  keyword: string;
+}
+
+/** Base64 of the text's UTF-8 bytes. */
+const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
+
+/** A job with levels shows its contacts level by level, so they come all at once. */
+export function followingQuery(job: Job, uid: Id, page: number, filter: FollowingFilter): FollowingDataQuery {
+  const { enquiryValue, callStatus, keyword } = filter;
+  return {
+    page,
+    limit: job.levels?.length ? 500 : 20,
+    uid,
+    search: enquiryValue ? toBase64(`${job.target_enquiry}=${enquiryValue}`) : undefined,
+    status: callStatus || undefined,
+    keyword: keyword || undefined,
+  };
+}
+
+export interface LevelPage {
+  key: string;
+  title: string;
+  contacts: Contact[];
+}
+
+/** The contacts by level; those of no level, or of one that the job no longer has, come last. */
+export function toLevelPages(levels: Level[], contacts: Contact[], unknownTitle: string): LevelPage[] {
+  const known = new Set<Id | null | undefined>(levels.map(({ id }) => id));
+  return [
+    ...levels.map(({ id, title }) => ({
+      key: `level_${id}`,
+      title,
+      contacts: contacts.filter(({ level_id }) => level_id === id),
+    })),
+    {
+      key: "no_level",
+      title: unknownTitle,
+      contacts: contacts.filter(({ level_id }) => !known.has(level_id)),
+    },
+  ];
+}
+
+/** What was answered in earlier calls stands in the next form, over the imported data of the same code. */
+export const withCallResults = (contact: Contact): Contact => ({
+  ...contact,
+  data: { ...contact.data, ...contact.call_results },
+});
