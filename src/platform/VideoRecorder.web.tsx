@@ -3,14 +3,17 @@ import { StyleSheet } from "react-native";
 import { PermissionRefusedError } from "./PermissionRefusedError";
 import type { Recorder, VideoRecorderProps } from "./videoRecorderTypes";
 
+/** Left to themselves, some browsers choose a type that hardly any other plays. */
+const videoTypes = ["video/mp4", "video/webm"];
+
 function recorderOf(stream: MediaStream): Recorder {
   let recorder: MediaRecorder | null = null;
+  const mimeType = videoTypes.find((type) => MediaRecorder.isTypeSupported(type));
   return {
     record: () =>
       new Promise((resolve, reject) => {
         const parts: Blob[] = [];
-        recorder = new MediaRecorder(stream);
-        const { mimeType } = recorder;
+        recorder = new MediaRecorder(stream, { mimeType });
         recorder.ondataavailable = ({ data }) => parts.push(data);
         recorder.onerror = reject;
         recorder.onstop = () => resolve(URL.createObjectURL(new Blob(parts, { type: mimeType })));

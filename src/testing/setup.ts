@@ -42,3 +42,8 @@ jest.mock("expo-secure-store", () => {
 });
 
 jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));
+
+jest.mock("expo-video", () => {
+  const player = { playing: false, duration: 0, play() {}, pause() {}, addListener: () => ({ remove() {} }) };
+  return { VideoView: "VideoView", useVideoPlayer: () => player };
+});

@@ -64,7 +64,7 @@ export const applicationStyles = styleTable({
     color: colors.surface,
     textAlign: "center",
   },
-  APPLICATION_FORM_STEP_TOP_COLUMNS_BLOCK_STYLE: { flexDirection: "row", gap: 12 },
+  APPLICATION_FORM_STEP_TOP_COLUMNS_BLOCK_STYLE: { width: "100%", flexDirection: "row", gap: 12 },
   APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_HALF_BLOCK_STYLE: { flex: 0.5, gap: 4 },
   APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_TEXT_STYLE: { ...type.secondaryBold, color: colors.surface },
   APPLICATION_FORM_STEP_TOP_AVATAR_BUTTON_BLOCK_STYLE: {
@@ -220,7 +220,11 @@ export const applicationStyles = styleTable({
     textAlign: "center",
     marginVertical: 16,
   },
-  APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_BLOCK_STYLE: { ...inkPill, borderRadius: radius.button },
+  APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_BLOCK_STYLE: {
+    ...inkPill,
+    borderRadius: radius.button,
+    marginTop: 12,
+  },
   APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_TEXT_STYLE: pillText,
 
   APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE: { ...filled, backgroundColor: colors.text },

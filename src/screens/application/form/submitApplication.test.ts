@@ -1,9 +1,9 @@
 import { EnglishTextTable as texts } from "../../../languages/EnglishTextTable";
-import { useSandbox } from "../../../testing/sandbox";
+import { prepareSandbox } from "../../../testing/sandbox";
 import { emptyApplication } from "./kycApplication";
 import { submitApplication } from "./submitApplication";
 
-const sandbox = useSandbox();
+const sandbox = prepareSandbox();
 
 const file = (name: string) => ({ uri: "data:,content", mimeType: "image/jpeg", name, size: 7 });
 

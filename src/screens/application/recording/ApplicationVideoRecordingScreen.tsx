@@ -113,20 +113,6 @@ export function ApplicationVideoRecordingScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      {recordedFileUrl ? (
-        <VideoView
-          player={player}
-          style={theme.APPLICATION_VIDEO_RECORDING_VIDEO_PREVIEW_BLOCK_STYLE}
-          contentFit="cover"
-          nativeControls={false}
-        />
-      ) : (
-        <VideoRecorder
-          style={theme.APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE}
-          onReady={videoRecording.setRecorder}
-          onError={onCameraFailed}
-        />
-      )}
       <ScreenHeader
         containerStyle={theme.APPLICATION_VIDEO_RECORDING_HEADER_CONTAINER_STYLE}
         content={<HeaderTitle>{texts.APPLICATION_VIDEO_RECORDING_TITLE_TEXT}</HeaderTitle>}
@@ -135,6 +121,20 @@ export function ApplicationVideoRecordingScreen() {
         onLeftButtonPressed={onBackButtonPressed}
       />
       <View style={theme.APPLICATION_VIDEO_RECORDING_CONTENT_BLOCK_STYLE}>
+        {recordedFileUrl ? (
+          <VideoView
+            player={player}
+            style={theme.APPLICATION_VIDEO_RECORDING_VIDEO_PREVIEW_BLOCK_STYLE}
+            contentFit="cover"
+            nativeControls={false}
+          />
+        ) : (
+          <VideoRecorder
+            style={theme.APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE}
+            onReady={videoRecording.setRecorder}
+            onError={onCameraFailed}
+          />
+        )}
         {recording || recordedFileUrl ? (
           <View style={theme.APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE}>
             <Text style={theme.APPLICATION_VIDEO_RECORDING_TIME_TEXT_STYLE}>

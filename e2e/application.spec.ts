@@ -1,0 +1,130 @@
+import type { Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+/** A photo as a good phone takes it, larger than what may be uploaded. */
+async function takePhoto(page: Page, name: string) {
+  const address = await page.evaluate(() => {
+    const canvas = document.createElement("canvas");
+    canvas.width = 3300;
+    canvas.height = 2200;
+    canvas.getContext("2d")?.fillRect(100, 100, 2000, 1000);
+    return canvas.toDataURL("image/jpeg");
+  });
+  return { name, mimeType: "image/jpeg", buffer: Buffer.from(address.split(",")[1] ?? "", "base64") };
+}
+
+async function choosePhoto(page: Page, opener: string, source: string) {
+  const photo = await takePhoto(page, "IMG 0815.jpg");
+  await button(page, opener).click();
+  const [chooser] = await Promise.all([page.waitForEvent("filechooser"), button(page, source).click()]);
+  await chooser.setFiles(photo);
+}
+
+async function fillBasicInformation(page: Page, email: string) {
+  await page.getByLabel(texts.APPLICATION_FORM_FULLNAME_TITLE_TEXT).fill("Lê Thu Thảo");
+  await page.getByLabel(texts.APPLICATION_FORM_IDENTITY_NUMBER_TITLE_TEXT).fill("001199012345");
+  await page.getByLabel(texts.APPLICATION_FORM_EMAIL_TITLE_TEXT).fill(email);
+  await button(page, texts.APPLICATION_FORM_CITY_TITLE_TEXT).click();
+  await page.getByText("Hà Nội", { exact: true }).click();
+  await button(page, texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT).click();
+  await page.getByLabel(texts.SPOKEN_DATE_TEXT, { exact: true }).fill("1999-02-03");
+  await button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT).click();
+}
+
+async function fillAdvancedInformation(page: Page) {
+  await choosePhoto(
+    page,
+    texts.APPLICATION_FORM_SELECT_PERSONAL_PICTURE_ACTION_SHEET_TITLE_TEXT,
+    texts.APPLICATION_FORM_SELECT_PERSONAL_PICTURE_ACTION_SHEET_OPTION_CAMERA_TEXT,
+  );
+  for (const [question, answer] of [
+    [
+      texts.APPLICATION_FORM_EXPERIENCE_TITLE_TEXT,
+      texts.APPLICATION_FORM_SELECT_EXPERIENCE_ACTION_SHEET_OPTION_NOTHING_TEXT,
+    ],
+    [
+      texts.APPLICATION_FORM_INTENDED_WORKING_TIME_PER_DAY_TITLE_TEXT,
+      texts.APPLICATION_FORM_SELECT_INTENDED_WORKING_TIME_PER_DAY_ACTION_SHEET_OPTION_OVER_5H_TEXT,
+    ],
+    [
+      texts.APPLICATION_FORM_EXPECTED_INCOME_PER_MONTH_TITLE_TEXT,
+      texts.APPLICATION_FORM_SELECT_EXPECTED_INCOME_PER_MONTH_ACTION_SHEET_OPTION_5M_TO_12M_TEXT,
+    ],
+  ] as const) {
+    await button(page, question).click();
+    await button(page, answer).click();
+  }
+}
+
+async function recordVideo(page: Page) {
+  await button(page, texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT).click();
+  await button(page, texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_CAMERA_TEXT).click();
+  // The camera takes a moment before it can record.
+  await expect(async () => {
+    await button(page, texts.SPOKEN_START_RECORDING_TEXT).click();
+    await expect(button(page, texts.SPOKEN_STOP_RECORDING_TEXT)).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByText("00:01", { exact: true })).toBeVisible();
+  await button(page, texts.SPOKEN_STOP_RECORDING_TEXT).click();
+  await button(page, texts.SPOKEN_USE_RECORDING_TEXT).click();
+}
+
+test("an agent applies, is verified and begins to work", async ({ page, request, loginAs }) => {
+  await loginAs(page, "thao");
+  const onward = button(page, texts.APPLICATION_FORM_CONTINUE_BUTTON_TITLE_TEXT);
+  const submit = button(page, texts.APPLICATION_FORM_SUBMIT_BUTTON_TITLE_TEXT);
+  const uploads = async () =>
+    (await (await request.get("/sandbox/received?path=/file")).json()).requests.length;
+
+  await fillBasicInformation(page, "linh@example.com");
+  await onward.click();
+  await fillAdvancedInformation(page);
+  await onward.click();
+  for (const side of [
+    texts.APPLICATION_FORM_IDENTITY_FRONT_IMAGE_TITLE_TEXT,
+    texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT,
+  ]) {
+    await choosePhoto(
+      page,
+      side,
+      texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT,
+    );
+    await expect(button(page, side).locator("img[src^='blob:']")).toBeAttached();
+  }
+  await onward.click();
+  await recordVideo(page);
+
+  // Somebody else has the e-mail address: the form opens where it can be changed, and nothing is lost.
+  await request.post("/sandbox/faults", {
+    data: { path: "/kyc", reply: { success: false, code: 3 }, count: 1 },
+  });
+  await submit.dblclick();
+  await expect(page.getByText(texts.APPLICATION_FORM_UPDATE_KYC_ERROR_EMAIL_TEXT)).toBeVisible();
+  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  await page.getByLabel(texts.APPLICATION_FORM_EMAIL_TITLE_TEXT).fill("thao.le@example.com");
+  for (let step = 0; step < 3; step++) await onward.click();
+  await submit.click();
+  await expect(page.getByText(texts.APPLICATION_FORM_UPDATE_KYC_SUCCESS_TEXT)).toBeVisible();
+  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  await expect(page.getByText(texts.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT)).toBeVisible();
+  expect(await uploads()).toBe(4);
+
+  const [{ body }] = (await (await request.get("/sandbox/received?path=/kyc")).json()).requests.slice(-1);
+  const video = await request.get(body.video_demo);
+  expect(video.headers()["content-type"]).toMatch(/^video\/(mp4|webm)$/);
+  const width = await page.evaluate(
+    async (url) => (await createImageBitmap(await (await fetch(url)).blob())).width,
+    body.identity_front,
+  );
+  expect(width).toBe(2200);
+
+  await request.post("/sandbox/applications", { data: { username: "thao", verified: true } });
+  await page.getByText(texts.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT).hover();
+  await page.mouse.down();
+  await page.mouse.move(195, 600, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_HOME_TEXT })).toBeVisible();
+});

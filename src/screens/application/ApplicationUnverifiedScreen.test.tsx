@@ -1,0 +1,64 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import type { AccountName } from "../../../sandbox/accounts";
+import { Alert } from "../../platform/alert";
+import { renderScreen } from "../../testing/renderScreen";
+import { prepareSandbox } from "../../testing/sandbox";
+import { ApplicationUnverifiedScreen } from "./ApplicationUnverifiedScreen";
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+
+async function open(username: AccountName) {
+  const { instances, store } = renderScreen(<ApplicationUnverifiedScreen />, await sandbox.login(username));
+  const resetTo = jest.spyOn(instances.NavigationService, "resetTo").mockReturnValue(undefined);
+  return { resetTo, store };
+}
+
+const confirm = () =>
+  act(async () => {
+    const [, , buttons] = alert.mock.lastCall ?? [];
+    buttons?.find(({ text }) => text === "OK")?.onPress?.();
+  });
+
+test("a waiting agent can withdraw the application and begin again", async () => {
+  const { resetTo, store } = await open("quang");
+  fireEvent.press(await screen.findByRole("button", { name: "Remake application" }));
+  expect(await sandbox.received("/kyc/5004")).toEqual([]);
+
+  await sandbox.control("faults", { path: "/kyc/*", reply: { success: false }, count: 1 });
+  await confirm();
+  await waitFor(() =>
+    expect(alert).toHaveBeenLastCalledWith(
+      "Error",
+      "Remove application fail, please try again later",
+      expect.anything(),
+    ),
+  );
+  expect(resetTo).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByRole("button", { name: "Remake application" }));
+  await confirm();
+  await waitFor(() => expect(resetTo).toHaveBeenCalledWith("NAVIGATION_SCREEN_APPLICATION_FORM"));
+  expect(store.getState().appAuthenticatedData.current?.user.kyc).toBeUndefined();
+});
+
+test("a rejected agent reads why, and the page about the work behind it", async () => {
+  await open("hoa");
+  expect(await screen.findByText("YOU DID NOT PASS THE APPROVAL ROUND")).toBeOnTheScreen();
+  expect(screen.getByText(/^Reason: .+/)).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Remake application" })).toBeNull();
+
+  fireEvent.press(screen.getByRole("button", { name: /^Read more/ }));
+  expect(screen.queryByText(/^Reason:/)).toBeNull();
+  fireEvent.press(screen.getByRole("button", { name: "Show result" }));
+  expect(screen.getByText(/^Reason:/)).toBeOnTheScreen();
+});
+
+test("a verified agent goes to work", async () => {
+  const session = await sandbox.login("quang");
+  await sandbox.control("applications", { username: "quang", verified: true });
+  const { instances, store } = renderScreen(<ApplicationUnverifiedScreen />, session);
+  const resetTo = jest.spyOn(instances.NavigationService, "resetTo");
+  await waitFor(() => expect(resetTo).toHaveBeenCalledWith("NAVIGATION_SCREEN_TELESALE"));
+  expect(store.getState().appAuthenticatedData.current?.user.kyc?.verified).toBe(1);
+});

@@ -1,0 +1,49 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "../../../platform/alert";
+import { changeLanguage } from "../../../store/actions";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { ApplicationFormScreen } from "./ApplicationFormScreen";
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+
+const pullDown = () =>
+  act(async () => {
+    screen.UNSAFE_getByProps({ keyboardShouldPersistTaps: "handled" }).props.refreshControl.props.onRefresh();
+  });
+
+test("what is filled in stays after a mistake, in another language and without a connection", async () => {
+  const { store } = renderScreen(<ApplicationFormScreen />, await sandbox.login("thao"));
+  fireEvent.changeText(await screen.findByLabelText("Fullname"), "Lan");
+  fireEvent.press(screen.getByRole("switch", { name: "Female" }));
+  fireEvent.press(screen.getByRole("button", { name: "Continue" }));
+  expect(alert).toHaveBeenLastCalledWith(
+    "Error",
+    "Fullname must be at least 4 characters",
+    expect.anything(),
+  );
+
+  act(() => {
+    store.dispatch(changeLanguage("vn"));
+  });
+  expect(screen.getByLabelText("Tên đầy đủ")).toHaveProp("value", "Lan");
+
+  await sandbox.control("faults", { path: "/user_info", disconnect: true, count: 1 });
+  await pullDown();
+  expect(await screen.findByLabelText("Tên đầy đủ")).toHaveProp("value", "Lan");
+  expect(screen.getByRole("switch")).not.toBeChecked();
+
+  await pullDown();
+  expect(await screen.findByLabelText("Tên đầy đủ")).toHaveProp("value", "");
+});
+
+test.each([
+  ["quang", "NAVIGATION_SCREEN_APPLICATION_UNVERIFIED"],
+  ["linh", "NAVIGATION_SCREEN_TELESALE"],
+] as const)("%s, who has applied already, is taken to %s", async (username, route) => {
+  const { instances } = renderScreen(<ApplicationFormScreen />, await sandbox.login(username));
+  const resetTo = jest.spyOn(instances.NavigationService, "resetTo");
+  await waitFor(() => expect(resetTo).toHaveBeenCalledWith(route));
+  expect(screen.queryByLabelText("Fullname")).toBeNull();
+});
