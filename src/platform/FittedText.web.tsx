@@ -16,12 +16,19 @@ export function FittedText({ style, children, ...props }: FittedTextProps) {
       content.selectNodeContents(element);
       const shownSize = Number.parseFloat(getComputedStyle(element).fontSize);
       const fullWidth = (content.getBoundingClientRect().width / shownSize) * fontSize;
-      if (fullWidth) setScale(Math.max(smallestScale, Math.min(1, element.clientWidth / fullWidth)));
+      // Widths are rounded, and a fraction of a pixel too much cuts the end off.
+      const width = element.clientWidth - 1;
+      if (fullWidth) setScale(Math.max(smallestScale, Math.min(1, width / fullWidth)));
     };
     measure();
     const observer = new ResizeObserver(measure);
     observer.observe(element);
-    return () => observer.disconnect();
+    // Until its font is there, the text is measured in another one.
+    document.fonts.addEventListener("loadingdone", measure);
+    return () => {
+      observer.disconnect();
+      document.fonts.removeEventListener("loadingdone", measure);
+    };
   }, [children, fontSize]);
 
   return (
