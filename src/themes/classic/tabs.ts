@@ -110,11 +110,11 @@ const homeStyles = styleTable({
   },
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_BLOCK_STYLE: {
     flexDirection: "row",
-    alignItems: "center",
+    alignItems: "flex-start",
     gap: 6,
     marginLeft: -2,
   },
-  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_IMAGE_STYLE: { width: 20, height: 20 },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_IMAGE_STYLE: { width: 20, height: 20, marginTop: 4 },
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_TEXT_STYLE: {
     ...type.title,
     flexShrink: 1,
@@ -186,7 +186,6 @@ const homeCharts = {
   TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XTITLES_STYLE: {
     ...fonts.medium,
     fill: "#000A12",
-    fontSize: "15",
     textAnchor: "middle",
   },
   TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_YTITLES_STYLE: {

@@ -36,6 +36,9 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
   const x = (index: number) => plot.left + step * (index + 1);
   const y = (value: number) => bottom - ((bottom - plot.top) * value) / maxValue;
   const scale = calculateYAxisValues(maxValue);
+  // On narrow phones the names of the days would run into each other.
+  const longestTitle = Math.max(...columns.map(({ title }) => title?.length ?? 0));
+  const titleSize = Math.min(15, (step - 4) / (longestTitle * 0.7));
 
   return (
     <View
@@ -81,6 +84,7 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
               key={title}
               x={x(index)}
               y={height - 10}
+              fontSize={titleSize}
               {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XTITLES_STYLE}
             >
               {title}

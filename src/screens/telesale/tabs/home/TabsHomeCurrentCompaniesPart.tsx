@@ -53,7 +53,7 @@ export function TabsHomeCurrentCompaniesPart({ onCurrentCompanyPressed }: Props)
                   style={theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_IMAGE_STYLE}
                 />
               ) : (
-                <Text numberOfLines={3} style={theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_NAME_STYLE}>
+                <Text numberOfLines={4} style={theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_NAME_STYLE}>
                   {company.company_name}
                 </Text>
               )}
