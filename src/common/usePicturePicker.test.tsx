@@ -1,0 +1,133 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { PermissionsAndroid, Platform } from "react-native";
+import { Alert } from "../platform/alert";
+import { renderScreen } from "../testing/renderScreen";
+import { Touchable } from "./Touchable";
+import { usePicturePicker } from "./usePicturePicker";
+
+/** The phone's camera, gallery and files. */
+const mockPhone = {
+  answer: async (): Promise<{ assets: object[] | null }> => ({ assets: null }),
+  launched: [] as string[],
+  fileSize: 0,
+  resized: jest.fn(),
+};
+
+jest.mock("../platform/requestPermission", () => require("../platform/requestPermission.android"));
+
+jest.mock("expo-image-picker", () => {
+  const launch = (source: string) => () => {
+    mockPhone.launched.push(source);
+    return mockPhone.answer();
+  };
+  return {
+    requestCameraPermissionsAsync: async () => ({ granted: true }),
+    launchCameraAsync: launch("camera"),
+    launchImageLibraryAsync: launch("gallery"),
+  };
+});
+
+jest.mock("expo-image-manipulator", () => {
+  const image = { saveAsync: async () => ({ uri: "file:///scaled.jpg" }), release() {} };
+  const context = {
+    resize(size: object) {
+      mockPhone.resized(size);
+      return context;
+    },
+    renderAsync: async () => image,
+    release() {},
+  };
+  return { ImageManipulator: { manipulate: () => context }, SaveFormat: { JPEG: "jpeg", PNG: "png" } };
+});
+
+jest.mock("expo-file-system", () => ({
+  File: class {
+    exists = true;
+    type = "image/jpeg";
+    name: string;
+    size = mockPhone.fileSize;
+    constructor(uri: string) {
+      this.name = uri.split("/").pop() ?? "";
+    }
+  },
+}));
+
+const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const ask = jest.spyOn(PermissionsAndroid, "request");
+const onPicked = jest.fn();
+
+function Avatar() {
+  const choosePicture = usePicturePicker();
+  const texts = { title: "From", camera: "Camera", gallery: "Gallery", cancel: "Cancel", tooBig: "Too big" };
+  return <Touchable accessibilityLabel="Avatar" onPress={() => choosePicture(texts, onPicked)} />;
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+function choose(source: "Camera" | "Gallery") {
+  renderScreen(<Avatar />);
+  press("Avatar");
+  press(source);
+  expect(screen.queryByText("From")).toBeNull();
+}
+
+const photo = (width: number, height: number) => async () => ({
+  assets: [{ uri: "file:///DCIM/1.jpg", mimeType: "image/jpeg", width, height }],
+});
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockPhone.launched = [];
+  mockPhone.fileSize = 1000;
+  mockPhone.answer = photo(1000, 800);
+  jest.spyOn(Platform, "Version", "get").mockReturnValue(30 as never);
+  ask.mockResolvedValue("granted");
+});
+
+const asked = () => ask.mock.calls.map(([permission]) => permission.split(".").pop());
+
+test("a refused camera is told, and nothing further is asked", async () => {
+  ask.mockImplementation(async (permission) => (permission.endsWith("CAMERA") ? "denied" : "granted"));
+  choose("Camera");
+  await waitFor(() =>
+    expect(alert).toHaveBeenCalledWith("Error", "Camera permission denied.", expect.anything()),
+  );
+  expect(asked()).toEqual(["RECORD_AUDIO", "CAMERA"]);
+  expect(mockPhone.launched).toEqual([]);
+});
+
+test("a picture that is larger than allowed comes back scaled down, from the gallery without a microphone", async () => {
+  mockPhone.answer = photo(3000, 6000);
+  choose("Gallery");
+  await waitFor(() =>
+    expect(onPicked).toHaveBeenCalledWith({
+      uri: "file:///scaled.jpg",
+      mimeType: "image/jpeg",
+      name: "scaled.jpg",
+      size: 1000,
+    }),
+  );
+  expect(mockPhone.resized).toHaveBeenCalledWith({ width: 1100, height: 2200 });
+  expect(asked()).toEqual(["READ_EXTERNAL_STORAGE", "WRITE_EXTERNAL_STORAGE"]);
+});
+
+test.each([
+  ["the largest file", 20_971_520, photo(1000, 800), "file:///DCIM/1.jpg", null],
+  ["a larger file", 20_971_521, photo(1000, 800), null, "Too big"],
+  ["nothing", 0, async () => ({ assets: null }), null, null],
+  [
+    "a failure",
+    0,
+    async () => Promise.reject(new Error("no activity")),
+    null,
+    "Something went wrong. Please try again later.",
+  ],
+])("%s from the camera", async (_, size, answer, uri, message) => {
+  mockPhone.fileSize = size;
+  mockPhone.answer = answer;
+  choose("Camera");
+  await waitFor(() => expect(mockPhone.launched).toEqual(["camera"]));
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(onPicked.mock.calls.map(([picture]) => picture.uri)).toEqual(uri ? [uri] : []);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual(message ? [message] : []);
+});
