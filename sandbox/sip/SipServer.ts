@@ -1,61 +1,154 @@
-import type { Server } from "node:http";
-import { WebSocketServer } from "ws";
+import type { IncomingMessage, Server } from "node:http";
+import type { Duplex } from "node:stream";
+import { type WebSocket, WebSocketServer } from "ws";
+import { ContactCall, type SipCallRecord } from "./ContactCall";
+import { Digest } from "./digest";
+import {
+  addressIn,
+  answerTo,
+  header,
+  isInDialog,
+  parseSipMessage,
+  type SipMessage,
+  userOf,
+} from "./sipMessage";
 
-export type SipServerOptions = {
+export interface SipServerOptions {
   /** The SIP WebSocket lives beside whatever else this server answers. */
   server: Server;
   path: string;
   /** The SIP password of a user, undefined for an unknown one. */
   passwordOf: (user: string) => string | undefined;
-};
-
-export type CallEnding = "refused" | "not answered" | "cancelled" | "hung up by agent" | "hung up by contact";
-
-export type SipCallLog = {
-  id: string;
-  user: string;
-  direction: "outgoing" | "incoming";
-  /** What the agent dialled, or the number that rang the agent. */
-  number: string;
-  /** Milliseconds since the epoch. */
-  startedAt: number;
-  answeredAt?: number;
-  endedAt?: number;
-  ending?: CallEnding;
-  /** What the contact heard of the agent. */
-  heard: { packets: number; loudest: number };
-};
-
-export type SipServer = {
-  calls: SipCallLog[];
-  registered: (user: string) => boolean;
-  /** Rings an agent and returns the call's id; throws when the agent has no registered line. */
-  ring: (user: string, fromNumber: string) => string;
-  /** Ends a call from the contact's side. */
-  hangUp: (callId: string) => void;
-  close: () => Promise<void>;
-};
-
-export function startSipServer({ server, path }: SipServerOptions): SipServer {
-  const sockets = new WebSocketServer({ noServer: true });
-  server.on("upgrade", (request, socket, head) => {
-    if (request.url?.split("?")[0] !== path) {
-      return;
-    }
-    sockets.handleUpgrade(request, socket, head, (connection) => sockets.emit("connection", connection));
-  });
-  return {
-    calls: [],
-    registered: () => false,
-    ring: (user) => {
-      throw new Error(`${user} has no registered line`);
-    },
-    hangUp: () => {},
-    close: async () => {
-      for (const client of sockets.clients) {
-        client.terminate();
-      }
-      sockets.close();
-    },
-  };
+  /** Multiplies the times for which contacts ring and talk, so that tests need not wait. */
+  pace?: number;
 }
+
+interface Line {
+  socket: WebSocket;
+  uri: string;
+}
+
+/**
+ * A telephone network of contacts for agents who register over WebSocket. The last digit of the dialled
+ * phone number decides what the contact does, see contactBehaviour.
+ */
+export class SipServer {
+  private readonly sockets = new WebSocketServer({ noServer: true });
+  private readonly digest = new Digest();
+  private readonly lines = new Map<string, Line>();
+  private readonly running = new Map<string, ContactCall>();
+  private readonly records: SipCallRecord[] = [];
+
+  constructor(private readonly options: SipServerOptions) {
+    this.sockets.on("connection", (socket) => this.listen(socket));
+    options.server.on("upgrade", this.onUpgrade);
+  }
+
+  /** Every call so far, the oldest first. */
+  get calls(): readonly SipCallRecord[] {
+    return this.records;
+  }
+
+  registered(user: string): boolean {
+    return this.lines.has(user);
+  }
+
+  /** Rings an agent and returns the call's id; throws when the agent has no registered line. */
+  ring(user: string, fromNumber: string): string {
+    const line = this.lines.get(user);
+    if (!line) throw new Error(`The SIP user ${user} is not registered`);
+    return this.add(ContactCall.toAgent(user, line.uri, fromNumber, this.sendTo(user), this.pace));
+  }
+
+  /** Ends a call from the contact's side; nothing happens when it has ended. */
+  hangUp(callId: string): void {
+    this.running.get(callId)?.hangUp();
+  }
+
+  /** Cuts an agent's connection, as a phone that changes networks does. */
+  drop(user: string): void {
+    this.lines.get(user)?.socket.terminate();
+  }
+
+  async close(): Promise<void> {
+    this.options.server.off("upgrade", this.onUpgrade);
+    for (const call of this.running.values()) call.close();
+    for (const socket of this.sockets.clients) socket.terminate();
+    await new Promise((resolve) => this.sockets.close(resolve));
+  }
+
+  private get pace(): number {
+    return this.options.pace ?? 1;
+  }
+
+  private readonly onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    if (request.url?.split("?")[0] !== this.options.path) return;
+    this.sockets.handleUpgrade(request, socket, head, (connection) =>
+      this.sockets.emit("connection", connection, request),
+    );
+  };
+
+  private listen(socket: WebSocket): void {
+    socket.on("message", (data) => {
+      const message = parseSipMessage(data.toString());
+      if (message) this.receive(message, socket);
+    });
+    socket.on("error", () => socket.terminate());
+    socket.on("close", () => {
+      for (const [user, line] of this.lines) if (line.socket === socket) this.lines.delete(user);
+    });
+  }
+
+  private receive(message: SipMessage, socket: WebSocket): void {
+    const call = this.running.get(header(message, "call-id"));
+    if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
+      call.receive(message);
+    } else if (message.method === "REGISTER") {
+      if (this.admits(message, socket, 401)) this.register(message, socket);
+    } else if (message.method === "INVITE" && !isInDialog(message)) {
+      if (this.admits(message, socket, 407)) {
+        this.add(ContactCall.fromAgent(message, this.sendTo(userOf(header(message, "from"))), this.pace));
+      }
+    } else if (message.method && message.method !== "ACK") {
+      socket.send(answerTo(message, 481));
+    }
+  }
+
+  /** Lets a request pass whose sender has proved who it is, and asks the others for that proof. */
+  private admits(message: SipMessage, socket: WebSocket, status: 401 | 407): boolean {
+    const [asks, answers] =
+      status === 401 ? ["WWW-Authenticate", "authorization"] : ["Proxy-Authenticate", "proxy-authorization"];
+    const user = userOf(header(message, "from"));
+    const proof = header(message, answers);
+    if (proof && this.digest.accepts(proof, message.method ?? "", user, this.options.passwordOf(user))) {
+      return true;
+    }
+    const headers = { [asks]: this.digest.challenge() };
+    socket.send(proof ? answerTo(message, 403) : answerTo(message, status, { headers }));
+    return false;
+  }
+
+  private register(message: SipMessage, socket: WebSocket): void {
+    const user = userOf(header(message, "from"));
+    const contact = header(message, "contact");
+    const expires = /;expires=(\d+)/.exec(contact)?.[1] ?? (header(message, "expires") || "3600");
+    if (Number(expires) > 0) this.lines.set(user, { socket, uri: addressIn(contact) });
+    else if (this.lines.get(user)?.socket === socket) this.lines.delete(user);
+    socket.send(answerTo(message, 200, { headers: { Contact: contact } }));
+  }
+
+  private add(call: ContactCall): string {
+    const { id } = call.record;
+    this.running.set(id, call);
+    this.records.push(call.record);
+    // The last messages of a call arrive after its end.
+    call.onEnd = () => setTimeout(() => this.running.delete(id), 5000).unref();
+    return id;
+  }
+
+  private sendTo(user: string) {
+    return (message: string) => this.lines.get(user)?.socket.send(message);
+  }
+}
+
+export const startSipServer = (options: SipServerOptions): SipServer => new SipServer(options);

@@ -1,0 +1,183 @@
+import { randomBytes } from "node:crypto";
+import { ContactVoice, type Heard } from "./ContactVoice";
+import { type ContactBehaviour, contactBehaviour } from "./contactBehaviour";
+import { addressIn, answerTo, header, type SipMessage, userOf, writeSipMessage } from "./sipMessage";
+
+export type CallEnding = "refused" | "not answered" | "cancelled" | "hung up by agent" | "hung up by contact";
+
+/** What is known of a call; times are milliseconds since the epoch. */
+export interface SipCallRecord {
+  id: string;
+  /** The agent's SIP user. */
+  user: string;
+  direction: "outgoing" | "incoming";
+  /** What the agent dialled, or the number that rang the agent. */
+  number: string;
+  startedAt: number;
+  answeredAt?: number;
+  endedAt?: number;
+  ending?: CallEnding;
+  heard: Heard;
+}
+
+/** Carries a message to the agent over the line's socket of the moment. */
+export type SendToAgent = (message: string) => void;
+
+const token = () => randomBytes(8).toString("hex");
+
+const CONTACT = "<sip:contact@sandbox.invalid;transport=ws>";
+
+/** One call between an agent and a contact, seen from the contact's side. */
+export class ContactCall {
+  readonly record: SipCallRecord;
+  onEnd = () => {};
+  private readonly voice = new ContactVoice();
+  private readonly tag = token();
+  private readonly timers: NodeJS.Timeout[] = [];
+  private branch = "";
+  private sequence = 1;
+  private invite: SipMessage | null = null;
+  /** The agent's address and tag as the dialog's "To", and where the agent can be reached. */
+  private agent = { address: "", uri: "" };
+  private self = "";
+
+  private constructor(
+    record: Omit<SipCallRecord, "startedAt" | "heard">,
+    private readonly send: SendToAgent,
+    /** Multiplies every waiting time. */
+    private readonly pace: number,
+  ) {
+    this.record = { ...record, startedAt: Date.now(), heard: this.voice.heard };
+  }
+
+  static fromAgent(invite: SipMessage, send: SendToAgent, pace: number): ContactCall {
+    const number = userOf(invite.uri ?? "");
+    const record = { id: header(invite, "call-id"), user: userOf(header(invite, "from")), number };
+    const call = new ContactCall({ ...record, direction: "outgoing" }, send, pace);
+    call.invite = invite;
+    call.agent = { address: header(invite, "from"), uri: addressIn(header(invite, "contact")) };
+    call.self = `${header(invite, "to")};tag=${call.tag}`;
+    void call.treat(invite, contactBehaviour(number));
+    return call;
+  }
+
+  static toAgent(user: string, uri: string, number: string, send: SendToAgent, pace: number): ContactCall {
+    const call = new ContactCall({ id: token(), user, number, direction: "incoming" }, send, pace);
+    call.agent = { address: `<sip:${user}@sandbox.invalid>`, uri };
+    call.self = `<sip:${encodeURIComponent(number)}@sandbox.invalid>;tag=${call.tag}`;
+    void call.voice.offer().then((sdp) => {
+      if (!call.record.ending) call.request("INVITE", sdp);
+    });
+    return call;
+  }
+
+  receive(message: SipMessage): void {
+    if (message.status) this.receiveResponse(message, message.status);
+    else if (message.method === "CANCEL") {
+      this.send(answerTo(message, 200, { to: this.self }));
+      if (this.record.answeredAt || this.record.ending) return;
+      this.reply(487);
+      this.end("cancelled");
+    } else if (message.method === "BYE") {
+      this.send(answerTo(message, 200));
+      this.end("hung up by agent");
+    } else if (message.method !== "ACK") {
+      this.send(answerTo(message, 405));
+    }
+  }
+
+  /** The contact ends the call, in whatever state it is. */
+  hangUp(): void {
+    if (this.record.ending) return;
+    if (this.record.answeredAt) this.request("BYE");
+    else if (this.invite) this.reply(480);
+    else if (this.branch) this.request("CANCEL");
+    this.end(this.record.answeredAt ? "hung up by contact" : "not answered");
+  }
+
+  close(): void {
+    for (const timer of this.timers) clearTimeout(timer);
+    void this.voice.close();
+  }
+
+  private async treat(invite: SipMessage, behaviour: ContactBehaviour): Promise<void> {
+    this.reply(100);
+    this.reply(180);
+    const answer = behaviour.refusesWith ? "" : await this.voice.answer(invite.body).catch(() => null);
+    if (answer === null) {
+      this.reply(488);
+      this.end("refused");
+      return;
+    }
+    const rungFor = Date.now() - this.record.startedAt;
+    this.after(behaviour.ringsFor - rungFor, () => {
+      if (behaviour.refusesWith) {
+        this.reply(behaviour.refusesWith);
+        this.end(behaviour.refusesWith === 486 ? "refused" : "not answered");
+        return;
+      }
+      this.reply(200, answer);
+      this.talk();
+      if (behaviour.talksFor) this.after(behaviour.talksFor, () => this.hangUp());
+    });
+  }
+
+  private receiveResponse(response: SipMessage, status: number): void {
+    if (!header(response, "cseq").endsWith("INVITE") || status < 200) return;
+    this.agent.address = header(response, "to");
+    if (status >= 300) {
+      this.request("ACK");
+      this.end("refused");
+      return;
+    }
+    this.agent.uri = addressIn(header(response, "contact")) || this.agent.uri;
+    this.request("ACK");
+    if (this.record.ending) {
+      // The agent answered in the moment in which the contact gave up.
+      this.request("BYE");
+    } else if (!this.record.answeredAt) {
+      void this.voice.takeAnswer(response.body).catch(() => this.hangUp());
+      this.talk();
+    }
+  }
+
+  private talk(): void {
+    this.record.answeredAt = Date.now();
+    this.voice.speak();
+  }
+
+  private end(ending: CallEnding): void {
+    if (this.record.ending) return;
+    this.record.ending = ending;
+    this.record.endedAt = Date.now();
+    this.close();
+    this.onEnd();
+  }
+
+  private after(time: number, step: () => void): void {
+    this.timers.push(setTimeout(() => this.record.ending || step(), Math.max(0, time) * this.pace));
+  }
+
+  private reply(status: number, sdp?: string): void {
+    if (!this.invite) return;
+    this.send(answerTo(this.invite, status, { to: this.self, headers: { Contact: CONTACT }, sdp }));
+  }
+
+  private request(method: "INVITE" | "ACK" | "CANCEL" | "BYE", sdp?: string): void {
+    // ACK and CANCEL belong to the INVITE and carry its number.
+    if (method === "INVITE" || method === "BYE") {
+      this.branch = `z9hG4bK${token()}`;
+      this.sequence += 1;
+    }
+    const headers = {
+      Via: `SIP/2.0/WS sandbox.invalid;branch=${this.branch}`,
+      "Max-Forwards": "70",
+      From: this.self,
+      To: this.agent.address,
+      "Call-ID": this.record.id,
+      CSeq: `${this.sequence} ${method}`,
+      Contact: CONTACT,
+    };
+    this.send(writeSipMessage(`${method} ${this.agent.uri} SIP/2.0`, headers, sdp));
+  }
+}

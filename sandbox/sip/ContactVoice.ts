@@ -1,0 +1,114 @@
+import { MediaStreamTrack, RTCPeerConnection, RTCRtpCodecParameters, RtpHeader, RtpPacket } from "werift";
+
+const PACKET_MS = 20;
+const SAMPLES = 160;
+const BIAS = 0x84;
+
+/** One byte of G.711 µ-law for a sample between -32635 and 32635. */
+function encode(sample: number): number {
+  const sign = sample < 0 ? 0x80 : 0;
+  const magnitude = Math.min(Math.abs(sample), 32635) + BIAS;
+  const exponent = Math.max(0, 31 - Math.clz32(magnitude) - 7);
+  return ~(sign | (exponent << 4) | ((magnitude >> (exponent + 3)) & 0x0f)) & 0xff;
+}
+
+function loudness(byte: number): number {
+  const value = ~byte & 0xff;
+  return ((((value & 0x0f) << 3) + BIAS) << ((value & 0x70) >> 4)) - BIAS;
+}
+
+/** Two seconds of a voice without words: five soft syllables, then a pause. */
+const speech = Buffer.from(
+  Array.from({ length: 2 * 8000 }, (_, position) => {
+    const time = position / 8000;
+    const syllable = Math.floor(time / 0.25);
+    const pitch = [180, 210, 195, 230, 170][syllable];
+    if (pitch === undefined) return encode(0);
+    const swell = Math.sin(((time % 0.25) / 0.25) * Math.PI);
+    const wave = (harmonic: number) => Math.sin(2 * Math.PI * pitch * harmonic * time) / harmonic;
+    return encode(Math.round(5000 * swell * (wave(1) + wave(2) + wave(3))));
+  }),
+);
+
+/** What a contact heard of the agent. */
+export interface Heard {
+  packets: number;
+  /** The loudest sample, 0 to 32124. */
+  loudest: number;
+}
+
+/** The contact's side of the conversation: speaks while connected and listens to the agent. */
+export class ContactVoice {
+  readonly heard: Heard = { packets: 0, loudest: 0 };
+  private readonly track = new MediaStreamTrack({ kind: "audio" });
+  private readonly peer = new RTCPeerConnection({
+    iceServers: [],
+    codecs: {
+      audio: [
+        new RTCRtpCodecParameters({ mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 }),
+      ],
+    },
+  });
+  private speaking?: NodeJS.Timeout;
+
+  constructor() {
+    this.peer.onTrack.subscribe((track) => {
+      track.onReceiveRtp.subscribe(({ payload }) => {
+        this.heard.packets += 1;
+        for (const byte of payload) this.heard.loudest = Math.max(this.heard.loudest, loudness(byte));
+      });
+    });
+  }
+
+  async offer(): Promise<string> {
+    this.peer.addTransceiver(this.track, { direction: "sendrecv" });
+    return this.describe(await this.peer.createOffer());
+  }
+
+  async takeAnswer(sdp: string): Promise<void> {
+    await this.peer.setRemoteDescription({ type: "answer", sdp: withoutHiddenAddresses(sdp) });
+  }
+
+  async answer(offer: string): Promise<string> {
+    await this.peer.setRemoteDescription({ type: "offer", sdp: withoutHiddenAddresses(offer) });
+    const transceiver = this.peer.getTransceivers()[0];
+    if (!transceiver) throw new Error("The offer has no audio");
+    transceiver.setDirection("sendrecv");
+    await transceiver.sender.replaceTrack(this.track);
+    return this.describe(await this.peer.createAnswer());
+  }
+
+  speak(): void {
+    const startedAt = Date.now();
+    let sent = 0;
+    this.speaking = setInterval(() => {
+      // Timers come late on a busy machine, so the clock says how many packets are due.
+      for (const due = (Date.now() - startedAt) / PACKET_MS; sent < due; sent += 1) {
+        const start = (sent * SAMPLES) % speech.length;
+        const rtp = new RtpHeader({
+          payloadType: 0,
+          sequenceNumber: sent & 0xffff,
+          timestamp: sent * SAMPLES,
+          marker: sent === 0,
+        });
+        this.track.writeRtp(new RtpPacket(rtp, speech.subarray(start, start + SAMPLES)));
+      }
+    }, PACKET_MS);
+  }
+
+  async close(): Promise<void> {
+    clearInterval(this.speaking);
+    this.track.stop();
+    await this.peer.close();
+  }
+
+  private async describe(description: { type: string; sdp: string }): Promise<string> {
+    // Left alone, each transport asks a public STUN server for its address.
+    for (const { connection } of this.peer.iceTransports) connection.stunServer = undefined;
+    await this.peer.setLocalDescription(description as { type: "offer" | "answer"; sdp: string });
+    return this.peer.localDescription?.sdp ?? "";
+  }
+}
+
+/** A browser may hide its address behind a ".local" name, which could only be found by asking the network. */
+const withoutHiddenAddresses = (sdp: string) => sdp.replace(/^a=candidate:.*\.local .*\r\n/gm, "");

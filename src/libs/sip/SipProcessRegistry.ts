@@ -1,0 +1,107 @@
+import {
+  SipConstants,
+  SipDefaults,
+  type SipError,
+  type SipEventName,
+  type SipProcessKey,
+  SipProcessKeys,
+} from "./SipConstants";
+import type { SipEventEmitter } from "./SipEventEmitter";
+import type { SipLogger } from "./SipLogger";
+
+const { LOG_LEVEL_ERROR, LOG_LEVEL_INFO, LOG_LEVEL_DEBUG } = SipConstants.log;
+
+export type SipCallback<Result> = (error: SipError | null, result: Result | null) => void;
+
+interface ProcessOptions<Result> {
+  processKey: SipProcessKey;
+  requestKey?: string;
+  eventName?: SipEventName;
+  /** Reported to only when it can be called. */
+  callbackFunction?: unknown;
+  resolveFunction: (result: Result) => void;
+  rejectFunction: (error: SipError) => void;
+}
+
+/** Ends one process. Answers false when it had ended already; then nothing is reported. */
+export type FinishProcess<Result> = (outcome: { error: SipError } | { result: Result }) => boolean;
+
+interface Entry {
+  // biome-ignore lint/suspicious/noExplicitAny: the process key decides the kind of result
+  finish: FinishProcess<any>;
+  ended: boolean;
+}
+
+/** The operations under way. Each ends once: by its outcome or by the time-out. */
+export class SipProcessRegistry {
+  private readonly configs: { timeout: number } = { timeout: SipDefaults.PROCESS.TIMEOUT };
+  private readonly list = new Map<string, Entry>();
+
+  constructor(
+    private readonly emitter: SipEventEmitter,
+    private readonly logger: SipLogger,
+  ) {}
+
+  config({ timeout }: { timeout: number }): void {
+    this.configs.timeout = timeout;
+  }
+
+  /**
+   * Starts a process and returns what ends it. It takes the place of one that still waits under its keys,
+   * and gives the place back when it ends first: a second hang-up, refused because the first one waits,
+   * must not make the first one time out although the call ends.
+   */
+  register<Result>(options: ProcessOptions<Result>): FinishProcess<Result> {
+    const { processKey, requestKey = SipProcessKeys.PROCESS_REQUEST_KEY_DEFAULT, eventName } = options;
+    const { timeout } = this.configs;
+    const key = `${processKey} ${requestKey}`;
+    this.logger.log({ level: LOG_LEVEL_INFO, message: "register process" });
+    this.logger.log({
+      level: LOG_LEVEL_DEBUG,
+      message: "register process",
+      payload: { processKey, requestKey },
+    });
+
+    const replaced = this.list.get(key);
+    const finish: FinishProcess<Result> = (outcome) => {
+      if (entry.ended) return false;
+      entry.ended = true;
+      clearTimeout(timer);
+      if (this.list.get(key) === entry) {
+        if (replaced && !replaced.ended) this.list.set(key, replaced);
+        else this.list.delete(key);
+      }
+      const { error, result } = { error: null, result: null, ...outcome };
+      if (eventName) this.emitter.trigger({ name: eventName, error, result });
+      if (typeof options.callbackFunction === "function") options.callbackFunction(error, result);
+      if ("error" in outcome) options.rejectFunction(outcome.error);
+      else options.resolveFunction(outcome.result);
+      return true;
+    };
+    const entry: Entry = { finish, ended: false };
+    const timer = setTimeout(() => {
+      const message = "a process exceed timeout";
+      this.logger.log({ level: LOG_LEVEL_ERROR, message });
+      this.logger.log({ level: LOG_LEVEL_DEBUG, message, payload: { processKey, requestKey, timeout } });
+      finish({
+        error: {
+          code: SipConstants.response.RESPONSE_ERR_PROCESS_TIMEOUT,
+          message: `process with processKey "${processKey}" and requestKey "${requestKey}" has exceed timeout ${timeout}`,
+        },
+      });
+    }, timeout);
+    this.list.set(key, entry);
+    return finish;
+  }
+
+  /** Ends the process that waits under the key, if there is one. */
+  finish<Result>(
+    {
+      processKey,
+      requestKey = SipProcessKeys.PROCESS_REQUEST_KEY_DEFAULT,
+    }: Pick<ProcessOptions<Result>, "processKey" | "requestKey">,
+    outcome: { error: SipError } | { result: Result },
+  ): void {
+    this.list.get(`${processKey} ${requestKey}`)?.finish(outcome);
+  }
+}

@@ -1,0 +1,105 @@
+import { PjsipConstants } from "./PjsipConstants";
+import { SipConstants, SipDefaults } from "./SipConstants";
+import { SipDataChecker, type SipDataRule } from "./SipDataChecker";
+import type { SipAccountRecord } from "./SipUserAgent";
+
+const { DATA_TYPE_STRING, DATA_TYPE_OBJECT } = SipConstants.data;
+const TRANSPORTS = [PjsipConstants.PJSIP_TRANSPORT_UDP, PjsipConstants.PJSIP_TRANSPORT_TCP];
+
+interface SipPushData {
+  appId?: string;
+  voipToken?: string;
+  imToken?: string;
+}
+
+/** What an agent's line registers with. */
+export interface SipAuthenticationData {
+  name: string;
+  username: string;
+  password: string;
+  /** The server's own domain when there is none. */
+  domain?: string;
+  transport?: "UDP" | "TCP";
+  proxy?: string;
+  push?: SipPushData;
+}
+
+export type StoredAuthenticationData = Required<
+  Omit<SipAuthenticationData, "push" | "transport"> & { transport: string; push: Required<SipPushData> }
+>;
+
+export const emptyAuthenticationData = (): StoredAuthenticationData => ({
+  name: "",
+  username: "",
+  password: "",
+  domain: "",
+  transport: "",
+  proxy: "",
+  push: { appId: "", voipToken: "", imToken: "" },
+});
+
+/** The rules of a record that came with the options; none when there is no record. */
+export function authenticationRules(data: Partial<SipAuthenticationData> | undefined): SipDataRule[] {
+  if (!SipDataChecker.isObject(data)) return [];
+  const text = (name: keyof SipAuthenticationData, rule?: Partial<SipDataRule>) => ({
+    name: `authenticationData.${name}`,
+    dataType: DATA_TYPE_STRING,
+    data: data[name],
+    ...rule,
+  });
+  const pushText = (name: keyof SipPushData) => ({
+    name: `authenticationData.push.${name}`,
+    dataType: DATA_TYPE_STRING,
+    data: data.push?.[name],
+  });
+  return [
+    text("name", { required: true }),
+    text("username", { required: true }),
+    text("password", { required: true }),
+    text("domain"),
+    text("transport", { in: TRANSPORTS }),
+    text("proxy"),
+    text("push", { dataType: DATA_TYPE_OBJECT }),
+    pushText("appId"),
+    pushText("voipToken"),
+    pushText("imToken"),
+  ];
+}
+
+/** Copies what is present and well typed; nothing stored is ever cleared. */
+export function storeAuthenticationData(
+  stored: StoredAuthenticationData,
+  given: Partial<SipAuthenticationData>,
+) {
+  const isText = (value: unknown): value is string =>
+    SipDataChecker.hasValue(value) && SipDataChecker.isString(value);
+  for (const field of ["domain", "name", "username", "password", "proxy"] as const) {
+    const value = given[field];
+    if (isText(value)) stored[field] = value;
+  }
+  if (SipDataChecker.isIn(given.transport, TRANSPORTS)) stored.transport = given.transport ?? "";
+  if (!SipDataChecker.isObject(given.push)) return;
+  for (const field of ["appId", "voipToken", "imToken"] as const) {
+    const value = given.push[field];
+    if (isText(value)) stored.push[field] = value;
+  }
+}
+
+export function accountRecord(stored: StoredAuthenticationData, defaultDomain: string): SipAccountRecord {
+  const { appId, voipToken, imToken } = stored.push;
+  const parameters = { "app-id": appId, "pn-voip-tok": voipToken, "pn-im-tok": imToken };
+  return {
+    domain: stored.domain || defaultDomain,
+    name: stored.name,
+    username: stored.username,
+    password: stored.password,
+    proxy: stored.proxy || SipDefaults.SIP.PROXY,
+    transport: stored.transport || SipDefaults.SIP.TRANSPORT,
+    regServer: SipDefaults.SIP.REQ_SERVER,
+    regTimeout: SipDefaults.SIP.REQ_TIMEOUT,
+    regHeaders: { "X-Custom-Header": "Value" },
+    regContactParams: Object.entries(parameters)
+      .map(([name, value]) => (value ? `;${name}=${value}` : ""))
+      .join(""),
+  };
+}

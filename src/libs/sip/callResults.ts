@@ -1,0 +1,48 @@
+import { PjsipConstants, type PjsipInviteState } from "./PjsipConstants";
+import { type SipCallStatus, SipConstants, SipDefaults } from "./SipConstants";
+import type { SipCall } from "./SipUserAgent";
+
+const { call: statuses } = SipConstants;
+
+/** A call as `SipCore` gives it out, in results and in events. */
+export interface SipCallResult {
+  callId: string;
+  status: SipCallStatus;
+  /** Only when an incoming call starts. */
+  remoteNumber?: string | null;
+  /** Whole seconds, -1 while not connected. */
+  connectDuration: number;
+  /** Whole seconds. */
+  totalDuration: number;
+  /** Seconds since the epoch at which the user agent reported this. */
+  constructionTime: number;
+  /** Only when an outgoing call ends by itself. */
+  extra?: { _lastReason: string; _lastStatusCode: string };
+}
+
+export function callResult(call: SipCall, status: SipCallStatus): SipCallResult {
+  const { callId, connectDuration, totalDuration, constructionTime } = call;
+  return { callId, status, connectDuration, totalDuration, constructionTime };
+}
+
+const outgoingStatuses: Partial<Record<PjsipInviteState, SipCallStatus>> = {
+  PJSIP_INV_STATE_CALLING: statuses.CALL_STATUS_CONNECTING,
+  PJSIP_INV_STATE_EARLY: statuses.CALL_STATUS_RINGING,
+};
+const commonStatuses: Partial<Record<PjsipInviteState, SipCallStatus>> = {
+  PJSIP_INV_STATE_CONNECTING: statuses.CALL_STATUS_ANSWERED,
+  PJSIP_INV_STATE_CONFIRMED: statuses.CALL_STATUS_CONNECTED,
+};
+
+export function changedStatus({ state, remoteOfferer }: SipCall): SipCallStatus {
+  const outgoing = remoteOfferer ? undefined : outgoingStatuses[state];
+  return outgoing ?? commonStatuses[state] ?? statuses.CALL_STATUS_UNKNOWN;
+}
+
+export function endStatus({ lastStatusCode, remoteOfferer, totalDuration }: SipCall): SipCallStatus {
+  if (lastStatusCode === PjsipConstants.PJSIP_SC_OK) return statuses.CALL_STATUS_STOPPED;
+  if (remoteOfferer) return statuses.CALL_STATUS_RINGING_STOP;
+  if (lastStatusCode !== PjsipConstants.PJSIP_SC_TEMPORARILY_UNAVAILABLE) return statuses.CALL_STATUS_BUSY;
+  const rangOut = totalDuration >= SipDefaults.CALL.MIN_TIMEOUT_NOT_ANSWER;
+  return rangOut ? statuses.CALL_STATUS_NOT_ANSWER : statuses.CALL_STATUS_INVALID;
+}

@@ -1,0 +1,163 @@
+import { UA, WebSocketInterface } from "jssip";
+import type { RTCSession } from "jssip/lib/RTCSession";
+import type { RTCSessionEvent, UnRegisteredEvent } from "jssip/lib/UA";
+import { PjsipConstants, statusName } from "../PjsipConstants";
+import type { SipAccount, SipAccountRecord } from "../SipUserAgent";
+
+const RETRY_PAUSE = 5000;
+/** How long a call waits for a line that is just coming back. */
+const READY_LIMIT = 5000;
+const READY_STEP = 100;
+
+class LineSocket extends WebSocketInterface {
+  /** Connects anew: a phone that changed networks may keep a dead socket for long. */
+  restart(): void {
+    if (!this.isConnected()) return;
+    this.disconnect();
+    this.ondisconnect(true);
+  }
+}
+
+interface AccountEvents {
+  onRegistration: (account: JsSipAccount) => void;
+  onCall: (session: RTCSession) => void;
+}
+
+/**
+ * One registered line. Lost connections are its own business: it connects and registers again without a
+ * word. It reports the first registration, and a refusal at any time.
+ */
+export class JsSipAccount implements SipAccount {
+  registrationStatus: string = PjsipConstants.PJSIP_SC_TRYING;
+  /** A deleted account says nothing more. */
+  deleted = false;
+  private readonly domain: string;
+  private readonly socket: LineSocket;
+  private readonly ua: UA;
+  private wasRegistered = false;
+  private retry: ReturnType<typeof setTimeout> | undefined;
+  /** Ends of calls that could not be sent while the connection was down. */
+  private farewells: string[] = [];
+
+  constructor(
+    record: SipAccountRecord,
+    webSocketUrl: string,
+    userAgentText: string,
+    private readonly events: AccountEvents,
+  ) {
+    this.domain = record.domain;
+    this.socket = new LineSocket(webSocketUrl);
+    this.ua = new UA({
+      sockets: this.socket,
+      // The WebSocket's server is the proxy as well as the transport.
+      uri: `sip:${encodeURIComponent(record.username)}@${record.domain}`,
+      authorization_user: record.username,
+      display_name: record.name,
+      password: record.password,
+      register_expires: record.regTimeout,
+      user_agent: userAgentText,
+      // A refresh that falls into a lost connection would end the call.
+      session_timers: false,
+      connection_recovery_min_interval: 1,
+      connection_recovery_max_interval: 10,
+    });
+    const registrator = this.ua.registrator();
+    registrator.setExtraHeaders(
+      Object.entries(record.regHeaders).map(([name, value]) => `${name}: ${value}`),
+    );
+    const parameters = record.regContactParams.split(";").filter(Boolean);
+    registrator.setExtraContactParams(
+      Object.fromEntries(parameters.map((parameter) => parameter.split("="))),
+    );
+    this.keepFarewells();
+
+    this.ua.on("connected", () => this.sendFarewells());
+    this.ua.on("disconnected", () => {
+      if (!this.wasRegistered) this.reportRegistration(PjsipConstants.PJSIP_SC_TSX_TRANSPORT_ERROR);
+    });
+    this.ua.on("registered", () => {
+      this.wasRegistered = true;
+      this.reportRegistration(PjsipConstants.PJSIP_SC_OK);
+    });
+    this.ua.on("registrationFailed", (event) => this.onRegistrationFailed(event));
+    this.ua.on("newRTCSession", ({ originator, session, request }: RTCSessionEvent) => {
+      session.data = { callId: request.getHeader("call-id") };
+      if (originator === "remote") events.onCall(session);
+    });
+    this.ua.start();
+  }
+
+  isConnected = (): boolean => this.ua.isConnected();
+
+  /** Waits a moment for a line that is just coming back. */
+  async ready(): Promise<void> {
+    for (let waited = 0; !this.ua.isRegistered(); waited += READY_STEP) {
+      if (waited >= READY_LIMIT || this.deleted) throw new Error("The line has no connection");
+      await new Promise((resolve) => setTimeout(resolve, READY_STEP));
+    }
+  }
+
+  /** A destination is an address that begins with "sip:", or else a user at the account's domain. */
+  call(destination: string, options: Parameters<UA["call"]>[1]): RTCSession {
+    const target = destination.replace(/\s/g, "");
+    const isAddress = /^sip:/i.test(target);
+    return this.ua.call(isAddress ? target : `sip:${encodeURIComponent(target)}@${this.domain}`, options);
+  }
+
+  reconnect(): void {
+    this.socket.restart();
+  }
+
+  /** Resolves when the server has let the line go, or cannot be asked. */
+  close(): Promise<void> {
+    this.deleted = true;
+    clearTimeout(this.retry);
+    return new Promise((resolve) => {
+      this.ua.on("unregistered", () => resolve());
+      this.ua.on("disconnected", () => resolve());
+      this.ua.stop();
+    });
+  }
+
+  private reportRegistration(status: string): void {
+    if (this.deleted) return;
+    this.registrationStatus = status;
+    this.events.onRegistration(this);
+  }
+
+  private onRegistrationFailed({ response }: UnRegisteredEvent): void {
+    const status = response?.status_code ?? 0;
+    const refused = status >= 300 && status < 500 && status !== 408;
+    if (refused || !this.wasRegistered) {
+      this.reportRegistration(status ? statusName(status) : PjsipConstants.PJSIP_SC_TSX_TIMEOUT);
+    } else if (status) {
+      this.retry = setTimeout(() => this.ua.register(), RETRY_PAUSE);
+    } else this.reconnect();
+  }
+
+  /**
+   * JsSIP forgets a BYE or CANCEL that it cannot send, and the contact would stay on the line. These are
+   * kept and sent when the connection is back.
+   */
+  private keepFarewells(): void {
+    const { transport } = this;
+    const send = transport.send.bind(transport);
+    transport.send = (message) => {
+      if (send(message)) return true;
+      const text = String(message);
+      if (!/^(BYE|CANCEL) /.test(text)) return false;
+      this.farewells.push(text);
+      return true;
+    };
+  }
+
+  private sendFarewells(): void {
+    const { transport, farewells } = this;
+    this.farewells = [];
+    for (const farewell of farewells) transport.send(farewell);
+  }
+
+  private get transport() {
+    return (this.ua as unknown as { transport: { send(message: unknown): boolean } }).transport;
+  }
+}

@@ -1,0 +1,167 @@
+import type { RTCSession } from "jssip/lib/RTCSession";
+import { PjsipConstants, type PjsipInviteState, type PjsipStatusName, statusName } from "../PjsipConstants";
+import type { SipCall, SipUserAgentEvents } from "../SipUserAgent";
+import type { CallMedia } from "./CallMedia";
+
+/** How long after the last address of this device the call goes on without waiting for further ones. */
+const ADDRESS_PAUSE = 100;
+const ADDRESS_LIMIT = 1000;
+
+const {
+  PJSIP_SC_OK,
+  PJSIP_SC_REQUEST_TERMINATED,
+  PJSIP_SC_INTERNAL_SERVER_ERROR,
+  PJSIP_SC_TSX_TIMEOUT,
+  PJSIP_SC_TSX_TRANSPORT_ERROR,
+} = PjsipConstants;
+
+type CallEvent = "call_changed" | "call_terminated";
+type Report = (event: CallEvent, ...call: Parameters<SipUserAgentEvents[CallEvent]>) => void;
+
+interface EndEvent {
+  originator: string;
+  message: object | null;
+  cause: string;
+}
+
+/** One session of JsSIP with its microphone and its sound. */
+export class JsSipCall {
+  readonly callId: string;
+  private state: PjsipInviteState = PjsipConstants.PJSIP_INV_STATE_NULL;
+  private lastStatusCode: PjsipStatusName = PjsipConstants.PJSIP_SC_NULL;
+  private lastReason = "";
+  private readonly startedAt = Date.now();
+  private connectedAt = 0;
+  private microphone: MediaStream | null = null;
+  private stopPlaying = () => {};
+  private addressTimer: ReturnType<typeof setTimeout> | undefined;
+  private firstAddressAt = 0;
+  private endedHere = false;
+  /** Events wait here until whoever placed the call knows it. */
+  private held: (() => void)[] | null = null;
+
+  constructor(
+    private readonly session: RTCSession,
+    private readonly remoteOfferer: boolean,
+    private readonly media: CallMedia,
+    private readonly isLineConnected: () => boolean,
+    private readonly report: Report,
+  ) {
+    this.callId = session.data.callId;
+    session.on("sending", () => this.change(PjsipConstants.PJSIP_INV_STATE_CALLING));
+    session.on("progress", () => {
+      if (!remoteOfferer) this.change(PjsipConstants.PJSIP_INV_STATE_EARLY);
+    });
+    session.on("accepted", () => this.change(PjsipConstants.PJSIP_INV_STATE_CONNECTING));
+    session.on("confirmed", () => {
+      this.connectedAt = Date.now();
+      this.change(PjsipConstants.PJSIP_INV_STATE_CONFIRMED);
+    });
+    session.on("ended", ({ cause }) => this.onEnd(PJSIP_SC_OK, cause));
+    session.on("failed", (event) => this.onEnd(...this.failure(event)));
+    session.on("icecandidate", ({ ready }) => this.onAddress(ready));
+  }
+
+  get ended(): boolean {
+    return this.state === PjsipConstants.PJSIP_INV_STATE_DISCONNECTED;
+  }
+
+  /** Whether losing the connection now would end the call. */
+  get ringing(): boolean {
+    return !this.connectedAt;
+  }
+
+  /** Keeps events back until the current turn is over. */
+  hold(): void {
+    const held: (() => void)[] = [];
+    this.held = held;
+    setTimeout(() => {
+      this.held = null;
+      for (const event of held) event();
+    });
+  }
+
+  /** Uses the microphone until the call ends. */
+  attach(microphone: MediaStream, connection: RTCPeerConnection): void {
+    this.microphone = microphone;
+    this.stopPlaying = this.media.play(connection);
+    connection.addEventListener("connectionstatechange", () => {
+      // The other side is gone without a word.
+      if (connection.connectionState === "failed") this.end();
+    });
+  }
+
+  answer(microphone: MediaStream, options: { pcConfig: RTCConfiguration }): void {
+    this.session.on("peerconnection", ({ peerconnection }) => this.attach(microphone, peerconnection));
+    this.session.answer({
+      ...options,
+      mediaStream: microphone,
+      mediaConstraints: { audio: true, video: false },
+    });
+    this.change(PjsipConstants.PJSIP_INV_STATE_INCOMING);
+  }
+
+  /** Ends the call in whatever state it is; the status is what a waiting caller gets. */
+  end(status?: number): void {
+    if (this.session.isEnded()) return;
+    this.endedHere = true;
+    this.session.terminate(status ? { status_code: status } : undefined);
+  }
+
+  record(): SipCall {
+    const { callId, remoteOfferer, state, lastStatusCode, lastReason } = this;
+    const now = Date.now();
+    const secondsSince = (time: number) => Math.floor((now - time) / 1000);
+    return {
+      callId,
+      remoteOfferer,
+      state,
+      remoteNumber: this.session.remote_identity.uri.user || null,
+      connectDuration: this.connectedAt ? secondsSince(this.connectedAt) : -1,
+      totalDuration: secondsSince(this.startedAt),
+      constructionTime: Math.round(now / 1000),
+      lastStatusCode,
+      lastReason,
+    };
+  }
+
+  private change(state: PjsipInviteState, event: CallEvent = "call_changed"): void {
+    this.state = state;
+    const record = this.record();
+    if (this.held) this.held.push(() => this.report(event, record));
+    else this.report(event, record);
+  }
+
+  private onEnd(status: PjsipStatusName, reason: string): void {
+    clearTimeout(this.addressTimer);
+    this.stopPlaying();
+    if (this.microphone) this.media.closeMicrophone(this.microphone);
+    this.microphone = null;
+    this.lastStatusCode = status;
+    this.lastReason = reason;
+    this.change(PjsipConstants.PJSIP_INV_STATE_DISCONNECTED, "call_terminated");
+  }
+
+  private failure({ originator, message, cause }: EndEvent): [PjsipStatusName, string] {
+    if (message && "status_code" in message && "reason_phrase" in message) {
+      return [statusName(Number(message.status_code)), String(message.reason_phrase)];
+    }
+    if (cause !== "Canceled") return [PJSIP_SC_INTERNAL_SERVER_ERROR, cause];
+    if (originator === "remote" || this.endedHere) return [PJSIP_SC_REQUEST_TERMINATED, cause];
+    // JsSIP gives the same cause to calls that it could not go on with.
+    return this.isLineConnected()
+      ? [PJSIP_SC_TSX_TIMEOUT, "Request Timeout"]
+      : [PJSIP_SC_TSX_TRANSPORT_ERROR, "Connection Error"];
+  }
+
+  /**
+   * The device reports the addresses at which it can be reached one by one, and the last word may take half
+   * a minute when one network is silent. The call goes out once they stop coming.
+   */
+  private onAddress(ready: () => void): void {
+    clearTimeout(this.addressTimer);
+    this.firstAddressAt ||= Date.now();
+    const left = this.firstAddressAt + ADDRESS_LIMIT - Date.now();
+    this.addressTimer = setTimeout(ready, Math.min(ADDRESS_PAUSE, Math.max(0, left)));
+  }
+}

@@ -1,0 +1,167 @@
+import type { RTCSession } from "jssip/lib/RTCSession";
+import type {
+  SipAccount,
+  SipAccountRecord,
+  SipCall,
+  SipUserAgent,
+  SipUserAgentEvents,
+} from "../SipUserAgent";
+import { JsSipAccount } from "./JsSipAccount";
+import { JsSipCall } from "./JsSipCall";
+import { media as deviceMedia } from "./media";
+
+const BUSY = 486;
+// The server's own address is all that a call needs; nothing else is asked for the way.
+const MEDIA_OPTIONS = { pcConfig: { iceServers: [] } };
+
+/** A user agent over WebSocket and WebRTC. It carries one call at a time and refuses others as busy. */
+export class JsSipUserAgent implements SipUserAgent {
+  private handlers: Partial<SipUserAgentEvents> = {};
+  private readonly accounts = new Set<JsSipAccount>();
+  private call: JsSipCall | null = null;
+  private callAccount: JsSipAccount | null = null;
+  private placing = false;
+  private closed = false;
+  private userAgentText = "";
+  private stopWatching = () => {};
+
+  constructor(
+    private readonly webSocketUrl: string,
+    private readonly media = deviceMedia,
+  ) {}
+
+  async start({ service }: { service: { ua: string } }): Promise<{ accounts: SipAccount[] }> {
+    this.userAgentText = service.ua;
+    this.stopWatching = this.media.watchNetwork((online) => {
+      // The sockets of the network that is gone would only be missed at the next call.
+      if (online && !this.call?.ringing) for (const account of this.accounts) account.reconnect();
+      this.handlers.connectivity_changed?.(online);
+    });
+    return { accounts: [] };
+  }
+
+  on<Name extends keyof SipUserAgentEvents>(name: Name, handler: SipUserAgentEvents[Name]): void {
+    this.handlers[name] = handler;
+  }
+
+  removeAllListeners(): void {
+    this.handlers = {};
+  }
+
+  async createAccount(record: SipAccountRecord): Promise<SipAccount> {
+    const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, {
+      onRegistration: (changed) => this.handlers.registration_changed?.(changed),
+      onCall: (session) => this.receive(account, session),
+    });
+    this.accounts.add(account);
+    return account;
+  }
+
+  async deleteAccount(account: SipAccount): Promise<boolean> {
+    const deleted = [...this.accounts].find((known) => known === account);
+    if (!deleted) return false;
+    deleted.deleted = true;
+    // A conversation outlives the registration of its line.
+    if (deleted !== this.callAccount) await this.closeAccount(deleted);
+    return true;
+  }
+
+  async makeCall(account: SipAccount, destination: string): Promise<SipCall> {
+    const line = [...this.accounts].find((known) => known === account);
+    if (!line) throw new Error("The account is not registered here");
+    if (this.call || this.placing) throw new Error("Another call is on");
+    this.placing = true;
+    try {
+      await line.ready();
+      // Opened before the session begins: one that ends during the question for the microphone would
+      // leave it on.
+      const microphone = await this.media.openMicrophone();
+      try {
+        if (this.closed) throw new Error("The line was closed");
+        return this.place(line, destination, microphone);
+      } catch (error) {
+        this.media.closeMicrophone(microphone);
+        throw error;
+      }
+    } finally {
+      this.placing = false;
+    }
+  }
+
+  async hangupCall({ callId }: SipCall): Promise<void> {
+    if (this.call?.callId === callId) this.call.end();
+  }
+
+  async declineCall({ callId }: SipCall): Promise<void> {
+    if (this.call?.callId === callId) this.call.end(BUSY);
+  }
+
+  async answerCall({ callId }: SipCall): Promise<void> {
+    const { call } = this;
+    if (call?.callId !== callId) throw new Error("The call has ended");
+    const microphone = await this.media.openMicrophone();
+    try {
+      if (call.ended) throw new Error("The call has ended");
+      call.answer(microphone, MEDIA_OPTIONS);
+    } catch (error) {
+      this.media.closeMicrophone(microphone);
+      throw error;
+    }
+  }
+
+  async close(): Promise<void> {
+    this.closed = true;
+    this.removeAllListeners();
+    this.stopWatching();
+    this.call?.end();
+    await Promise.all([...this.accounts].map((account) => this.closeAccount(account)));
+  }
+
+  private place(line: JsSipAccount, destination: string, microphone: MediaStream): SipCall {
+    let connection: RTCPeerConnection | undefined;
+    const session = line.call(destination, {
+      ...MEDIA_OPTIONS,
+      mediaStream: microphone,
+      mediaConstraints: { audio: true, video: false },
+      // Created within the call, before anybody could listen to the session.
+      eventHandlers: {
+        peerconnection: ({ peerconnection }) => {
+          connection = peerconnection;
+        },
+      },
+    });
+    const call = this.take(line, session, false);
+    if (connection) call.attach(microphone, connection);
+    call.hold();
+    return call.record();
+  }
+
+  private receive(line: JsSipAccount, session: RTCSession): void {
+    if (this.call || this.placing || line.deleted) {
+      session.terminate({ status_code: BUSY });
+      return;
+    }
+    const call = this.take(line, session, true);
+    this.handlers.call_received?.(call.record());
+  }
+
+  private take(line: JsSipAccount, session: RTCSession, remoteOfferer: boolean): JsSipCall {
+    const call = new JsSipCall(session, remoteOfferer, this.media, line.isConnected, (event, record) => {
+      if (event === "call_terminated") this.release(line);
+      this.handlers[event]?.(record);
+    });
+    this.call = call;
+    this.callAccount = line;
+    return call;
+  }
+
+  private release(line: JsSipAccount): void {
+    this.call = null;
+    this.callAccount = null;
+    if (line.deleted) void this.closeAccount(line);
+  }
+
+  private async closeAccount(account: JsSipAccount): Promise<void> {
+    if (this.accounts.delete(account)) await account.close();
+  }
+}

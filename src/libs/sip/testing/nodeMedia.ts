@@ -1,0 +1,69 @@
+import {
+  RTCPeerConnection as NodeConnection,
+  MediaStream as NodeStream,
+  MediaStreamTrack as NodeTrack,
+  RTCRtpCodecParameters,
+} from "werift";
+import { WebSocket } from "ws";
+import type { CallMedia } from "../jssip/CallMedia";
+
+/** A peer connection as a browser has it, that never asks a STUN server. */
+class QuietConnection extends NodeConnection {
+  constructor() {
+    const telephony = { mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 };
+    super({ iceServers: [], codecs: { audio: [new RTCRtpCodecParameters(telephony)] } });
+  }
+
+  // JsSIP passes null for "no options".
+  override createOffer: NodeConnection["createOffer"] = () => super.createOffer();
+
+  override setLocalDescription: NodeConnection["setLocalDescription"] = (description) => {
+    for (const { connection } of this.iceTransports) connection.stunServer = undefined;
+    return super.setLocalDescription(description as never) as never;
+  };
+}
+
+class BrowserDescription {
+  constructor(description: { type: string; sdp: string }) {
+    Object.assign(this, description);
+  }
+}
+
+/** Gives JsSIP in plain Node what a browser has. */
+export function installBrowserGlobals(): void {
+  Object.assign(globalThis, {
+    window: globalThis,
+    WebSocket,
+    RTCPeerConnection: QuietConnection,
+    RTCSessionDescription: BrowserDescription,
+  });
+}
+
+/** A microphone that a test can watch and take away, and a network that it can switch off. */
+export class NodeMedia implements CallMedia {
+  openMicrophones = 0;
+  question: Promise<unknown> = Promise.resolve();
+  setOnline: (online: boolean) => void = () => {};
+
+  async openMicrophone(): Promise<MediaStream> {
+    await this.question;
+    this.openMicrophones += 1;
+    return new NodeStream([new NodeTrack({ kind: "audio" })]) as unknown as MediaStream;
+  }
+
+  closeMicrophone(stream: MediaStream): void {
+    this.openMicrophones -= 1;
+    for (const track of stream.getTracks()) track.stop();
+  }
+
+  play() {
+    return () => {};
+  }
+
+  watchNetwork(onChange: (online: boolean) => void) {
+    this.setOnline = onChange;
+    return () => {
+      this.setOnline = () => {};
+    };
+  }
+}
