@@ -1,5 +1,6 @@
 // npm start: installs what is missing, starts the local servers and the application.
 import { spawn } from "node:child_process";
+import { join } from "node:path";
 import { installPackages } from "./setup.mjs";
 
 installPackages();
@@ -17,8 +18,8 @@ const stop = (code = 0) => {
 process.on("SIGINT", () => stop());
 process.on("SIGTERM", () => stop());
 
-function start(title, args, env, onLine) {
-  const child = spawn("npx", ["--no-install", ...args], {
+function start(title, [command, ...args], env, onLine) {
+  const child = spawn(join("node_modules", ".bin", command), args, {
     stdio: ["ignore", "pipe", "inherit"],
     env: { ...process.env, ...env },
   });
@@ -37,16 +38,17 @@ function start(title, args, env, onLine) {
 
 /** Asks until the first page has been bundled, which takes a while the first time. */
 async function whenReady(address) {
-  for (;;) {
+  while (!stopping) {
     try {
       const page = await (await fetch(address)).text();
       const script = /<script src="([^"]+)"/.exec(page)?.[1];
-      if (script && (await fetch(new URL(script, address))).ok) return;
+      if (script && (await fetch(new URL(script, address))).ok) return true;
     } catch {
       // Not listening yet.
     }
     await new Promise((resolve) => setTimeout(resolve, 500));
   }
+  return false;
 }
 
 const sandboxLines = [];
@@ -65,7 +67,8 @@ start(
 );
 
 console.log("Starting Kestrel …");
-await whenReady(`http://localhost:${port}`);
-ready = true;
-console.log(`\nKestrel runs at http://localhost:${port}\n`);
-for (const line of sandboxLines) console.log(line);
+if (await whenReady(`http://localhost:${port}`)) {
+  ready = true;
+  console.log(`\nKestrel runs at http://localhost:${port}\n`);
+  for (const line of sandboxLines) console.log(line);
+}

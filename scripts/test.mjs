@@ -30,6 +30,7 @@ for (const [title, command, args] of steps) {
       ...process.env,
       ...sameOrigin,
       EXPO_PUBLIC_SIP_WEBSOCKET_URL: "/sip",
+      EXPO_PUBLIC_EVENTS_URL: "/sandbox/events",
       EXPO_OFFLINE: "1",
       EXPO_NO_TELEMETRY: "1",
       ...(chromium && { CHROMIUM_PATH: chromium }),
