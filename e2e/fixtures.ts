@@ -1,0 +1,47 @@
+import { test as base, type Page } from "@playwright/test";
+import { type AccountName, accountPassword } from "../sandbox/accounts";
+import { type RunningSandbox, startSandbox } from "../sandbox/startSandbox";
+
+interface Fixtures {
+  /** Opens the application with the agent already logged in. */
+  loginAs: (page: Page, username: AccountName) => Promise<void>;
+  freshWorld: undefined;
+}
+
+/**
+ * The exported web build on a sandbox of its own for every worker, with a fresh world for every test.
+ * `page` and `request` take paths on it: `request.post("/sandbox/faults", { data })`.
+ */
+export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
+  sandbox: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures it needs
+    async ({}, use) => {
+      const sandbox = await startSandbox({ port: 0, site: process.env.TEST_SITE ?? "dist/test" });
+      await use(sandbox);
+      await sandbox.close();
+    },
+    { scope: "worker" },
+  ],
+  baseURL: ({ sandbox }, use) => use(sandbox.url),
+  freshWorld: [
+    async ({ request }, use) => {
+      await request.post("/sandbox/reset");
+      await use(undefined);
+    },
+    { auto: true },
+  ],
+  loginAs: async ({ request }, use) => {
+    await use(async (page, username) => {
+      const reply = await request.post("/api/v1/auth", { data: { username, password: accountPassword } });
+      const { token } = await reply.json();
+      await page.addInitScript((session) => {
+        localStorage.setItem("KEY_AUTHENTICATION_DATA", session);
+        // The guide of the first start would lie over the screen.
+        localStorage.setItem("KEY_USER_GUIDE", "true");
+      }, JSON.stringify({ token }));
+      await page.goto("/");
+    });
+  },
+});
+
+export { expect } from "@playwright/test";

@@ -1,0 +1,134 @@
+import type { APIRequestContext, Page } from "@playwright/test";
+import type { SipCallRecord } from "../sandbox/sip/ContactCall";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const job = "Giới thiệu gói bảo hiểm gia đình";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const callButton = (page: Page) => button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT);
+const stopButton = (page: Page) => button(page, texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT);
+const nextButton = (page: Page) => button(page, texts.TELESALE_JOB_CALL_NEXT_BUTTON_TITLE_TEXT);
+const talkTime = (page: Page) => button(page, /^\d\d:\d\d$/);
+
+const phone = (page: Page) => page.getByText(/^ ?\(\d{3}X+\d{4}\)$/).filter({ visible: true });
+
+/** From the home tab through the checks to the first contact of the job. */
+async function openJob(page: Page) {
+  await page.getByText(job).first().click();
+  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  await expect(callButton(page)).toBeEnabled();
+}
+
+/** The last digit of a phone number decides what the contact does. */
+async function goToContact(page: Page, lastDigit: number) {
+  for (;;) {
+    const shown = await phone(page).innerText();
+    if (shown.includes(`${lastDigit})`)) return;
+    await nextButton(page).click();
+    await expect(phone(page)).not.toHaveText(shown);
+  }
+}
+
+async function startCall(page: Page) {
+  await callButton(page).click();
+  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+}
+
+async function lastCall(request: APIRequestContext): Promise<SipCallRecord> {
+  const { calls } = await (await request.get("/sandbox/calls")).json();
+  return calls.at(-1);
+}
+
+/** What the application told the server about its call, in order. */
+async function toldStatuses(request: APIRequestContext): Promise<string[]> {
+  const reply = await request.get("/sandbox/received?method=PUT");
+  const { requests } = await reply.json();
+  return requests.flatMap(({ body }: { body: { status?: string } }) => body.status ?? []);
+}
+
+test("from the home tab through a conversation to its result and the next contact", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  // The sound that arrives shows only in the connection itself.
+  await page.addInitScript(() => {
+    const create = window.RTCPeerConnection;
+    window.RTCPeerConnection = class extends create {
+      constructor(configuration?: RTCConfiguration) {
+        super(configuration);
+        Object.assign(window, { connection: this });
+      }
+    };
+  });
+  const soundArrived = () =>
+    page.evaluate(async () => {
+      const { connection } = window as unknown as { connection: RTCPeerConnection };
+      const reports = [...(await connection.getStats()).values()];
+      return reports.find(({ type }) => type === "inbound-rtp")?.totalAudioEnergy ?? 0;
+    });
+
+  await loginAs(page, "linh");
+  await openJob(page);
+  await startCall(page);
+  await expect(talkTime(page)).toBeVisible();
+  await expect.poll(soundArrived).toBeGreaterThan(0);
+  await expect.poll(async () => (await lastCall(request)).heard.packets).toBeGreaterThan(10);
+  await stopButton(page).click();
+  await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
+
+  await page
+    .getByRole("radio", { name: texts.TELESALE_JOB_CALL_JOB_RESULT_STATUS_CAN_TALK_TEXT })
+    .first()
+    .click();
+  await page.getByRole("radio", { name: "Chưa có" }).click();
+  await page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT).fill("Hẹn gặp tuần sau");
+  await button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT).click();
+  await expect(page.getByText(texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_PART_1_TEXT)).toBeVisible();
+  const called = await phone(page).innerText();
+  await button(page, texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT).click();
+  await expect(callButton(page)).toBeEnabled();
+  await expect(phone(page)).not.toHaveText(called);
+  await expect(page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT)).toHaveValue("");
+});
+
+test("a contact who refuses the call can be called again", async ({ page, loginAs, request }) => {
+  await loginAs(page, "linh");
+  await openJob(page);
+  await goToContact(page, 1);
+  await startCall(page);
+  await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_REJECTED_TEXT)).toBeVisible();
+  await expect(callButton(page)).toBeEnabled();
+  await expect.poll(() => toldStatuses(request)).toEqual(["calling", "reject"]);
+});
+
+test("Stop ends a call that rings for long", async ({ page, loginAs, request }) => {
+  await page.clock.install();
+  await loginAs(page, "linh");
+  await openJob(page);
+  await goToContact(page, 4);
+  await startCall(page);
+  await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_RINGING_TEXT)).toBeVisible();
+  await expect(stopButton(page)).toBeHidden();
+  await page.clock.fastForward("00:25");
+  await stopButton(page).click();
+  await expect.poll(async () => (await lastCall(request)).ending).toBe("cancelled");
+  await expect.poll(() => toldStatuses(request)).toEqual(["calling", "cancel"]);
+});
+
+test("nobody leaves a conversation by accident", async ({ page, loginAs, request }) => {
+  await loginAs(page, "linh");
+  await openJob(page);
+  await startCall(page);
+  await expect(talkTime(page)).toBeVisible();
+  for (const leave of [() => button(page, texts.SPOKEN_BACK_TEXT).click(), () => page.goBack()]) {
+    await leave();
+    await expect(page.getByText(texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT)).toBeVisible();
+    await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  }
+  expect((await lastCall(request)).ending).toBeUndefined();
+  await stopButton(page).click();
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await expect(page.getByText(texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT)).toBeVisible();
+});
