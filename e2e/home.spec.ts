@@ -1,0 +1,26 @@
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+test("an agent sees what the work earned and goes on to the next call", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await expect(page.getByText("12,480,500")).toBeVisible();
+  await expect(
+    page.getByRole("img", { name: /: 31, .*: 38, .*: 40, .*: 24, .*: 0, .*: 36, .*: 27$/ }),
+  ).toBeVisible();
+
+  const job = "Chăm sóc khách đặt cà phê văn phòng";
+  await page.getByRole("button", { name: `${texts.SPOKEN_MORE_TEXT}: ${job}` }).click();
+  await page
+    .getByRole("button", { name: texts.TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_START_CALL_TEXT })
+    .click();
+  const checks = page.getByText(texts.TELESALE_JOB_PREPARE_CALL_NETWORK_TITLE_TEXT);
+  await expect(checks).toBeVisible();
+  await page.getByRole("button", { name: texts.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TITLE_TEXT }).click();
+  await expect(checks).toBeHidden();
+
+  await page
+    .getByRole("button", { name: texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_CALL_AGAIN_TEXT })
+    .first()
+    .click();
+  await expect(checks).toBeVisible();
+});
