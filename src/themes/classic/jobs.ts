@@ -1,5 +1,7 @@
 import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "./tokens";
 
+const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
+
 const listStyles = styleTable({
   /** Within the list, so that jobs scroll from one edge of the screen to the other. */
   TELESALE_JOB_LIST_BLOCK_STYLE: { padding: space.screen },
@@ -57,9 +59,149 @@ const listStyles = styleTable({
   TELESALE_JOB_LIST_ITEM_PROMOTION_TEXT_STYLE: { ...type.secondaryBold, color: colors.accent, marginTop: 12 },
 });
 
+const detailStyles = styleTable({
+  TELESALE_JOB_DETAIL_SCROLL_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_DETAIL_SCROLL_CONTENT_STYLE: { padding: space.screen },
+  TELESALE_JOB_DETAIL_INFORMATION_BLOCK_STYLE: {
+    ...card,
+    paddingHorizontal: space.card,
+    paddingBottom: space.card,
+  },
+  TELESALE_JOB_DETAIL_TOP_BLOCK_STYLE: {
+    marginHorizontal: -space.card,
+    padding: space.card,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  TELESALE_JOB_DETAIL_TOP_BLOCK_CONTENT_STYLE: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
+  TELESALE_JOB_DETAIL_COMPANY_LOGO_STYLE: {
+    width: 80,
+    height: 80,
+    borderRadius: radius.card,
+    overflow: "hidden",
+  },
+  TELESALE_JOB_DETAIL_TEXTS_BLOCK_STYLE: { flex: 1, gap: 8 },
+  TELESALE_JOB_DETAIL_COMPANY_NAME_STYLE: { ...type.bodyBold, color: colors.text, textAlign: "right" },
+  TELESALE_JOB_DETAIL_PRICE_BLOCK_STYLE: { justifyContent: "flex-end" },
+  // The pale colours are readable on ink.
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_TEXT_STYLE: {
+    ...type.secondaryBold,
+    alignSelf: "flex-end",
+    textAlign: "right",
+    color: colors.hint,
+    backgroundColor: colors.text,
+    borderRadius: radius.badge,
+    overflow: "hidden",
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+  },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_AVAILABLE_STYLE: { color: "#3598DC" },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_ACTIVE_STYLE: { color: "#36D7B7" },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_INACTIVE_STYLE: { color: "#EF4836" },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_PENDING_STYLE: { color: "#F3C200" },
+  TELESALE_JOB_DETAIL_DETAIL_PART_BLOCK_STYLE: { marginTop: 16, gap: 4 },
+  TELESALE_JOB_DETAIL_DETAIL_PART_LABEL_STYLE: { ...type.title, color: colors.text },
+  TELESALE_JOB_DETAIL_ACTION_BLOCK_STYLE: {
+    gap: 8,
+    paddingHorizontal: space.screen,
+    paddingTop: 12,
+    backgroundColor: colors.surface,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  TELESALE_JOB_DETAIL_TAKE_TEST_BUTTON_STYLE: {
+    minHeight: 56,
+    borderRadius: radius.large,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.text,
+  },
+  TELESALE_JOB_DETAIL_TAKE_TEST_TEXT_STYLE: { ...type.title, color: colors.surface },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    borderWidth: 2,
+    borderColor: colors.accent,
+    borderRadius: radius.large,
+    backgroundColor: colors.surface,
+  },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_LEFT_STYLE: { width: 26, height: 26 },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_STYLE: {
+    ...type.title,
+    flex: 1,
+    color: colors.text,
+    textAlign: "right",
+  },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_RIGHT_STYLE: { width: 22, height: 22 },
+  TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_STYLE: {
+    ...type.secondary,
+    color: colors.hint,
+    textAlign: "center",
+  },
+  TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_BOLD_STYLE: { color: colors.text2 },
+});
+
+const quizButton = {
+  flex: 1,
+  minHeight: 52,
+  borderRadius: radius.button,
+  alignItems: "center",
+  justifyContent: "center",
+} as const;
+
+const quizStyles = styleTable({
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_BLOCK_STYLE: { ...layer, padding: 30, justifyContent: "center" },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_OUTSIDE_BLOCK_STYLE: outside,
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BLOCK_STYLE: {
+    width: "100%",
+    maxHeight: "100%",
+    backgroundColor: colors.surface,
+    borderRadius: radius.card,
+    padding: 20,
+  },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_TITLE_TEXT_STYLE: { ...type.title, color: colors.accent },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BODY_BLOCK_STYLE: {
+    flexGrow: 0,
+    flexShrink: 1,
+    marginTop: 8,
+    marginBottom: 20,
+  },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_TEXT_STYLE: { ...type.body, color: colors.text },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_MARGIN_TOP_20_STYLE: { marginTop: 20 },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE: {
+    minHeight: 48,
+    justifyContent: "center",
+  },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE: {
+    ...type.body,
+    color: colors.text2,
+    textDecorationLine: "underline",
+  },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_BLOCK_STYLE: { flexDirection: "row", gap: 12 },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CONFIRM_BUTTON_BLOCK_STYLE: {
+    ...quizButton,
+    backgroundColor: colors.accent,
+  },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CONFIRM_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    color: colors.surface,
+  },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CANCEL_BUTTON_BLOCK_STYLE: {
+    ...quizButton,
+    backgroundColor: colors.cancel,
+  },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CANCEL_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    color: colors.text2,
+  },
+});
+
 const faqStyles = styleTable({
   TELESALE_JOB_FAQS_BLOCK_STYLE: { ...layer, paddingHorizontal: 30 },
-  TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE: { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 },
+  TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE: outside,
   TELESALE_JOB_FAQS_LIFT_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_FAQS_CONTENT_BLOCK_STYLE: {
     width: "100%",
@@ -129,14 +271,7 @@ const faqStyles = styleTable({
   TELESALE_JOB_FAQS_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_JOB_FAQS_ITEM_OUTLINE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_JOB_FAQS_ITEM_IMAGE_STYLE: { width: 20, height: 20 },
-  TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE: {
-    position: "absolute",
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
-    backgroundColor: colors.surface,
-  },
+  TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE: { ...outside, backgroundColor: colors.surface },
   TELESALE_JOB_FAQS_DETAIL_BLOCK_STYLE: { paddingVertical: 12 },
   TELESALE_JOB_FAQS_FOOTER_BLOCK_STYLE: { paddingVertical: 12 },
   TELESALE_JOB_FAQS_DISMISS_BUTTON_BLOCK_STYLE: {
@@ -152,4 +287,4 @@ const faqStyles = styleTable({
 /** Element properties of the search input. */
 const inputs = { TELESALE_JOB_FAQS_SEARCH_INPUT_PROP_STYLE: inputProps } as const;
 
-export const jobStyles = { ...listStyles, ...faqStyles, ...inputs };
+export const jobStyles = { ...listStyles, ...detailStyles, ...quizStyles, ...faqStyles, ...inputs };

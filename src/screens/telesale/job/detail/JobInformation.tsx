@@ -1,0 +1,66 @@
+import { ScrollView, Text, useWindowDimensions, View } from "react-native";
+import type { Job } from "../../../../api/records/job";
+import { Html } from "../../../../common/Html";
+import { ImageWithDefault } from "../../../../common/ImageWithDefault";
+import { useTexts } from "../../../../languages/useTexts";
+import { RefreshControl } from "../../../../platform/RefreshControl";
+import { space } from "../../../../themes/classic/tokens";
+import { useTheme } from "../../../../themes/useTheme";
+import { JobExtraPay, JobPay } from "../JobPay";
+import { subscriptionState } from "./subscription";
+
+/** Who offers a job, what it pays, how the agent's subscription stands, and what the work is. */
+export function JobInformation({ job, onRefresh }: { job: Job; onRefresh: () => void }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { width } = useWindowDimensions();
+  const state = subscriptionState(job.subscribe);
+  const parts = [
+    [texts.TELESALE_JOB_DETAIL_JOB_OUTLINE_TITLE_TEXT, job.outline],
+    [texts.TELESALE_JOB_DETAIL_JOB_OBJECTIVE_TITLE_TEXT, job.objective],
+    [texts.TELESALE_JOB_DETAIL_JOB_GUIDE_TITLE_TEXT, job.guide],
+  ] as const;
+
+  return (
+    <ScrollView
+      style={theme.TELESALE_JOB_DETAIL_SCROLL_BLOCK_STYLE}
+      contentContainerStyle={theme.TELESALE_JOB_DETAIL_SCROLL_CONTENT_STYLE}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+    >
+      <View style={theme.TELESALE_JOB_DETAIL_INFORMATION_BLOCK_STYLE}>
+        <View style={theme.TELESALE_JOB_DETAIL_TOP_BLOCK_STYLE}>
+          <View style={theme.TELESALE_JOB_DETAIL_TOP_BLOCK_CONTENT_STYLE}>
+            <View style={theme.TELESALE_JOB_DETAIL_COMPANY_LOGO_STYLE}>
+              <ImageWithDefault source={{ uri: job.company?.logo }} />
+            </View>
+            <View style={theme.TELESALE_JOB_DETAIL_TEXTS_BLOCK_STYLE}>
+              <Text style={theme.TELESALE_JOB_DETAIL_COMPANY_NAME_STYLE}>{job.company?.name}</Text>
+              <JobPay job={job} view="JOB_DETAIL" style={theme.TELESALE_JOB_DETAIL_PRICE_BLOCK_STYLE} />
+              {state ? (
+                <Text
+                  style={[
+                    theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_TEXT_STYLE,
+                    theme[`TELESALE_JOB_DETAIL_SUBSCRIBLE_${state.color}_STYLE`],
+                  ]}
+                >
+                  {texts[`TELESALE_JOB_DETAIL_SUBSCRIBLE_${state.status}_TEXT`]}
+                </Text>
+              ) : null}
+            </View>
+          </View>
+          <JobExtraPay job={job} view="JOB_DETAIL" />
+        </View>
+        {parts.map(([title, html]) =>
+          html ? (
+            <View key={title} style={theme.TELESALE_JOB_DETAIL_DETAIL_PART_BLOCK_STYLE}>
+              <Text accessibilityRole="header" style={theme.TELESALE_JOB_DETAIL_DETAIL_PART_LABEL_STYLE}>
+                {title}
+              </Text>
+              <Html html={html} contentWidth={width - 2 * (space.screen + space.card)} />
+            </View>
+          ) : null,
+        )}
+      </View>
+    </ScrollView>
+  );
+}

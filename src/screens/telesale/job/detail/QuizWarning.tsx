@@ -1,0 +1,86 @@
+import { Pressable, ScrollView, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Touchable } from "../../../../common/Touchable";
+import { useTexts } from "../../../../languages/useTexts";
+import { openLink } from "../../../../platform/openLink";
+import { useBackHandler } from "../../../../platform/useBackHandler";
+import { useTheme } from "../../../../themes/useTheme";
+
+interface Props {
+  quizUrl: string;
+  onCancelled: () => void;
+  onConfirmed: () => void;
+}
+
+/** Asks for a job's quiz before the agent subscribes. Shown through `AppFullscreenModal`. */
+export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  useBackHandler(() => {
+    onCancelled();
+    return true;
+  });
+  const messageStyle = theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_TEXT_STYLE;
+
+  return (
+    <View
+      style={[
+        theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_BLOCK_STYLE,
+        { paddingTop: 30 + top, paddingBottom: 30 + bottom },
+      ]}
+    >
+      <Pressable
+        style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_OUTSIDE_BLOCK_STYLE}
+        aria-hidden
+        onPress={onCancelled}
+      />
+      <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BLOCK_STYLE}>
+        <Text
+          accessibilityRole="header"
+          style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_TITLE_TEXT_STYLE}
+        >
+          {texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_TITLE_TEXT}
+        </Text>
+        <ScrollView style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BODY_BLOCK_STYLE}>
+          <Text style={messageStyle}>{`${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_1_TEXT}:`}</Text>
+          <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_2_TEXT}`}</Text>
+          <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_3_TEXT}`}</Text>
+          <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_4_TEXT}`}</Text>
+          <Text
+            style={[messageStyle, theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_MARGIN_TOP_20_STYLE]}
+          >
+            {`${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_5_TEXT}:`}
+          </Text>
+          <Touchable
+            accessibilityRole="link"
+            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE}
+            onPress={() => openLink(quizUrl)}
+          >
+            <Text style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE}>
+              {quizUrl}
+            </Text>
+          </Touchable>
+        </ScrollView>
+        <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_BLOCK_STYLE}>
+          <Touchable
+            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CANCEL_BUTTON_BLOCK_STYLE}
+            onPress={onCancelled}
+          >
+            <Text style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CANCEL_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_CANCEL_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+          <Touchable
+            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CONFIRM_BUTTON_BLOCK_STYLE}
+            onPress={onConfirmed}
+          >
+            <Text style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CONFIRM_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONFIRM_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        </View>
+      </View>
+    </View>
+  );
+}

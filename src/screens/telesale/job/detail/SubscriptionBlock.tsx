@@ -1,0 +1,62 @@
+import { Image, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Job, JobSubscribe } from "../../../../api/records/job";
+import { Touchable } from "../../../../common/Touchable";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { actionTexts, subscriptionState } from "./subscription";
+
+interface Props {
+  job: Job;
+  onTakeTestButtonPressed: (subscribe: JobSubscribe) => void;
+  onChangeSubscribeStatusButtonPressed: () => void;
+}
+
+/** Below the job's texts: what the agent can do about the job, and how many work on it. */
+export function SubscriptionBlock({ job, ...props }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { subscribe, test_id, subscriber_count } = job;
+  const state = subscriptionState(subscribe);
+  const count = subscriber_count ?? 0;
+
+  return (
+    <View style={[theme.TELESALE_JOB_DETAIL_ACTION_BLOCK_STYLE, { paddingBottom: 12 + bottom }]}>
+      {test_id && subscribe?.status === DomainConstants.JOB_SUBSCRIBE_STATUS_INACTIVE ? (
+        <Touchable
+          style={theme.TELESALE_JOB_DETAIL_TAKE_TEST_BUTTON_STYLE}
+          onPress={() => props.onTakeTestButtonPressed(subscribe)}
+        >
+          <Text style={theme.TELESALE_JOB_DETAIL_TAKE_TEST_TEXT_STYLE}>
+            {texts.TELESALE_JOB_DETAIL_BUTTON_TAKE_TEST_TEXT}
+          </Text>
+        </Touchable>
+      ) : null}
+      {state ? (
+        <Touchable
+          style={theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_STYLE}
+          onPress={props.onChangeSubscribeStatusButtonPressed}
+        >
+          <Image
+            source={theme.IMAGE_ICON_TELESALES_BLACK}
+            style={theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_LEFT_STYLE}
+          />
+          <Text style={theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_STYLE}>
+            {texts[actionTexts[state.action].button]}
+          </Text>
+          <Image
+            source={theme.IMAGE_ICON_ARROW_RIGHT}
+            style={theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_RIGHT_STYLE}
+          />
+        </Touchable>
+      ) : null}
+      <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_STYLE}>
+        {`${texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_1_TEXT} `}
+        <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_BOLD_STYLE}>{count}</Text>
+        {` ${texts[`TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_2_${count > 1 ? "MANY" : "SINGLE"}_TEXT`]}`}
+      </Text>
+    </View>
+  );
+}

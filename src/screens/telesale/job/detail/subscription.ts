@@ -1,0 +1,82 @@
+import type { JobSubscribe } from "../../../../api/records/job";
+import type { Id } from "../../../../api/records/user";
+import { RefusedError } from "../../../../api/request";
+import { Config } from "../../../../Config";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+
+export type SubscriptionAction = "subscribe" | "unsubscribe" | "accept";
+
+interface SubscriptionState {
+  action: SubscriptionAction;
+  /** What its text is called by, and its colour. */
+  status: "AVAILABLE" | "INACTIVE" | "ACTIVE" | "INVITED" | "UNSUBSCRIBE" | "REJECTED";
+  color: "AVAILABLE" | "PENDING" | "ACTIVE" | "INACTIVE";
+}
+
+const available: SubscriptionState = { action: "subscribe", status: "AVAILABLE", color: "AVAILABLE" };
+
+const states = new Map<number, SubscriptionState>([
+  [
+    DomainConstants.JOB_SUBSCRIBE_STATUS_INACTIVE,
+    { action: "unsubscribe", status: "INACTIVE", color: "PENDING" },
+  ],
+  [DomainConstants.JOB_SUBSCRIBE_STATUS_ACTIVE, { action: "unsubscribe", status: "ACTIVE", color: "ACTIVE" }],
+  [DomainConstants.JOB_SUBSCRIBE_STATUS_INVITED, { action: "accept", status: "INVITED", color: "PENDING" }],
+  [
+    DomainConstants.JOB_SUBSCRIBE_STATUS_UNSUBSCRIBE,
+    { action: "subscribe", status: "UNSUBSCRIBE", color: "INACTIVE" },
+  ],
+  [
+    DomainConstants.JOB_SUBSCRIBE_STATUS_REJECTED,
+    { action: "subscribe", status: "REJECTED", color: "INACTIVE" },
+  ],
+]);
+
+/** How a subscription stands and what the agent may do about it; null for a status that is not known. */
+export const subscriptionState = (subscribe: JobSubscribe | null | undefined): SubscriptionState | null =>
+  subscribe ? (states.get(subscribe.status) ?? null) : available;
+
+export const actionTexts = {
+  subscribe: {
+    button: "TELESALE_JOB_DETAIL_BUTTON_SUBSCRIBLE_TEXT",
+    confirmation: "TELESALE_JOB_DETAIL_CONFIRMATION_SUBSCRIBLE_TEXT",
+  },
+  unsubscribe: {
+    button: "TELESALE_JOB_DETAIL_BUTTON_UNSUBSCRIBLE_TEXT",
+    confirmation: "TELESALE_JOB_DETAIL_CONFIRMATION_UNSUBSCRIBLE_TEXT",
+  },
+  accept: {
+    button: "TELESALE_JOB_DETAIL_BUTTON_ACCEPT_INVITE_TEXT",
+    confirmation: "TELESALE_JOB_DETAIL_CONFIRMATION_ACCEPT_TEXT",
+  },
+} as const;
+
+const refusals = new Map<unknown, "JOB_INVALID" | "REJECTED" | "BAN_SUBSCRIBE" | "NOT_QUALIFIED">([
+  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_INVALID_JOB, "JOB_INVALID"],
+  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_REJECTED, "REJECTED"],
+  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_BAN_SUBSCRIBE, "BAN_SUBSCRIBE"],
+  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_NOT_QUALIFIED, "NOT_QUALIFIED"],
+]);
+
+/** Which text tells why an action failed. */
+export function failureText(action: SubscriptionAction, error: unknown) {
+  if (action === "unsubscribe") return "TELESALE_JOB_DETAIL_UNSUBSCRIBLE_ERROR_TEXT";
+  if (action === "accept") return "TELESALE_JOB_DETAIL_ACCEPT_INVITE_ERROR_TEXT";
+  const refusal = error instanceof RefusedError ? refusals.get(error.reason) : undefined;
+  return `TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_${refusal ?? "ERROR"}_TEXT` as const;
+}
+
+/** Where the agent takes a job's test. The address holds the session: it must not be logged. */
+export function testAddress(testId: Id, subscribeId: Id, session: { token: string; uid: Id }): string {
+  const { EXTERNAL_LINKS: links } = Config;
+  return [
+    links.JOB_TEST_TAKE_PART_1,
+    encodeURIComponent(testId),
+    links.JOB_TEST_TAKE_PART_2,
+    encodeURIComponent(session.token),
+    links.JOB_TEST_TAKE_PART_3,
+    encodeURIComponent(subscribeId),
+    links.JOB_TEST_TAKE_PART_4,
+    encodeURIComponent(session.uid),
+  ].join("");
+}

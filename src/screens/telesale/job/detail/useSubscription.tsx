@@ -1,0 +1,96 @@
+import { useRef } from "react";
+import { acceptJobInvitation, subscribeJob, unsubscribeJob } from "../../../../api/jobs";
+import type { Job, JobSubscribe } from "../../../../api/records/job";
+import { useCoreInstances } from "../../../../CoreInstances";
+import { useAction } from "../../../../common/hooks/useAction";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
+import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { openLink } from "../../../../platform/openLink";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { QuizWarning } from "./QuizWarning";
+import {
+  actionTexts,
+  failureText,
+  type SubscriptionAction,
+  subscriptionState,
+  testAddress,
+} from "./subscription";
+
+/**
+ * Subscribes, unsubscribes and accepts an invitation, each after a question to the agent. One record of a job
+ * allows one change, however often its button is pressed; `reload` brings the next record.
+ */
+export function useSubscription(job: Job | null, reload: () => void) {
+  const texts = useTexts();
+  const getCoreInstances = useCoreInstances();
+  const navigation = useAppNavigation();
+  const { confirm, showError } = useAlerts();
+  const showContent = useFullscreenContent();
+  const session = useAuthenticatedData();
+  const token = session?.token ?? "";
+  const changed = useRef<{ job: Job; subscribe?: JobSubscribe } | null>(null);
+
+  const onTakeTestButtonPressed = (subscribe: JobSubscribe) => {
+    if (!job?.test_id || !session) return;
+    openLink(testAddress(job.test_id, subscribe.id, { token, uid: session.user.uid }));
+  };
+  const offerTest = (subscribe: JobSubscribe) =>
+    confirm(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT, () => onTakeTestButtonPressed(subscribe));
+
+  /** Sends the change; answers the new subscription where there is one. */
+  const send = async (action: SubscriptionAction, { id, subscribe }: Job) => {
+    if (action === "subscribe") return (await subscribeJob(token, id)).subscribe;
+    if (!subscribe) throw new Error("There is no subscription to change");
+    await (action === "accept" ? acceptJobInvitation : unsubscribeJob)(token, id, subscribe.id);
+  };
+
+  const { run } = useAction(
+    async (action: SubscriptionAction) => {
+      if (!job || changed.current?.job === job) return;
+      const subscribe = await send(action, job);
+      changed.current = { job, subscribe };
+      getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, {
+        error: null,
+        result: null,
+      });
+      if (subscribe && job.test_id) offerTest(subscribe);
+      // A call may have come in meanwhile: only the job itself is left.
+      else if (navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL) {
+        navigation.goBack();
+      } else reload();
+    },
+    {
+      loadingText: texts.LOADING_TEXT,
+      onError: (error) => {
+        const action = subscriptionState(job?.subscribe)?.action;
+        if (action) showError(texts[failureText(action, error)]);
+      },
+    },
+  );
+
+  const onChangeSubscribeStatusButtonPressed = () => {
+    const action = subscriptionState(job?.subscribe)?.action;
+    const quizUrl = job?.settings?.quiz_url;
+    if (!action) return;
+    if (changed.current?.job === job) {
+      if (changed.current?.subscribe) offerTest(changed.current.subscribe);
+    } else if (action === "subscribe" && quizUrl) {
+      showContent((close) => (
+        <QuizWarning
+          quizUrl={quizUrl}
+          onCancelled={close}
+          onConfirmed={() => {
+            close();
+            run(action);
+          }}
+        />
+      ));
+    } else confirm(texts[actionTexts[action].confirmation], () => run(action));
+  };
+
+  return { onChangeSubscribeStatusButtonPressed, onTakeTestButtonPressed };
+}
