@@ -1,3 +1,77 @@
-import { styleTable } from "./tokens";
+import { card, colors, radius, space, styleTable, type } from "./tokens";
 
-export const companyLeaderboardStyles = styleTable({});
+const logo = { width: 60, height: 60, borderRadius: radius.button, overflow: "hidden" } as const;
+const informationCard = {
+  ...card,
+  flexDirection: "row",
+  alignItems: "center",
+  gap: 12,
+  padding: space.card,
+} as const;
+
+export const companyLeaderboardStyles = styleTable({
+  TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE: informationCard,
+  TELESALE_COMPANY_DETAIL_LOGO_STYLE: logo,
+  TELESALE_COMPANY_DETAIL_NAME_STYLE: { ...type.title, flex: 1, color: colors.text },
+  TELESALE_COMPANY_DETAIL_LABEL_TEXT_STYLE: {
+    ...type.title,
+    color: colors.text,
+    marginTop: space.betweenSections,
+    marginBottom: 8,
+  },
+  TELESALE_COMPANY_DETAIL_JOB_LIST_EMPTY_BLOCK_STYLE: { ...card, height: 100 },
+
+  TELESALE_LEADERBOARD_MAIN_CONTENT_BLOCK_STYLE: { flex: 1, paddingTop: space.screen },
+  TELESALE_LEADERBOARD_MAIN_JOB_BLOCK_STYLE: { ...informationCard, marginHorizontal: space.screen },
+  TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_LOGO_BLOCK_STYLE: logo,
+  TELESALE_LEADERBOARD_MAIN_JOB_INFORMATION_BLOCK_STYLE: { flex: 1 },
+  TELESALE_LEADERBOARD_MAIN_JOB_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_LEADERBOARD_MAIN_FILTER_BLOCK_STYLE: {
+    ...card,
+    flexDirection: "row",
+    alignItems: "center",
+    marginHorizontal: space.screen,
+    paddingLeft: space.card,
+    paddingRight: 4,
+  },
+  TELESALE_LEADERBOARD_MAIN_FILTER_MARGIN_TOP_STYLE: { marginTop: 20 },
+  TELESALE_LEADERBOARD_MAIN_FILTER_TEXT_STYLE: { ...type.bodyBold, flex: 1, color: colors.text },
+  TELESALE_LEADERBOARD_MAIN_FILTER_BUTTON_BLOCK_STYLE: {
+    width: 48,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_LEADERBOARD_MAIN_FILTER_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+
+  TELESALE_LEADERBOARD_LIST_BLOCK_STYLE: { padding: space.screen },
+  TELESALE_LEADERBOARD_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    marginTop: 8,
+    paddingHorizontal: space.card,
+    paddingVertical: 12,
+  },
+  TELESALE_LEADERBOARD_LIST_ITEM_FIRST_STYLE: { marginTop: 0 },
+  TELESALE_LEADERBOARD_LIST_ITEM_ORDER_TEXT_STYLE: { ...type.title, minWidth: 30, color: colors.text },
+  TELESALE_LEADERBOARD_LIST_ITEM_AVATAR_STYLE: { width: 48, height: 48, borderRadius: 24 },
+  TELESALE_LEADERBOARD_LIST_ITEM_INFORMATION_BLOCK_STYLE: { flex: 1 },
+  TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  // The pale colours are readable on ink.
+  TELESALE_LEADERBOARD_LIST_ITEM_POINT_TEXT_STYLE: {
+    ...type.secondaryBold,
+    alignSelf: "flex-start",
+    marginTop: 4,
+    color: colors.surface,
+    backgroundColor: colors.text,
+    borderRadius: radius.badge,
+    overflow: "hidden",
+    paddingHorizontal: 8,
+    paddingVertical: 1,
+  },
+  TELESALE_LEADERBOARD_LIST_ITEM_CALL_TEXT_STYLE: { color: colors.money },
+  TELESALE_LEADERBOARD_LIST_ITEM_EXP_TEXT_STYLE: { color: colors.experience },
+});

@@ -1,0 +1,81 @@
+import { Text, View } from "react-native";
+import { getCompany } from "../../../api/jobs";
+import type { Company } from "../../../api/records/job";
+import { useRecord } from "../../../common/hooks/useRecord";
+import { ImageWithDefault } from "../../../common/ImageWithDefault";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { JobList } from "../job/JobList";
+import { useJobActions } from "../job/useJobActions";
+
+/** A client company and its jobs. */
+export function CompanyDetailScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const token = useAuthenticatedData()?.token ?? "";
+  const { companyId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL);
+  const { record, loading, reload, changeRecord } = useRecord(
+    async () => (await getCompany(token, companyId)).company,
+    companyId,
+  );
+  const actions = useJobActions("COMPANY_DETAIL");
+  // Whatever the server sent with a job, here it is this company's.
+  const jobs = record?.jobs?.map((job) => ({ ...job, company_name: record.name, company_logo: record.logo }));
+
+  const onRefreshCompanyDetails = () => {
+    changeRecord(null);
+    reload();
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+      />
+      {loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : record ? (
+        <JobList
+          jobs={jobs ?? []}
+          header={<CompanyInformation company={record} />}
+          onRefresh={onRefreshCompanyDetails}
+          {...actions}
+        />
+      ) : (
+        <MiddleBlock text={texts.TELESALE_COMPANY_DETAIL_EMPTY_TEXT} onRefresh={onRefreshCompanyDetails} />
+      )}
+    </View>
+  );
+}
+
+function CompanyInformation({ company }: { company: Company }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  return (
+    <>
+      <View style={theme.TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE}>
+        <View style={theme.TELESALE_COMPANY_DETAIL_LOGO_STYLE}>
+          <ImageWithDefault source={{ uri: company.logo }} />
+        </View>
+        <Text style={theme.TELESALE_COMPANY_DETAIL_NAME_STYLE}>{company.name}</Text>
+      </View>
+      <Text accessibilityRole="header" style={theme.TELESALE_COMPANY_DETAIL_LABEL_TEXT_STYLE}>
+        {texts.TELESALE_COMPANY_DETAIL_JOB_LIST_TITLE_TEXT}
+      </Text>
+      {company.jobs?.length ? null : (
+        <View style={theme.TELESALE_COMPANY_DETAIL_JOB_LIST_EMPTY_BLOCK_STYLE}>
+          <MiddleBlock text={texts.TELESALE_COMPANY_DETAIL_JOB_LIST_EMPTY_TEXT} />
+        </View>
+      )}
+    </>
+  );
+}

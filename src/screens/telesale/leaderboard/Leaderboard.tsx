@@ -1,0 +1,103 @@
+import { useState } from "react";
+import { Image, Text, View } from "react-native";
+import type { Job } from "../../../api/records/job";
+import { getLeaderboard } from "../../../api/statistics";
+import { useActionSheet } from "../../../common/hooks/useActionSheet";
+import { useRecord } from "../../../common/hooks/useRecord";
+import { ImageWithDefault } from "../../../common/ImageWithDefault";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { Touchable } from "../../../common/Touchable";
+import { useTexts } from "../../../languages/useTexts";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { LeaderboardList } from "./LeaderboardList";
+import { type Period, periodBounds, periods, rankedItems } from "./ranking";
+
+/** The ranking of a period that the agent chooses, over all jobs or for one. */
+export function Leaderboard({ job }: { job?: Job }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const openActionSheet = useActionSheet();
+  const session = useAuthenticatedData();
+  const [period, setPeriod] = useState<Period>(periods[0]);
+  const { record, loading, reload, changeRecord } = useRecord(async () => {
+    const bounds = periodBounds(period, new Date());
+    const { data, total } = await getLeaderboard(session?.token ?? "", { job_id: job?.id, ...bounds });
+    return { items: rankedItems(data.data, session?.user.uid), total };
+  }, period.filter);
+
+  const onRefreshLeaderboard = () => {
+    changeRecord(null);
+    reload();
+  };
+  const onLeaderboardFilterButtonPressed = () =>
+    openActionSheet(
+      texts.TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_TITLE_TEXT,
+      periods.map((choice) => ({
+        title: texts[`TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_OPTION_${choice.name}_TEXT`],
+        onPress: () => {
+          if (choice === period) onRefreshLeaderboard();
+          else setPeriod(choice);
+        },
+      })),
+      texts.TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+
+  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+  return (
+    <View style={theme.TELESALE_LEADERBOARD_MAIN_CONTENT_BLOCK_STYLE}>
+      {job ? <JobBlock job={job} calls={record?.total || 0} /> : null}
+      <View
+        style={[
+          theme.TELESALE_LEADERBOARD_MAIN_FILTER_BLOCK_STYLE,
+          job && theme.TELESALE_LEADERBOARD_MAIN_FILTER_MARGIN_TOP_STYLE,
+        ]}
+      >
+        <Text style={theme.TELESALE_LEADERBOARD_MAIN_FILTER_TEXT_STYLE}>
+          {texts[`TELESALE_LEADERBOARD_MAIN_FILTER_${period.name}_TEXT`]}
+        </Text>
+        <Touchable
+          accessibilityLabel={texts.SPOKEN_FILTER_TEXT}
+          style={theme.TELESALE_LEADERBOARD_MAIN_FILTER_BUTTON_BLOCK_STYLE}
+          onPress={onLeaderboardFilterButtonPressed}
+        >
+          <Image
+            source={theme.IMAGE_FILTER}
+            style={theme.TELESALE_LEADERBOARD_MAIN_FILTER_BUTTON_IMAGE_STYLE}
+          />
+        </Touchable>
+      </View>
+      {record?.items.length ? (
+        <LeaderboardList leaderboardItems={record.items} onRefresh={onRefreshLeaderboard} />
+      ) : (
+        <MiddleBlock
+          text={texts.TELESALE_LEADERBOARD_MAIN_LIST_EMPTY_TEXT}
+          onRefresh={onRefreshLeaderboard}
+        />
+      )}
+    </View>
+  );
+}
+
+function JobBlock({ job, calls }: { job: Job; calls: number }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const subscribers = job.subscriber_count ?? 0;
+  const number = (count: number) => (count > 1 ? "MANY" : "SINGLE");
+  return (
+    <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_BLOCK_STYLE}>
+      <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_LOGO_BLOCK_STYLE}>
+        <ImageWithDefault source={{ uri: job.company?.logo }} />
+      </View>
+      <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_INFORMATION_BLOCK_STYLE}>
+        <Text style={theme.TELESALE_LEADERBOARD_MAIN_JOB_TITLE_TEXT_STYLE}>{job.title}</Text>
+        <Text style={theme.TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_TEXT_STYLE}>
+          {`${subscribers} ${texts[`TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_${number(subscribers)}_TEXT`]}`}
+        </Text>
+        <Text style={theme.TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_TEXT_STYLE}>
+          {`${calls} ${texts[`TELESALE_LEADERBOARD_MAIN_JOB_CALLS_${number(calls)}_TEXT`]}`}
+        </Text>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,40 @@
+import { View } from "react-native";
+import { getJob } from "../../../api/jobs";
+import type { Id } from "../../../api/records/user";
+import { useRecord } from "../../../common/hooks/useRecord";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { Leaderboard } from "./Leaderboard";
+
+export function LeaderboardMainScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const jobId = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN)?.jobId;
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_LEADERBOARD_MAIN_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+      />
+      {jobId ? <JobLeaderboard jobId={jobId} /> : <Leaderboard />}
+    </View>
+  );
+}
+
+function JobLeaderboard({ jobId }: { jobId: Id }) {
+  const texts = useTexts();
+  const token = useAuthenticatedData()?.token ?? "";
+  const { record: job, loading, reload } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+
+  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+  if (!job) return <MiddleBlock text={texts.TELESALE_LEADERBOARD_MAIN_JOB_EMPTY_TEXT} onRefresh={reload} />;
+  return <Leaderboard job={job} />;
+}
