@@ -38,6 +38,8 @@ export function LongList<Row>({ onRefresh, onEndReached, ...props }: Props<Row>)
       onEndReachedThreshold={nearEnd}
       onScroll={onScroll}
       scrollEventThrottle={16}
+      maxToRenderPerBatch={20}
+      updateCellsBatchingPeriod={20}
       {...props}
     />
   );
