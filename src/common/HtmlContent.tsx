@@ -31,6 +31,8 @@ const tagsStyles = {
 
 const systemFonts = [fonts.medium.fontFamily, fonts.bold.fontFamily, fonts.extraBold.fontFamily];
 
+const textStyle = { ...type.body, color: colors.text } as const;
+
 const renderersProps = {
   a: { onPress: (_event: unknown, href: string) => void openLink(href, textSchemes) },
 };
@@ -41,7 +43,7 @@ export default function HtmlContent({ html, contentWidth, baseStyle }: HtmlProps
     <RenderHTML
       source={{ html }}
       contentWidth={contentWidth ?? width}
-      baseStyle={{ ...type.body, color: colors.text, ...baseStyle }}
+      baseStyle={baseStyle ? { ...textStyle, ...baseStyle } : textStyle}
       tagsStyles={tagsStyles}
       systemFonts={systemFonts}
       renderersProps={renderersProps}
