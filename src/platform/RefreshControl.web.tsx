@@ -28,6 +28,11 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Props
     let start: { x: number; y: number } | null = null;
     let distance = 0;
 
+    // A mouse that pulls would mark the texts that it passes.
+    const keepTextUnselected = () => {
+      element.style.userSelect = "none";
+      window.getSelection()?.removeAllRanges();
+    };
     const scroller = () => element.lastElementChild;
     const begin = (x: number, y: number) => {
       start = (scroller()?.scrollTop ?? 0) <= 0 && !latest.current.refreshing ? { x, y } : null;
@@ -40,9 +45,11 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Props
         start = null;
         distance = 0;
       } else distance = Math.max(0, Math.min(longestPull, down / 2));
+      if (distance > 0) keepTextUnselected();
       setPull(distance);
     };
     const end = () => {
+      element.style.userSelect = "";
       if (distance >= pullToRefresh) latest.current.onRefresh?.();
       start = null;
       distance = 0;
