@@ -65,64 +65,66 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed }: Props) 
       };
 
   return (
-    <ScrollView
-      style={theme.APPLICATION_UNVERIFIED_CONTENT_BLOCK_STYLE}
-      showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-    >
-      <View style={theme.APPLICATION_UNVERIFIED_CONTENT_CONTAINER_STYLE}>
-        <Text accessibilityRole="header" style={theme.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE}>
-          {lines.title.toUpperCase()}
-        </Text>
-        <Text style={theme.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE}>
-          {lines.result.toUpperCase()}
-        </Text>
-        {lines.messages.map((message) => (
-          <Text key={message} style={theme.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT_STYLE}>
-            {message}
+    <View style={theme.APPLICATION_UNVERIFIED_CONTENT_BLOCK_STYLE}>
+      <ScrollView
+        style={theme.SCREEN_BODY_BLOCK_STYLE}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      >
+        <View style={theme.APPLICATION_UNVERIFIED_CONTENT_CONTAINER_STYLE}>
+          <Text accessibilityRole="header" style={theme.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE}>
+            {lines.title.toUpperCase()}
           </Text>
-        ))}
-        <Touchable
-          style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_BLOCK_STYLE}
-          onPress={() => confirm(texts.APPLICATION_UNVERIFIED_LOGOUT_COMFIRMATION_TITLE_TEXT, logout)}
-        >
-          <Text style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TEXT_STYLE}>
-            {texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}
+          <Text style={theme.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE}>
+            {lines.result.toUpperCase()}
           </Text>
-        </Touchable>
-        {isPending ? (
+          {lines.messages.map((message) => (
+            <Text key={message} style={theme.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT_STYLE}>
+              {message}
+            </Text>
+          ))}
           <Touchable
-            style={theme.APPLICATION_UNVERIFIED_REMAKE_BUTTON_BLOCK_STYLE}
-            onPress={() =>
-              confirm(texts.APPLICATION_UNVERIFIED_DELETE_KYC_COMFIRMATION_TITLE_TEXT, remakeKyc)
-            }
+            style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_BLOCK_STYLE}
+            onPress={() => confirm(texts.APPLICATION_UNVERIFIED_LOGOUT_COMFIRMATION_TITLE_TEXT, logout)}
           >
-            <Text style={theme.APPLICATION_UNVERIFIED_REMAKE_BUTTON_TEXT_STYLE}>
-              {texts.APPLICATION_UNVERIFIED_REMAKE_BUTTON_TITLE_TEXT}
+            <Text style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TEXT_STYLE}>
+              {texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}
             </Text>
           </Touchable>
-        ) : null}
-        <Touchable
-          style={theme.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE}
-          onPress={openLanguageSheet}
-        >
-          <Text style={theme.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE}>
-            {texts.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_TITLE_TEXT}
-          </Text>
-        </Touchable>
-        <Touchable
-          style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_BLOCK_STYLE}
-          onPress={onReadMorePressed}
-        >
-          <Text style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_TEXT_STYLE}>
-            {texts.APPLICATION_UNVERIFIED_READ_MORE_TITLE_TEXT}
-          </Text>
-          <Image
-            source={theme.IMAGE_DOUBLE_ANGLES_UP}
-            style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_IMAGE_STYLE}
-          />
-        </Touchable>
-      </View>
-    </ScrollView>
+          {isPending ? (
+            <Touchable
+              style={theme.APPLICATION_UNVERIFIED_REMAKE_BUTTON_BLOCK_STYLE}
+              onPress={() =>
+                confirm(texts.APPLICATION_UNVERIFIED_DELETE_KYC_COMFIRMATION_TITLE_TEXT, remakeKyc)
+              }
+            >
+              <Text style={theme.APPLICATION_UNVERIFIED_REMAKE_BUTTON_TEXT_STYLE}>
+                {texts.APPLICATION_UNVERIFIED_REMAKE_BUTTON_TITLE_TEXT}
+              </Text>
+            </Touchable>
+          ) : null}
+          <Touchable
+            style={theme.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE}
+            onPress={openLanguageSheet}
+          >
+            <Text style={theme.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE}>
+              {texts.APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_TITLE_TEXT}
+            </Text>
+          </Touchable>
+          <Touchable
+            style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_BLOCK_STYLE}
+            onPress={onReadMorePressed}
+          >
+            <Text style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_TEXT_STYLE}>
+              {texts.APPLICATION_UNVERIFIED_READ_MORE_TITLE_TEXT}
+            </Text>
+            <Image
+              source={theme.IMAGE_DOUBLE_ANGLES_UP}
+              style={theme.APPLICATION_UNVERIFIED_READ_MORE_BUTTON_IMAGE_STYLE}
+            />
+          </Touchable>
+        </View>
+      </ScrollView>
+    </View>
   );
 }
