@@ -81,7 +81,7 @@ const homeStyles = styleTable({
     flexDirection: "row",
     alignItems: "center",
     padding: space.card,
-    gap: 16,
+    gap: 12,
   },
   TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BLOCK_STYLE: { position: "relative", width: "45%", aspectRatio: 1 },
   TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TEXT_BLOCK_STYLE: shareOverlay,
@@ -91,7 +91,7 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_BLOCK_STYLE: {
     flexDirection: "row",
     alignItems: "flex-start",
-    gap: 12,
+    gap: 8,
   },
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_RECT_BLOCK_STYLE: {
     width: 16,

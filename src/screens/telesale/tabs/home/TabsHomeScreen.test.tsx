@@ -69,6 +69,22 @@ test("each part loads on its own, and again after a call", async () => {
   expect(await screen.findAllByText(/^Call again after/)).not.toHaveLength(0);
 });
 
+test("contacts whose data cannot be read are called again all the same", async () => {
+  const contact = { id: 1, job: "", job_id: 101, phone: "0120000001", last_called: 0, try_again: 600 };
+  const data = [
+    { ...contact, fullname: "Hồ Mai", data: "{" },
+    { ...contact, id: 2, fullname: "", data: "{}" },
+  ];
+  await sandbox.control("faults", { path: "/data/try_again", reply: { success: true, data: { data } } });
+  const { navigate } = await openHome("linh");
+  expect(await screen.findByText(/^Anonymous/)).toBeOnTheScreen();
+  press(/^Hồ Mai/);
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
+    jobId: 101,
+    initialContact: expect.objectContaining({ phone: "0120000001", data: null }),
+  });
+});
+
 test("shows the calls of the period that the agent chooses", async () => {
   await openHome("linh");
   press("Filter");
