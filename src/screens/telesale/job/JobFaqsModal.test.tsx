@@ -1,0 +1,56 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { BackHandler } from "react-native";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { JobFaqsModal } from "./JobFaqsModal";
+
+const sandbox = prepareSandbox();
+
+const busy = "Khách bận thì làm gì?";
+const cutOff = "Cuộc gọi bị ngắt giữa chừng có được tính không?";
+
+async function open() {
+  const onDismiss = jest.fn();
+  renderScreen(<JobFaqsModal jobId={101} onDismiss={onDismiss} />, await sandbox.login("linh"));
+  await screen.findByText(busy);
+  return { onDismiss };
+}
+
+const search = (text: string) => fireEvent.changeText(screen.getByPlaceholderText("Search..."), text);
+const backHandlers = jest.spyOn(BackHandler, "addEventListener");
+const pressBack = () => act(() => void backHandlers.mock.lastCall?.[1]({} as never));
+
+test("asks again when the text changed while an answer was under way", async () => {
+  await open();
+  await sandbox.control("faults", { path: "/faqs", delay: 100, count: 1 });
+  search("khách");
+  search("ngắt giữa");
+  search("ngắt giữa chừng");
+  expect(await screen.findByText(cutOff)).toBeOnTheScreen();
+  expect(screen.queryByText(busy)).toBeNull();
+  const requests: { query: { search: string } }[] = await sandbox.received("/faqs");
+  expect(requests.map(({ query }) => query.search)).toEqual(["", "khách", "ngắt giữa chừng"]);
+});
+
+test("a failed search leaves the questions, and clearing the text asks for all", async () => {
+  await open();
+  await sandbox.control("faults", { path: "/faqs", status: 500, count: 1 });
+  search("ngắt");
+  expect(screen.getByText("Loading...")).toBeOnTheScreen();
+  expect(await screen.findByText(busy)).toBeOnTheScreen();
+  search("không có câu này");
+  expect(await screen.findByText("No content")).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole("button", { name: "Clear" }));
+  expect(await screen.findByText(cutOff)).toBeOnTheScreen();
+});
+
+test("back leads from an answer to the questions, and from there out", async () => {
+  const { onDismiss } = await open();
+  fireEvent.press(screen.getByText(busy));
+  await waitFor(() => expect(screen.queryByText(cutOff)).toBeNull());
+  pressBack();
+  expect(screen.getByText(cutOff)).toBeOnTheScreen();
+  expect(onDismiss).not.toHaveBeenCalled();
+  pressBack();
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,70 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { EventNames } from "../../../constants/EventNames";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { JobListOpeningScreen } from "./JobListOpeningScreen";
+
+const sandbox = prepareSandbox();
+
+const firstJob = "Mời khách dùng thử hạt rang mới";
+
+async function open(openJobs: number) {
+  await sandbox.control("reset", { openJobs });
+  const { instances } = renderScreen(<JobListOpeningScreen />, await sandbox.login("linh"));
+  await screen.findByText(firstJob);
+  return instances;
+}
+
+const askedPages = () =>
+  act(async () => {
+    const requests: { query: { page: string } }[] = await sandbox.received("/opening_jobs");
+    return requests.map(({ query }) => query.page).join(" ");
+  });
+
+let now = 1000;
+beforeEach(() => jest.spyOn(Date, "now").mockImplementation(() => now));
+afterEach(() => jest.restoreAllMocks());
+
+/** A movement of the list that leaves 100 points below what shows, some milliseconds after the one before. */
+const scroll = (after: number) => {
+  now += after;
+  fireEvent.scroll(screen.getByText(firstJob), {
+    nativeEvent: {
+      contentSize: { height: 1500, width: 390 },
+      layoutMeasurement: { height: 700, width: 390 },
+      contentOffset: { y: 700, x: 0 },
+    },
+  });
+};
+const settled = () => waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
+
+test("grows at its end, and asks for a failed page again at the next scroll only", async () => {
+  await open(25);
+  await sandbox.control("faults", { path: "/opening_jobs", status: 500, count: 1 });
+  scroll(1000);
+  expect(screen.getByText("Loading...")).toBeOnTheScreen();
+  // Beneath the message, to come back where the agent was.
+  expect(screen.getByText(firstJob, { includeHiddenElements: true })).toBeOnTheScreen();
+  await settled();
+  scroll(16);
+  scroll(16);
+  expect(await askedPages()).toBe("1 2");
+
+  scroll(1000);
+  await settled();
+  scroll(1000);
+  await settled();
+  scroll(1000);
+  expect(await askedPages()).toBe("1 2 2 3");
+});
+
+test("starts again when a subscription changed", async () => {
+  const { EventEmitter } = await open(25);
+  await sandbox.control("subscriptions", { username: "linh", job: 201, status: 0 });
+  act(() =>
+    EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, { error: null, result: null }),
+  );
+  await settled();
+  expect(screen.queryByText(firstJob)).toBeNull();
+  expect(await askedPages()).toBe("1 1");
+});

@@ -1,0 +1,128 @@
+import { NavigationRouteContext } from "@react-navigation/native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Linking } from "react-native";
+import type { AccountName } from "../../../../../sandbox/accounts";
+import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { Alert } from "../../../../platform/alert";
+import { renderScreen } from "../../../../testing/renderScreen";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { JobDetailScreen } from "./JobDetailScreen";
+
+const sandbox = prepareSandbox();
+
+const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+beforeEach(() => jest.clearAllMocks());
+
+async function open(jobId: number, username: AccountName = "linh") {
+  const session = await sandbox.login(username);
+  const name = RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL;
+  const { instances } = renderScreen(
+    <NavigationRouteContext value={{ key: name, name, params: { jobId } }}>
+      <JobDetailScreen />
+    </NavigationRouteContext>,
+    session,
+  );
+  const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
+  jest.spyOn(instances.NavigationService, "getActiveRouteName").mockReturnValue(name);
+  const listsRefreshed = jest.fn();
+  instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, listsRefreshed);
+  await screen.findByText(/in this job$/);
+  return { session, goBack, listsRefreshed };
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const messages = () => alerts.mock.calls.map(([, message]) => message);
+const answer = (text: string, alert = alerts.mock.lastCall) =>
+  act(async () => alert?.[2]?.find((button) => button.text === text)?.onPress?.());
+
+test.each([
+  [null, "Available", "Subscrible", "POST", "/jobs/201/subscribe"],
+  [0, "Pending approval", "Unsubscrible", "DELETE", "/jobs/201/subscribe/1001201"],
+  [1, "On working", "Unsubscrible", "DELETE", "/jobs/201/subscribe/1001201"],
+  [2, "Pending accept", "Accept", "POST", "/jobs/201/subscribe/1001201/accept"],
+  [3, "Unsubscrible", "Subscrible", "POST", "/jobs/201/subscribe"],
+])("a subscription of status %p is changed once", async (status, shown, button, method, path) => {
+  if (status !== null) await sandbox.control("subscriptions", { username: "linh", job: 201, status });
+  const { goBack, listsRefreshed } = await open(201);
+  expect(screen.getAllByText(shown)[0]).toBeOnTheScreen();
+
+  press(button);
+  press(button);
+  const [first, second] = alerts.mock.calls;
+  await answer("OK", first);
+  await answer("OK", second);
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+  await answer("OK", second);
+
+  expect(listsRefreshed).toHaveBeenCalledTimes(1);
+  const sent = await sandbox.received(path);
+  expect(sent.map((request: { method: string }) => request.method)).toEqual([method]);
+  expect(messages()).toHaveLength(2);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [211, "Can't subscrible job, job is invalid"],
+  [210, "Can't subscrible job, you have been rejected"],
+  [208, "Can't subscrible job, you have been ban subscribe"],
+  [206, "Can't subscrible job, you have not qualified"],
+  [201, "Can't subscrible job, please try again later"],
+])("job %d takes nobody: %s", async (jobId, reason) => {
+  if (jobId === 201) await sandbox.control("faults", { path: "/jobs/201/subscribe", disconnect: true });
+  const { goBack } = await open(jobId);
+  press("Subscrible");
+  await answer("OK");
+  await waitFor(() => expect(messages()).toHaveLength(2));
+  expect(messages()[1]).toBe(reason);
+  expect(screen.queryByText("Loading...")).toBeNull();
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test("a job with a test offers it after subscribing, and again instead of subscribing twice", async () => {
+  await sandbox.control("subscriptions", { username: "linh", job: 203, status: 3 });
+  const { session, goBack } = await open(203);
+  press("Subscrible");
+  await answer("OK");
+  await waitFor(() => expect(messages()[1]).toMatch(/requires taking test/));
+  await answer("Cancel");
+  expect(openURL).not.toHaveBeenCalled();
+
+  press("Subscrible");
+  expect(messages()[2]).toMatch(/requires taking test/);
+  await answer("OK");
+  const address = new URL(openURL.mock.lastCall?.[0] ?? "");
+  expect(address.pathname).toBe("/main/test/free/T203/take");
+  expect(Object.fromEntries(address.searchParams)).toEqual({
+    app_id: "1",
+    app_token: session.token,
+    subscribe_id: "1001203",
+    app_uid: "1001",
+  });
+  expect(await sandbox.received("/jobs/203/subscribe")).toHaveLength(1);
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test("a job with a quiz warns first and then subscribes without another question", async () => {
+  const { goBack } = await open(205);
+  press("Subscrible");
+  fireEvent.press(screen.getByRole("link"));
+  expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/information\/trac-nghiem$/));
+  press("Cancel");
+  expect(screen.queryByText(/Wait no more/)).toBeNull();
+  expect(await sandbox.received("/jobs/205/subscribe")).toHaveLength(0);
+
+  press("Subscrible");
+  press("OK");
+  await waitFor(() => expect(goBack).toHaveBeenCalled());
+  expect(alerts).not.toHaveBeenCalled();
+  expect(await sandbox.received("/jobs/205/subscribe")).toHaveLength(1);
+});
+
+test("an agent of a partner sees the points of a job but not its money", async () => {
+  await open(101, "duc");
+  expect(screen.getByText("+5exp")).toBeOnTheScreen();
+  expect(screen.queryByText("12,000")).toBeNull();
+  expect(screen.queryByText(/has bonus/)).toBeNull();
+});

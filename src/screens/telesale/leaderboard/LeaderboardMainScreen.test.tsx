@@ -1,0 +1,40 @@
+import { NavigationRouteContext } from "@react-navigation/native";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { RouteNames } from "../../../constants/RouteNames";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { LeaderboardMainScreen } from "./LeaderboardMainScreen";
+
+const sandbox = prepareSandbox();
+const ranking = "/statistics/agent_calls_statistic";
+
+async function open(params?: { jobId: number }) {
+  const name = RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN;
+  renderScreen(
+    <NavigationRouteContext value={{ key: name, name, params }}>
+      <LeaderboardMainScreen />
+    </NavigationRouteContext>,
+    await sandbox.login("linh"),
+  );
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+test("ranks the first ten of a job in the period that the agent chooses", async () => {
+  await open({ jobId: 101 });
+  expect(await screen.findByText(/^\d+ subscribles$/)).toBeOnTheScreen();
+  press("Filter");
+  press("This month");
+  expect(await screen.findByText("Me")).toBeOnTheScreen();
+  expect(screen.getByText("10.")).toBeOnTheScreen();
+  expect(screen.queryByText("11.")).toBeNull();
+  const requests: { query: Record<string, string> }[] = await sandbox.received(ranking);
+  expect(requests.map(({ query }) => query.job_id)).toEqual(["101", "101"]);
+  expect(Number(requests[1]?.query.start_date)).toBeLessThanOrEqual(Number(requests[0]?.query.start_date));
+});
+
+test("a job that is not there has no ranking", async () => {
+  await open({ jobId: 999 });
+  expect(await screen.findByText("Not found")).toBeOnTheScreen();
+  expect(await sandbox.received(ranking)).toHaveLength(0);
+});
