@@ -23,6 +23,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole("button", { nam
 test("ranks the first ten of a job in the period that the agent chooses", async () => {
   await open({ jobId: 101 });
   expect(await screen.findByText(/^\d+ subscribles$/)).toBeOnTheScreen();
+  expect(screen.getByText("10.")).toBeOnTheScreen();
   press("Filter");
   press("This month");
   expect(await screen.findByText("Me")).toBeOnTheScreen();
