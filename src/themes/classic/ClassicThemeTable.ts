@@ -3,7 +3,7 @@ import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
-import { followingDataStyles } from "./followingData";
+import { followingDataInputs, followingDataStyles } from "./followingData";
 import { images } from "./images";
 import { jobCallStyles } from "./jobCall";
 import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
@@ -40,5 +40,6 @@ export const ClassicThemeTable = {
   ...jobCallFormStyles,
   ...jobCallFormInputs,
   ...followingDataStyles,
+  ...followingDataInputs,
   ...productStyles,
 };
