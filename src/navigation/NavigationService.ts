@@ -24,7 +24,8 @@ export class NavigationService {
   /** Opens the route, with the navigators around it where they are not open yet. */
   navigate<Name extends RouteName>(routeName: Name, ...[params]: NavigationTarget<Name>) {
     const { name, params: nested } = nestedRoute(routeName, params as object | undefined);
-    this.dispatch(CommonActions.navigate(name, nested));
+    // An area that is still to open has its first screen below, so that a back press stays in the application.
+    this.dispatch(CommonActions.navigate(name, nested && { ...nested, initial: false }));
   }
 
   /** Puts the route in the place of the one that shows; both must stand in the same stack. */
