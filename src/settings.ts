@@ -7,6 +7,7 @@ type SettingName =
   | "testHost"
   | "speedTestHost"
   | "sipWebSocketUrl"
+  | "eventsUrl"
   | "sharedKey"
   | "corvexAppId"
   | "corvexPublicKey";
@@ -25,6 +26,8 @@ export const settings: Record<SettingName, string> = {
   testHost: address(process.env.EXPO_PUBLIC_TEST_HOST),
   speedTestHost: address(process.env.EXPO_PUBLIC_SPEED_TEST_HOST),
   sipWebSocketUrl: address(process.env.EXPO_PUBLIC_SIP_WEBSOCKET_URL).replace(/^http/, "ws"),
+  /** Where browsers hear of notices and updates; empty outside the sandbox. */
+  eventsUrl: address(process.env.EXPO_PUBLIC_EVENTS_URL),
   sharedKey: process.env.EXPO_PUBLIC_SHARED_KEY ?? "",
   corvexAppId: process.env.EXPO_PUBLIC_CORVEX_APP_ID ?? "",
   corvexPublicKey: process.env.EXPO_PUBLIC_CORVEX_PUBLIC_KEY ?? "",

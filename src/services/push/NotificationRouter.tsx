@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { registerDeviceToken } from "../../api/authentication";
+import { useForeground } from "../../common/hooks/useForeground";
+import { useAppNavigation } from "../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../store/hooks";
+import { openNotification } from "./openNotification";
+import { PushNotificationManager } from "./PushNotificationManager";
+
+/** Lets the server send notices to this device, and opens what a pressed notice is about. */
+export function NotificationRouter() {
+  const navigation = useAppNavigation();
+  const token = useAuthenticatedData()?.token;
+  const [manager] = useState(() => new PushNotificationManager());
+
+  // Once for each session: the next agent on the same phone gets notices too. A registration that fails waits
+  // for the next login.
+  useEffect(() => {
+    let isCurrent = true;
+    const register = async () => {
+      const deviceToken = await manager.init();
+      if (token && isCurrent) await registerDeviceToken(token, deviceToken);
+    };
+    register().catch(() => {});
+    return () => {
+      isCurrent = false;
+    };
+  }, [manager, token]);
+
+  const checkClickedNotification = async () => {
+    const notification = await manager.getInitialNotification().catch(() => null);
+    // Who is not at work yet has no screen that a notice could open.
+    const isAtWork = navigation.getActiveRouteName()?.includes("TELESALE");
+    if (notification && isAtWork) openNotification(navigation, notification);
+  };
+
+  const onNotificationOpened = useEffectEvent(checkClickedNotification);
+  useEffect(() => {
+    onNotificationOpened();
+    manager.subscribe(() => onNotificationOpened());
+    return () => manager.clear();
+  }, [manager]);
+  useForeground(checkClickedNotification);
+
+  return null;
+}

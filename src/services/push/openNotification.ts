@@ -1,0 +1,23 @@
+import { DomainConstants } from "../../constants/DomainConstants";
+import { RouteNames } from "../../constants/RouteNames";
+import type { NavigationService } from "../../navigation/NavigationService";
+import type { PushNotificationData } from "./PushNotificationManager";
+
+const { NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_APPROVED, NOTIFICATION_CLASS_SYSTEM_TYPE_JOB_INVITED } =
+  DomainConstants;
+
+/** Opens the screen that a notice is about; many notices only tell something and open none. */
+export function openNotification(
+  navigation: Pick<NavigationService, "navigate">,
+  { appId, type, job }: PushNotificationData,
+) {
+  if (appId) return;
+  switch (type) {
+    case NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_APPROVED:
+    case NOTIFICATION_CLASS_SYSTEM_TYPE_JOB_INVITED: {
+      const jobId = job?.id;
+      if (typeof jobId === "number" || (typeof jobId === "string" && jobId))
+        navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId });
+    }
+  }
+}

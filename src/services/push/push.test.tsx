@@ -1,0 +1,154 @@
+import { act, waitFor } from "@testing-library/react-native";
+import * as Notifications from "expo-notifications";
+import * as TaskManager from "expo-task-manager";
+import { AppState } from "react-native";
+import { changeAuthenticatedData } from "../../store/actions";
+import { renderScreen } from "../../testing/renderScreen";
+import { prepareSandbox } from "../../testing/sandbox";
+import { NotificationRouter } from "./NotificationRouter";
+import { PushNotificationManager } from "./PushNotificationManager";
+import "../../platform/backgroundMessages";
+
+jest.mock("expo-task-manager", () => ({ defineTask: jest.fn() }));
+jest.mock("expo-notifications", () => {
+  let last: unknown = null;
+  const listeners = new Set<jest.Mock>();
+  return {
+    AndroidImportance: {},
+    AndroidNotificationPriority: { HIGH: "high" },
+    setNotificationHandler: jest.fn(),
+    registerTaskAsync: async () => null,
+    scheduleNotificationAsync: jest.fn(async () => "1"),
+    setNotificationChannelAsync: async () => null,
+    requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
+    getDevicePushTokenAsync: jest.fn(async () => ({ data: "device-1" })),
+    getLastNotificationResponse: () => last,
+    clearLastNotificationResponse: () => {
+      last = null;
+    },
+    addNotificationResponseReceivedListener: (listener: jest.Mock) => {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    },
+    press: (request: object) => {
+      last = { notification: { request } };
+      for (const listener of listeners) listener(last);
+      return listeners.size;
+    },
+  };
+});
+
+const notifications = jest.mocked(Notifications);
+/** Answers how many listeners heard of it. */
+const { press: pressNotice } = Notifications as unknown as { press(request: object): number };
+const sandbox = prepareSandbox();
+
+const onAndroid = (data: unknown) => ({ content: { data: { data } }, trigger: { type: "push" } });
+const onIphone = (data: unknown) => ({
+  content: { data: null },
+  trigger: { type: "push", payload: { data } },
+});
+const invitation = JSON.stringify({ type: 4, job: { id: 207 } });
+
+function openRouter(session: Awaited<ReturnType<typeof sandbox.login>> | null, route = "TELESALE_TABS_HOME") {
+  const view = renderScreen(<NotificationRouter />, session);
+  const navigation = view.instances.NavigationService;
+  const navigate = jest.spyOn(navigation, "navigate").mockReturnValue(undefined);
+  const activeRoute = jest.spyOn(navigation, "getActiveRouteName");
+  activeRoute.mockReturnValue(`NAVIGATION_SCREEN_${route}` as never);
+  return { ...view, navigate };
+}
+
+const press = (request: object) =>
+  act(async () => {
+    pressNotice(request);
+  });
+
+test("the device is registered once for each session, also for the next agent", async () => {
+  const registered = async () =>
+    (await sandbox.received("/registerDeviceToken")).map(({ username }: { username: string }) => username);
+  const { store } = openRouter(null, "AUTHENTICATION_MAIN");
+  const change = (session: Parameters<typeof changeAuthenticatedData>[0]) =>
+    act(async () => {
+      store.dispatch(changeAuthenticatedData(session));
+    });
+
+  await sandbox.control("faults", { path: "/registerDeviceToken", status: 500, count: 1 });
+  const linh = await sandbox.login("linh");
+  await change(linh);
+  await waitFor(async () => expect(await registered()).toEqual(["linh"]));
+  await change({ ...linh, user: { ...linh.user, balance: 0 } });
+  await change(null);
+  await change(await sandbox.login("nam"));
+  await waitFor(async () => expect(await registered()).toEqual(["linh", "nam"]));
+});
+
+test.each([
+  ["an invitation", onAndroid(invitation), true],
+  ["an approval on an iPhone", onIphone('{"type":3,"job":{"id":207}}'), true],
+  ["a type that is text", onAndroid('{"type":"4","job":{"id":207}}'), false],
+  ["an invitation without a job", onAndroid('{"type":4}'), false],
+  ["a job's id that is none", onAndroid('{"type":4,"job":{"id":{"screen":1}}}'), false],
+  ["a new job", onAndroid('{"type":10,"job":{"id":207}}'), false],
+  ["a chat message", onAndroid('{"appId":"1","type":4,"job":{"id":207}}'), false],
+  ["broken JSON", onAndroid('{"type":4'), false],
+  ["no object", onAndroid("null"), false],
+  ["no data", { content: { data: null }, trigger: null }, false],
+])("%s opens its job: %#", async (_name, request, opens) => {
+  const { navigate } = openRouter(await sandbox.login("linh"));
+  await press(request);
+  expect(navigate.mock.calls).toEqual(
+    opens ? [["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }]] : [],
+  );
+});
+
+test("the notice that launched the application is opened once, and dropped where nobody is at work", async () => {
+  const listen = jest.spyOn(AppState, "addEventListener");
+  const session = await sandbox.login("linh");
+  pressNotice(onAndroid(invitation));
+  const { navigate, unmount } = openRouter(session);
+  await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));
+  await act(async () => {
+    for (const [, onChange] of listen.mock.calls) (onChange as (state: string) => void)("active");
+  });
+  expect(navigate).toHaveBeenCalledTimes(1);
+  unmount();
+
+  const login = openRouter(null, "AUTHENTICATION_MAIN");
+  await press(onAndroid(invitation));
+  expect(login.navigate).not.toHaveBeenCalled();
+  await expect(new PushNotificationManager().getInitialNotification()).rejects.toThrow();
+});
+
+test("a manager made for the token listens to nothing; without permission there is no token", async () => {
+  const manager = new PushNotificationManager();
+  expect(await manager.init()).toBe("device-1");
+  expect(pressNotice({})).toBe(0);
+  notifications.requestPermissionsAsync.mockResolvedValueOnce({ granted: false } as never);
+  await expect(manager.init()).rejects.toThrow();
+  notifications.getDevicePushTokenAsync.mockResolvedValueOnce({ data: "" } as never);
+  await expect(manager.init()).rejects.toThrow("Token is empty");
+});
+
+test("a chat message that comes in the background is shown with its sender, once", async () => {
+  const [, receive] = jest.mocked(TaskManager.defineTask).mock.calls[0] ?? [];
+  const send = (state: string, message: object) => {
+    AppState.currentState = state as never;
+    return receive?.({ data: message } as never);
+  };
+  const data = { appId: "1", pushFrom: "Mây Lành", pushMessage: "Chào bạn" };
+  await send("active", { notification: null, data });
+  await send("background", { notification: { title: "Mây Lành" }, data });
+  await send("background", { notification: null, data: { type: "8" } });
+  expect(notifications.scheduleNotificationAsync).not.toHaveBeenCalled();
+
+  await send("background", { notification: null, data });
+  expect(notifications.scheduleNotificationAsync).toHaveBeenCalledWith({
+    content: expect.objectContaining({
+      title: "Kestrel",
+      body: "Mây Lành: Chào bạn",
+      data: { data: JSON.stringify(data) },
+    }),
+    trigger: { channelId: "Kestrel" },
+  });
+});
