@@ -8,8 +8,12 @@ import { StatusBarBlock } from "./common/StatusBarBlock";
 import type { RouteName } from "./constants/RouteNames";
 import { createCoreInstances } from "./createCoreInstances";
 import { RootStack } from "./navigation/RootStack";
+import { RootOverlayLayer } from "./overlays/RootOverlayLayer";
+import { UpdateDialog } from "./overlays/UpdateDialog";
 import { AlertHost } from "./platform/alert";
+import { NoticeHost } from "./platform/pushMessaging";
 import { useBackHandler } from "./platform/useBackHandler";
+import { NotificationRouter } from "./services/push/NotificationRouter";
 import type { AppStore } from "./store/createAppStore";
 import { colors } from "./themes/classic/tokens";
 import { useTheme } from "./themes/useTheme";
@@ -37,8 +41,19 @@ export function App() {
         >
           <RootStack />
         </NavigationContainer>
+        {currentRouteName ? (
+          <>
+            <UpdateDialog />
+            <NotificationRouter />
+          </>
+        ) : null}
+        <RootOverlayLayer overlay={instances.UserGuide} />
+        <RootOverlayLayer overlay={instances.UpdateKyc} />
+        <RootOverlayLayer overlay={instances.UpdatePassword} />
+        <RootOverlayLayer overlay={instances.UserPopup} />
         <AppFullscreenModal host={instances.AppFullscreenModal} />
         <AlertHost />
+        <NoticeHost />
       </View>
     </CoreInstancesContext>
   );

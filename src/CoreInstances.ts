@@ -4,18 +4,10 @@ import type { FullscreenContent } from "./common/AppFullscreenModal";
 import type { EventName, EventPayload } from "./constants/EventNames";
 import type { SipCore } from "./libs/sip/SipCore";
 import type { NavigationService } from "./navigation/NavigationService";
+import type { RootOverlay } from "./overlays/RootOverlay";
 import type { SessionService } from "./services/session/SessionService";
 
 export type AppEvents = Record<EventName, (payload: EventPayload) => void>;
-
-/** A layer over the application that shows itself when the agent has something to do first. */
-export interface RootOverlay {
-  /**
-   * Answers false when it shows itself, true when the next overlay may go on. It must not show itself
-   * once the signal is aborted: the session it was asked for is over.
-   */
-  process(signal: AbortSignal): Promise<boolean>;
-}
 
 /** What screens and code outside screens reach of the running application. */
 export interface CoreInstances {
@@ -25,10 +17,10 @@ export interface CoreInstances {
   NavigationService: NavigationService;
   SessionService: SessionService;
   AppFullscreenModal: FullscreenContent;
-  UserGuide: RootOverlay | null;
-  UpdateKyc: RootOverlay | null;
-  UpdatePassword: RootOverlay | null;
-  UserPopup: RootOverlay | null;
+  UserGuide: RootOverlay;
+  UpdateKyc: RootOverlay;
+  UpdatePassword: RootOverlay;
+  UserPopup: RootOverlay;
   /** Starts the root overlays, one after the other, for the agent who has just come in. */
   userInitialStart: () => void;
 }

@@ -2,6 +2,8 @@ import { EventEmitter } from "expo";
 import type { AppEvents, CoreInstances } from "./CoreInstances";
 import { FullscreenContent } from "./common/AppFullscreenModal";
 import { NavigationService } from "./navigation/NavigationService";
+import { RootOverlay } from "./overlays/RootOverlay";
+import { updateKyc, updatePassword, userGuide, userPopup } from "./overlays/rootOverlays";
 import { OverlayChain } from "./services/OverlayChain";
 import { SessionService } from "./services/session/SessionService";
 import type { AppStore } from "./store/createAppStore";
@@ -15,10 +17,10 @@ export function createCoreInstances(store: AppStore) {
     NavigationService: new NavigationService(),
     SessionService: new SessionService(getCoreInstances, store),
     AppFullscreenModal: new FullscreenContent(),
-    UserGuide: null,
-    UpdateKyc: null,
-    UpdatePassword: null,
-    UserPopup: null,
+    UserGuide: new RootOverlay(userGuide, store),
+    UpdateKyc: new RootOverlay(updateKyc, store),
+    UpdatePassword: new RootOverlay(updatePassword, store),
+    UserPopup: new RootOverlay(userPopup, store),
     userInitialStart: () => overlays.start(),
   };
   const overlays = new OverlayChain(getCoreInstances, store);

@@ -1,6 +1,5 @@
 import type { GetCoreInstances } from "../CoreInstances";
 import type { AppStore } from "../store/createAppStore";
-import { waitForInstance } from "./waitForInstance";
 
 const overlays = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const;
 
@@ -26,8 +25,7 @@ export class OverlayChain {
     });
     try {
       for (const name of overlays) {
-        const overlay = await waitForInstance(this.getCoreInstances, name, chain.signal);
-        if (!(await overlay.process(chain.signal)) || chain.signal.aborted) return;
+        if (!(await this.getCoreInstances()[name].process(chain.signal))) return;
       }
     } catch {
       // An overlay that fails ends the chain; the agent goes on working.

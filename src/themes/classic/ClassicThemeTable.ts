@@ -9,7 +9,7 @@ import { jobCallStyles } from "./jobCall";
 import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
-import { overlayStyles } from "./overlays";
+import { overlayInputs, overlayStyles } from "./overlays";
 import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
 import { sharedStyles, statusBars } from "./shared";
@@ -25,6 +25,7 @@ export const ClassicThemeTable = {
   ...pickerStyles,
   ...pickerInputs,
   ...overlayStyles,
+  ...overlayInputs,
   ...bannerStyles,
   ...authenticationStyles,
   ...authenticationInputs,

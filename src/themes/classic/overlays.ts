@@ -1,3 +1,182 @@
-import { styleTable } from "./tokens";
+import { colors, fonts, inputProps, layer, radius, styleTable, type } from "./tokens";
 
-export const overlayStyles = styleTable({});
+const insetLayer = { ...layer, padding: 30 } as const;
+const overlayCard = {
+  backgroundColor: colors.surface,
+  borderRadius: radius.card,
+  width: "100%",
+  maxWidth: 420,
+  maxHeight: "100%",
+  alignSelf: "center",
+  overflow: "hidden",
+} as const;
+const ruled = { borderBottomWidth: 1, borderBottomColor: colors.line } as const;
+const title = { ...type.title, color: colors.accent, textAlign: "center" } as const;
+const button = {
+  minHeight: 52,
+  borderRadius: radius.button,
+  alignItems: "center",
+  justifyContent: "center",
+  paddingHorizontal: 12,
+  paddingVertical: 8,
+} as const;
+const buttonText = { ...type.title, textAlign: "center" } as const;
+const outlined = {
+  ...button,
+  borderWidth: 1.5,
+  borderColor: colors.text2,
+  backgroundColor: colors.surface,
+  marginTop: 12,
+} as const;
+
+/** The two forms are drawn alike. */
+const form = {
+  card: { ...overlayCard, padding: 20 },
+  inputBlock: {
+    position: "relative",
+    borderWidth: 1,
+    borderColor: colors.field,
+    borderRadius: radius.large,
+    backgroundColor: colors.surface,
+    marginTop: 8,
+  },
+  input: {
+    ...fonts.medium,
+    fontSize: 17,
+    color: colors.text2,
+    width: "100%",
+    minHeight: 50,
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+    borderRadius: radius.large - 1,
+  },
+  actions: { flexDirection: "row", justifyContent: "space-between", gap: 12, marginTop: 24 },
+  cancelButton: { ...button, flex: 1, backgroundColor: colors.cancel },
+  cancelText: { ...buttonText, color: colors.text2 },
+  submitButton: { ...button, flex: 1, backgroundColor: colors.accent },
+  submitText: { ...buttonText, color: colors.surface },
+} as const;
+
+/** What shows above every screen: the update, the guide, the two forms and the server's popup. */
+export const overlayStyles = styleTable({
+  UPDATE_BLOCK_STYLE: { ...layer, alignItems: "center", justifyContent: "center" },
+  UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },
+  UPDATE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },
+  UPDATE_CONTENT_HEADER_TEXT_STYLE: { ...type.title, color: colors.accent },
+  UPDATE_CONTENT_BODY_BLOCK_STYLE: { padding: 16 },
+  UPDATE_CONTENT_BODY_TEXT_STYLE: { ...type.body, color: colors.text, marginBottom: 12 },
+  UPDATE_CONTENT_BODY_PROGRESS_BLOCK_STYLE: { height: 4, position: "relative" },
+  UPDATE_CONTENT_BODY_PROGRESS_RECEIVED_STYLE: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    width: "100%",
+    height: "100%",
+    backgroundColor: colors.line,
+  },
+  UPDATE_CONTENT_BODY_PROGRESS_TOTAL_STYLE: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    width: "0%",
+    height: "100%",
+    backgroundColor: colors.accent,
+  },
+  UPDATE_CONTENT_BODY_BYTES_TEXT_STYLE: {
+    ...type.small,
+    color: colors.text2,
+    textAlign: "right",
+    marginTop: 4,
+  },
+  UPDATE_CONTENT_FOOTER_BLOCK_STYLE: {
+    flexDirection: "row",
+    justifyContent: "flex-end",
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
+  UPDATE_CONTENT_FOOTER_BUTTON_BLOCK_STYLE: { ...button, minWidth: 96, backgroundColor: colors.accent },
+  UPDATE_CONTENT_FOOTER_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.surface },
+  UPDATE_CONTENT_FOOTER_BUTTON_DISABLED_STYLE: { opacity: 0.2 },
+
+  USER_GUIDE_BLOCK_STYLE: insetLayer,
+  USER_GUIDE_CONTENT_BLOCK_STYLE: { ...overlayCard, position: "relative" },
+  USER_GUIDE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },
+  USER_GUIDE_CONTENT_HEADER_TITLE_TEXT_STYLE: title,
+  USER_GUIDE_CONTENT_BODY_BLOCK_STYLE: { padding: 20 },
+  USER_GUIDE_CONTENT_HOOK_TEXT_STYLE: {
+    ...type.body,
+    color: colors.text,
+    textAlign: "justify",
+    marginBottom: 4,
+  },
+  USER_GUIDE_CONTENT_BUTTON_BLOCK_STYLE: outlined,
+  USER_GUIDE_CONTENT_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
+  USER_GUIDE_CONTENT_NEXT_BUTTON_BLOCK_STYLE: { ...button, backgroundColor: colors.cancel, marginTop: 28 },
+  USER_GUIDE_CONTENT_NEXT_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
+  USER_GUIDE_CONTENT_CONFIRM_TEXT_STYLE: {
+    ...type.body,
+    color: colors.text,
+    textAlign: "justify",
+    marginBottom: 4,
+  },
+  USER_GUIDE_CONTENT_CANCEL_BUTTON_BLOCK_STYLE: outlined,
+  USER_GUIDE_CONTENT_CANCEL_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
+  USER_GUIDE_CONTENT_NOTE_TEXT_STYLE: {
+    ...type.small,
+    color: colors.text2,
+    textAlign: "justify",
+    marginTop: 16,
+  },
+
+  UPDATE_KYC_BLOCK_STYLE: insetLayer,
+  UPDATE_KYC_CONTENT_BLOCK_STYLE: form.card,
+  UPDATE_KYC_TITLE_TEXT_STYLE: title,
+  UPDATE_KYC_INPUT_TITLE_STYLE: { ...type.secondaryBold, color: colors.text, marginTop: 16 },
+  UPDATE_KYC_INPUT_BLOCK_STYLE: form.inputBlock,
+  UPDATE_KYC_INPUT_STYLE: {
+    ...type.body,
+    color: colors.text2,
+    paddingVertical: 12,
+    paddingLeft: 18,
+    paddingRight: 40,
+  },
+  UPDATE_KYC_INPUT_ICON_RIGHT_STYLE: { width: 16, height: 16, position: "absolute", top: 17, right: 12 },
+  UPDATE_KYC_ACTIONS_BLOCK_STYLE: form.actions,
+  UPDATE_KYC_CANCEL_BUTTON_BLOCK_STYLE: form.cancelButton,
+  UPDATE_KYC_CANCEL_BUTTON_TEXT_STYLE: form.cancelText,
+  UPDATE_KYC_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
+  UPDATE_KYC_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
+
+  UPDATE_PASSWORD_BLOCK_STYLE: insetLayer,
+  UPDATE_PASSWORD_CONTENT_BLOCK_STYLE: form.card,
+  UPDATE_PASSWORD_TITLE_TEXT_STYLE: title,
+  UPDATE_PASSWORD_INPUTS_BLOCK_STYLE: { marginTop: 12 },
+  UPDATE_PASSWORD_INPUT_BLOCK_STYLE: form.inputBlock,
+  UPDATE_PASSWORD_INPUT_STYLE: form.input,
+  UPDATE_PASSWORD_ACTIONS_BLOCK_STYLE: form.actions,
+  UPDATE_PASSWORD_CANCEL_BUTTON_BLOCK_STYLE: form.cancelButton,
+  UPDATE_PASSWORD_CANCEL_BUTTON_TEXT_STYLE: form.cancelText,
+  UPDATE_PASSWORD_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
+  UPDATE_PASSWORD_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
+
+  USER_POPUP_BLOCK_STYLE: { ...layer, paddingHorizontal: 30, paddingVertical: 50 },
+  USER_POPUP_CONTENT_BLOCK_STYLE: overlayCard,
+  USER_POPUP_CONTENT_BODY_BLOCK_STYLE: { width: "100%", aspectRatio: 0.8, flexShrink: 1, padding: 16 },
+  USER_POPUP_CONTENT_BODY_HTML_BLOCK_STYLE: { flex: 1 },
+  USER_POPUP_CONTENT_FOOTER_BLOCK_STYLE: {
+    flexDirection: "row",
+    justifyContent: "center",
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  USER_POPUP_CONTENT_FOOTER_DISMISS_BUTTON_BLOCK_STYLE: { ...button, width: "50%", minHeight: 56 },
+  USER_POPUP_CONTENT_FOOTER_DISMISS_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
+  USER_POPUP_CONTENT_FOOTER_ACTION_BUTTON_BLOCK_STYLE: { ...button, width: "50%", minHeight: 56 },
+  USER_POPUP_CONTENT_FOOTER_ACTION_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.accent },
+});
+
+/** Element properties that go with the styles of the inputs. */
+export const overlayInputs = {
+  UPDATE_KYC_INPUT_PROPS_STYLE: inputProps,
+  UPDATE_PASSWORD_INPUT_PROPS_STYLE: inputProps,
+} as const;

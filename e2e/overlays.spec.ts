@@ -1,0 +1,51 @@
+import { accountPassword } from "../sandbox/accounts";
+import { expect, test } from "./fixtures";
+
+test("what an agent meets after coming in, one thing at a time", async ({ page, request }) => {
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  await page.goto("/");
+  await button("Bằng tài khoản").click();
+  await page.getByLabel("Tên người dùng").fill("khoi");
+  await page.getByLabel("Mật khẩu", { exact: true }).fill(accountPassword);
+  await button("Đăng nhập").click();
+
+  await button("Hướng dẫn sử dụng").click();
+  await button("Đóng").click();
+  await button("Bỏ qua").click();
+  await button("Sẵn sàng").click();
+  await expect(button("Sẵn sàng")).toBeHidden();
+
+  await page.reload();
+  await page.getByLabel("Mật khẩu", { exact: true }).fill("gió mùa");
+  await page.getByLabel("Xác nhận mật khẩu").fill("gió mùa");
+  await button("Gửi").click();
+  await button("OK").click();
+  await expect(page.getByLabel("Mật khẩu", { exact: true })).toBeHidden();
+
+  const popup = { html: "<h2>Tuần lễ cà phê</h2>", button: "Xem việc", action: "page", target: "job" };
+  await request.post("/sandbox/popup", { data: { username: "khoi", popup } });
+  await page.reload();
+  await expect(page.getByText("Tuần lễ cà phê").last()).toBeVisible();
+  await button("Xem việc").click();
+  await expect(page.getByRole("tab", { name: "Công việc" })).toHaveAttribute("aria-selected", "true");
+});
+
+test("a notice opens its job, and an update installs", async ({ page, request, loginAs }) => {
+  const listening = page.waitForRequest(/sandbox\/events/);
+  await loginAs(page, "linh");
+  await listening;
+  const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
+  await request.post("/sandbox/notice", { data: notice });
+  await page.getByRole("button", { name: "Lời mời mới" }).click();
+  await expect(page.getByText("Nhận đơn quà biếu cuối năm")).toBeVisible();
+
+  await request.post("/sandbox/update", { data: { description: "Gọi nhanh hơn" } });
+  await page.reload();
+  await page.getByRole("button", { name: "Cài đặt" }).click();
+  await expect(page.getByText("Bản cập nhật đã được cài đặt xong")).toBeVisible();
+  const restarted = page.waitForEvent("load");
+  await page.getByRole("button", { name: "OK" }).click();
+  await restarted;
+  await expect(page.getByRole("tab", { name: "Trang chủ" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Cài đặt" })).toBeHidden();
+});

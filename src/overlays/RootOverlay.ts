@@ -1,0 +1,40 @@
+import type { ReactElement } from "react";
+import type { AuthenticatedData } from "../api/records/user";
+import { FullscreenContent } from "../common/AppFullscreenModal";
+import type { AppStore } from "../store/createAppStore";
+
+/**
+ * What an overlay has for the agent who has come in, or null when the next overlay may go on. `close` takes
+ * the overlay away and answers whether it was still there.
+ */
+export type OverlayOffer = (session: AuthenticatedData, close: () => boolean) => Promise<ReactElement | null>;
+
+/** The agent sees the screen that opened before anything lies over it. */
+const delay = 1500;
+
+/** A layer over the application that shows itself when the agent has something to do or to read first. */
+export class RootOverlay {
+  readonly layer = new FullscreenContent();
+
+  constructor(
+    private readonly offer: OverlayOffer,
+    private readonly store: Pick<AppStore, "getState">,
+  ) {}
+
+  /** Answers true when the next overlay may go on. Nothing shows once the signal is aborted. */
+  async process(signal: AbortSignal): Promise<boolean> {
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    const session = this.store.getState().appAuthenticatedData.current;
+    if (signal.aborted || !session) return false;
+    const content = await this.offer(session, this.close);
+    if (signal.aborted) return false;
+    if (content) this.layer.setContent(content);
+    return !content;
+  }
+
+  private readonly close = () => {
+    const isOpen = this.layer.getContent() !== null;
+    this.layer.clearContent();
+    return isOpen;
+  };
+}

@@ -1,0 +1,104 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import * as Updates from "expo-updates";
+import { AppState, type AppStateStatus } from "react-native";
+import { Alert } from "../platform/alert";
+import { renderScreen } from "../testing/renderScreen";
+import { UpdateDialog } from "./UpdateDialog";
+
+jest.mock("expo-updates", () => ({
+  isEnabled: true,
+  checkForUpdateAsync: jest.fn(),
+  fetchUpdateAsync: jest.fn(),
+  reloadAsync: jest.fn(),
+  addUpdatesStateChangeListener: jest.fn(() => ({ remove: jest.fn() })),
+}));
+
+const updates = jest.mocked(Updates);
+const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const listen = jest.spyOn(AppState, "addEventListener");
+beforeEach(() => jest.clearAllMocks());
+
+const offer = (metadata: object) =>
+  updates.checkForUpdateAsync.mockResolvedValue({ isAvailable: true, manifest: { metadata } } as never);
+const offered = async () => {
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  const [, message, buttons] = alert.mock.lastCall ?? [];
+  return {
+    message,
+    buttons,
+    answer: (name: string) => buttons?.find(({ text }) => text === name)?.onPress?.(),
+  };
+};
+const comeBack = () =>
+  act(async () => {
+    for (const [, onChange] of listen.mock.calls) (onChange as (state: AppStateStatus) => void)("active");
+  });
+const pressOk = () => act(async () => fireEvent.press(screen.getByRole("button", { name: "OK" })));
+
+test("an update that the agent ignores shows nothing and is offered again on the next return", async () => {
+  offer({ description: "Faster calls" });
+  renderScreen(<UpdateDialog />);
+  const { message, answer } = await offered();
+  expect(message).toBe("An update is available. Would you like to install it?\nDescription: Faster calls");
+  await comeBack();
+  expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(1);
+
+  await act(async () => answer("Ignore"));
+  expect(screen.queryByText("Updating Progress")).toBeNull();
+  await comeBack();
+  expect(alert).toHaveBeenCalledTimes(2);
+  expect(updates.fetchUpdateAsync).not.toHaveBeenCalled();
+});
+
+test("a mandatory update leaves one way on, and only OK leads out of its progress", async () => {
+  offer({ mandatory: "true" });
+  let finish = () => {};
+  updates.fetchUpdateAsync.mockReturnValue(
+    new Promise((resolve) => {
+      finish = () => resolve({} as never);
+    }),
+  );
+  renderScreen(<UpdateDialog />);
+  const { buttons, answer } = await offered();
+  expect(buttons).toHaveLength(1);
+  await act(async () => answer("Continue"));
+  const [report] = updates.addUpdatesStateChangeListener.mock.lastCall ?? [];
+  act(() => report?.({ context: { downloadProgress: 0.4 } } as never));
+  expect(screen.getByText("Downloading package...")).toBeOnTheScreen();
+  expect(screen.getByText("40/100")).toBeOnTheScreen();
+  await pressOk();
+  expect(updates.reloadAsync).not.toHaveBeenCalled();
+
+  await act(async () => finish());
+  expect(screen.getByText("Update installed")).toBeOnTheScreen();
+  await comeBack();
+  expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(1);
+  await pressOk();
+  expect(updates.reloadAsync).toHaveBeenCalledTimes(1);
+});
+
+test("a download that fails tells so and restarts", async () => {
+  offer({});
+  updates.fetchUpdateAsync.mockRejectedValue(new Error("The signature does not match"));
+  renderScreen(<UpdateDialog />);
+  const { answer } = await offered();
+  await act(async () => answer("Install"));
+  expect(screen.getByText("Unknown error")).toBeOnTheScreen();
+  await pressOk();
+  expect(updates.reloadAsync).toHaveBeenCalledTimes(1);
+});
+
+test("nothing is offered during a call", async () => {
+  offer({});
+  updates.checkForUpdateAsync.mockRejectedValueOnce(new Error("offline"));
+  const { instances } = renderScreen(<UpdateDialog />);
+  const route = jest.spyOn(instances.NavigationService, "getActiveRouteName");
+  route.mockReturnValue("NAVIGATION_SCREEN_TELESALE_JOB_CALL");
+  await act(async () => {});
+  await comeBack();
+  expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(2);
+  expect(alert).not.toHaveBeenCalled();
+  route.mockReturnValue("NAVIGATION_SCREEN_TELESALE_TABS_HOME");
+  await comeBack();
+  expect(alert).toHaveBeenCalledTimes(1);
+});

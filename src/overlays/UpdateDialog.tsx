@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { Text, View } from "react-native";
+import { useAction } from "../common/hooks/useAction";
+import { useForeground } from "../common/hooks/useForeground";
+import { FullScreenStatusBarBlock } from "../common/StatusBarBlock";
+import { Touchable } from "../common/Touchable";
+import { RouteNames } from "../constants/RouteNames";
+import { useTexts } from "../languages/useTexts";
+import { useAppNavigation } from "../navigation/useAppNavigation";
+import { Alert } from "../platform/alert";
+import { appUpdates } from "../platform/appUpdates";
+import type { OfferedUpdate } from "../platform/appUpdatesTypes";
+import { useBackHandler } from "../platform/useBackHandler";
+import { useTheme } from "../themes/useTheme";
+
+interface Download {
+  status: "DOWNLOADING_PACKAGE" | "INSTALLING_UPDATE" | "UPDATE_INSTALLED" | "UNKNOWN_ERROR";
+  received: number;
+  total: number;
+}
+
+/** Offers a new version at the start and on each return; once it downloads, only a restart leads on. */
+export function UpdateDialog() {
+  const texts = useTexts();
+  const navigation = useAppNavigation();
+  const [download, setDownload] = useState<Download | null>(null);
+
+  const isAccepted = ({ isMandatory, description }: OfferedUpdate) =>
+    new Promise<boolean>((resolve) => {
+      const message = isMandatory
+        ? texts.OTA_DIALOG_MANDATORY_UPDATE_MESSAGE_TEXT
+        : texts.OTA_DIALOG_OPTIONAL_UPDATE_MESSAGE_TEXT;
+      const details =
+        description && `\n${texts.OTA_DIALOG_DESCRIPTION_PREFIX_TEXT.trimStart()}${description}`;
+      const install = () => resolve(true);
+      Alert.alert(
+        texts.OTA_DIALOG_TITLE_TEXT,
+        message + details,
+        isMandatory
+          ? [{ text: texts.OTA_DIALOG_MANDATORY_CONTINUE_BUTTON_LABEL_TEXT, onPress: install }]
+          : [
+              { text: texts.OTA_DIALOG_OPTIONAL_IGNORE_BUTTON_LABEL_TEXT, onPress: () => resolve(false) },
+              { text: texts.OTA_DIALOG_OPTIONAL_INSTALL_BUTTON_LABEL_TEXT, onPress: install },
+            ],
+      );
+    });
+
+  const { run: process } = useAction(async () => {
+    if (download) return;
+    const update = await appUpdates.check();
+    // A call and its result come first; the next return to the application asks again.
+    const isCalling = navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL;
+    if (!update || isCalling || !(await isAccepted(update))) return;
+
+    setDownload({ status: "DOWNLOADING_PACKAGE", received: 0, total: 0 });
+    let status: Download["status"] = "UPDATE_INSTALLED";
+    try {
+      await appUpdates.download((received, total) =>
+        setDownload({
+          status: total && received >= total ? "INSTALLING_UPDATE" : "DOWNLOADING_PACKAGE",
+          received,
+          total,
+        }),
+      );
+    } catch {
+      status = "UNKNOWN_ERROR";
+    }
+    setDownload((before) => before && { ...before, status });
+  });
+
+  const onStart = useEffectEvent(process);
+  useEffect(() => {
+    onStart();
+  }, []);
+  useForeground(process);
+
+  return download ? <DownloadProgress {...download} /> : null;
+}
+
+function DownloadProgress({ status, received, total }: Download) {
+  const theme = useTheme();
+  const texts = useTexts();
+  const isOver = status === "UPDATE_INSTALLED" || status === "UNKNOWN_ERROR";
+  const { run: onOkButtonPressed } = useAction(() => appUpdates.restart());
+  useBackHandler(() => true);
+
+  return (
+    <View style={theme.UPDATE_BLOCK_STYLE}>
+      <FullScreenStatusBarBlock />
+      <View style={theme.UPDATE_CONTENT_BLOCK_STYLE}>
+        <View style={theme.UPDATE_CONTENT_HEADER_BLOCK_STYLE}>
+          <Text style={theme.UPDATE_CONTENT_HEADER_TEXT_STYLE}>{texts.OTA_UPDATE_TITLE_TEXT}</Text>
+        </View>
+        <View style={theme.UPDATE_CONTENT_BODY_BLOCK_STYLE}>
+          <Text style={theme.UPDATE_CONTENT_BODY_TEXT_STYLE}>{texts[`OTA_UPDATE_${status}_TEXT`]}</Text>
+          <View style={theme.UPDATE_CONTENT_BODY_PROGRESS_BLOCK_STYLE}>
+            <View style={theme.UPDATE_CONTENT_BODY_PROGRESS_RECEIVED_STYLE} />
+            <View
+              style={[
+                theme.UPDATE_CONTENT_BODY_PROGRESS_TOTAL_STYLE,
+                { width: `${total && (received / total) * 100}%` },
+              ]}
+            />
+          </View>
+          <Text style={theme.UPDATE_CONTENT_BODY_BYTES_TEXT_STYLE}>
+            {status === "DOWNLOADING_PACKAGE" ? `${received}/${total}` : ""}
+          </Text>
+        </View>
+        <View style={theme.UPDATE_CONTENT_FOOTER_BLOCK_STYLE}>
+          <Touchable
+            disabled={!isOver}
+            style={[
+              theme.UPDATE_CONTENT_FOOTER_BUTTON_BLOCK_STYLE,
+              !isOver && theme.UPDATE_CONTENT_FOOTER_BUTTON_DISABLED_STYLE,
+            ]}
+            onPress={onOkButtonPressed}
+          >
+            <Text style={theme.UPDATE_CONTENT_FOOTER_BUTTON_TEXT_STYLE}>
+              {texts.OTA_UPDATE_OK_BUTTON_TEXT}
+            </Text>
+          </Touchable>
+        </View>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,64 @@
+import { ScrollView, Text, useWindowDimensions, View } from "react-native";
+import type { PopupData } from "../api/records/home";
+import { Html } from "../common/Html";
+import { Touchable } from "../common/Touchable";
+import { useTexts } from "../languages/useTexts";
+import { useAppNavigation } from "../navigation/useAppNavigation";
+import { useTheme } from "../themes/useTheme";
+import { OverlayCard } from "./OverlayCard";
+import { openPopupTarget } from "./openPopupTarget";
+
+interface Props {
+  popup: PopupData;
+  /** Answers whether the popup was still open. */
+  dismiss: () => boolean;
+}
+
+/** What the server wants to tell an agent, with a button that may lead to a screen. */
+export function UserPopup({ popup, dismiss }: Props) {
+  const theme = useTheme();
+  const texts = useTexts();
+  const navigation = useAppNavigation();
+  const { width } = useWindowDimensions();
+  const cardWidth = Math.min(
+    width - 2 * theme.USER_POPUP_BLOCK_STYLE.paddingHorizontal,
+    theme.USER_POPUP_CONTENT_BLOCK_STYLE.maxWidth,
+  );
+
+  const onActionButtonPressed = () => {
+    // A second press in the same moment finds the popup gone.
+    if (dismiss()) openPopupTarget(navigation, popup);
+  };
+
+  return (
+    <OverlayCard
+      layerStyle={theme.USER_POPUP_BLOCK_STYLE}
+      cardStyle={theme.USER_POPUP_CONTENT_BLOCK_STYLE}
+      onLeave={dismiss}
+    >
+      <View style={theme.USER_POPUP_CONTENT_BODY_BLOCK_STYLE}>
+        <ScrollView style={theme.USER_POPUP_CONTENT_BODY_HTML_BLOCK_STYLE}>
+          <Html
+            html={popup.html}
+            contentWidth={cardWidth - 2 * theme.USER_POPUP_CONTENT_BODY_BLOCK_STYLE.padding}
+          />
+        </ScrollView>
+      </View>
+      <View style={theme.USER_POPUP_CONTENT_FOOTER_BLOCK_STYLE}>
+        <Touchable style={theme.USER_POPUP_CONTENT_FOOTER_DISMISS_BUTTON_BLOCK_STYLE} onPress={dismiss}>
+          <Text style={theme.USER_POPUP_CONTENT_FOOTER_DISMISS_BUTTON_TEXT_STYLE}>
+            {texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+        {popup.button ? (
+          <Touchable
+            style={theme.USER_POPUP_CONTENT_FOOTER_ACTION_BUTTON_BLOCK_STYLE}
+            onPress={onActionButtonPressed}
+          >
+            <Text style={theme.USER_POPUP_CONTENT_FOOTER_ACTION_BUTTON_TEXT_STYLE}>{popup.button}</Text>
+          </Touchable>
+        ) : null}
+      </View>
+    </OverlayCard>
+  );
+}

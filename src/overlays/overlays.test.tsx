@@ -1,0 +1,120 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { login } from "../api/authentication";
+import type { PopupData } from "../api/records/home";
+import { Alert } from "../platform/alert";
+import { renderScreen } from "../testing/renderScreen";
+import { prepareSandbox } from "../testing/sandbox";
+import { openPopupTarget } from "./openPopupTarget";
+import { UpdateKyc } from "./UpdateKyc";
+import { UpdatePassword } from "./UpdatePassword";
+import { UserPopup } from "./UserPopup";
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const close = jest.fn(() => true);
+beforeEach(() => {
+  alert.mockClear();
+  close.mockClear();
+});
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const lastMessage = () => alert.mock.lastCall?.[1];
+
+test("a password is checked, then sent once; a failure keeps what was typed", async () => {
+  renderScreen(<UpdatePassword session={await sandbox.login("khoi")} close={close} />);
+  const type = (password: string, confirmPassword: string) => {
+    fireEvent.changeText(screen.getByLabelText("Password"), password);
+    fireEvent.changeText(screen.getByLabelText("Confirm password"), confirmPassword);
+  };
+  press("Cancel");
+  expect(lastMessage()).toBe("Are you sure to close?");
+
+  for (const [password, confirmPassword, message] of [
+    ["", "", "Password can't be left blank"],
+    ["mưa 1", "", "Confirm password can't be left blank"],
+    ["mưa 1", "mưa 1 ", "Password and confirm password are not matched"],
+  ] as const) {
+    type(password, confirmPassword);
+    press("Submit");
+    expect(lastMessage()).toBe(message);
+  }
+
+  await sandbox.control("faults", { path: "/change_password", status: 500, count: 1 });
+  type("mưa 1", "mưa 1");
+  press("Submit");
+  await waitFor(() => expect(lastMessage()).toBe("Update password fail"));
+  expect(screen.getByLabelText("Password")).toHaveProp("value", "mưa 1");
+  press("Cancel");
+  expect(lastMessage()).toBe("Are you sure to discard the changes and close?");
+  expect(close).not.toHaveBeenCalled();
+
+  press("Submit");
+  press("Submit");
+  await waitFor(() => expect(lastMessage()).toBe("Update password successfully"));
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(await sandbox.received("/change_password")).toHaveLength(2);
+  const device = { device_id: null, os: "ios", app_name: null, app_version: "1" };
+  expect(await login({ username: "khoi", password: "mưa 1", ...device })).toHaveProperty("token");
+});
+
+test("the missing answers are asked for and sent once, with those given before", async () => {
+  const { token } = await sandbox.login("tam");
+  const kyc = {
+    id: 1,
+    verified: 1,
+    experiences: "over_one_year",
+    expected_income: "an older answer",
+  } as const;
+  renderScreen(<UpdateKyc token={token} kyc={kyc} close={close} />);
+  expect(screen.getByText("Over one year")).toBeOnTheScreen();
+
+  press("Submit");
+  expect(lastMessage()).toBe("Intended working time per day can't be left blank");
+  press("Your intended working time with Kestrel per day");
+  press("2 to 5 hours/day");
+  press("Submit");
+  press("Submit");
+  await waitFor(() => expect(lastMessage()).toBe("Update information successfully"));
+  expect(close).toHaveBeenCalledTimes(1);
+  const requests = await sandbox.received("/kyc");
+  expect(requests.map(({ body }: { body: unknown }) => body)).toEqual([
+    { experiences: "over_one_year", hourperday: "2h_to_5h", expected_income: "an older answer" },
+  ]);
+});
+
+test("a popup's button leads on once", async () => {
+  const popup = { html: "<p>Tuần lễ cà phê</p>", button: "Xem", action: "job", target: 201 };
+  const { instances } = renderScreen(<UserPopup popup={popup} dismiss={close} />);
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  await screen.findByText("Tuần lễ cà phê");
+  close.mockReturnValueOnce(true).mockReturnValue(false);
+  press("Xem");
+  press("Xem");
+  expect(navigate).toHaveBeenCalledTimes(1);
+});
+
+test.each<[Partial<PopupData>, unknown[]]>([
+  [
+    { action: "website", target: "https://kestrel.example/tet", title: "Tết" },
+    ["NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE", { title: "Tết", url: "https://kestrel.example/tet" }],
+  ],
+  [{ action: "job", target: "201" }, ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: "201" }]],
+  [{ action: "page", target: "home" }, ["NAVIGATION_SCREEN_TELESALE_TABS_HOME"]],
+  [{ action: "page", target: "job" }, ["NAVIGATION_SCREEN_TELESALE_TABS_JOB"]],
+  [{ action: "page", target: "leaderboard" }, ["NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN"]],
+])("the popup %j leads to %j", (popup, target) => {
+  const navigate = jest.fn();
+  openPopupTarget({ navigate }, { html: "", ...popup });
+  expect(navigate.mock.calls).toEqual([target]);
+});
+
+test.each<Partial<PopupData>>([
+  { action: "job" },
+  { action: "page", target: "somewhere" },
+  { action: "call", target: "201" },
+  { action: null, target: "201" },
+])("the popup %j leads nowhere", (popup) => {
+  const navigate = jest.fn();
+  openPopupTarget({ navigate }, { html: "", ...popup });
+  expect(navigate).not.toHaveBeenCalled();
+});
