@@ -1,0 +1,20 @@
+import type { ConfigContext, ExpoConfig } from "expo/config";
+
+const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE } = process.env;
+
+/** Adds to app.json what differs from build to build. */
+export default ({ config }: ConfigContext): ExpoConfig => ({
+  ...(config as ExpoConfig),
+  android: { ...config.android, googleServicesFile: GOOGLE_SERVICES_FILE || undefined },
+  runtimeVersion: { policy: "appVersion" },
+  // An update is code: without a certificate to check its signature by, a build takes none.
+  updates:
+    UPDATES_URL && UPDATES_CERTIFICATE
+      ? {
+          url: UPDATES_URL,
+          checkAutomatically: "NEVER",
+          codeSigningCertificate: UPDATES_CERTIFICATE,
+          codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
+        }
+      : { enabled: false },
+});
