@@ -34,6 +34,7 @@ export class SdkSessions {
     if (!account) return;
     const sipCore = await waitForInstance(this.getCoreInstances, "SipCore", signal);
     const { decryptSipPassword } = await import("./decryptSipPassword");
+    if (signal.aborted) return;
     const { stateControls, authenticationData: current } = sipCore;
     if (stateControls.connected) {
       if (current.username === account.sip_user && current.domain === account.domain) return;
@@ -41,7 +42,7 @@ export class SdkSessions {
     }
     if (!sipCore.stateControls.inited) await sipCore.init();
     const password = await decryptSipPassword(account.password);
-    signal.throwIfAborted();
+    if (signal.aborted) return;
     await sipCore.connect({
       authenticationData: {
         domain: account.domain,

@@ -1,0 +1,69 @@
+import { waitFor } from "@testing-library/react-native";
+import type { AccountName } from "../../sandbox/accounts";
+import { RouteNames } from "../constants/RouteNames";
+import { StorageKeys } from "../constants/StorageKeys";
+import { deviceStore } from "../platform/deviceStore";
+import { renderScreen } from "../testing/renderScreen";
+import { prepareSandbox } from "../testing/sandbox";
+import { SplashScreen } from "./SplashScreen";
+
+const sandbox = prepareSandbox();
+const { KEY_AUTHENTICATION_DATA, KEY_LANGUAGE_TYPE, KEY_THEME_TYPE } = StorageKeys;
+
+async function openedArea() {
+  const { store, instances } = renderScreen(<SplashScreen />);
+  const userInitialStart = jest.fn();
+  instances.userInitialStart = userInitialStart;
+  const resetTo = jest.spyOn(instances.NavigationService, "resetTo");
+  await waitFor(() => expect(resetTo).toHaveBeenCalled());
+  expect(resetTo).toHaveBeenCalledTimes(1);
+  return { area: resetTo.mock.calls[0]?.[0], state: store.getState(), userInitialStart };
+}
+
+const storeToken = (token: string) =>
+  deviceStore.write([[KEY_AUTHENTICATION_DATA, JSON.stringify({ token })]]);
+
+beforeEach(() => deviceStore.remove([KEY_AUTHENTICATION_DATA, KEY_LANGUAGE_TYPE, KEY_THEME_TYPE]));
+
+test.each<[AccountName, string, number]>([
+  ["linh", RouteNames.NAVIGATION_SCREEN_TELESALE, 1],
+  ["duc", RouteNames.NAVIGATION_SCREEN_TELESALE, 1],
+  ["thao", RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, 0],
+  ["yen", RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, 0],
+  ["quang", RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED, 0],
+  ["hoa", RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED, 0],
+])("%s comes back to %s", async (username, expected, overlayStarts) => {
+  const { token } = await sandbox.login(username);
+  await storeToken(token);
+  const { area, state, userInitialStart } = await openedArea();
+  expect(area).toBe(expected);
+  expect(state.appAuthenticatedData.current).toMatchObject({ token, user: { username } });
+  expect(userInitialStart).toHaveBeenCalledTimes(overlayStarts);
+});
+
+test.each<[string, object]>([
+  ["refuses the token", { reply: { success: false } }],
+  ["answers without an agent", { reply: { success: true } }],
+  ["cannot be reached", { disconnect: true }],
+])("without a session when the server %s, which may know the token again later", async (_, fault) => {
+  const { token } = await sandbox.login("linh");
+  await storeToken(token);
+  await sandbox.control("faults", { path: "/user_info", ...fault });
+  const { area, state } = await openedArea();
+  expect(area).toBe(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
+  expect(state.appAuthenticatedData.current).toBeNull();
+  expect(await deviceStore.read([KEY_AUTHENTICATION_DATA])).toEqual([JSON.stringify({ token })]);
+});
+
+test.each([
+  ["nothing", null, "vn"],
+  ["English", '{"type":"en"}', "en"],
+  ["a language of an older installation", '{"type":"fr"}', "vn"],
+  ["a broken text", '{"type', "vn"],
+])("starts with %s stored", async (_, stored, language) => {
+  if (stored) await deviceStore.write([[KEY_LANGUAGE_TYPE, stored]]);
+  const { area, state } = await openedArea();
+  expect(area).toBe(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
+  expect(state.appLanguage.current).toBe(language);
+  expect(await sandbox.received("/user_info")).toEqual([]);
+});

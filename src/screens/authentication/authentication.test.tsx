@@ -1,0 +1,139 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import type { ReactElement } from "react";
+import { RouteNames } from "../../constants/RouteNames";
+import { Alert } from "../../platform/alert";
+import { device } from "../../platform/device";
+import { renderScreen } from "../../testing/renderScreen";
+import { prepareSandbox } from "../../testing/sandbox";
+import { AuthenticationByAccountScreen } from "./AuthenticationByAccountScreen";
+import { AuthenticationRegisterScreen } from "./AuthenticationRegisterScreen";
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+jest.spyOn(device, "getId").mockRejectedValue(new Error("not allowed"));
+
+function open(form: ReactElement) {
+  alert.mockClear();
+  const { instances, store } = renderScreen(form);
+  instances.userInitialStart = jest.fn();
+  return { store, resetTo: jest.spyOn(instances.NavigationService, "resetTo") };
+}
+
+const fill = (values: Record<string, string>) => {
+  for (const [placeholder, text] of Object.entries(values)) {
+    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+  }
+};
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const alertMessage = async () => {
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  return alert.mock.calls[0]?.[1];
+};
+
+describe("login", () => {
+  test("twice pressed is sent once, with what the device tells", async () => {
+    const { resetTo, store } = open(<AuthenticationByAccountScreen />);
+    fill({ Username: "linh", Password: "kestrel" });
+    press("Login");
+    press("Login");
+    await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE));
+    expect(store.getState().appAuthenticatedData.current?.user.username).toBe("linh");
+    expect(screen.queryByText("Loading...")).toBeNull();
+
+    const requests = await sandbox.received("/auth");
+    expect(requests).toHaveLength(1);
+    expect(requests[0].body).toEqual({
+      username: "linh",
+      device_id: null,
+      os: "ios",
+      app_name: expect.any(String),
+      app_version: expect.any(String),
+    });
+  });
+
+  test.each([
+    [{}, "Username can't be left blank"],
+    [{ Username: "linh" }, "Password can't be left blank"],
+    [{ Username: "linh", Password: " " }, "Login fail, please check your username and password"],
+  ])("with %p", async (values, message) => {
+    open(<AuthenticationByAccountScreen />);
+    fill(values);
+    press("Login");
+    expect(await alertMessage()).toBe(message);
+  });
+
+  test("keeps what was typed when the connection is lost", async () => {
+    await sandbox.control("faults", { path: "/auth", disconnect: true });
+    open(<AuthenticationByAccountScreen />);
+    fill({ Username: "linh", Password: "kestrel" });
+    press("Login");
+    expect(await alertMessage()).toBe("Login fail, please try again later");
+    expect(screen.getByDisplayValue("linh")).toBeTruthy();
+    expect(screen.getByDisplayValue("kestrel")).toBeTruthy();
+  });
+});
+
+describe("registration", () => {
+  const newAgent = {
+    Email: "an.nguyen@example.com",
+    Mobile: "+84901234567",
+    Password: "Bí mật 1",
+    "Confirm password": "Bí mật 1",
+  };
+
+  test("begins the application to work", async () => {
+    const { resetTo } = open(<AuthenticationRegisterScreen />);
+    fill(newAgent);
+    press("Register");
+    await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
+    const [{ body }] = await sandbox.received("/register");
+    expect(body).toMatchObject({
+      partner_id: null,
+      type: 0,
+      username: "+84901234567",
+      email: "an.nguyen@example.com",
+      mobile: "+84901234567",
+    });
+  });
+
+  test("leads a partner's agent straight to work", async () => {
+    const { token, user } = await sandbox.login("yen");
+    await sandbox.control("faults", { path: "/register", reply: { success: true, token, user } });
+    const { resetTo } = open(<AuthenticationRegisterScreen />);
+    fill(newAgent);
+    press("Register");
+    await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE));
+  });
+
+  test.each([
+    [{}, "Email can't be left blank"],
+    [{ Email: "an.nguyen" }, "Email has invalid format"],
+    [{ Mobile: "" }, "Mobile can't be left blank"],
+    [{ Mobile: "090 123-4567" }, "Mobile has invalid format"],
+    [{ Password: "" }, "Password can't be left blank"],
+    [{ "Confirm password": "" }, "Confirm password can't be left blank"],
+    [{ "Confirm password": "bí mật 1" }, "Password and confirm password not matched"],
+  ])("is not sent with %p", async (values, message) => {
+    open(<AuthenticationRegisterScreen />);
+    fill(Object.keys(values).length > 0 ? { ...newAgent, ...values } : {});
+    press("Register");
+    expect(await alertMessage()).toBe(message);
+    expect(await sandbox.received("/register")).toEqual([]);
+  });
+
+  test.each([
+    [3, "Register fail, email already exists"],
+    [4, "Register fail, mobile already exists"],
+    [5, "Register fail, username already exists"],
+    [6, "Register fail, please try again later"],
+    [7, "Register fail, users limit reached"],
+    [undefined, "Register fail, please try again later"],
+  ])("refused with code %p keeps what was typed", async (code, message) => {
+    await sandbox.control("faults", { path: "/register", reply: { success: false, code } });
+    open(<AuthenticationRegisterScreen />);
+    fill(newAgent);
+    press("Register");
+    expect(await alertMessage()).toBe(message);
+    expect(screen.getByDisplayValue("an.nguyen@example.com")).toBeTruthy();
+  });
+});

@@ -1,0 +1,166 @@
+import type { AuthenticatedData } from "../../api/records/user";
+import { type EventName, EventNames } from "../../constants/EventNames";
+import { RouteNames } from "../../constants/RouteNames";
+import { StorageKeys } from "../../constants/StorageKeys";
+import { createCoreInstances } from "../../createCoreInstances";
+import { SipCore } from "../../libs/sip/SipCore";
+import type { SipUserAgent, SipUserAgentEvents } from "../../libs/sip/SipUserAgent";
+import { device } from "../../platform/device";
+import { createAppStore } from "../../store/createAppStore";
+import { prepareSandbox } from "../../testing/sandbox";
+import { KeyValueStorage } from "../KeyValueStorage";
+
+const sandbox = prepareSandbox();
+jest.spyOn(device, "getId").mockResolvedValue("phone-1");
+const key = StorageKeys.KEY_AUTHENTICATION_DATA;
+const turn = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+/** A telephone line that registers everybody and writes down what happens to it. */
+function scriptLine() {
+  const log: string[] = [];
+  const createUserAgent = async (): Promise<SipUserAgent> => {
+    const handlers: Partial<SipUserAgentEvents> = {};
+    const unused = async () => {
+      throw new Error("No calls here");
+    };
+    return {
+      start: async () => ({ accounts: [] }),
+      on: (name, handler) => Object.assign(handlers, { [name]: handler }),
+      removeAllListeners: () => {},
+      createAccount: async ({ username }) => {
+        const account = { registrationStatus: "PJSIP_SC_OK" };
+        setTimeout(() => {
+          log.push(`${username} registered`);
+          handlers.registration_changed?.(account);
+        });
+        return account;
+      },
+      deleteAccount: async () => true,
+      close: async () => {
+        log.push("closing");
+        await turn();
+        await turn();
+        log.push("closed");
+      },
+      makeCall: unused,
+      hangupCall: unused,
+      declineCall: unused,
+      answerCall: unused,
+    };
+  };
+  return { log, sipCore: new SipCore({ webSocketUrl: "ws://localhost/sip", createUserAgent }) };
+}
+
+function start() {
+  const store = createAppStore();
+  const { instances } = createCoreInstances(store);
+  const { log, sipCore } = scriptLine();
+  const openedAreas: string[] = [];
+  const events: EventName[] = [];
+  instances.SipCore = sipCore;
+  instances.userInitialStart = jest.fn();
+  instances.NavigationService.resetTo = (route) => openedAreas.push(route);
+  for (const name of [
+    EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGIN,
+    EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT,
+  ]) {
+    instances.EventEmitter.addListener(name, () => events.push(name));
+  }
+  const until = async (entry: string) => {
+    for (let tries = 0; tries < 400 && !log.includes(entry); tries++) await turn();
+  };
+  return { store, instances, service: instances.SessionService, line: log, openedAreas, events, until };
+}
+
+const sessionIn = ({ store }: ReturnType<typeof start>): AuthenticatedData | null =>
+  store.getState().appAuthenticatedData.current;
+
+test("a login is kept, announced and connected", async () => {
+  const app = start();
+  const session = await sandbox.login("linh");
+  await app.service.startSession(session, { isLogin: true });
+
+  expect(await KeyValueStorage.get({ key })).toEqual({ token: session.token });
+  expect(sessionIn(app)).toBe(session);
+  expect(app.events).toEqual([EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGIN]);
+  expect(app.openedAreas).toEqual([RouteNames.NAVIGATION_SCREEN_TELESALE]);
+  expect(app.instances.userInitialStart).toHaveBeenCalledTimes(1);
+  await app.until("agent1001 registered");
+});
+
+test("a login that cannot be kept changes nothing", async () => {
+  const app = start();
+  const write = jest.spyOn(KeyValueStorage, "set").mockRejectedValueOnce(new Error("disk full"));
+  await expect(app.service.startSession(await sandbox.login("linh"), { isLogin: true })).rejects.toThrow();
+  write.mockRestore();
+  expect(sessionIn(app)).toBeNull();
+  expect(app.openedAreas).toEqual([]);
+});
+
+test("an agent without an application gets no line", async () => {
+  const app = start();
+  await app.service.startSession(await sandbox.login("thao"));
+  await turn();
+  expect(app.openedAreas).toEqual([RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM]);
+  expect(app.instances.SipCore?.stateControls.inited).toBe(false);
+});
+
+test("the next agent's line waits until the last one is closed", async () => {
+  const app = start();
+  await app.service.startSession(await sandbox.login("linh"), { isLogin: true });
+  await app.until("agent1001 registered");
+
+  await app.service.logout({ withDevice: true });
+  expect(await sandbox.received("/logout")).toMatchObject([
+    { username: "linh", query: { device_id: "phone-1" } },
+  ]);
+  expect(await KeyValueStorage.get({ key })).toBeNull();
+  expect(sessionIn(app)).toBeNull();
+  expect(app.events.at(-1)).toBe(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT);
+  expect(app.openedAreas.at(-1)).toBe(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
+
+  await app.service.startSession(await sandbox.login("nam"), { isLogin: true });
+  await app.until("agent1002 registered");
+  expect(app.line).toEqual(["agent1001 registered", "closing", "closed", "agent1002 registered"]);
+});
+
+test("a line left by another agent is closed, one's own is kept", async () => {
+  const app = start();
+  const session = await sandbox.login("linh");
+  await app.service.startSession(session);
+  await app.until("agent1001 registered");
+  await app.service.startSession(session);
+  await turn();
+  await app.service.startSession(await sandbox.login("nam"));
+  await app.until("agent1002 registered");
+  expect(app.line).toEqual(["agent1001 registered", "closing", "closed", "agent1002 registered"]);
+});
+
+test("an agent who is gone before the line stands never gets it", async () => {
+  const app = start();
+  const [first, next] = [await sandbox.login("linh"), await sandbox.login("nam")];
+  app.service.startSession(first);
+  app.service.endSdkSessions();
+  app.service.startSession(next);
+  await app.until("agent1002 registered");
+  expect(app.line.filter((entry) => entry.includes("agent"))).toEqual(["agent1002 registered"]);
+});
+
+test("a refused logout leaves the agent logged in", async () => {
+  const app = start();
+  const session = await sandbox.login("linh");
+  await app.service.startSession(session, { isLogin: true });
+  await app.until("agent1001 registered");
+  await sandbox.control("faults", { path: "/logout", reply: { success: false }, count: 1 });
+
+  await expect(app.service.logout()).rejects.toThrow();
+  expect(sessionIn(app)).toBe(session);
+  expect(await KeyValueStorage.get({ key })).toEqual({ token: session.token });
+  expect(app.line).toEqual(["agent1001 registered"]);
+
+  await app.service.logout();
+  expect((await sandbox.received("/logout")).at(-1).query).toEqual({});
+  // An answer that a screen was still waiting for.
+  await app.service.startSession(session);
+  expect(sessionIn(app)).toBeNull();
+});
