@@ -8,9 +8,11 @@ export const tabsJobStyles = styleTable({
     marginLeft: 18,
   },
   TELESALE_TABS_JOB_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
-  TELESALE_TABS_JOB_FILTER_BLOCK_STYLE: { flexDirection: "row" },
+  // On narrow phones the buttons give way to the pictures on both sides.
+  TELESALE_TABS_JOB_FILTER_BLOCK_STYLE: { flexDirection: "row", flexShrink: 1, marginHorizontal: 60 },
   TELESALE_TABS_JOB_FILTER_BUTTON_BLOCK_STYLE: {
     width: 110,
+    flexShrink: 1,
     minHeight: 40,
     justifyContent: "center",
     paddingHorizontal: 6,
