@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { type StyleProp, View, type ViewStyle } from "react-native";
+import { View } from "react-native";
 import type { ListedJob } from "../../../api/records/job";
 import { LongList } from "../../../common/LongList";
 import { space } from "../../../themes/classic/tokens";
@@ -8,7 +8,6 @@ import { JobListItem } from "./JobListItem";
 
 interface Props {
   jobs: readonly ListedJob[];
-  listStyle?: StyleProp<ViewStyle>;
   /** Scrolls with the jobs. */
   header?: ReactElement;
   onJobPressed: (job: ListedJob) => void;
@@ -19,11 +18,10 @@ interface Props {
 
 const Gap = () => <View style={{ height: space.betweenCards }} />;
 
-export function JobList({ jobs, listStyle, header, onJobPressed, onJobMenuButtonPressed, ...props }: Props) {
+export function JobList({ jobs, header, onJobPressed, onJobMenuButtonPressed, ...props }: Props) {
   const theme = useTheme();
   return (
     <LongList
-      style={listStyle}
       contentContainerStyle={theme.TELESALE_JOB_LIST_BLOCK_STYLE}
       ItemSeparatorComponent={Gap}
       data={jobs}
