@@ -3,6 +3,7 @@ import type { ReactElement } from "react";
 import { RouteNames } from "../../constants/RouteNames";
 import { Alert } from "../../platform/alert";
 import { device } from "../../platform/device";
+import { KeyValueStorage } from "../../services/KeyValueStorage";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";
 import { AuthenticationByAccountScreen } from "./AuthenticationByAccountScreen";
@@ -70,6 +71,28 @@ describe("login", () => {
     expect(await alertMessage()).toBe("Login fail, please try again later");
     expect(screen.getByDisplayValue("linh")).toBeTruthy();
     expect(screen.getByDisplayValue("kestrel")).toBeTruthy();
+  });
+});
+
+describe("another language", () => {
+  test("is kept on the phone and changes the screen around what was typed", async () => {
+    const { store } = open(<AuthenticationByAccountScreen />);
+    fill({ Username: "linh" });
+    press("Change language");
+    press("Vietnamese");
+    expect(await screen.findByText("Đăng nhập")).toBeTruthy();
+    expect(screen.getByDisplayValue("linh")).toBeTruthy();
+    expect(store.getState().appLanguage.current).toBe("vn");
+    expect(await KeyValueStorage.get({ key: "KEY_LANGUAGE_TYPE" })).toEqual({ type: "vn" });
+  });
+
+  test("that cannot be kept changes nothing", async () => {
+    jest.spyOn(KeyValueStorage, "set").mockRejectedValueOnce(new Error("disk full"));
+    const { store } = open(<AuthenticationByAccountScreen />);
+    press("Change language");
+    press("Vietnamese");
+    expect(await alertMessage()).toBe("Change language fail, please try again later");
+    expect(store.getState().appLanguage.current).toBe("en");
   });
 });
 

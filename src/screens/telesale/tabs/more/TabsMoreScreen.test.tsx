@@ -1,0 +1,68 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "../../../../platform/alert";
+import { pickPicture } from "../../../../platform/pickMedia";
+import { RefreshControl } from "../../../../platform/RefreshControl";
+import { renderScreen } from "../../../../testing/renderScreen";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { TabsMoreScreen } from "./TabsMoreScreen";
+
+jest.mock("../../../../platform/pickMedia", () => ({ pickPicture: jest.fn() }));
+jest.mock("../../../../helpers/mediaPermissions", () => ({ askForGallery: async () => {} }));
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+const picture = { uri: "data:image/png;base64,iVBORw0KGgo=", mimeType: "image/png", name: "me.png", size: 8 };
+
+async function chooseAvatar() {
+  alert.mockClear();
+  const session = await sandbox.login("linh");
+  const { store } = renderScreen(<TabsMoreScreen />, session);
+  jest.mocked(pickPicture).mockResolvedValue(picture);
+  fireEvent.press(await screen.findByRole("button", { name: "Choose image from" }));
+  fireEvent.press(screen.getByRole("button", { name: "Gallery" }));
+  const avatar = () => store.getState().appAuthenticatedData.current?.user.avatar;
+  return { avatar, before: session.user.avatar };
+}
+
+test("a chosen picture becomes the agent's avatar", async () => {
+  const { avatar, before } = await chooseAvatar();
+  await waitFor(() => expect(avatar()).not.toBe(before));
+  expect(await screen.findByText("Hi Trần Thùy Linh")).toBeTruthy();
+  const requests: { method: string; body: unknown }[] = await sandbox.received("/user_info");
+  const { body } = requests.find(({ method }) => method === "PUT") ?? {};
+  expect(body).toEqual({ uid: 1001, avatar: avatar() });
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test.each([
+  [
+    "the upload is refused",
+    { path: "/file", reply: { status: false } },
+    "Upload file fail, please try again later",
+  ],
+  [
+    "the change is refused",
+    { path: "/user_info", method: "PUT", reply: {} },
+    "Change avatar fail, please try again later",
+  ],
+  [
+    "the connection is lost",
+    { path: "/file", disconnect: true },
+    "Something went wrong. Please try again later.",
+  ],
+])("the old avatar stays when %s", async (_, fault, message) => {
+  await sandbox.control("faults", fault);
+  const { avatar, before } = await chooseAvatar();
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(alert.mock.calls).toEqual([["Error", message, expect.anything()]]);
+  expect(avatar()).toBe(before);
+  expect(screen.queryByText(/\.\.\.$/)).toBeNull();
+});
+
+test("an account that cannot be read can be asked for again", async () => {
+  await sandbox.control("faults", { path: "/user_info", disconnect: true, count: 1 });
+  renderScreen(<TabsMoreScreen />, await sandbox.login("nam"));
+  await screen.findByText("Not found");
+  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  expect(await screen.findByText("Hi Phạm Hoài Nam")).toBeTruthy();
+});
