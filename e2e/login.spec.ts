@@ -1,6 +1,8 @@
 import { expect, test } from "./fixtures";
 
 test("one agent logs out and the next finds nothing of the first", async ({ page, request }) => {
+  // The guide of the first start would lie over the screen.
+  await page.addInitScript(() => localStorage.setItem("KEY_USER_GUIDE", "true"));
   await page.goto("/");
   await page.getByRole("button", { name: "Bằng tài khoản" }).click();
   await page.getByPlaceholder("Tên người dùng").fill("linh");
@@ -33,10 +35,10 @@ test("one agent logs out and the next finds nothing of the first", async ({ page
   await page.reload();
   await page.getByRole("button", { name: "By account" }).click();
   await expect(page.getByPlaceholder("Username")).toHaveValue("");
-  await page.getByPlaceholder("Username").fill("nam");
+  await page.getByPlaceholder("Username").fill("my");
   await page.getByPlaceholder("Password").fill("kestrel");
   await page.getByRole("button", { name: "Login" }).click();
   await page.getByRole("tab", { name: "More" }).click();
-  await expect(page.getByText("Hi Phạm Hoài Nam")).toBeVisible();
+  await expect(page.getByText("Hi Đặng Trà My")).toBeVisible();
   await expect(page.getByText("Trần Thùy Linh")).toBeHidden();
 });

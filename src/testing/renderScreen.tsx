@@ -20,12 +20,6 @@ function SessionEnd({ onUnmounted }: { onUnmounted: () => void }) {
   return null;
 }
 
-/** Nothing goes on in the background when a test is over. */
-function EndOfTest({ onEnd }: { onEnd: () => void }) {
-  useEffect(() => onEnd, [onEnd]);
-  return null;
-}
-
 /** Draws a screen in English inside the application's own frame, without the other screens. */
 export function renderScreen(screen: ReactElement, session: AuthenticatedData | null = null) {
   const store = createAppStore();
@@ -37,14 +31,12 @@ export function renderScreen(screen: ReactElement, session: AuthenticatedData | 
     instances.SessionService.endSdkSessions();
     store.dispatch(changeAuthenticatedData(null));
   };
-  const endSdkSessions = () => instances.SessionService.endSdkSessions();
   const view = render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={noMargins}>
         <CoreInstancesContext value={getCoreInstances}>
           {screen}
           <AppFullscreenModal host={instances.AppFullscreenModal} />
-          <EndOfTest onEnd={endSdkSessions} />
         </CoreInstancesContext>
         <SessionEnd onUnmounted={endSession} />
       </SafeAreaProvider>

@@ -18,6 +18,9 @@ const largeButton = {
   paddingVertical: 8,
 } as const;
 
+/** Keeps the pictures from filling a tablet or a browser window. */
+const column = { width: "100%", maxWidth: 430, alignSelf: "center", paddingBottom: 24 } as const;
+
 /** The two forms are drawn alike. */
 const form = {
   inputBlock: {
@@ -66,7 +69,7 @@ const form = {
 /** The start of an agent who is not logged in, the login and the registration. */
 export const authenticationStyles = styleTable({
   AUTHENTICATION_MAIN_CONTAIN_BLOCK_STYLE: { flex: 1 },
-  AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE: { paddingBottom: 24 },
+  AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE: column,
   AUTHENTICATION_MAIN_IMAGES_BOUND_BLOCK_STYLE: { width: "100%", aspectRatio: 0.85 },
   AUTHENTICATION_MAIN_IMAGES_BLOCK_STYLE: { flex: 1 },
   AUTHENTICATION_MAIN_IMAGES_ITEM_BLOCK_STYLE: { width: "100%", height: "100%" },
@@ -126,7 +129,7 @@ export const authenticationStyles = styleTable({
   AUTHENTICATION_MAIN_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: underlined,
 
   AUTHENTICATION_BY_ACCOUNT_CONTAIN_BLOCK_STYLE: { flex: 1 },
-  AUTHENTICATION_BY_ACCOUNT_CONTAIN_CONTAINER_BLOCK_STYLE: { paddingBottom: 24 },
+  AUTHENTICATION_BY_ACCOUNT_CONTAIN_CONTAINER_BLOCK_STYLE: column,
   AUTHENTICATION_BY_ACCOUNT_IMAGE_BOUND_BLOCK_STYLE: { width: "100%", aspectRatio: 0.8 },
   AUTHENTICATION_BY_ACCOUNT_IMAGE_BLOCK_STYLE: { width: "100%", height: "100%" },
   AUTHENTICATION_BY_ACCOUNT_CONTENT_BLOCK_STYLE: { paddingTop: 20, paddingHorizontal: space.login },
@@ -145,9 +148,10 @@ export const authenticationStyles = styleTable({
 
   AUTHENTICATION_REGISTER_CONTAIN_BLOCK_STYLE: { flex: 1 },
   AUTHENTICATION_REGISTER_CONTAIN_CONTAINER_BLOCK_STYLE: {
+    ...column,
     flexGrow: 1,
     justifyContent: "center",
-    paddingVertical: 24,
+    paddingTop: 24,
   },
   AUTHENTICATION_REGISTER_CONTENT_BLOCK_STYLE: { paddingHorizontal: space.login },
   AUTHENTICATION_REGISTER_HOOK_TEXT_STYLE: {
