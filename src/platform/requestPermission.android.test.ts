@@ -26,6 +26,17 @@ test("a request that fails counts as refused", async () => {
   expect(await requestPermission("RECORD_AUDIO")).toBe(false);
 });
 
+test("the exact location is asked for together with the rough one", async () => {
+  runOn(31);
+  const askForBoth = jest.spyOn(PermissionsAndroid, "requestMultiple");
+  askForBoth.mockResolvedValueOnce({
+    "android.permission.ACCESS_FINE_LOCATION": "denied",
+    "android.permission.ACCESS_COARSE_LOCATION": "granted",
+  } as Awaited<ReturnType<typeof PermissionsAndroid.requestMultiple>>);
+  expect(await requestPermission("ACCESS_FINE_LOCATION")).toBe(false);
+  expect(askForBoth.mock.calls[0]?.[0]).toHaveLength(2);
+});
+
 test("storage is asked for only where Android still has the permission", async () => {
   ask.mockReset().mockResolvedValue("denied");
   runOn(33);

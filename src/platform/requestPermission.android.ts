@@ -1,5 +1,16 @@
 import { PermissionsAndroid, Platform } from "react-native";
-import type { requestPermission as RequestPermission } from "./requestPermission";
+import type { Permission, requestPermission as RequestPermission } from "./requestPermission";
+
+const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
+
+async function ask(permission: Permission) {
+  if (permission !== "ACCESS_FINE_LOCATION") {
+    return PermissionsAndroid.request(`android.permission.${permission}`);
+  }
+  // Android 12 ignores a question for the exact location alone.
+  const answers = await PermissionsAndroid.requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
+  return answers[ACCESS_FINE_LOCATION];
+}
 
 /** Asks the agent for what is not granted yet; false when it stays refused or the request itself fails. */
 export const requestPermission: typeof RequestPermission = async (permission) => {
@@ -8,7 +19,7 @@ export const requestPermission: typeof RequestPermission = async (permission) =>
     return true;
   }
   try {
-    const answer: unknown = await PermissionsAndroid.request(`android.permission.${permission}`);
+    const answer: unknown = await ask(permission);
     return answer === "granted" || answer === true || answer === 1;
   } catch {
     return false;
