@@ -19,7 +19,7 @@ export const device: Device = {
     return id;
   },
   os: "web",
-  appName: Constants.expoConfig?.android?.package ?? null,
+  appName: null,
   appVersion: Constants.expoConfig?.version ?? null,
   updateLabel: null,
 };
