@@ -3,8 +3,11 @@ import { PjsipConstants, type PjsipInviteState, type PjsipStatusName, statusName
 import type { SipCall, SipUserAgentEvents } from "../SipUserAgent";
 import type { CallMedia } from "./CallMedia";
 
-/** How long after the last address of this device the call goes on without waiting for further ones. */
-const ADDRESS_PAUSE = 100;
+/**
+ * How long after the last address of this device the call goes on without waiting for further ones. No server
+ * is asked for addresses, so those that count come together.
+ */
+const ADDRESS_PAUSE = 30;
 const ADDRESS_LIMIT = 1000;
 
 const {
