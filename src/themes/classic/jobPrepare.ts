@@ -14,10 +14,14 @@ const glyph = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
 
 /** The checks before a call. A check that runs is grey; how it ended has a colour, read on black. */
 export const jobPrepareStyles = styleTable({
-  TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: {
-    position: "relative",
+  TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: { position: "relative" },
+  /** Keeps clear of the line below it; scrolls when texts are large. */
+  TELESALE_JOB_PREPARE_CALL_CONTENT_STYLE: {
+    flexGrow: 1,
     alignItems: "center",
     justifyContent: "center",
+    paddingTop: 12,
+    paddingBottom: 52,
   },
   TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE: { ...card, width: cardWidth, padding: space.card },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_BLOCK_STYLE: { marginTop: 16 },

@@ -46,7 +46,9 @@ export function HelperPage({ link, onLinkModalShouldHide }: Props) {
           />
         </View>
         <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_PADDING_BLOCK_STYLE} />
-        <WebPage url={url} style={theme.TELESALE_JOB_CALL_LINK_MODAL_WEBVIEW_BLOCK_STYLE} />
+        <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_WEBVIEW_BLOCK_STYLE}>
+          <WebPage url={url} />
+        </View>
       </View>
     </View>
   );

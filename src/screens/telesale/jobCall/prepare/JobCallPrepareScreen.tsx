@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
-import { Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import { useCoreInstances } from "../../../../CoreInstances";
 import { Touchable } from "../../../../common/Touchable";
 import { RouteNames } from "../../../../constants/RouteNames";
@@ -38,47 +38,49 @@ export function JobCallPrepareScreen() {
 
   return (
     <View style={[theme.SCREEN_BLOCK_STYLE, theme.TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE]}>
-      <View style={theme.TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE}>
-        {checkNames.map((name, index) => {
-          const message = snapshot.messages[name];
-          return message ? (
-            <CheckRow key={name} title={titles[name]} message={message} isFirst={index === 0} />
-          ) : null;
-        })}
-      </View>
-      {snapshot.showButtons ? (
-        <View style={theme.TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK}>
-          <Touchable
-            style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE}
-            onPress={onBackButtonPressed}
-          >
-            <Text style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE}>
-              {texts.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TITLE_TEXT}
-            </Text>
-          </Touchable>
-          <Touchable
-            style={[
-              theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE,
-              allowContinue && theme.TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE,
-            ]}
-            onPress={onRetryButtonPressed}
-          >
-            <Text style={theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE}>
-              {texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT}
-            </Text>
-          </Touchable>
-          {allowContinue ? (
+      <ScrollView contentContainerStyle={theme.TELESALE_JOB_PREPARE_CALL_CONTENT_STYLE}>
+        <View style={theme.TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE}>
+          {checkNames.map((name, index) => {
+            const message = snapshot.messages[name];
+            return message ? (
+              <CheckRow key={name} title={titles[name]} message={message} isFirst={index === 0} />
+            ) : null;
+          })}
+        </View>
+        {snapshot.showButtons ? (
+          <View style={theme.TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK}>
             <Touchable
-              style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE}
-              onPress={onContinueButtonPressed}
+              style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE}
+              onPress={onBackButtonPressed}
             >
-              <Text style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE}>
-                {texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT}
+              <Text style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE}>
+                {texts.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TITLE_TEXT}
               </Text>
             </Touchable>
-          ) : null}
-        </View>
-      ) : null}
+            <Touchable
+              style={[
+                theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE,
+                allowContinue && theme.TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE,
+              ]}
+              onPress={onRetryButtonPressed}
+            >
+              <Text style={theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE}>
+                {texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT}
+              </Text>
+            </Touchable>
+            {allowContinue ? (
+              <Touchable
+                style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE}
+                onPress={onContinueButtonPressed}
+              >
+                <Text style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE}>
+                  {texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT}
+                </Text>
+              </Touchable>
+            ) : null}
+          </View>
+        ) : null}
+      </ScrollView>
       <View style={theme.TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_BLOCK_STYLE}>
         <Text style={theme.TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_TEXT_STYLE}>
           {`${texts.TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_UID_TITLE_TEXT}: ${uid ?? ""}`}
