@@ -132,3 +132,20 @@ test("nobody leaves a conversation by accident", async ({ page, loginAs, request
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await expect(page.getByText(texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT)).toBeVisible();
 });
+
+test("a notice that leads away from a conversation ends it, and its result can still be sent", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await openJob(page);
+  await startCall(page);
+  await expect(talkTime(page)).toBeVisible();
+  const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
+  await request.post("/sandbox/notice", { data: notice });
+  await page.getByText(notice.title).click();
+  await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
+  await page.goBack();
+  await expect(button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT)).toBeEnabled();
+});
