@@ -117,7 +117,11 @@ test("Stop ends a call that rings for long", async ({ page, loginAs, request }) 
   await expect.poll(() => toldStatuses(request)).toEqual(["calling", "cancel"]);
 });
 
-test("nobody leaves a conversation by accident", async ({ page, loginAs, request }) => {
+test("going back does not leave a conversation, and loading the page anew ends it", async ({
+  page,
+  loginAs,
+  request,
+}) => {
   await loginAs(page, "linh");
   await openJob(page);
   await startCall(page);
@@ -128,9 +132,8 @@ test("nobody leaves a conversation by accident", async ({ page, loginAs, request
     await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   }
   expect((await lastCall(request)).ending).toBeUndefined();
-  await stopButton(page).click();
-  await button(page, texts.SPOKEN_BACK_TEXT).click();
-  await expect(page.getByText(texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT)).toBeVisible();
+  await page.reload();
+  await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
 });
 
 test("a notice that leads away from a conversation ends it, and its result can still be sent", async ({

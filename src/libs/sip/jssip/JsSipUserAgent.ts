@@ -25,6 +25,8 @@ export class JsSipUserAgent implements SipUserAgent {
   private userAgentText = "";
   private stopWatching = () => {};
 
+  private readonly endCall = () => this.call?.end();
+
   constructor(
     private readonly webSocketUrl: string,
     private readonly media = deviceMedia,
@@ -32,6 +34,8 @@ export class JsSipUserAgent implements SipUserAgent {
 
   async start({ service }: { service: { ua: string } }): Promise<{ accounts: SipAccount[] }> {
     this.userAgentText = service.ua;
+    // A page that is closed or loaded anew would leave the other side on a dead line. Phones have no pages.
+    globalThis.addEventListener?.("pagehide", this.endCall);
     this.stopWatching = this.media.watchNetwork((online) => {
       // The sockets of the network that is gone would only be missed at the next call.
       if (online && !this.call?.ringing) for (const account of this.accounts) account.reconnect();
@@ -113,7 +117,8 @@ export class JsSipUserAgent implements SipUserAgent {
     this.closed = true;
     this.removeAllListeners();
     this.stopWatching();
-    this.call?.end();
+    globalThis.removeEventListener?.("pagehide", this.endCall);
+    this.endCall();
     await Promise.all([...this.accounts].map((account) => this.closeAccount(account)));
   }
 
