@@ -47,7 +47,10 @@ const button = (name: string) => screen.getByRole("button", { name });
 /** The alert that shows, and how to answer it. */
 const lastAlert = () => {
   const [, message, buttons = []] = alerts.mock.lastCall ?? [];
-  const answer = (text: string) => act(() => buttons.find((choice) => choice.text === text)?.onPress?.());
+  const answer = (text: string) =>
+    act(() => {
+      buttons.find((choice) => choice.text === text)?.onPress?.();
+    });
   return { message, titles: buttons.map(({ text }) => text), answer };
 };
 
@@ -116,6 +119,17 @@ test("a contact whom somebody else calls leads to the next one, also after one t
   await waitFor(() => expect(screen.queryByText(/Mr. Picked/)).toBeNull());
   await screen.findByRole("button", { name: "Call" });
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(1);
+});
+
+test("two presses on Next take one contact", async () => {
+  await open(101);
+  const next = await screen.findByRole("button", { name: "Next" });
+  act(() => {
+    fireEvent.press(next);
+    fireEvent.press(next);
+  });
+  await screen.findByRole("button", { name: "Next" });
+  expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(2);
 });
 
 test("a call holds the agent on the screen until its result is sent", async () => {

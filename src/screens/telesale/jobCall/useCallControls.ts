@@ -16,15 +16,18 @@ import { JobCall, type JobCallRefusal } from "./JobCall";
 const CONTACT_NOT_AVAILABLE = 404;
 const SERVER_MAINTAIN = 503;
 
+/** Milliseconds in which a second press is the same one; then the question covers the button. */
+const SAME_MOMENT = 500;
+
 /** The call of the screen, with what the agent is asked before it and told when it is refused. */
 export function useCallControls(token: string, loadNextContact: () => void) {
   const texts = useTexts();
-  const { showError, showInformation } = useAlerts();
+  const { showError, showInformation, confirm } = useAlerts();
   const openSheet = useActionSheet();
   const getCoreInstances = useCoreInstances();
   const [selectedNumber, setSelectedNumber] = useState<JobNumber | null>(null);
   const tryStartCallTimes = useRef(0);
-  const confirming = useRef(false);
+  const askedAt = useRef(Number.NEGATIVE_INFINITY);
 
   const [call] = useState(() => {
     const onRegistered = ({ type }: Job) => {
@@ -93,24 +96,9 @@ export function useCallControls(token: string, loadNextContact: () => void) {
         choices,
         texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_WITH_SELECT_NUMBER_CANCEL_TEXT,
       );
-    } else if (!confirming.current) {
-      // Two presses in the same moment ask once.
-      confirming.current = true;
-      const answer = (text: string, then?: () => void) => ({
-        text,
-        onPress: () => {
-          confirming.current = false;
-          then?.();
-        },
-      });
-      Alert.alert(
-        texts.ALERT_TITLE_CONFIRM_TEXT,
-        texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_TEXT,
-        [
-          answer(texts.ALERT_CANCEL_BUTTON_TITLE_TEXT),
-          answer(texts.ALERT_OK_BUTTON_TITLE_TEXT, () => startCall(selectedNumber)),
-        ],
-      );
+    } else if (performance.now() - askedAt.current > SAME_MOMENT) {
+      askedAt.current = performance.now();
+      confirm(texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_TEXT, () => startCall(selectedNumber));
     }
   };
 

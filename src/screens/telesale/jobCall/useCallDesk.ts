@@ -27,15 +27,17 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
     result: new CallResult(),
     loading: true,
   }));
-  // Only the last load counts, and none once the screen is gone.
+  // The load under way; only the last one counts, and none once the screen is gone.
   const load = useRef<object | null>(null);
 
   const beginLoad = (job: Job | null) => {
     const current = {};
     load.current = current;
     const change = (changes: Partial<Desk>) => {
-      if (load.current === current) setDesk((before) => ({ ...before, ...changes }));
-      return load.current === current;
+      if (load.current !== current) return false;
+      if (changes.loading === false) load.current = null;
+      setDesk((before) => ({ ...before, ...changes }));
+      return true;
     };
     change({ job, contact: null, loading: true });
     return change;
@@ -70,16 +72,19 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
   useEffect(() => {
     start();
     return () => {
-      load.current = null;
+      load.current = {};
     };
   }, []);
 
   return {
     ...desk,
     onRefreshJobDetail,
-    /** Also a screen that was opened with a contact goes on with one from the server. */
+    /**
+     * Also a screen that was opened with a contact goes on with one from the server. Two presses take one:
+     * nobody else can call a contact that was handed out.
+     */
     loadNextContact: () => {
-      if (desk.job) getJobContact(desk.job, null, beginLoad(desk.job));
+      if (desk.job && !load.current) getJobContact(desk.job, null, beginLoad(desk.job));
     },
     onScriptStepPressed: (position: number) =>
       setDesk((before) => ({ ...before, job: before.job && withStepToggled(before.job, position) })),
