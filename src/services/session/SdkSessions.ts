@@ -36,7 +36,7 @@ export class SdkSessions {
     const { decryptSipPassword } = await import("./decryptSipPassword");
     if (signal.aborted) return;
     const { stateControls, authenticationData: current } = sipCore;
-    if (stateControls.connected) {
+    if (stateControls.connected || stateControls.creatingAccount) {
       if (current.username === account.sip_user && current.domain === account.domain) return;
       await sipCore.disconnect().catch(() => {});
     }
