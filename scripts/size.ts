@@ -21,6 +21,8 @@ async function main() {
     const bodies: Promise<void>[] = [];
     page.on("response", (response) => {
       const kind = response.request().resourceType();
+      // The stream of notices never ends.
+      if (kind === "eventsource") return;
       const isPacked = kind === "image" || kind === "font";
       bodies.push(
         response.body().then((body) => {
