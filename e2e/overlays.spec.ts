@@ -1,5 +1,9 @@
+import type { Page } from "@playwright/test";
 import { accountPassword } from "../sandbox/accounts";
 import { expect, test } from "./fixtures";
+
+const hearsNotices = (page: Page) =>
+  Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
 
 test("what an agent meets after coming in, one thing at a time", async ({ page, request }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -31,9 +35,9 @@ test("what an agent meets after coming in, one thing at a time", async ({ page, 
 });
 
 test("a notice opens its job, and an update installs", async ({ page, request, loginAs }) => {
-  const listening = page.waitForRequest(/sandbox\/events/);
+  const reachable = hearsNotices(page);
   await loginAs(page, "linh");
-  await listening;
+  await reachable;
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   await request.post("/sandbox/notice", { data: notice });
   await page.getByRole("button", { name: "Lời mời mới" }).click();
@@ -48,4 +52,28 @@ test("a notice opens its job, and an update installs", async ({ page, request, l
   await restarted;
   await expect(page.getByRole("tab", { name: "Trang chủ" })).toBeVisible();
   await expect(page.getByRole("button", { name: "Cài đặt" })).toBeHidden();
+});
+
+test("behind a notice that is opened while the application starts lies the home tab", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  let finishLoading = () => {};
+  const loading = new Promise<void>((resolve) => {
+    finishLoading = resolve;
+  });
+  await page.route(/TelesaleStack/, async (route) => {
+    await loading;
+    await route.continue();
+  });
+  const reachable = hearsNotices(page);
+  await loginAs(page, "linh");
+  await reachable;
+  const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
+  await request.post("/sandbox/notice", { data: notice });
+  await page.getByRole("button", { name: notice.title }).click();
+  finishLoading();
+  await page.getByRole("button", { name: "Trở lại" }).click();
+  await expect(page.getByRole("tab", { name: "Trang chủ" })).toBeVisible();
 });
