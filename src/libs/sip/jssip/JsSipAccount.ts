@@ -18,6 +18,11 @@ class LineSocket extends WebSocketInterface {
   }
 }
 
+interface JsSipTransport {
+  send(message: unknown): boolean;
+  disconnect(): void;
+}
+
 interface AccountEvents {
   onRegistration: (account: JsSipAccount) => void;
   onCall: (session: RTCSession) => void;
@@ -113,8 +118,9 @@ export class JsSipAccount implements SipAccount {
     this.deleted = true;
     clearTimeout(this.retry);
     return new Promise((resolve) => {
-      this.ua.on("unregistered", () => resolve());
       this.ua.on("disconnected", () => resolve());
+      // JsSIP would keep the connection for two more seconds.
+      this.ua.on("unregistered", () => this.transport.disconnect());
       this.ua.stop();
     });
   }
@@ -158,6 +164,6 @@ export class JsSipAccount implements SipAccount {
   }
 
   private get transport() {
-    return (this.ua as unknown as { transport: { send(message: unknown): boolean } }).transport;
+    return (this.ua as unknown as { transport: JsSipTransport }).transport;
   }
 }

@@ -17,9 +17,13 @@ class QuietConnection extends NodeConnection {
   // JsSIP passes null for "no options".
   override createOffer: NodeConnection["createOffer"] = () => super.createOffer();
 
-  override setLocalDescription: NodeConnection["setLocalDescription"] = (description) => {
+  override setLocalDescription: NodeConnection["setLocalDescription"] = async (description) => {
     for (const { connection } of this.iceTransports) connection.stunServer = undefined;
-    return super.setLocalDescription(description as never) as never;
+    const result = await super.setLocalDescription(description as never);
+    // Closed in the meantime, it would leave open what it has just opened.
+    if (this.signalingState === "closed")
+      for (const { connection } of this.iceTransports) await connection.close();
+    return result as never;
   };
 }
 
@@ -31,7 +35,14 @@ class BrowserDescription {
 
 /** Gives JsSIP in plain Node what a browser has. */
 export function installBrowserGlobals(): void {
+  // It waits up to half a minute for late messages of lines that are closed; no process need wait for that.
+  const { setTimeout } = globalThis;
+  const start = (callback: () => void, time?: number, ...values: []) => {
+    const timer = setTimeout(callback, time, ...values);
+    return (time ?? 0) < 2000 ? timer : timer.unref();
+  };
   Object.assign(globalThis, {
+    setTimeout: start,
     window: globalThis,
     WebSocket,
     RTCPeerConnection: QuietConnection,
@@ -42,7 +53,10 @@ export function installBrowserGlobals(): void {
 /** A microphone that a test can watch and take away, and a network that it can switch off. */
 export class NodeMedia implements CallMedia {
   openMicrophones = 0;
+  /** What the user takes to allow the microphone. */
   question: Promise<unknown> = Promise.resolve();
+  heardPackets = 0;
+  connection: RTCPeerConnection | undefined;
   setOnline: (online: boolean) => void = () => {};
 
   async openMicrophone(): Promise<MediaStream> {
@@ -56,7 +70,14 @@ export class NodeMedia implements CallMedia {
     for (const track of stream.getTracks()) track.stop();
   }
 
-  play() {
+  play(connection: RTCPeerConnection) {
+    this.connection = connection;
+    const peer = connection as unknown as NodeConnection;
+    peer.onTrack.subscribe((track) => {
+      track.onReceiveRtp.subscribe(() => {
+        this.heardPackets += 1;
+      });
+    });
     return () => {};
   }
 
