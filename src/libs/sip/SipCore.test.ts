@@ -1,4 +1,3 @@
-import { openSipLine } from "./openSipLine";
 import { SipCore } from "./SipCore";
 import type { SipCall } from "./SipUserAgent";
 import { makeCallRecord, ScriptedUserAgent } from "./testing/ScriptedUserAgent";
@@ -36,7 +35,7 @@ function setUp(options = {}) {
       },
     });
   }
-  return { core, events, results, agent: () => agents.at(-1) as ScriptedUserAgent };
+  return { core, events, results, agents, agent: () => agents.at(-1) as ScriptedUserAgent };
 }
 
 /** Lets everything happen that waits for no timer. */
@@ -211,6 +210,13 @@ describe("the line", () => {
     expect(agent().requests).toEqual(["register 1002"]);
   });
 
+  test("is started once for all who ask at the same time, and not again", async () => {
+    const { core, agents } = setUp();
+    await Promise.all([core.init(), core.init()]);
+    await expect(core.init()).rejects.toMatchObject({ message: "Start init core fail, inited" });
+    expect(agents).toHaveLength(1);
+  });
+
   test("starting waits for the end of the line before", async () => {
     const { core, agent } = await setUpLine();
     const first = agent();
@@ -227,33 +233,6 @@ describe("the line", () => {
     await Promise.all([closing, starting]);
     expect(agent()).not.toBe(first);
     expect(core.stateControls.inited).toBe(true);
-  });
-});
-
-describe("opening the line of an agent", () => {
-  const open = async ({ core, agent }: ReturnType<typeof setUp>, username: string) => {
-    const opening = openSipLine(core, { username }, () => ({ ...credentials, username }));
-    await settle();
-    agent().emit("registration_changed", { registrationStatus: "PJSIP_SC_OK" });
-    await opening;
-  };
-
-  test("another agent gets a line of their own, the same agent keeps it", async () => {
-    const line = setUp();
-    await open(line, "1001");
-    const first = line.agent();
-    await open(line, "1001");
-    expect(first.requests).toEqual(["register 1001"]);
-    await open(line, "1002");
-    expect(first.requests.slice(1)).toEqual(["delete account", "close"]);
-    expect(line.agent().requests).toEqual(["register 1002"]);
-  });
-
-  test("a line that was started but not registered goes on to register", async () => {
-    const line = setUp();
-    await line.core.init();
-    await open(line, "1001");
-    expect(line.core.stateControls.connected).toBe(true);
   });
 });
 

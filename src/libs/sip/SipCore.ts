@@ -71,9 +71,15 @@ export class SipCore extends SipFrame {
   init(options: SipAccountOptions = {}): Promise<SipResult> {
     return this.run("init", options, this.accountRules(options), async (finish) => {
       this.setConfig({ authenticationData: options.authenticationData });
+      const waited = this.settling !== null;
       while (this.settling) await this.settling;
-      const refusal = this.networkRefusal() ?? (this.stateControls.inited ? "inited" : undefined);
-      if (this.refuses("init", finish, refusal)) return;
+      const { inited } = this.stateControls;
+      if (waited && inited) {
+        // Another start was under way, and this one asked for the same.
+        finish({ result: this.success("init") });
+        return;
+      }
+      if (this.refuses("init", finish, this.networkRefusal() ?? (inited ? "inited" : undefined))) return;
       await this.settle(() => this.startUserAgent(finish));
     });
   }

@@ -7,6 +7,8 @@ import { installBrowserGlobals, NodeMedia } from "../testing/nodeMedia";
 import { JsSipUserAgent } from "./JsSipUserAgent";
 
 installBrowserGlobals();
+// A lost connection comes back after some seconds.
+jest.setTimeout(15000);
 
 const PASSWORD = "line password";
 const authenticationData = { name: "1001", username: "1001", password: PASSWORD };

@@ -1,0 +1,21 @@
+import { render } from "@testing-library/react-native";
+import type { SipCore } from "../libs/sip/SipCore";
+import { makeCallRecord, ScriptedUserAgent } from "../libs/sip/testing/ScriptedUserAgent";
+import { SipCoreProvider } from "./SipCoreProvider";
+
+test("hands over one line that refuses incoming calls as long as nobody could answer them", () => {
+  const initDone = jest.fn<void, [SipCore]>();
+  const provider = (route: null | "NAVIGATION_SCREEN_TELESALE_TABS_HOME") => (
+    <SipCoreProvider initDone={initDone} getCoreInstances={jest.fn()} currentRouteName={route} />
+  );
+  const view = render(provider(null));
+  view.rerender(provider("NAVIGATION_SCREEN_TELESALE_TABS_HOME"));
+  expect(initDone).toHaveBeenCalledTimes(1);
+
+  const sipCore = initDone.mock.calls[0]?.[0] as SipCore;
+  const userAgent = new ScriptedUserAgent();
+  sipCore.endpoint = userAgent;
+  sipCore.onSipCallReceived(makeCallRecord({ remoteOfferer: true }));
+  expect(userAgent.requests).toEqual(["decline call-1"]);
+  sipCore.onSipCallTerminated(makeCallRecord({ remoteOfferer: true }));
+});
