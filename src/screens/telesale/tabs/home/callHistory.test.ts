@@ -13,12 +13,13 @@ test.each([
   ["no calls at all", [], [0, 0, 0, 0, 0, 0, 0]],
   ["today only", [{ date: "2026-03-03", total: 12 }], [0, 0, 0, 0, 0, 0, 12]],
   [
-    "days in any order, with a time or without",
+    "days in any order and form",
     [
       { date: "2026-03-01 00:00:00", total: 4 },
       { date: "2026-02-25", total: 7 },
+      { date: new Date(2026, 2, 2).toISOString(), total: 9 },
     ],
-    [7, 0, 0, 0, 4, 0, 0],
+    [7, 0, 0, 0, 4, 9, 0],
   ],
   ["a day of an earlier week", [{ date: "2026-02-24", total: 30 }], [0, 0, 0, 0, 0, 0, 0]],
 ])("%s", (_, summary, expected) => {

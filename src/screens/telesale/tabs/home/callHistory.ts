@@ -9,9 +9,12 @@ export interface DayCalls {
 
 const days = 7;
 
-/** A date without a time names a day of the agent's calendar; the parser would take it for UTC. */
+/**
+ * A date without a zone names a day of the agent's calendar. Phones do not read all such dates, and take
+ * some for UTC.
+ */
 const dayOf = (date: string) =>
-  DateTimeHelper.toDateString(new Date(/^\d{4}-\d\d-\d\d$/.test(date) ? `${date}T00:00` : date));
+  /^\d{4}-\d\d-\d\d(?=$| )/.exec(date)?.[0] ?? DateTimeHelper.toDateString(new Date(date));
 
 /** The calls of each of the last seven days, today last; a day that the server leaves out had none. */
 export function lastDays(summary: CallsSummaryItem[], today: Date): DayCalls[] {

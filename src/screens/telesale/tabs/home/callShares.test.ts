@@ -7,7 +7,7 @@ test.each([
   [{ success: 1, fail: 2 }, { success: "33.3%", fail: "66.7%" }, 2 / 3],
   // Each share is rounded by itself, a half upwards.
   [{ success: 49, fail: 351 }, { success: "12.3%", fail: "87.8%" }, 351 / 400],
-  [{ success: 1999, fail: 1 }, { success: "100.0%", fail: "0.1%" }, 1 / 2000],
+  [{ success: 1997, fail: 3 }, { success: "99.9%", fail: "0.2%" }, 3 / 2000],
 ])("shares of %j", (numbers, texts, share) => {
   expect(shareTexts(numbers)).toEqual(texts);
   expect(failShare(numbers)).toBeCloseTo(share);

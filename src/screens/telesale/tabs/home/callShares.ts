@@ -4,7 +4,9 @@ export interface CallNumbers {
   fail: number;
 }
 
-const percentOf = (count: number, total: number) => `${((count * 100) / total).toFixed(1)}%`;
+/** A half goes up. `toFixed` alone would take some halves down. */
+const percentOf = (count: number, total: number) =>
+  `${(Math.round((count * 1000) / total) / 10).toFixed(1)}%`;
 
 /** The shares as they are written; null while there are no calls to share. */
 export function shareTexts({ success, fail }: CallNumbers) {
