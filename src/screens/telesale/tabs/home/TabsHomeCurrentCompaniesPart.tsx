@@ -1,16 +1,18 @@
 import { Image, ScrollView, Text } from "react-native";
 import { getCurrentJobs } from "../../../../api/jobs";
 import type { ListedJob } from "../../../../api/records/job";
+import { useAppEvent } from "../../../../CoreInstances";
 import { Touchable } from "../../../../common/Touchable";
+import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { HomePart } from "./HomePart";
 import { useHomeRecord } from "./useHomeRecord";
 
-export type CurrentCompany = Pick<ListedJob, "company_id" | "company_name" | "company_logo">;
+type CurrentCompany = Pick<ListedJob, "company_id" | "company_name" | "company_logo">;
 
 /** The companies of the jobs, each once, with the logo that its first job carries. */
-export const companiesOf = (jobs: CurrentCompany[]): CurrentCompany[] =>
+const companiesOf = (jobs: CurrentCompany[]): CurrentCompany[] =>
   jobs.filter(({ company_id }, index) => jobs.findIndex((job) => job.company_id === company_id) === index);
 
 interface Props {
@@ -21,9 +23,10 @@ interface Props {
 export function TabsHomeCurrentCompaniesPart({ onCurrentCompanyPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { record, loading } = useHomeRecord(async (token) =>
+  const { record, loading, refresh } = useHomeRecord(async (token) =>
     companiesOf((await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data),
   );
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, refresh);
 
   return (
     <HomePart

@@ -2,7 +2,9 @@ import { useState } from "react";
 import { Switch, View } from "react-native";
 import { getCurrentJobs } from "../../../../api/jobs";
 import type { ListedJob } from "../../../../api/records/job";
+import { useAppEvent } from "../../../../CoreInstances";
 import { DomainConstants } from "../../../../constants/DomainConstants";
+import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobListItem } from "../../job/JobListItem";
@@ -19,9 +21,10 @@ export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuB
   const texts = useTexts();
   const theme = useTheme();
   const [showAll, setShowAll] = useState(false);
-  const { record, loading } = useHomeRecord(
+  const { record, loading, refresh } = useHomeRecord(
     async (token) => (await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data,
   );
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, refresh);
   const jobs = record?.filter(({ status }) => showAll || status === DomainConstants.JOB_STATUS_ACTIVE);
 
   return (

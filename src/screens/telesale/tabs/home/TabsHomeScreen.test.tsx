@@ -69,6 +69,23 @@ test("each part loads on its own, and again after a call", async () => {
   expect(await screen.findAllByText(/^Call again after/)).not.toHaveLength(0);
 });
 
+test("follows a subscription that changed", async () => {
+  const { instances } = await openHome("linh");
+  expect(await screen.findByRole("button", { name: "Anh ngữ Diều Sáo" })).toBeOnTheScreen();
+  await sandbox.control("subscriptions", { username: "linh", job: 102, status: 3 });
+  act(() => {
+    instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, {
+      error: null,
+      result: null,
+    });
+  });
+  const kept = "More options: Giới thiệu gói bảo hiểm gia đình";
+  expect(await screen.findByRole("button", { name: kept })).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: "Bảo hiểm Mây Lành" })).toBeOnTheScreen();
+  expect(screen.queryByText("Mời phụ huynh cho bé học thử tiếng Anh")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Anh ngữ Diều Sáo" })).toBeNull();
+});
+
 test("contacts whose data cannot be read are called again all the same", async () => {
   const contact = { id: 1, job: "", job_id: 101, phone: "0120000001", last_called: 0, try_again: 600 };
   const data = [
