@@ -117,7 +117,7 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_IMAGE_STYLE: { width: 20, height: 20, marginTop: 4 },
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_TEXT_STYLE: {
     ...type.title,
-    flexShrink: 1,
+    flex: 1,
     color: colors.text,
   },
 

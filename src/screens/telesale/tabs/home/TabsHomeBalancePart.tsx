@@ -50,14 +50,14 @@ export function TabsHomeBalancePart() {
           {total || orLoading(texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT)}
         </FittedText>
         <BalanceLine
-          title={texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_TITLE_TEXT}
-          value={MoneyHelper.toString(user?.balance)}
-          placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_EMPTY_TEXT)}
-        />
-        <BalanceLine
           title={texts.TELESALE_TABS_HOME_BLANCE_WITHDRAWN_TEXT}
           value={MoneyHelper.toString(user?.withdrawn)}
           placeholder={texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT}
+        />
+        <BalanceLine
+          title={texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_TITLE_TEXT}
+          value={MoneyHelper.toString(user?.balance)}
+          placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_EMPTY_TEXT)}
         />
         <BalanceLine
           title={texts.TELESALE_TABS_HOME_BLANCE_EXP_TITLE_TEXT}

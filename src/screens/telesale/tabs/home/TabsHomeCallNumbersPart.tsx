@@ -6,6 +6,7 @@ import { Touchable } from "../../../../common/Touchable";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
+import { FittedText } from "../../../../platform/FittedText";
 import { useTheme } from "../../../../themes/useTheme";
 import { type CallNumbers, failShare, shareTexts } from "./callShares";
 import { HomePart } from "./HomePart";
@@ -132,7 +133,9 @@ function LegendLine({ rectStyle, title, arrow, value }: LegendLineProps) {
             source={arrow}
             style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_IMAGE_STYLE}
           />
-          <Text style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_TEXT_STYLE}>{value}</Text>
+          <FittedText style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_PERCENTAGE_TEXT_STYLE}>
+            {value}
+          </FittedText>
         </View>
       </View>
     </View>
