@@ -167,13 +167,13 @@ const quizStyles = styleTable({
     flexGrow: 0,
     flexShrink: 1,
     marginTop: 8,
-    marginBottom: 20,
   },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_TEXT_STYLE: { ...type.body, color: colors.text },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_MARGIN_TOP_20_STYLE: { marginTop: 20 },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE: {
     minHeight: 48,
     justifyContent: "center",
+    marginBottom: 12,
   },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE: {
     ...type.body,

@@ -52,16 +52,19 @@ export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
           >
             {`${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_5_TEXT}:`}
           </Text>
-          <Touchable
-            accessibilityRole="link"
-            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE}
-            onPress={() => openLink(quizUrl)}
-          >
-            <Text style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE}>
-              {quizUrl}
-            </Text>
-          </Touchable>
         </ScrollView>
+        <Touchable
+          accessibilityRole="link"
+          style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE}
+          onPress={() => openLink(quizUrl)}
+        >
+          <Text
+            numberOfLines={3}
+            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE}
+          >
+            {quizUrl}
+          </Text>
+        </Touchable>
         <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_BLOCK_STYLE}>
           <Touchable
             style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CANCEL_BUTTON_BLOCK_STYLE}
