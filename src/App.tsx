@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { useStore } from "react-redux";
 import { CoreInstancesContext } from "./CoreInstances";
 import { AppFullscreenModal } from "./common/AppFullscreenModal";
+import { SipCoreProvider } from "./common/SipCoreProvider";
 import { StatusBarBlock } from "./common/StatusBarBlock";
 import type { RouteName } from "./constants/RouteNames";
 import { createCoreInstances } from "./createCoreInstances";
@@ -41,6 +42,13 @@ export function App() {
         >
           <RootStack />
         </NavigationContainer>
+        <SipCoreProvider
+          initDone={(sipCore) => {
+            instances.SipCore = sipCore;
+          }}
+          getCoreInstances={getCoreInstances}
+          currentRouteName={currentRouteName}
+        />
         {currentRouteName ? (
           <>
             <UpdateDialog />
