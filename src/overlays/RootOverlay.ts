@@ -12,6 +12,18 @@ export type OverlayOffer = (session: AuthenticatedData, close: () => boolean) =>
 /** The agent sees the screen that opened before anything lies over it. */
 const delay = 1500;
 
+/** Ends early when the signal is aborted. */
+function wait(milliseconds: number, signal: AbortSignal) {
+  return new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, milliseconds);
+    const stop = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    signal.addEventListener("abort", stop, { once: true });
+  });
+}
+
 /** A layer over the application that shows itself when the agent has something to do or to read first. */
 export class RootOverlay {
   readonly layer = new FullscreenContent();
@@ -23,7 +35,7 @@ export class RootOverlay {
 
   /** Answers true when the next overlay may go on. Nothing shows once the signal is aborted. */
   async process(signal: AbortSignal): Promise<boolean> {
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    await wait(delay, signal);
     const session = this.store.getState().appAuthenticatedData.current;
     if (signal.aborted || !session) return false;
     const content = await this.offer(session, this.close);
