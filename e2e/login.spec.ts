@@ -8,8 +8,11 @@ test("one agent logs out and the next finds nothing of the first", async ({ page
   await page.getByPlaceholder("Tên người dùng").fill("linh");
   await page.getByPlaceholder("Mật khẩu").fill("sai mật khẩu");
   await page.getByRole("button", { name: "Đăng nhập" }).click();
-  await expect(page.getByRole("alertdialog")).toContainText("kiểm tra lại tên người dùng và mật khẩu");
-  await page.getByRole("button", { name: "OK" }).click();
+  const alert = page.getByRole("alertdialog");
+  await expect(alert).toContainText("kiểm tra lại tên người dùng và mật khẩu");
+  // A tap beside it is enough.
+  await page.mouse.click(195, 20);
+  await expect(alert).toBeHidden();
   await page.getByPlaceholder("Mật khẩu").fill("kestrel");
 
   // What was typed outlives another language.

@@ -42,6 +42,7 @@ export function UpdateDialog() {
               { text: texts.OTA_DIALOG_OPTIONAL_IGNORE_BUTTON_LABEL_TEXT, onPress: () => resolve(false) },
               { text: texts.OTA_DIALOG_OPTIONAL_INSTALL_BUTTON_LABEL_TEXT, onPress: install },
             ],
+        { cancelable: false },
       );
     });
 

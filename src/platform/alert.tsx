@@ -3,7 +3,8 @@ import type { AlertApi } from "./alertTypes";
 
 /** The system's own dialog. */
 export const Alert: AlertApi = {
-  alert: (title, message, buttons) => SystemAlert.alert(title, message, buttons, { cancelable: false }),
+  alert: (title, message, buttons, { cancelable = true } = {}) =>
+    SystemAlert.alert(title, message, buttons, { cancelable }),
 };
 
 /** Phones draw their dialogs themselves. */

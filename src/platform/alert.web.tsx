@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { type GestureResponderEvent, Pressable, StyleSheet, Text, View } from "react-native";
 import { Touchable } from "../common/Touchable";
 import { colors, layer, radius, type } from "../themes/classic/tokens";
 import type { AlertApi, AlertButton } from "./alertTypes";
@@ -9,6 +9,7 @@ interface OpenAlert {
   title: string;
   message: string | undefined;
   buttons: AlertButton[];
+  cancelable: boolean;
 }
 
 let alerts: readonly OpenAlert[] = [];
@@ -28,8 +29,11 @@ const subscribe = (listener: () => void) => {
 
 /** Browsers have no dialog that fits an application: alerts queue up and show one after the other. */
 export const Alert: AlertApi = {
-  alert: (title, message, buttons) =>
-    setAlerts([...alerts, { title, message, buttons: buttons?.length ? buttons : [{ text: "OK" }] }]),
+  alert: (title, message, buttons = [], { cancelable = true } = {}) =>
+    setAlerts([
+      ...alerts,
+      { title, message, buttons: buttons.length > 0 ? buttons : [{ text: "OK" }], cancelable },
+    ]),
 };
 
 export function AlertHost() {
@@ -38,17 +42,27 @@ export function AlertHost() {
 }
 
 function AlertDialog({ alert }: { alert: OpenAlert }) {
-  useBackHandler(() => true);
-
-  const onButtonPressed = (button: AlertButton) => {
+  const close = (button?: AlertButton) => {
     // A second press in the same moment finds the alert gone.
     if (!alerts.includes(alert)) return;
     setAlerts(alerts.filter((open) => open !== alert));
-    button.onPress?.();
+    button?.onPress?.();
+  };
+
+  useBackHandler(() => {
+    if (alert.cancelable) close();
+    return true;
+  });
+
+  const onOutsidePressed = ({ nativeEvent }: GestureResponderEvent) => {
+    // The second click of a double click was meant for what opened the alert.
+    const isRepeated = (nativeEvent as unknown as MouseEvent).detail > 1;
+    if (alert.cancelable && !isRepeated) close();
   };
 
   return (
     <View style={styles.layer} role="alertdialog" aria-modal aria-label={alert.title}>
+      <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onOutsidePressed} />
       <View style={styles.dialog}>
         <Text style={styles.title}>{alert.title}</Text>
         {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
@@ -59,7 +73,7 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
               <Touchable
                 key={index}
                 style={[styles.button, isMain && styles.mainButton]}
-                onPress={() => onButtonPressed(button)}
+                onPress={() => close(button)}
               >
                 <Text style={[styles.buttonText, isMain && styles.mainButtonText]}>{button.text}</Text>
               </Touchable>

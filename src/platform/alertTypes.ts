@@ -3,7 +3,12 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
+export interface AlertOptions {
+  /** false for a question that needs an answer; otherwise a tap beside the dialog closes it, as Cancel does. */
+  cancelable?: boolean;
+}
+
 export interface AlertApi {
-  /** Shows a dialog that only its buttons close; without buttons it has one named "OK". */
-  alert(title: string, message?: string, buttons?: AlertButton[]): void;
+  /** Shows a dialog; without buttons it has one named "OK". */
+  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
 }

@@ -6,10 +6,8 @@ export function useAlerts() {
   const texts = useTexts();
   const ok = (onPress?: () => void) => ({ text: texts.ALERT_OK_BUTTON_TITLE_TEXT, onPress });
   return {
-    showError: (message: string, onClosed?: () => void) =>
-      Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok(onClosed)]),
-    showInformation: (message: string, onClosed?: () => void) =>
-      Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok(onClosed)]),
+    showError: (message: string) => Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok()]),
+    showInformation: (message: string) => Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok()]),
     /** `onConfirmed` runs on OK; Cancel does nothing. */
     confirm: (message: string, onConfirmed: () => void) =>
       Alert.alert(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
