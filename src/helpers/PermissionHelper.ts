@@ -1,9 +1,10 @@
+import { openMicrophone } from "../platform/microphone";
 import { requestPermission } from "../platform/requestPermission";
 
 /** Each check asks the agent when it must, and none ever rejects. */
 export const PermissionHelper = {
   checkCameraPermission: () => requestPermission("CAMERA"),
-  checkMicrophonePermission: () => requestPermission("RECORD_AUDIO"),
+  checkMicrophonePermission: () => openMicrophone(),
   checkLocationPermission: () => requestPermission("ACCESS_FINE_LOCATION"),
   checkReadExternalStoragePermission: () => requestPermission("READ_EXTERNAL_STORAGE"),
   checkWriteExternalStoragePermission: () => requestPermission("WRITE_EXTERNAL_STORAGE"),

@@ -1,5 +1,6 @@
 import type { TextTable } from "../languages/TextTables";
 import { PermissionRefusedError } from "../platform/PermissionRefusedError";
+import { requestPermission } from "../platform/requestPermission";
 import { PermissionHelper } from "./PermissionHelper";
 
 /** Each question comes only after a yes to the one before; the first no rejects with its permission. */
@@ -13,7 +14,8 @@ export async function askForGallery(): Promise<void> {
 }
 
 export async function askForCamera(): Promise<void> {
-  if (!(await PermissionHelper.checkMicrophonePermission())) throw new PermissionRefusedError("RECORD_AUDIO");
+  // Only Android wants the microphone for a picture: a browser without one can still take it.
+  if (!(await requestPermission("RECORD_AUDIO"))) throw new PermissionRefusedError("RECORD_AUDIO");
   if (!(await PermissionHelper.checkCameraPermission())) throw new PermissionRefusedError("CAMERA");
   await askForGallery();
 }

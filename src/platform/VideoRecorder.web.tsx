@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet } from "react-native";
+import { openMicrophone } from "./microphone";
 import { PermissionRefusedError } from "./PermissionRefusedError";
 import type { Recorder, VideoRecorderProps } from "./videoRecorderTypes";
 
@@ -45,6 +46,8 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
     };
     const start = async () => {
       try {
+        if (!(await openMicrophone())) throw new PermissionRefusedError("RECORD_AUDIO");
+        if (!isMounted) return;
         stream = await navigator.mediaDevices.getUserMedia({
           video: { facingMode: "user", height: { ideal: 480 } },
           audio: true,

@@ -1,0 +1,12 @@
+import type { openMicrophone as OpenMicrophone } from "./microphone";
+
+/** Opened for a moment, so that a refusal shows before a call or a recording. */
+export const openMicrophone: typeof OpenMicrophone = async () => {
+  try {
+    const microphone = await navigator.mediaDevices.getUserMedia({ audio: true });
+    for (const track of microphone.getTracks()) track.stop();
+    return true;
+  } catch {
+    return false;
+  }
+};
