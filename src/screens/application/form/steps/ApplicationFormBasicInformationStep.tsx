@@ -32,7 +32,9 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
   const { showError } = useAlerts();
   const showContent = useFullscreenContent();
 
-  const onCityPressed = () =>
+  const onCityPressed = () => {
+    // Else the keyboard would go on writing into the field below the list.
+    Keyboard.dismiss();
     showContent((close) => (
       <AddressSelection
         selectField="province"
@@ -45,6 +47,7 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
         onCancelled={close}
       />
     ));
+  };
 
   const onBirthdayPressed = () => {
     Keyboard.dismiss();
