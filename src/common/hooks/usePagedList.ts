@@ -2,15 +2,13 @@ import { useEffect, useRef, useState } from "react";
 import type { Paged } from "../../api/records/common";
 
 interface ListState<Row> {
+  filter: string | number;
   rows: Row[];
-  page: number;
-  done: boolean;
   total: number | undefined;
   loading: boolean;
-  failed: boolean;
 }
 
-const emptyList = { rows: [], page: 0, done: false, total: undefined, loading: true, failed: false };
+const emptyList = (filter: string | number) => ({ filter, rows: [], total: undefined, loading: true });
 
 /**
  * A list that grows page by page. One page is under way at a time. A refresh, or a new `filter`, drops the
@@ -23,36 +21,33 @@ export function usePagedList<Row>(
   loadPage: (page: number) => Promise<Paged<Row>>,
   filter: string | number = "",
 ) {
-  const [state, setState] = useState<ListState<Row>>(emptyList);
-  const latestLoadPage = useRef(loadPage);
+  const [state, setState] = useState<ListState<Row>>(() => emptyList(filter));
+  const latest = useRef({ loadPage, filter });
   useEffect(() => {
-    latestLoadPage.current = loadPage;
+    latest.current = { loadPage, filter };
   });
   // The request whose answer counts; every other answer comes too late.
   const request = useRef<object | null>(null);
+  /** null after the last page. */
+  const nextPage = useRef<number | null>(1);
 
   const load = async (page: number) => {
+    const { loadPage, filter } = latest.current;
     const current = {};
     request.current = current;
-    const change = (next: (before: ListState<Row>) => ListState<Row>) => {
-      if (request.current === current) setState(next);
-    };
-    change((before) => ({ ...(page === 1 ? emptyList : before), loading: true, failed: false }));
+    nextPage.current = page;
+    setState((before) => (page === 1 ? emptyList(filter) : { ...before, loading: true }));
     try {
-      const answer = await latestLoadPage.current(page);
-      change((before) => ({
-        rows: page === 1 ? answer.data : [...before.rows, ...answer.data],
-        page,
-        done: answer.current_page >= answer.last_page,
-        total: answer.total,
-        loading: false,
-        failed: false,
-      }));
+      const { data, current_page, last_page, total } = await loadPage(page);
+      if (!Array.isArray(data)) throw new Error("The page holds no list");
+      if (request.current !== current) return;
+      nextPage.current = current_page < last_page ? page + 1 : null;
+      setState((before) => ({ filter, rows: [...before.rows, ...data], total, loading: false }));
     } catch {
-      change((before) => ({ ...before, loading: false, failed: true }));
-    } finally {
-      if (request.current === current) request.current = null;
+      if (request.current !== current) return;
+      setState((before) => ({ ...before, loading: false }));
     }
+    request.current = null;
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new filter starts the list again
@@ -63,17 +58,16 @@ export function usePagedList<Row>(
     };
   }, [filter]);
 
+  const { rows, total, loading } = state.filter === filter ? state : emptyList(filter);
   return {
-    ...state,
-    /** Nothing is there yet or no longer, and the first page is under way. */
-    loadingFirst: state.loading && state.rows.length === 0,
+    rows,
+    total,
+    loading,
     refresh: () => {
       load(1);
     },
     loadMore: () => {
-      if (!request.current && !state.done) load(state.page + 1);
+      if (!request.current && nextPage.current) load(nextPage.current);
     },
-    changeRows: (change: (rows: Row[]) => Row[]) =>
-      setState((before) => ({ ...before, rows: change(before.rows) })),
   };
 }

@@ -1,10 +1,13 @@
 import { useEffect, useRef, useState } from "react";
 
 interface RecordState<T> {
+  key: string | number;
   record: T | null;
   loading: boolean;
   failed: boolean;
 }
+
+const nothingYet = (key: string | number) => ({ key, record: null, loading: true, failed: false });
 
 /**
  * One record from the server. `reload` drops the answer still under way and keeps showing the record that
@@ -13,20 +16,24 @@ interface RecordState<T> {
  * @param key a text or number that stands for what `load` asks for; a new one starts from nothing
  */
 export function useRecord<T>(load: () => Promise<T>, key: string | number = "") {
-  const [state, setState] = useState<RecordState<T>>({ record: null, loading: true, failed: false });
-  const latestLoad = useRef(load);
+  const [state, setState] = useState<RecordState<T>>(() => nothingYet(key));
+  const latest = useRef({ load, key });
   useEffect(() => {
-    latestLoad.current = load;
+    latest.current = { load, key };
   });
+  // The request whose answer counts; every other answer comes too late.
   const request = useRef<object | null>(null);
 
   const reload = async () => {
+    const { load, key } = latest.current;
     const current = {};
     request.current = current;
-    setState((before) => ({ ...before, loading: true, failed: false }));
+    setState((before) =>
+      before.key === key ? { ...before, loading: true, failed: false } : nothingYet(key),
+    );
     try {
-      const record = await latestLoad.current();
-      if (request.current === current) setState({ record, loading: false, failed: false });
+      const record = await load();
+      if (request.current === current) setState({ key, record, loading: false, failed: false });
     } catch {
       if (request.current === current) setState((before) => ({ ...before, loading: false, failed: true }));
     }
@@ -34,16 +41,18 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key asks for another record
   useEffect(() => {
-    setState({ record: null, loading: true, failed: false });
     reload();
     return () => {
       request.current = null;
     };
   }, [key]);
 
+  const { record, loading, failed } = state.key === key ? state : nothingYet(key);
   return {
-    ...state,
+    record,
+    loading,
+    failed,
     reload,
-    changeRecord: (record: T | null) => setState((before) => ({ ...before, record })),
+    changeRecord: (changed: T | null) => setState((before) => ({ ...before, record: changed })),
   };
 }

@@ -1,0 +1,84 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { renderScreen } from "../../testing/renderScreen";
+import { Touchable } from "../Touchable";
+import { useAction } from "./useAction";
+
+interface Props {
+  action: () => Promise<void>;
+  onError: (error: unknown) => void;
+}
+
+function SendButton({ action, onError }: Props) {
+  const { run, running } = useAction(action, { loadingText: "Sending...", onError });
+  return (
+    <Touchable onPress={run}>
+      <Text>{running ? "Running" : "Send"}</Text>
+    </Touchable>
+  );
+}
+
+function open() {
+  const runs: { finish: () => Promise<void>; fail: (error: Error) => Promise<void> }[] = [];
+  const onError = jest.fn();
+  const action = () =>
+    new Promise<void>((resolve, reject) => {
+      runs.push({
+        finish: () => act(async () => resolve()),
+        fail: (error) => act(async () => reject(error)),
+      });
+    });
+  const view = renderScreen(<SendButton action={action} onError={onError} />);
+  const button = screen.getByRole("button");
+  return { ...view, runs, onError, press: () => fireEvent.press(button) };
+}
+
+test("runs once, however often and fast it is pressed, and can run again after it", async () => {
+  const { runs, press } = open();
+  const onPress = screen.getByRole("button").props.onClick;
+  act(() => {
+    onPress();
+    onPress();
+  });
+  press();
+  expect(runs).toHaveLength(1);
+  expect(screen.getByText("Running")).toBeOnTheScreen();
+  expect(screen.getByText("Sending...")).toBeOnTheScreen();
+
+  await runs[0]?.finish();
+  expect(screen.getByText("Send")).toBeOnTheScreen();
+  expect(screen.queryByText("Sending...")).toBeNull();
+  press();
+  expect(runs).toHaveLength(2);
+  await runs[1]?.finish();
+});
+
+test("tells of an error when the loading layer is gone", async () => {
+  const { runs, press, onError, instances } = open();
+  press();
+  // An error may open a sheet of its own.
+  onError.mockImplementation(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
+  const error = new Error("offline");
+  await runs[0]?.fail(error);
+  expect(onError.mock.calls).toEqual([[error]]);
+  press();
+  expect(runs).toHaveLength(2);
+  await runs[1]?.finish();
+});
+
+test("takes away its own loading layer only", async () => {
+  const { runs, press, instances } = open();
+  press();
+  act(() => instances.AppFullscreenModal.setContent(<Text>Choose a number</Text>));
+  await runs[0]?.finish();
+  expect(screen.getByText("Choose a number")).toBeOnTheScreen();
+});
+
+test("a screen that is gone hears nothing more, and leaves nothing on the next one", async () => {
+  const { runs, press, onError, instances, unmount } = open();
+  press();
+  unmount();
+  await runs[0]?.fail(new Error("offline"));
+  expect(onError).not.toHaveBeenCalled();
+  expect(instances.AppFullscreenModal.getContent()).toBeNull();
+});

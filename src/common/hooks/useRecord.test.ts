@@ -1,0 +1,62 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { useRecord } from "./useRecord";
+
+function open() {
+  const requests: { id: number; answer: (name: string) => Promise<void>; fail: () => Promise<void> }[] = [];
+  const { result, rerender } = renderHook(
+    ({ id }: { id: number }) =>
+      useRecord(
+        () =>
+          new Promise<string>((resolve, reject) => {
+            requests.push({
+              id,
+              answer: (name) => act(async () => resolve(name)),
+              fail: () => act(async () => reject(new Error("offline"))),
+            });
+          }),
+        id,
+      ),
+    { initialProps: { id: 1 } },
+  );
+  return {
+    view: result,
+    request: (position: number) => requests.at(position) as (typeof requests)[number],
+    show: (id: number) => rerender({ id }),
+    reload: () => act(async () => void result.current.reload()),
+  };
+}
+
+test("a reload, and one that fails, keep showing what is there", async () => {
+  const { view, request, reload } = open();
+  expect(view.current).toMatchObject({ record: null, loading: true, failed: false });
+  await request(0).fail();
+  expect(view.current).toMatchObject({ record: null, loading: false, failed: true });
+  await reload();
+  expect(view.current).toMatchObject({ loading: true, failed: false });
+  await request(1).answer("job");
+  await reload();
+  expect(view.current).toMatchObject({ record: "job", loading: true });
+  await request(2).fail();
+  expect(view.current).toMatchObject({ record: "job", loading: false, failed: true });
+});
+
+test("the last request counts, whichever answer comes last", async () => {
+  const { view, request, reload } = open();
+  await reload();
+  await request(1).answer("new");
+  await request(0).answer("late");
+  expect(view.current).toMatchObject({ record: "new", loading: false });
+});
+
+test("another record starts from nothing and never shows the one before", async () => {
+  const { view, request, show, reload } = open();
+  await request(0).answer("first");
+  await reload();
+  show(2);
+  expect(view.current).toMatchObject({ record: null, loading: true });
+  await request(1).answer("first again");
+  expect(view.current).toMatchObject({ record: null, loading: true });
+  expect(request(2).id).toBe(2);
+  await request(2).answer("second");
+  expect(view.current.record).toBe("second");
+});
