@@ -57,14 +57,20 @@ describe("a server that does not answer", () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test("fails after the given time, and leaves no timer behind when it does answer", async () => {
+  test.each([
+    ["after the given time", { timeout: 30_000 }, 30_000],
+    ["after a minute", undefined, 60_000],
+  ])("fails %s, and leaves no timer behind when it does answer", async (_, options, wait) => {
     send.mockReturnValueOnce(new Promise(() => {}));
-    const late = expect(getUserInfo("token", { timeout: 30000 })).rejects.toThrow("in time");
-    await jest.advanceTimersByTimeAsync(30000);
-    await late;
+    const failed = jest.fn();
+    getUserInfo("token", options).catch(failed);
+    await jest.advanceTimersByTimeAsync(wait - 1);
+    expect(failed).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(failed).toHaveBeenCalledTimes(1);
 
     answer({ success: true, user: {} });
-    await getUserInfo("token", { timeout: 30000 });
+    await getUserInfo("token", options);
     expect(jest.getTimerCount()).toBe(0);
   });
 });

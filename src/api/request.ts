@@ -12,9 +12,12 @@ export interface Reply {
 }
 
 export interface RequestOptions {
-  /** Milliseconds after which the request counts as failed; without it the platform's own limit holds. */
+  /** Milliseconds after which the request counts as failed. */
   timeout?: number;
 }
+
+/** As long as an iPhone waits by itself. Android waits for ever, and a loading layer with it. */
+const longestWait = 60_000;
 
 type Fields = object;
 type Method = "get" | "post" | "put" | "delete" | "upload";
@@ -77,7 +80,9 @@ async function send<T>(
   options?: RequestOptions,
 ): Promise<Reply & T> {
   const answer = HttpClient[method]({ url, token, data: withoutUndefined(data) });
-  const reply = (await within(Promise.resolve(answer), options?.timeout)) as (Reply & T) | null;
+  // A video may take its time.
+  const timeout = options?.timeout ?? (method === "upload" ? undefined : longestWait);
+  const reply = (await within(answer, timeout)) as (Reply & T) | null;
   const accepted =
     method === "upload" ? Boolean((reply as { status?: unknown } | null)?.status) : reply?.success === true;
   if (!reply || !accepted) {

@@ -213,6 +213,7 @@ describe("leaving the screen", () => {
     leave();
     expect(line.hangupCallout).toHaveBeenCalledTimes(1);
     expect(sent).toEqual(told);
+    await tick();
     expect(jest.getTimerCount()).toBe(0);
     expect(callAudio.stop).toHaveBeenCalledTimes(1);
   });
