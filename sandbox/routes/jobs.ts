@@ -4,8 +4,8 @@ import { type PageParams, paged } from "../paging";
 import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
-import { faqsOf } from "../world/announcements";
 import { companies } from "../world/companies";
+import { faqsOf } from "../world/faqs";
 import { enquiriesOf, type SandboxJob } from "../world/jobs";
 import { matches } from "../world/search";
 
@@ -112,7 +112,7 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.get<{ Querystring: PageParams & { job_id: string; search?: string } }>("/faqs", (request) => {
     sandbox.agentOf(request);
     const { job_id, search = "" } = request.query;
-    const faqs = faqsOf(sandbox.job(job_id).id);
+    const faqs = faqsOf(sandbox.job(job_id));
     return {
       success: true,
       faqs: paged(

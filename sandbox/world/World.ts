@@ -27,15 +27,11 @@ export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
   const now = Date.now();
   const agents = createAgents();
   const jobs = createJobs(openJobs);
-  const working = agents.filter(({ user }) => user.kyc?.verified);
   return {
     agents,
     jobs,
     contacts: createContacts(jobs, Math.floor(now / 1000)),
-    calls: createPastCalls(
-      working.map(({ uid }) => uid),
-      now,
-    ),
+    calls: createPastCalls(agents, jobs, now),
     files: new Map(),
     sessions: new Map(),
   };

@@ -85,8 +85,8 @@ const popup: PopupData = {
 };
 
 const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
-  linh: { balance: 9750000, balance2: 2730500, withdrawn: 38200000, exp: 1840, badges, kyc: verified(1001) },
-  nam: { balance: 1250000, balance2: 85000, withdrawn: 500000, exp: 320, kyc: verified(1002) },
+  linh: { balance: 9750000, balance2: 2730500, withdrawn: 38200000, exp: 18400, badges, kyc: verified(1001) },
+  nam: { balance: 1250000, balance2: 85000, withdrawn: 500000, exp: 660, kyc: verified(1002) },
   thao: {},
   quang: { kyc: { id: 5004, verified: null, ...answers } },
   hoa: {
@@ -99,9 +99,13 @@ const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
   },
   duc: { partner_id: 31, exp: 540, kyc: verified(1006) },
   yen: { partner_id: 31 },
-  khoi: { has_password: false, balance: 60000, exp: 45, kyc: verified(1008) },
-  my: { balance: 340000, exp: 150, kyc: verified(1009) },
-  tam: { exp: 12, kyc: verified(1010, { experiences: null, hourperday: null, expected_income: null }) },
+  khoi: { has_password: false, balance: 60000, exp: 25, kyc: verified(1008) },
+  my: { balance: 348000, exp: 120, kyc: verified(1009) },
+  tam: {
+    balance2: 24000,
+    exp: 10,
+    kyc: verified(1010, { experiences: null, hourperday: null, expected_income: null }),
+  },
 };
 
 /** Subscribed jobs by status: 0 waits for the company, 1 works, 2 is invited. */
@@ -121,7 +125,7 @@ const subscriptions: Partial<Record<AccountName, Record<number, number>>> = {
 const colleagues = 14;
 
 export function createAgents(): Agent[] {
-  const random = createRandom(3);
+  const random = createRandom(6);
   const agents = accounts.map(({ uid, username, fullname }) => {
     const agent = createAgent(
       uid,
@@ -146,7 +150,12 @@ export function createAgents(): Agent[] {
   });
   const others = Array.from({ length: colleagues }, (_, index) => {
     const uid = 1101 + index;
-    return createAgent(uid, { fullname: random.fullname(hasLongHair(uid)), kyc: verified(uid) });
+    const fullname = random.fullname(hasLongHair(uid));
+    const colleague = createAgent(uid, { fullname, exp: random.between(900, 16000), kyc: verified(uid) });
+    for (const jobId of [101, random.between(102, 104)]) {
+      colleague.subscriptions.set(jobId, { id: uid * 1000 + jobId, status: 1 });
+    }
+    return colleague;
   });
   return [...agents, ...others];
 }

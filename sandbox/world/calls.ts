@@ -1,4 +1,6 @@
 import type { CallResultItem } from "../../src/api/records/call";
+import type { Agent } from "./agents";
+import type { SandboxJob } from "./jobs";
 import { createRandom } from "./people";
 
 export interface SandboxCall {
@@ -24,8 +26,8 @@ export interface SandboxCall {
   paid?: boolean;
 }
 
-/** The first agent's calls of the last seven days, today last. */
-const recentDays = [31, 38, 40, 24, 0, 36, 27];
+/** The first agent's calls of every week, today last. */
+const usualWeek = [31, 38, 40, 24, 0, 36, 27];
 
 export function startOfDay(at: number, daysLater = 0): number {
   const date = new Date(at);
@@ -34,27 +36,39 @@ export function startOfDay(at: number, daysLater = 0): number {
   return date.getTime();
 }
 
-/** Forty days of calls, for the statistics and the ranking. */
-export function createPastCalls(uids: number[], now: number): SandboxCall[] {
+/** Jobs that have been called for; the first one the most. */
+const calledJobs = [101, 101, 102, 103, 104];
+
+/**
+ * Up to forty days of calls for the statistics and the ranking. A newer agent has only made those that
+ * earned the agent's points.
+ */
+export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number): SandboxCall[] {
   const random = createRandom(11);
   const calls: SandboxCall[] = [];
-  for (const uid of uids) {
-    for (let ago = 40; ago >= 0; ago -= 1) {
+  for (const { uid, user, subscriptions } of agents) {
+    const ownJobs = calledJobs.filter((id) => subscriptions.get(id)?.status === 1);
+    const busiestDay = Math.min(18, Math.ceil(user.exp / 20));
+    let points = user.exp;
+    for (let ago = 0; ago <= 40 && ownJobs.length > 0; ago += 1) {
       const from = startOfDay(now, -ago);
       const until = ago === 0 ? now : startOfDay(now, 1 - ago);
-      const recent = uid === 1001 ? recentDays[6 - ago] : undefined;
-      const count = recent ?? random.between(0, 26);
-      const converted =
-        recent === undefined ? Math.round(count * (random.between(20, 60) / 100)) : Math.round(count * 0.59);
+      const usual = uid === 1001 ? usualWeek[6 - (ago % 7)] : undefined;
+      const count = usual ?? random.between(0, busiestDay);
+      const converted = Math.round(count * (usual === undefined ? random.between(20, 60) / 100 : 0.59));
       for (let index = 0; index < count; index += 1) {
+        const job_id = random.pick(ownJobs);
+        const exp = jobs.find(({ id }) => id === job_id)?.exp ?? 0;
+        points -= exp;
+        if (points < 0) break;
         calls.push({
           id: calls.length + 1,
           uid,
-          job_id: random.pick([101, 101, 102, 103, 104]),
+          job_id,
           at: Math.round(from + ((index + 0.5) / count) * (until - from)),
           status: "success",
           converted: index < converted,
-          exp: random.between(2, 6),
+          exp,
         });
       }
     }

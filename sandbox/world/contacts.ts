@@ -1,5 +1,5 @@
 import type { Contact } from "../../src/api/records/contact";
-import type { SandboxJob } from "./jobs";
+import { enquiriesOf, type SandboxJob } from "./jobs";
 import { createRandom, lastDigits, type Random, samplePhone } from "./people";
 
 export interface SandboxContact extends Contact {
@@ -92,30 +92,41 @@ function createContact(
   };
 }
 
-const earlierEndings = [
-  "success",
-  "converted",
-  "not_answer",
-  "reject",
-  "success",
-  "expired",
-  "invalid",
-  "success",
+/** How many contacts the first agent keeps. */
+const followed: Record<number, number> = { 102: 14, 104: 26 };
+
+/** How earlier calls ended, and which of the job's answers they brought. */
+const earlierEndings: [status: string, answer?: number][] = [
+  ["success", 1],
+  ["converted", 0],
+  ["not_answer"],
+  ["reject"],
+  ["success", 2],
+  ["expired"],
+  ["invalid"],
+  ["success", 1],
 ];
 
 /** The agent has called this one before and keeps it. */
-function follow(contact: SandboxContact, uid: number, index: number, now: number, random: Random) {
-  const answers =
-    contact.job_id === 102 ? ["Muốn học thử", "Để suy nghĩ", "Không quan tâm"] : ["Có", "Để sau", "Không"];
-  const code = contact.job_id === 102 ? "nhu_cau" : "dong_y_kham";
+function follow(
+  contact: SandboxContact,
+  job: SandboxJob,
+  uid: number,
+  index: number,
+  now: number,
+  random: Random,
+) {
+  const [status, answer] = earlierEndings[index % earlierEndings.length] ?? ["success"];
   contact.owner = uid;
   contact.attempt = random.between(1, 5);
   contact.last_called = now - random.between(1, 9) * day - random.between(0, day);
   contact.first_call = contact.last_called - random.between(0, 12) * day;
-  contact.status = earlierEndings[index % earlierEndings.length] ?? "success";
-  contact.level_id = index % 4 === 3 ? null : (index % 4) + 1;
-  if (index % 5 !== 2) {
-    contact.call_results = { [code]: answers[index % answers.length] ?? "" };
+  contact.status = status;
+  const target = enquiriesOf(job).find(({ id }) => id === job.target_enquiry);
+  if (answer !== undefined && target?.type === "combobox") {
+    contact.call_results = { [target.code]: target.predata?.[answer]?.value ?? "" };
+    // The answers run from the best to the worst, the levels the other way.
+    contact.level_id = job.levels?.at(-1 - answer)?.id ?? null;
   }
 }
 
@@ -141,16 +152,13 @@ export function createContacts(jobs: SandboxJob[], now: number): SandboxContact[
     }),
   );
   const of = (jobId: number) => contacts.filter((contact) => contact.job_id === jobId);
-  of(102)
-    .slice(0, 14)
-    .forEach((contact, index) => {
-      follow(contact, 1001, index, now, random);
-    });
-  of(104)
-    .slice(0, 26)
-    .forEach((contact, index) => {
-      follow(contact, 1001, index, now, random);
-    });
+  for (const job of jobs.filter(({ id }) => followed[id])) {
+    of(job.id)
+      .slice(0, followed[job.id])
+      .forEach((contact, index) => {
+        follow(contact, job, 1001, index, now, random);
+      });
+  }
   // The last contacts of a job, so that its first ones are handed out in their order.
   of(101)
     .slice(-3)

@@ -1,6 +1,6 @@
 import type { Enquiry, Job, JobSettings } from "../../src/api/records/job";
-import { companies } from "./companies";
-import { createScript, type ScriptName } from "./scripts";
+import { openJobs } from "./openJobs";
+import { createScript, type ScriptTexts, scripts } from "./scripts";
 
 export interface SandboxJob extends Omit<Job, "company" | "subscribe" | "subscriber_count"> {
   /** Agents who work on it beside those of this world. */
@@ -32,8 +32,8 @@ const levels = [
   { id: 3, title: "Sẵn sàng mua" },
 ];
 
-function withScript(id: number, name: ScriptName) {
-  const script = createScript(name, id);
+function withScript(id: number, texts: ScriptTexts) {
+  const script = createScript(texts, id);
   const { outline, objective, guide } = script;
   return { id, outline, objective, guide, scripts: [script] };
 }
@@ -41,7 +41,7 @@ function withScript(id: number, name: ScriptName) {
 /** Jobs that agents already work on; each differs in what the application has to cope with. */
 const current: SandboxJob[] = [
   {
-    ...withScript(101, "insurance"),
+    ...withScript(101, scripts.insurance),
     title: "Giới thiệu gói bảo hiểm gia đình",
     company_id: 11,
     status: 1,
@@ -56,7 +56,7 @@ const current: SandboxJob[] = [
     otherAgents: 38,
   },
   {
-    ...withScript(102, "english"),
+    ...withScript(102, scripts.english),
     title: "Mời phụ huynh cho bé học thử tiếng Anh",
     company_id: 12,
     status: 1,
@@ -72,7 +72,7 @@ const current: SandboxJob[] = [
     otherAgents: 21,
   },
   {
-    ...withScript(103, "coffee"),
+    ...withScript(103, scripts.coffee),
     title: "Chăm sóc khách đặt cà phê văn phòng",
     company_id: 13,
     status: 1,
@@ -86,7 +86,7 @@ const current: SandboxJob[] = [
     otherAgents: 12,
   },
   {
-    ...withScript(104, "dentist"),
+    ...withScript(104, scripts.dentist),
     title: "Nhắc lịch khám răng định kỳ",
     company_id: 14,
     status: 1,
@@ -101,7 +101,7 @@ const current: SandboxJob[] = [
     otherAgents: 9,
   },
   {
-    ...withScript(105, "survey"),
+    ...withScript(105, scripts.survey),
     title: "Khảo sát khách mua nội thất trọn nhà",
     company_id: 15,
     status: 1,
@@ -115,7 +115,7 @@ const current: SandboxJob[] = [
   },
   {
     // An older job: the server has no settings for it.
-    ...withScript(106, "delivery"),
+    ...withScript(106, scripts.delivery),
     title: "Xác nhận lịch giao nội thất",
     company_id: 15,
     status: 1,
@@ -143,7 +143,7 @@ const current: SandboxJob[] = [
   },
   {
     // None of its contacts has a number that can be called.
-    ...withScript(108, "general"),
+    ...withScript(108, scripts.broadband),
     title: "Gọi lại khách đăng ký lắp mạng",
     company_id: 16,
     status: 1,
@@ -156,7 +156,7 @@ const current: SandboxJob[] = [
     otherAgents: 7,
   },
   {
-    ...withScript(109, "general"),
+    ...withScript(109, scripts.gifts),
     title: "Chương trình Tết của nhà vườn",
     company_id: 17,
     status: 0,
@@ -170,21 +170,6 @@ const current: SandboxJob[] = [
   },
 ];
 
-const openTitles = [
-  "Mời khách dùng thử hạt rang mới",
-  "Giới thiệu khóa hè cho học sinh lớp 5",
-  "Tư vấn niềng răng trong suốt",
-  "Hỏi thăm khách sau sáu tháng lắp tủ bếp",
-  "Gia hạn bảo hiểm xe máy",
-  "Mời doanh nghiệp nhỏ dùng mạng cáp quang",
-  "Nhận đơn quà biếu cuối năm",
-  "Thông báo đổi cơ sở học",
-  "Khảo sát khách đã hủy hợp đồng",
-  "Giới thiệu thẻ khách thân thiết",
-  "Nhắc đóng phí bảo hiểm đến hạn",
-  "Mời khách tham dự ngày hội trái cây",
-];
-
 /** What some of the open jobs ask of an agent first, or why they take nobody. */
 const conditions: Record<number, Partial<SandboxJob>> = {
   203: { test_id: "T203" },
@@ -195,20 +180,19 @@ const conditions: Record<number, Partial<SandboxJob>> = {
   211: { refuses: "invalid_job" },
 };
 
+/** Companies that need more agents publish their job again. */
 function openJob(index: number): SandboxJob {
+  const { target, script, title, ...job } = openJobs[index % openJobs.length] as (typeof openJobs)[number];
   const id = 201 + index;
-  const round = Math.floor(index / openTitles.length);
-  const company = companies[index % companies.length];
+  const round = Math.floor(index / openJobs.length) + 1;
   return {
-    ...withScript(id, "general"),
-    title: openTitles[index % openTitles.length] + (round > 0 ? `, đợt ${round + 1}` : ""),
-    company_id: company?.id ?? 0,
+    ...withScript(id, script),
+    title: round > 1 ? `${title}, đợt ${round}` : title,
+    ...job,
     status: 1,
-    type: index % 5 === 3 ? following : standard,
-    price: 6000 + (index % 7) * 1500,
+    type: target ? following : standard,
+    ...(target && { target_enquiry: id * 100 + 1, target_result: target }),
     commission: 0.2,
-    promotion: index % 6 === 4 ? 2 : 0,
-    exp: 2 + (index % 4),
     settings,
     otherAgents: (index * 7) % 41,
     ...conditions[id],

@@ -2,18 +2,18 @@ import type { Enquiry, EnquiryOption, JobScript, Product } from "../../src/api/r
 
 type Question = Omit<Enquiry, "id" | "active"> & { active?: boolean };
 type StepText = { title: string; intro: string; enquiries: Question[] };
-type ScriptTexts = Omit<JobScript, "id" | "steps"> & { steps: StepText[] };
+export type ScriptTexts = Omit<JobScript, "id" | "steps"> & { steps: StepText[] };
 
 const options = (...texts: string[]): EnquiryOption[] => texts.map((text) => ({ value: text, text }));
 
-const text = (code: string, title: string, required = false): Question => ({
+export const text = (code: string, title: string, required = false): Question => ({
   type: "text",
   code,
   title,
   required,
 });
 
-const choice = (code: string, title: string, answers: string[], required = false): Question => ({
+export const choice = (code: string, title: string, answers: string[], required = false): Question => ({
   type: "combobox",
   code,
   title,
@@ -21,7 +21,7 @@ const choice = (code: string, title: string, answers: string[], required = false
   predata: options(...answers),
 });
 
-const choices = (code: string, title: string, answers: string[], required = false): Question => ({
+export const choices = (code: string, title: string, answers: string[], required = false): Question => ({
   type: "checkbox",
   code,
   title,
@@ -29,14 +29,14 @@ const choices = (code: string, title: string, answers: string[], required = fals
   predata: options(...answers),
 });
 
-const address = (code: string, title: string, required = false): Question => ({
+export const address = (code: string, title: string, required = false): Question => ({
   type: "addressbox",
   code,
   title,
   required,
 });
 
-const appointment = (code: string, title: string, required = false): Question => ({
+export const appointment = (code: string, title: string, required = false): Question => ({
   type: "appointment",
   code,
   title,
@@ -188,17 +188,40 @@ const delivery: ScriptTexts = {
   ],
 };
 
-const general: ScriptTexts = {
-  outline: "<p>Khách nằm trong danh sách của công ty. Giới thiệu ngắn gọn và ghi lại nhu cầu.</p>",
-  objective: "<p>Biết khách có muốn nhận báo giá hay không.</p>",
-  guide: "<p>Nói chậm, rõ, và cảm ơn khách cả khi khách từ chối.</p>",
+const broadband: ScriptTexts = {
+  outline: "<p>Khách để lại số trên trang của Sóng Đồi để hỏi lắp mạng. Gọi lại trong ngày.</p>",
+  objective: "<p>Khách chọn được ngày lắp đặt.</p>",
+  guide: "<p>Hỏi địa chỉ trước, vì có nơi cáp chưa tới.</p>",
   steps: [
     {
-      title: "Trao đổi",
-      intro: "<p>Em chào {fullname}, em xin phép giới thiệu nhanh trong một phút ạ.</p>",
+      title: "Hẹn lắp đặt",
+      intro: "<p>Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Mình có hỏi lắp mạng phải không ạ?</p>",
       enquiries: [
-        choice("nhan_bao_gia", "Khách muốn nhận báo giá?", ["Có", "Không"], true),
-        text("yeu_cau", "Yêu cầu riêng của khách"),
+        choice("lap_mang", "Khách có lắp mạng không?", ["Có", "Để sau", "Không"], true),
+        address("noi_lap", "Nơi lắp đặt"),
+        appointment("ngay_lap", "Ngày lắp đặt"),
+      ],
+    },
+  ],
+};
+
+const gifts: ScriptTexts = {
+  outline: "<p>Khách đặt giỏ trái cây năm ngoái. Hỏi thăm và nhận đơn cho Tết này.</p>",
+  objective: "<p>Chốt số giỏ và ngày giao.</p>",
+  guide: "<p>Giỏ nào cũng được in thiệp miễn phí. Không nhận giao sau ngày 28 Tết.</p>",
+  steps: [
+    {
+      title: "Nhận đơn",
+      intro: "<p>Dạ nhà vườn Sáu Thơm xin chào {fullname}. Tết này mình có cần giỏ quà biếu nữa không ạ?</p>",
+      enquiries: [
+        choice("dat_qua", "Khách có đặt quà không?", ["Có", "Để xem lại", "Không"], true),
+        order("gio_qua", "Giỏ quà", [
+          { code: "G1", name: "Giỏ bưởi da xanh", price: 320000 },
+          { code: "G2", name: "Giỏ xoài cát và thanh long", price: 280000, discount: "10%" },
+          { code: "G3", name: "Thùng cam sành 10 kg", price: 250000 },
+        ]),
+        address("noi_giao", "Nơi giao"),
+        appointment("ngay_giao", "Ngày giao"),
       ],
     },
   ],
@@ -233,17 +256,17 @@ function survey(): ScriptTexts {
   };
 }
 
-const texts = { insurance, english, coffee, dentist, delivery, general, survey: survey() };
-
-export type ScriptName = keyof typeof texts;
+export const scripts = {
+  ...{ insurance, english, coffee, dentist, delivery, broadband, gifts },
+  survey: survey(),
+};
 
 /** Ids are numbered through all jobs, so that no two enquiries share one. */
-export function createScript(name: ScriptName, jobId: number): JobScript {
-  const { steps, ...rest } = texts[name];
+export function createScript({ steps, ...texts }: ScriptTexts, jobId: number): JobScript {
   let count = 0;
   return {
     id: jobId * 10 + 1,
-    ...rest,
+    ...texts,
     steps: steps.map((step) => ({
       title: step.title,
       intro: step.intro,
