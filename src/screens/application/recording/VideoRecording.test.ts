@@ -27,6 +27,8 @@ test("counts the seconds, and shows the file once the camera has delivered it", 
   const { recorder, deliver } = camera();
   recording.setRecorder(recorder);
   const done = recording.start();
+  recording.stop();
+  expect(recorder.stop).not.toHaveBeenCalled();
   jest.advanceTimersByTime(95_500);
   expect(recording.getState()).toEqual({ recording: true, recordedTime: 95, recordedFileUrl: null });
 

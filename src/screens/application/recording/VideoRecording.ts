@@ -53,7 +53,9 @@ export class VideoRecording {
     }
   }
 
+  /** Does nothing in the first second: the second half of a double press on start would leave an empty video. */
   stop() {
+    if (this.state.recordedTime === 0) return;
     clearInterval(this.clock);
     this.pending?.stop();
     this.change(ready);
