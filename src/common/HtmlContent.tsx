@@ -1,12 +1,12 @@
 import { type MixedStyleDeclaration, RenderHTML } from "@native-html/render";
-import { useWindowDimensions } from "react-native";
 import { textSchemes } from "../platform/links";
 import { openLink } from "../platform/openLink";
 import { colors, fonts, type } from "../themes/classic/tokens";
+import { useScreenWidth } from "../themes/useScreenWidth";
 
 export interface HtmlProps {
   html: string;
-  /** Width of the space that pictures may take; the window's when not given. */
+  /** Width of the space that pictures may take; the screen's when not given. */
   contentWidth?: number;
   baseStyle?: MixedStyleDeclaration;
 }
@@ -38,7 +38,7 @@ const renderersProps = {
 };
 
 export default function HtmlContent({ html, contentWidth, baseStyle }: HtmlProps) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   return (
     <RenderHTML
       source={{ html }}

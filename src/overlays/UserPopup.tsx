@@ -1,9 +1,10 @@
-import { ScrollView, Text, useWindowDimensions, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import type { PopupData } from "../api/records/home";
 import { Html } from "../common/Html";
 import { Touchable } from "../common/Touchable";
 import { useTexts } from "../languages/useTexts";
 import { useAppNavigation } from "../navigation/useAppNavigation";
+import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
 import { OverlayCard } from "./OverlayCard";
 import { openPopupTarget } from "./openPopupTarget";
@@ -19,7 +20,7 @@ export function UserPopup({ popup, dismiss }: Props) {
   const theme = useTheme();
   const texts = useTexts();
   const navigation = useAppNavigation();
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const cardWidth = Math.min(
     width - 2 * theme.USER_POPUP_BLOCK_STYLE.paddingHorizontal,
     theme.USER_POPUP_CONTENT_BLOCK_STYLE.maxWidth,

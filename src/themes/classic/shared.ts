@@ -1,8 +1,16 @@
-import { colors, layer, styleTable, type } from "./tokens";
+import { colors, layer, styleTable, type, widestScreen } from "./tokens";
 
 /** The frame of every screen, its header, the overlay layer, splash and maintenance. */
 export const sharedStyles = styleTable({
-  CONTENT_BLOCK_STYLE: { flex: 1, backgroundColor: colors.ground, position: "relative" },
+  CONTENT_BLOCK_STYLE: {
+    flex: 1,
+    width: "100%",
+    maxWidth: widestScreen,
+    alignSelf: "center",
+    backgroundColor: colors.ground,
+    position: "relative",
+    overflow: "hidden",
+  },
   FULLSCREEN_MODAL_BLOCK_STYLE: layer,
   STATUS_BAR_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
   STATUS_BAR_FULL_SCREEN_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },

@@ -46,6 +46,9 @@ export const type = {
 
 export const space = { screen: 16, login: 24, card: 16, betweenCards: 12, betweenSections: 20 } as const;
 
+/** On tablets and in browser windows the application stays as wide as a phone. */
+export const widestScreen = 480;
+
 export const radius = { large: 20, card: 16, button: 12, badge: 8 } as const;
 
 /** A full-screen layer with the dimmed backdrop, the base of every sheet, picker and dialog. */

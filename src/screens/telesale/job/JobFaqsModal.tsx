@@ -1,14 +1,5 @@
 import { useState } from "react";
-import {
-  FlatList,
-  Image,
-  Pressable,
-  ScrollView,
-  Text,
-  TextInput,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { FlatList, Image, Pressable, ScrollView, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Faq } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
@@ -20,6 +11,7 @@ import { KeyboardLift } from "../../../platform/KeyboardLift";
 import { keyboardDismissMode } from "../../../platform/keyboardDismissMode";
 import { RefreshControl } from "../../../platform/RefreshControl";
 import { useBackHandler } from "../../../platform/useBackHandler";
+import { useScreenWidth } from "../../../themes/useScreenWidth";
 import { useTheme } from "../../../themes/useTheme";
 import { useJobFaqs } from "./useJobFaqs";
 
@@ -37,7 +29,7 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const { search, faqs, loading, changeSearch, refresh } = useJobFaqs(jobId);
   const [selectedFaq, setSelectedFaq] = useState<Faq | null>(null);
 

@@ -1,10 +1,11 @@
-import { ScrollView, Text, useWindowDimensions, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import type { Job } from "../../../../api/records/job";
 import { Html } from "../../../../common/Html";
 import { ImageWithDefault } from "../../../../common/ImageWithDefault";
 import { useTexts } from "../../../../languages/useTexts";
 import { RefreshControl } from "../../../../platform/RefreshControl";
 import { space } from "../../../../themes/classic/tokens";
+import { useScreenWidth } from "../../../../themes/useScreenWidth";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "../JobPay";
 import { subscriptionState } from "./subscription";
@@ -13,7 +14,7 @@ import { subscriptionState } from "./subscription";
 export function JobInformation({ job, onRefresh }: { job: Job; onRefresh: () => void }) {
   const texts = useTexts();
   const theme = useTheme();
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const state = subscriptionState(job.subscribe);
   const parts = [
     [texts.TELESALE_JOB_DETAIL_JOB_OUTLINE_TITLE_TEXT, job.outline],
