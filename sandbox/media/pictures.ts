@@ -53,14 +53,14 @@ const drawings: Record<string, string> = {
   "banner-coffee": banner(
     "#F0C9A4",
     "Tuần lễ cà phê",
-    "Mỗi cuộc gọi được tính 1.5 lần",
+    "Mỗi cuộc gọi tính tiền gấp rưỡi",
     `<g>${cup.replaceAll("#FFF", "#7A4B2A")}</g>`,
   ),
-  "banner-headset": banner("#CDE3D3", "Cuộc gọi đầu tiên", "Năm mẹo từ những người gọi giỏi", headset),
+  "banner-headset": banner("#CDE3D3", "Cuộc gọi đầu tiên", "5 mẹo của tư vấn viên lâu năm", headset),
   "banner-invite": banner(
     "#F7DD7A",
-    "Mời bạn cùng làm",
-    "Hai người cùng học, cùng gọi",
+    "Rủ bạn bè cùng làm",
+    "Cùng học, cùng gọi, cùng vui",
     `<circle cx="34" cy="34" r="13" fill="${ink}"/><path d="M10 78a24 24 0 0 1 48 0Z" fill="${ink}"/><circle cx="66" cy="40" r="11" fill="${red}"/><path d="M46 78a20 20 0 0 1 40 0Z" fill="${red}"/>`,
   ),
   "badge-first": badge(

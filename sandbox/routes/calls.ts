@@ -42,7 +42,7 @@ function readResults(text: unknown): CallResultItem[] {
   } catch {
     // Refused below like any other text that is no list.
   }
-  throw new Refusal({ message: "Kết quả không đọc được." });
+  throw new Refusal({ message: "Không đọc được kết quả cuộc gọi." });
 }
 
 /** A talk that ended as the job wants; without a wanted answer any good talk counts. */
@@ -82,7 +82,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const contact = findContact(data_id);
     const isFree = contact && [null, agent.uid].includes(contact.owner);
     if (!isFree || contact.job_id !== job.id) {
-      throw new Refusal({ error_code: noSuchContact, message: "Khách này đã có người gọi." });
+      throw new Refusal({ error_code: noSuchContact, message: "Khách hàng này đã có người gọi." });
     }
     contact.owner = agent.uid;
     contact.attempt = (contact.attempt ?? 0) + 1;
@@ -185,7 +185,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const { balance, balance2, exp, partner_id } = agent.user;
     const hasWords = /\p{L}/u.test(call.notes ?? "");
     const reply: CallResultsReply = {
-      found_errors: hasWords ? [] : [{ code: "N01", description: "Nội dung cuộc gọi không có chữ nào" }],
+      found_errors: hasWords ? [] : [{ code: "N01", description: "Nội dung cuộc gọi chưa có chữ nào" }],
       info: partner_id ? null : { balance, balance2, exp },
     };
     return { success: true, ...reply };

@@ -11,43 +11,44 @@ interface Page {
 const information: Page = {
   title: "Làm việc cùng Kestrel",
   content: `
-    <p>Kestrel kết nối người gọi điện tự do với các công ty cần chăm sóc khách hàng. Bạn chọn công việc, chọn giờ, và gọi từ bất cứ đâu.</p>
+    <p>Kestrel kết nối tư vấn viên tự do với các công ty cần gọi điện cho khách hàng. Bạn tự chọn công việc, tự chọn giờ và gọi ở bất cứ đâu.</p>
     <h2>Ba bước để bắt đầu</h2>
     <ol><li>Gửi hồ sơ và một video giới thiệu ngắn.</li><li>Chờ duyệt, thường trong một ngày làm việc.</li><li>Nhận công việc và gọi khách đầu tiên.</li></ol>
     <h2>Thu nhập</h2>
-    <p>Mỗi cuộc gọi đã nối máy được tính tiền sau khi gửi kết quả. Cuộc gọi đạt mục tiêu có thể thêm thưởng.</p>`,
+    <p>Cuộc gọi đã nối máy được tính tiền sau khi bạn gửi kết quả. Nhiều công việc còn thưởng thêm cho cuộc gọi đạt mục tiêu.</p>`,
 };
 
 const articles: Record<string, Page> = {
   "meo-goi": {
-    title: "Năm mẹo cho cuộc gọi đầu tiên",
+    title: "5 mẹo cho cuộc gọi đầu tiên",
     content:
-      "<ol><li>Đọc kịch bản thành tiếng một lần.</li><li>Mỉm cười khi nói, khách nghe được.</li><li>Hỏi một câu rồi im lặng chờ.</li><li>Ghi ngay trong lúc gọi.</li><li>Cảm ơn cả khi khách từ chối.</li></ol>",
+      "<ol><li>Đọc to kịch bản một lần trước khi gọi.</li><li>Mỉm cười khi nói, khách nghe là biết.</li><li>Hỏi xong thì im lặng chờ khách trả lời.</li><li>Ghi chú ngay trong lúc gọi.</li><li>Khách từ chối cũng cảm ơn.</li></ol>",
   },
   "moi-ban": {
-    title: "Mời bạn cùng làm",
-    content: "<p>Khi điền hồ sơ, bạn của bạn ghi số điện thoại của bạn vào ô người giới thiệu.</p>",
+    title: "Rủ bạn bè cùng làm",
+    content:
+      "<p>Khi đăng ký, bạn bè nhập UID của bạn vào ô <b>Mã giới thiệu</b>. UID nằm ở cuối mục <b>Thêm</b>.</p>",
   },
   "bao-hiem": {
-    title: "Mây Lành: bảng phí nhanh",
+    title: "Mây Lành: bảng phí tóm tắt",
     content:
       "<table><tr><th>Gói</th><th>Phí một năm</th></tr><tr><td>An Tâm một người</td><td>1,200,000</td></tr><tr><td>An Tâm cả nhà</td><td>4,200,000</td></tr></table>",
   },
   "khach-vip": {
     title: "Khách đang có hợp đồng",
-    content: "<p>Khách đã có một hợp đồng còn hiệu lực. Hỏi thăm trước, rồi mới giới thiệu gói thêm.</p>",
+    content: "<p>Khách đã có một hợp đồng còn hiệu lực. Hỏi thăm trước rồi mới giới thiệu thêm gói khác.</p>",
   },
   "trac-nghiem": {
     title: "Trắc nghiệm trước khi nhận việc",
     content:
-      "<p>Khách nói: “Tôi đang họp.” Bạn làm gì?</p><ul><li>Nói nhanh hơn</li><li>Xin giờ gọi lại</li><li>Tắt máy</li></ul>",
+      "<p>Khách nói: “Tôi đang họp.” Bạn làm gì?</p><ul><li>Nói nhanh hơn</li><li>Xin hẹn giờ gọi lại</li><li>Tắt máy</li></ul>",
   },
 };
 
 const teams: Page = {
-  title: "Tính năng mới trên Kestrel: đồng đội",
+  title: "Tính năng mới trên Kestrel: làm việc theo nhóm",
   content:
-    "<p>Lập đội đến mười người, cùng theo dõi điểm kinh nghiệm và nhắn tin trong nhóm của đội.</p><h2>Vào đội bằng cách nào?</h2><p>Nhập mã đội mà đội trưởng gửi cho bạn.</p>",
+    "<p>Tạo nhóm tối đa mười người, cùng theo dõi exp và trò chuyện trong nhóm.</p><h2>Tham gia nhóm thế nào?</h2><p>Nhập mã nhóm mà trưởng nhóm gửi cho bạn.</p>",
 };
 
 const test: Page = {

@@ -72,12 +72,12 @@ const verified = (uid: number, more?: Partial<Kyc>): Kyc => ({
 
 const badges = [
   { icon: "sandbox://pictures/badge-first.png", title: "100 cuộc gọi đầu tiên" },
-  { icon: "sandbox://pictures/badge-week.png", title: "Tuần không nghỉ" },
-  { icon: "sandbox://pictures/badge-star.png", title: "Khách khen" },
+  { icon: "sandbox://pictures/badge-week.png", title: "Cả tuần không nghỉ" },
+  { icon: "sandbox://pictures/badge-star.png", title: "Được khách khen" },
 ];
 
 const popup: PopupData = {
-  html: '<h2>Tuần lễ cà phê</h2><p><img src="sandbox://pictures/banner-coffee.png"></p><p>Đến hết chủ nhật, mỗi cuộc gọi cho Gùi Nâu được tính <b>1.5 lần</b>.</p>',
+  html: '<h2>Tuần lễ cà phê</h2><p><img src="sandbox://pictures/banner-coffee.png"></p><p>Đến hết chủ nhật, mỗi cuộc gọi cho Gùi Nâu được tính tiền <b>gấp rưỡi</b>.</p>',
   button: "Xem công việc",
   action: "job",
   target: 103,

@@ -16,7 +16,7 @@ export const banners: Record<string, Banner[]> = {
       data: "sandbox://pictures/banner-headset.png",
       action: "website",
       extra: "sandbox://information/meo-goi",
-      title: "Năm mẹo cho cuộc gọi đầu tiên",
+      title: "5 mẹo cho cuộc gọi đầu tiên",
     },
     {
       id: 3,
@@ -32,7 +32,7 @@ export const banners: Record<string, Banner[]> = {
       data: "sandbox://pictures/banner-invite.png",
       action: "website",
       extra: "sandbox://information/moi-ban",
-      title: "Mời bạn cùng làm",
+      title: "Rủ bạn bè cùng làm",
     },
   ],
   "account-banner": [
@@ -42,7 +42,7 @@ export const banners: Record<string, Banner[]> = {
       data: "sandbox://pictures/banner-headset.png",
       action: "website",
       extra: "sandbox://information/meo-goi",
-      title: "Năm mẹo cho cuộc gọi đầu tiên",
+      title: "5 mẹo cho cuộc gọi đầu tiên",
     },
   ],
   "transaction-banner": [],

@@ -17,8 +17,8 @@ const general: Question[] = [
   ],
   [
     "Cuộc gọi bị ngắt giữa chừng có được tính không?",
-    "Có, khi đã nối máy",
-    "<p>Cuộc gọi đã nối máy được tính sau khi gửi kết quả.</p>",
+    "Có, nếu đã nối máy",
+    "<p>Cuộc gọi đã nối máy được tính tiền sau khi bạn gửi kết quả.</p>",
   ],
   [
     "Khi nào tiền vào số dư khả dụng?",
@@ -33,14 +33,14 @@ const ofCompany: Record<number, Question[]> = {
     [
       "Khách hỏi công ty có đáng tin không?",
       "Mời khách xem giấy phép",
-      "<p>Giấy phép và hợp đồng mẫu có trên trang của Mây Lành. Khách được hủy trong 21 ngày đầu và nhận lại phí.</p>",
+      "<p>Giấy phép và hợp đồng mẫu có trên trang của Mây Lành. Khách được huỷ trong 21 ngày đầu và nhận lại phí.</p>",
     ],
   ],
   12: [
     [
       "Học phí bao nhiêu?",
-      "Theo khóa ba tháng",
-      "<p>Một khóa ba tháng là 3,600,000. Anh chị em học cùng nhau được giảm <b>10%</b>.</p>",
+      "Theo khoá ba tháng",
+      "<p>Một khoá ba tháng là 3,600,000. Anh chị em học cùng nhau được giảm <b>10%</b>.</p>",
     ],
     [
       "Một lớp có mấy bé?",
@@ -50,7 +50,7 @@ const ofCompany: Record<number, Question[]> = {
   ],
   13: [
     [
-      "Khách muốn xay sẵn?",
+      "Khách muốn xay sẵn thì sao?",
       "Không tính thêm tiền",
       "<p>Ghi cỡ xay vào nội dung cuộc gọi: phin, máy hoặc ủ lạnh.</p>",
     ],
@@ -81,7 +81,7 @@ const ofCompany: Record<number, Question[]> = {
       "<p>Kỹ thuật gọi trước khi đến một giờ. Khách không trả phí lắp đặt.</p>",
     ],
     [
-      "Khách còn hợp đồng với mạng khác?",
+      "Khách còn hợp đồng với mạng khác thì sao?",
       "Hỏi ngày hết hạn",
       "<p>Ghi ngày hết hạn vào nội dung cuộc gọi và hẹn gọi lại trước đó hai tuần.</p>",
     ],

@@ -31,12 +31,13 @@ export const openJobs: OpenJob[] = [
     price: 7500,
     exp: 2,
     script: script(
-      "Gùi Nâu vừa có mẻ Arabica rang vừa. Mời khách quen nhận gói dùng thử 100 g.",
+      "Gùi Nâu mới ra mẻ Arabica rang vừa. Mời khách quen nhận gói dùng thử 100 g.",
       "Khách cho địa chỉ nhận gói dùng thử.",
       "Mỗi khách một gói, không kèm điều kiện mua hàng.",
       {
         title: "Mời dùng thử",
-        intro: "Dạ Gùi Nâu xin chào {fullname}. Bên em có hạt rang mới, xin gửi mình một gói uống thử ạ.",
+        intro:
+          "Dạ Gùi Nâu xin chào anh/chị {fullname}. Bên em có hạt rang mới, xin gửi mình một gói uống thử ạ.",
         enquiries: [
           choice("dung_thu", "Khách có nhận gói dùng thử không?", ["Có", "Không"], true),
           address("noi_nhan", "Nơi nhận gói dùng thử"),
@@ -45,16 +46,16 @@ export const openJobs: OpenJob[] = [
     ),
   },
   {
-    title: "Giới thiệu khóa hè cho học sinh lớp 5",
+    title: "Giới thiệu khoá hè cho học sinh lớp 5",
     company_id: 12,
     price: 10000,
     exp: 3,
     script: script(
-      "Khóa hè tám tuần cho các bé sắp vào lớp 6. Các gia đình đều có con đang học ở Diều Sáo.",
+      "Khoá hè tám tuần cho các bé sắp vào lớp 6. Các gia đình đều có con đang học ở Diều Sáo.",
       "Phụ huynh giữ chỗ cho bé.",
       "Gọi sau 17 giờ dễ gặp hơn.",
       {
-        title: "Giới thiệu khóa hè",
+        title: "Giới thiệu khoá hè",
         intro:
           "Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Hè này trung tâm mở lớp cho các bé sắp vào lớp 6 ạ.",
         enquiries: [
@@ -73,11 +74,11 @@ export const openJobs: OpenJob[] = [
     script: script(
       "Khách đã hỏi về niềng răng trong suốt trên trang của phòng khám. Mời khách đến chụp phim miễn phí.",
       "Khách đặt lịch chụp phim.",
-      "Chỉ bác sĩ báo giá, sau khi xem phim.",
+      "Giá do bác sĩ báo sau khi xem phim.",
       {
         title: "Mời chụp phim",
         intro:
-          "Nha khoa Hạt Ngô chào {fullname}. Mình có hỏi về niềng răng trong suốt, em xin tư vấn nhanh ạ.",
+          "Dạ Nha khoa Hạt Ngô xin chào anh/chị {fullname}. Mình có hỏi về niềng răng trong suốt, em xin tư vấn nhanh ạ.",
         enquiries: [
           choice("chup_phim", "Khách có đến chụp phim không?", ["Có", "Để suy nghĩ", "Không"], true),
           appointment("lich_chup", "Lịch chụp phim"),
@@ -92,11 +93,12 @@ export const openJobs: OpenJob[] = [
     exp: 3,
     script: script(
       "Thềm Gỗ lắp tủ bếp cho khách sáu tháng trước. Hỏi thăm, và hẹn thợ nếu có chỗ cần chỉnh.",
-      "Biết tủ bếp vẫn tốt hay cần thợ ghé.",
+      "Ghi được tủ bếp còn tốt hay cần thợ ghé.",
       "Chỉnh bản lề và ray trượt không mất phí trong hai năm đầu.",
       {
         title: "Hỏi thăm",
-        intro: "Thềm Gỗ xin chào {fullname}. Tủ bếp nhà mình dùng được nửa năm rồi, mọi thứ vẫn tốt chứ ạ?",
+        intro:
+          "Dạ Thềm Gỗ xin chào anh/chị {fullname}. Tủ bếp nhà mình dùng được nửa năm rồi, mọi thứ vẫn tốt chứ ạ?",
         enquiries: [
           choice("can_tho", "Khách có cần thợ ghé không?", ["Không", "Có"], true),
           choices("can_chinh", "Chỗ cần chỉnh", ["Bản lề", "Ray trượt", "Mặt đá", "Đèn tủ"]),
@@ -175,27 +177,27 @@ export const openJobs: OpenJob[] = [
     ),
   },
   {
-    title: "Khảo sát khách đã hủy hợp đồng",
+    title: "Khảo sát khách đã huỷ hợp đồng",
     company_id: 16,
     price: 7500,
     exp: 2,
     script: script(
-      "Khách đã hủy mạng Sóng Đồi trong ba tháng qua. Hỏi lý do để công ty làm tốt hơn.",
-      "Ghi được lý do khách hủy.",
+      "Khách đã huỷ mạng Sóng Đồi trong ba tháng qua. Hỏi lý do để công ty làm tốt hơn.",
+      "Ghi được lý do khách huỷ.",
       "Không mời khách ký lại trong cuộc gọi này.",
       {
         title: "Hỏi lý do",
         intro:
           "Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Em xin hỏi một câu để bên em phục vụ tốt hơn ạ.",
         enquiries: [
-          choices("ly_do", "Vì sao khách hủy?", ["Mạng chậm", "Giá cao", "Chuyển nhà", "Hỗ trợ chậm"], true),
+          choices("ly_do", "Vì sao khách huỷ?", ["Mạng chậm", "Giá cao", "Chuyển nhà", "Hỗ trợ chậm"], true),
           text("gop_y", "Góp ý khác của khách"),
         ],
       },
     ),
   },
   {
-    title: "Giới thiệu thẻ khách thân thiết",
+    title: "Giới thiệu thẻ khách hàng thân thiết",
     company_id: 13,
     price: 7500,
     exp: 2,
@@ -205,7 +207,8 @@ export const openJobs: OpenJob[] = [
       "Thẻ dùng được ngay, không có phí duy trì.",
       {
         title: "Tặng thẻ",
-        intro: "Dạ Gùi Nâu xin chào {fullname}. Mình là khách quen nên bên em xin tặng một thẻ giảm giá ạ.",
+        intro:
+          "Dạ Gùi Nâu xin chào anh/chị {fullname}. Mình là khách quen nên bên em xin tặng một thẻ giảm giá ạ.",
         enquiries: [
           choice("nhan_the", "Khách có nhận thẻ không?", ["Có", "Không"], true),
           text("ten_tren_the", "Tên in trên thẻ"),
@@ -248,7 +251,7 @@ export const openJobs: OpenJob[] = [
       {
         title: "Mời khách",
         intro:
-          "Dạ nhà vườn Sáu Thơm xin chào {fullname}. Cuối tuần này vườn mở cửa, mời gia đình mình ghé chơi ạ.",
+          "Dạ nhà vườn Sáu Thơm xin chào anh/chị {fullname}. Cuối tuần này vườn mở cửa, mời gia đình mình ghé chơi ạ.",
         enquiries: [
           choice("tham_du", "Khách có đến không?", ["Có", "Chưa chắc", "Không"], true),
           text("so_nguoi", "Đi mấy người?"),

@@ -53,21 +53,21 @@ const order = (code: string, title: string, products: Product[], required = fals
 
 const insurance: ScriptTexts = {
   outline:
-    "<p>Khách đã để lại số trên trang của công ty. Giới thiệu gói bảo hiểm gia đình và hẹn lịch gặp chuyên viên.</p>",
-  objective: "<p>Khách đồng ý một lịch hẹn trong vòng <b>7 ngày</b>.</p>",
+    "<p>Khách đã để lại số điện thoại trên trang của công ty. Giới thiệu gói bảo hiểm gia đình và hẹn lịch gặp chuyên viên.</p>",
+  objective: "<p>Khách đồng ý hẹn gặp trong vòng <b>7 ngày</b>.</p>",
   objective2: "<p>Chuyển khách quan tâm cho trưởng nhóm của đối tác trong ngày.</p>",
   guide:
-    "<ul><li>Luôn xưng tên, tên công ty và xin phép trao đổi.</li><li>Không hứa mức bồi thường. Chi tiết nằm trong hợp đồng.</li></ul>",
+    "<ul><li>Luôn xưng tên, tên công ty và xin phép trao đổi.</li><li>Không hứa trước mức bồi thường, mời khách xem trong hợp đồng.</li></ul>",
   steps: [
     {
       title: "Chào hỏi",
       intro:
-        "<p>Dạ em chào anh/chị <b>{fullname}</b>, em gọi từ Bảo hiểm Mây Lành. Anh/chị để lại thông tin qua {nguon}, em xin phép trao đổi hai phút được không ạ?</p>",
+        "<p>Dạ em chào anh/chị <b>{fullname}</b>, em gọi từ Bảo hiểm Mây Lành. Anh/chị để lại thông tin qua {nguon}, em xin phép trao đổi với mình hai phút được không ạ?</p>",
       enquiries: [
         choice(
           "dang_co_bao_hiem",
-          "Khách đang có bảo hiểm nào chưa?",
-          ["Chưa có", "Đã có một gói", "Có từ hai gói"],
+          "Khách đã có bảo hiểm nào chưa?",
+          ["Chưa có", "Đã có một gói", "Có từ hai gói trở lên"],
           true,
         ),
         text("nam_sinh", "Năm sinh của người được bảo hiểm"),
@@ -75,7 +75,7 @@ const insurance: ScriptTexts = {
     },
     {
       title: "Tìm hiểu nhu cầu",
-      intro: "<p>Gia đình mình có mấy người, và anh/chị lo nhất điều gì ạ?</p>",
+      intro: "<p>Gia đình mình có mấy người ạ? Anh/chị lo nhất khoản nào?</p>",
       enquiries: [
         choices("moi_quan_tam", "Khách quan tâm điều gì?", [
           "Viện phí",
@@ -86,7 +86,7 @@ const insurance: ScriptTexts = {
         order("goi_quan_tam", "Gói khách muốn đăng ký", [
           { code: "AT1", name: "An Tâm một người", price: 1200000 },
           { code: "AT4", name: "An Tâm cả nhà (4 người)", price: 4200000, discount: "10%" },
-          { code: "RB", name: "Thẻ răng miệng kèm theo", price: "350000", discount: "50000" },
+          { code: "RB", name: "Thẻ nha khoa kèm theo", price: "350000", discount: "50000" },
         ]),
       ],
     },
@@ -130,14 +130,14 @@ const coffee: ScriptTexts = {
     {
       title: "Hỏi thăm",
       intro:
-        "<p>Dạ Gùi Nâu xin chào {fullname}. Lần trước mình lấy <b>{don_truoc}</b>, cả phòng uống hợp vị không ạ?</p>",
+        "<p>Dạ Gùi Nâu xin chào anh/chị {fullname}. Lần trước mình lấy <b>{don_truoc}</b>, cả phòng uống có hợp không ạ?</p>",
       enquiries: [
         choice("danh_gia", "Khách nhận xét lần mua trước", ["Hài lòng", "Bình thường", "Chưa hài lòng"]),
       ],
     },
     {
       title: "Nhận đơn",
-      intro: "<p>Tháng này có giá riêng cho khách cũ.</p>",
+      intro: "<p>Tháng này bên em có giá riêng cho khách quen ạ.</p>",
       enquiries: [
         order(
           "don_hang",
@@ -163,7 +163,7 @@ const dentist: ScriptTexts = {
   steps: [
     {
       title: "Nhắc lịch",
-      intro: "<p>Nha khoa Hạt Ngô chào {fullname}. Đã đến kỳ khám răng của mình rồi ạ.</p>",
+      intro: "<p>Dạ Nha khoa Hạt Ngô xin chào anh/chị {fullname}. Mình đến lịch khám răng định kỳ rồi ạ.</p>",
       enquiries: [
         choice("dong_y_kham", "Khách có đến khám không?", ["Có", "Để sau", "Không"], true),
         appointment("lich_kham", "Lịch khám"),
@@ -175,11 +175,11 @@ const dentist: ScriptTexts = {
 const delivery: ScriptTexts = {
   outline: "<p>Xác nhận ngày giao và địa chỉ trước khi xe xuất kho.</p>",
   objective: "<p>Có địa chỉ đầy đủ và giờ nhận hàng.</p>",
-  guide: "<p>Hỏi thang máy và chỗ đậu xe với nhà chung cư.</p>",
+  guide: "<p>Khách ở chung cư thì hỏi thêm thang máy và chỗ đậu xe.</p>",
   steps: [
     {
       title: "Xác nhận",
-      intro: "<p>Thềm Gỗ xin chào {fullname}, em gọi để xác nhận lịch giao <b>{mon_hang}</b>.</p>",
+      intro: "<p>Dạ Thềm Gỗ xin chào anh/chị {fullname}, em gọi để xác nhận lịch giao <b>{mon_hang}</b>.</p>",
       enquiries: [
         address("noi_giao", "Địa chỉ giao hàng", true),
         appointment("gio_giao", "Giờ nhận hàng", true),
@@ -189,7 +189,7 @@ const delivery: ScriptTexts = {
 };
 
 const broadband: ScriptTexts = {
-  outline: "<p>Khách để lại số trên trang của Sóng Đồi để hỏi lắp mạng. Gọi lại trong ngày.</p>",
+  outline: "<p>Khách để lại số điện thoại trên trang của Sóng Đồi để hỏi lắp mạng. Gọi lại trong ngày.</p>",
   objective: "<p>Khách chọn được ngày lắp đặt.</p>",
   guide: "<p>Hỏi địa chỉ trước, vì có nơi cáp chưa tới.</p>",
   steps: [
@@ -208,11 +208,12 @@ const broadband: ScriptTexts = {
 const gifts: ScriptTexts = {
   outline: "<p>Khách đặt giỏ trái cây năm ngoái. Hỏi thăm và nhận đơn cho Tết này.</p>",
   objective: "<p>Chốt số giỏ và ngày giao.</p>",
-  guide: "<p>Giỏ nào cũng được in thiệp miễn phí. Không nhận giao sau ngày 28 Tết.</p>",
+  guide: "<p>Giỏ nào cũng được in thiệp miễn phí. Không nhận giao sau 28 Tết.</p>",
   steps: [
     {
       title: "Nhận đơn",
-      intro: "<p>Dạ nhà vườn Sáu Thơm xin chào {fullname}. Tết này mình có cần giỏ quà biếu nữa không ạ?</p>",
+      intro:
+        "<p>Dạ nhà vườn Sáu Thơm xin chào anh/chị {fullname}. Tết này mình có cần giỏ quà biếu nữa không ạ?</p>",
       enquiries: [
         choice("dat_qua", "Khách có đặt quà không?", ["Có", "Để xem lại", "Không"], true),
         order("gio_qua", "Giỏ quà", [
@@ -239,7 +240,7 @@ function survey(): ScriptTexts {
     guide: "<p>Phòng nào khách không mua thì bỏ qua.</p>",
     steps: rooms.map((room, index) => ({
       title: room,
-      intro: `<p>Bây giờ em hỏi về <b>${room.toLowerCase()}</b> ạ.</p>`,
+      intro: `<p>Em xin hỏi về <b>${room.toLowerCase()}</b> ạ.</p>`,
       enquiries: [
         choice(`chat_luong_${index}`, `${room}: chất lượng gỗ`, ratings, index === 0),
         choice(`lap_dat_${index}`, `${room}: đội lắp đặt`, ratings),
