@@ -1,5 +1,6 @@
 import { type ComponentType, lazy } from "react";
+import { loadCode } from "../helpers/loadCode";
 
-/** A screen that is loaded when it is first opened; the stacks draw an empty screen until it is there. */
+/** A screen that is loaded when it is first opened; the stacks tell that it loads until it is there. */
 export const lazyScreen = (load: () => Promise<ComponentType>) =>
-  lazy(async () => ({ default: await load() }));
+  lazy(async () => ({ default: await loadCode(load) }));

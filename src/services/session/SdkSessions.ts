@@ -1,6 +1,7 @@
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { CallConstants } from "../../constants/CallConstants";
+import { loadCode } from "../../helpers/loadCode";
 import { waitForInstance } from "../waitForInstance";
 
 /**
@@ -33,7 +34,7 @@ export class SdkSessions {
   private async startLine({ sip_account: account }: User, signal: AbortSignal): Promise<void> {
     if (!account) return;
     const sipCore = await waitForInstance(this.getCoreInstances, "SipCore", signal);
-    const { decryptSipPassword } = await import("./decryptSipPassword");
+    const { decryptSipPassword } = await loadCode(() => import("./decryptSipPassword"));
     if (signal.aborted) return;
     const { stateControls, authenticationData: current } = sipCore;
     if (stateControls.connected || stateControls.creatingAccount) {

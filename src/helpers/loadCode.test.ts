@@ -1,0 +1,16 @@
+import { loadCode } from "./loadCode";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("code that does not arrive is asked for again, code that is broken is not", async () => {
+  const lost = Object.assign(new Error("Loading module failed"), { name: "AsyncRequireError" });
+  const load = jest.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue("screen");
+  const loaded = loadCode(load);
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(await loaded).toBe("screen");
+  expect(load).toHaveBeenCalledTimes(3);
+
+  const broken = new TypeError("x is not a function");
+  await expect(loadCode(() => Promise.reject(broken))).rejects.toBe(broken);
+});
