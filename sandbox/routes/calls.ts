@@ -185,7 +185,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const { balance, balance2, exp, partner_id } = agent.user;
     const hasWords = /\p{L}/u.test(call.notes ?? "");
     const reply: CallResultsReply = {
-      found_errors: hasWords ? [] : [{ code: "N01", description: "Nội dung cuộc gọi chưa có chữ nào" }],
+      found_errors: hasWords ? [] : [{ code: "N01", description: "Ghi chú chưa có chữ nào" }],
       info: partner_id ? null : { balance, balance2, exp },
     };
     return { success: true, ...reply };

@@ -52,7 +52,7 @@ const ofCompany: Record<number, Question[]> = {
     [
       "Khách muốn xay sẵn thì sao?",
       "Không tính thêm tiền",
-      "<p>Ghi cỡ xay vào nội dung cuộc gọi: phin, máy hoặc ủ lạnh.</p>",
+      "<p>Ghi cỡ xay vào ghi chú: phin, máy hoặc ủ lạnh.</p>",
     ],
     [
       "Bao lâu thì khách nhận được hàng?",
@@ -83,7 +83,7 @@ const ofCompany: Record<number, Question[]> = {
     [
       "Khách còn hợp đồng với mạng khác thì sao?",
       "Hỏi ngày hết hạn",
-      "<p>Ghi ngày hết hạn vào nội dung cuộc gọi và hẹn gọi lại trước đó hai tuần.</p>",
+      "<p>Ghi ngày hết hạn vào ghi chú và hẹn gọi lại trước đó hai tuần.</p>",
     ],
   ],
   17: [

@@ -83,7 +83,7 @@ export const callHistory = {
   TELESALE_CALL_RESULT_JOB_CONVERSATION_REASON_NO_NEED_NO_INFORMATION_TEXT: "No information",
   TELESALE_CALL_RESULT_JOB_RESULT_CALL_AGAIN_TITLE_TEXT: "Call again?",
   TELESALE_CALL_RESULT_JOB_RESULT_CALL_AGAIN_HINT_TEXT:
-    "Choose Yes when the customer is busy, or answers but says nothing.",
+    "Choose Yes when the line is busy, the customer has no time, or nobody speaks.",
   TELESALE_CALL_RESULT_JOB_RESULT_CALL_AGAIN_NO_TEXT: "No",
   TELESALE_CALL_RESULT_JOB_RESULT_CALL_AGAIN_YES_TEXT: "Yes",
   TELESALE_CALL_RESULT_JOB_RESULT_CALL_AGAIN_UNKNOWN_TEXT: "Unknown",

@@ -124,7 +124,7 @@ export const jobCall = {
   TELESALE_JOB_CALL_JOB_CONVERSATION_REASON_NO_NEED_NO_INFORMATION_TEXT: "No information",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_TITLE_TEXT: "Call again?",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_HINT_TEXT:
-    "Choose Yes when the customer is busy, or answers but says nothing. Otherwise choose No.",
+    "Choose Yes when the line is busy, the customer has no time, or nobody speaks. Otherwise choose No.",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_NO_TEXT: "No",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_YES_TEXT: "Yes",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_UNKNOWN_TEXT: "Unknown",

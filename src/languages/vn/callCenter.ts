@@ -87,7 +87,7 @@ export const callCenter: typeof English = {
   CALL_CENTER_CALLIN_HISTORY_CALL_STATUS_NOT_ANSWER_TEXT: "Không nghe máy",
   CALL_CENTER_CALLIN_HISTORY_CALL_STATUS_CANCEL_TEXT: "Khách hàng dừng",
 
-  CALL_CENTER_CALLIN_TITLE_TEXT: "Cuộc gọi đến",
+  CALL_CENTER_CALLIN_TITLE_TEXT: "Cuộc gọi vào",
   CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT: "Bạn không thể thoát khi vẫn đang đổ chuông",
   CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_ANSWERING_TEXT: "Bạn không thể thoát khi vẫn đang trong cuộc gọi",
   CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT: "Bạn không thể thoát khi chưa điền hết thông tin",
@@ -112,7 +112,7 @@ export const callCenter: typeof English = {
   CALL_CENTER_CALLIN_INFORMATION_BUTTON_STOP_TEXT: "Dừng",
   CALL_CENTER_CALLIN_PENDING_CALL_FROM_TEXT: "Cuộc gọi từ",
 
-  CALL_CENTER_CALLOUT_TITLE_TEXT: "Cuộc gọi đi",
+  CALL_CENTER_CALLOUT_TITLE_TEXT: "Cuộc gọi ra",
   CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT: "Chưa chọn số gọi ra",
   CALL_CENTER_CALLOUT_FROM_NUMBER_FROM_TEXT: "Gọi ra từ",
   CALL_CENTER_CALLOUT_INFORMATION_ANONYMOUS_TEXT: "Chưa xác định",

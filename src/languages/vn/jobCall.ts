@@ -97,7 +97,7 @@ export const jobCall: typeof English = {
   TELESALE_JOB_CALL_JOB_SCRIPT_STEP_ENQUIRY_ORDER_DELETE_BUTTON_TITLE_TEXT: "Xoá",
   TELESALE_JOB_CALL_JOB_SCRIPT_STEP_ENQUIRY_ORDER_OPTION_EMPTY_TITLE_TEXT: "Không mua sản phẩm",
   TELESALE_JOB_CALL_JOB_SCRIPT_STEP_ENQUIRY_ORDER_ADD_BUTTON_TITLE_TEXT: "Thêm mới",
-  TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT: "Nội dung, kết quả cuộc gọi",
+  TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT: "Ghi chú kết quả cuộc gọi",
   TELESALE_JOB_CALL_JOB_RESULT_LEVEL_TITLE_TEXT: "Level",
   TELESALE_JOB_CALL_JOB_RESULT_LEVEL_UNKNOWN_TEXT: "Không rõ",
   TELESALE_JOB_CALL_JOB_RESULT_STATUS_TITLE_TEXT: "Trạng thái cuộc gọi",
@@ -123,7 +123,7 @@ export const jobCall: typeof English = {
   TELESALE_JOB_CALL_JOB_CONVERSATION_REASON_NO_NEED_NO_INFORMATION_TEXT: "Không có thông tin",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_TITLE_TEXT: "Gọi lại?",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_HINT_TEXT:
-    "Chọn Có khi khách bận hoặc bắt máy mà không nói gì. Còn lại chọn Không.",
+    "Chọn Có khi máy bận, khách hàng đang bận hoặc nghe máy nhưng không nói gì. Các trường hợp khác chọn Không.",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_NO_TEXT: "Không",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_YES_TEXT: "Có",
   TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_UNKNOWN_TEXT: "Không rõ",

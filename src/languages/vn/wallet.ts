@@ -3,7 +3,7 @@ import type { wallet as English } from "../en/wallet";
 export const wallet: typeof English = {
   TELESALE_WITHDRAW_HISTORY_TITLE_TEXT: "Lịch sử rút tiền",
   TELESALE_WITHDRAW_HISTORY_LIST_EMPTY_TEXT: "Chưa có yêu cầu rút tiền",
-  TELESALE_WITHDRAW_ACCOUNT_NAME_TEXT: "Tên chủ tài khoản",
+  TELESALE_WITHDRAW_ACCOUNT_NAME_TEXT: "Tên tài khoản",
   TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT: "Số tài khoản",
   TELESALE_WITHDRAW_AMOUNT_TEXT: "Số tiền",
   TELESALE_WITHDRAW_BANK_NAME_TEXT: "Tên ngân hàng",
