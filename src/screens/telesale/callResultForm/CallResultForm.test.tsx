@@ -133,16 +133,16 @@ test("an order is put together from the list, changed and dropped", () => {
   fireEvent.press(screen.getByText("Green tea"));
   press("Back");
   fireEvent.press(screen.getByText("Green tea"));
-  press("+");
-  press("+");
-  press("−");
+  press("Add");
+  press("Add");
+  press("Remove");
   fireEvent.press(screen.getByText("Done - "));
   expect(answer()).toMatchObject([{ code: "A", name: "Green tea", quantity: 2 }]);
   expect(screen.getAllByText("180").length).toBe(2);
 
   press("Edit Green tea");
-  press("−");
-  press("−");
+  press("Remove");
+  press("Remove");
   press("Cancel");
   expect(answer()).toMatchObject([{ quantity: 2 }]);
 

@@ -41,7 +41,7 @@ export function ProductDetailsModal({ product, hasBack, onDone, onClosed }: Prop
         </View>
         <View style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_BLOCK_STYLE}>
           <Touchable
-            accessibilityLabel="−"
+            accessibilityLabel={texts.SPOKEN_REMOVE_TEXT}
             hitSlop={touchArea}
             style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_MINUS_BUTTON_BLOCK_STYLE}
             onPress={() => setQuantity((before) => Math.max(before - 1, 1))}
@@ -58,7 +58,7 @@ export function ProductDetailsModal({ product, hasBack, onDone, onClosed }: Prop
             {quantity}
           </Text>
           <Touchable
-            accessibilityLabel="+"
+            accessibilityLabel={texts.SPOKEN_ADD_TEXT}
             hitSlop={touchArea}
             style={theme.COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_PLUS_BUTTON_BLOCK_STYLE}
             onPress={() => setQuantity((before) => before + 1)}
