@@ -28,7 +28,7 @@ export function App() {
   const [currentRouteName, setCurrentRouteName] = useState<RouteName | null>(null);
 
   // Asked last of all: the screen that shows is left.
-  useBackHandler(() => instances.NavigationService.goBack());
+  useBackHandler(() => instances.NavigationService.goBack(), "application");
 
   return (
     <CoreInstancesContext value={getCoreInstances}>

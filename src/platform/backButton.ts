@@ -1,9 +1,10 @@
-import { BackHandler } from "react-native";
+import { BackHandler, type NativeEventSubscription } from "react-native";
 
-/** Answers whether the press is consumed. The handler added last is asked first. */
-export type BackButtonHandler = () => boolean;
+let subscription: NativeEventSubscription | null = null;
 
-export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) => {
-  const subscription = BackHandler.addEventListener("hardwareBackPress", handler);
-  return () => subscription.remove();
+/** Tells of each back press; the listener answers whether it is consumed. There is one, asked before all others. */
+export const listenToBackButton = (onPressed: () => boolean) => {
+  // Phones ask who came last, and the navigators listen too.
+  subscription?.remove();
+  subscription = BackHandler.addEventListener("hardwareBackPress", onPressed);
 };

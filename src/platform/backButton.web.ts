@@ -1,39 +1,28 @@
-import type { BackButtonHandler } from "./backButton";
+import type { listenToBackButton as ListenToBackButton } from "./backButton";
 
-/**
- * In the browser Escape and the browser's own back button take the part of a phone's back button.
- * One history entry of our own lies on top of the page, so that a back press reaches the handlers
- * instead of leaving; when nobody consumes it, the page is left.
- */
-const handlers: BackButtonHandler[] = [];
 const guard = "back-button-guard";
 
-const askHandlers = () => [...handlers].reverse().some((handler) => handler());
-
+/** An entry of our own on top of the page's history: a back press reaches the application instead of leaving it. */
 const holdPage = () => {
   if (window.history.state !== guard) window.history.pushState(guard, "");
 };
 
-let listening = false;
+let isListening = false;
 
-const listen = () => {
-  if (listening) return;
-  listening = true;
+/** Escape and the browser's own back button take the part of a phone's back button. */
+export const listenToBackButton: typeof ListenToBackButton = (onPressed) => {
+  if (isListening) return;
+  isListening = true;
   holdPage();
-  window.addEventListener("popstate", () => {
-    if (askHandlers()) holdPage();
+  window.addEventListener("popstate", ({ state }) => {
+    if (state === guard) return;
+    if (onPressed()) holdPage();
     else window.history.back();
   });
+  // Where no page lies before this one, the browser stays, and the agent may go on.
+  window.addEventListener("click", holdPage, true);
   window.addEventListener("keydown", (event) => {
-    if (event.key === "Escape" && !event.defaultPrevented && !event.isComposing) askHandlers();
+    const isPress = event.key === "Escape" && !event.repeat;
+    if (isPress && !event.defaultPrevented && !event.isComposing) onPressed();
   });
-};
-
-export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) => {
-  listen();
-  handlers.push(handler);
-  return () => {
-    const index = handlers.indexOf(handler);
-    if (index >= 0) handlers.splice(index, 1);
-  };
 };

@@ -1,0 +1,38 @@
+import { act, screen } from "@testing-library/react-native";
+import { BackHandler, Text } from "react-native";
+import { renderScreen } from "../testing/renderScreen";
+import { BackButtonExit } from "./BackButtonExit";
+
+const subscribe = jest.spyOn(BackHandler, "addEventListener");
+const notice = () => screen.queryByText("Press back again to exit");
+
+const pressBack = () => {
+  let isConsumed: boolean | null | undefined;
+  act(() => {
+    isConsumed = subscribe.mock.lastCall?.[1]({} as never);
+  });
+  return isConsumed;
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("only a second press within 1.5 seconds leaves the application", () => {
+  renderScreen(
+    <BackButtonExit>
+      <Text>Home</Text>
+    </BackButtonExit>,
+  );
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+  expect(pressBack()).toBe(true);
+  expect(notice()).toBeOnTheScreen();
+  wait(1500);
+  expect(notice()).toBeNull();
+
+  expect(pressBack()).toBe(true);
+  wait(1499);
+  expect(pressBack()).toBe(false);
+  expect(notice()).toBeNull();
+  expect(pressBack()).toBe(true);
+});
