@@ -5,10 +5,14 @@ test("one agent logs out and the next finds nothing of the first", async ({ page
   await page.addInitScript(() => localStorage.setItem("KEY_USER_GUIDE", "true"));
   await page.goto("/");
   await page.getByRole("button", { name: "Bằng tài khoản" }).click();
+  const alert = page.getByRole("alertdialog");
+  // The second click falls beside the alert that the first one has opened.
+  await page.getByRole("button", { name: "Đăng nhập" }).dblclick();
+  await expect(alert).toContainText("Tên người dùng không thể bị bỏ trống");
+  await page.getByRole("button", { name: "OK" }).click();
   await page.getByPlaceholder("Tên người dùng").fill("linh");
   await page.getByPlaceholder("Mật khẩu").fill("sai mật khẩu");
   await page.getByRole("button", { name: "Đăng nhập" }).click();
-  const alert = page.getByRole("alertdialog");
   await expect(alert).toContainText("kiểm tra lại tên người dùng và mật khẩu");
   // A tap beside it is enough.
   await page.mouse.click(195, 20);

@@ -54,15 +54,15 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
     return true;
   });
 
-  const onOutsidePressed = ({ nativeEvent }: GestureResponderEvent) => {
+  const onPressed = ({ nativeEvent }: GestureResponderEvent, button?: AlertButton) => {
     // The second click of a double click was meant for what opened the alert.
     const isRepeated = (nativeEvent as unknown as MouseEvent).detail > 1;
-    if (alert.cancelable && !isRepeated) close();
+    if (!isRepeated && (button || alert.cancelable)) close(button);
   };
 
   return (
     <View style={styles.layer} role="alertdialog" aria-modal aria-label={alert.title}>
-      <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onOutsidePressed} />
+      <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={(event) => onPressed(event)} />
       <View style={styles.dialog}>
         <Text style={styles.title}>{alert.title}</Text>
         {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
@@ -73,7 +73,7 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
               <Touchable
                 key={index}
                 style={[styles.button, isMain && styles.mainButton]}
-                onPress={() => close(button)}
+                onPress={(event) => onPressed(event, button)}
               >
                 <Text style={[styles.buttonText, isMain && styles.mainButtonText]}>{button.text}</Text>
               </Touchable>
