@@ -36,6 +36,8 @@ export function startOfDay(at: number, daysLater = 0): number {
   return date.getTime();
 }
 
+const hour = 3600000;
+
 /** Jobs that have been called for; the first one the most. */
 const calledJobs = [101, 101, 102, 103, 104];
 
@@ -51,8 +53,9 @@ export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number
     const busiestDay = Math.min(18, Math.ceil(user.exp / 20));
     let points = user.exp;
     for (let ago = 0; ago <= 40 && ownJobs.length > 0; ago += 1) {
-      const from = startOfDay(now, -ago);
-      const until = ago === 0 ? now : startOfDay(now, 1 - ago);
+      const day = startOfDay(now, -ago);
+      // Today's calls are there at any hour.
+      const [from, until] = ago === 0 ? [day, now] : [day + 8 * hour, day + 20 * hour];
       const usual = uid === 1001 ? usualWeek[6 - (ago % 7)] : undefined;
       const count = usual ?? random.between(0, busiestDay);
       const converted = Math.round(count * (usual === undefined ? random.between(20, 60) / 100 : 0.59));

@@ -1,4 +1,5 @@
 import type { Contact } from "../../src/api/records/contact";
+import { startOfDay } from "./calls";
 import { enquiriesOf, type SandboxJob } from "./jobs";
 import { createRandom, lastDigits, type Random, samplePhone } from "./people";
 
@@ -60,6 +61,10 @@ const counts: Record<number, number> = {
 
 const day = 86400;
 
+/** Seconds since the epoch, some days before now and between eight in the morning and eight at night. */
+const workingTime = (now: number, daysAgo: number, random: Random) =>
+  startOfDay(now * 1000, -daysAgo) / 1000 + random.between(8 * 3600, 20 * 3600);
+
 function createContact(
   job: SandboxJob,
   id: number,
@@ -85,7 +90,7 @@ function createContact(
     attempt: 0,
     first_call: null,
     last_called: null,
-    receive_at: now - random.between(1, 20) * day - random.between(0, day),
+    receive_at: workingTime(now, random.between(1, 20), random),
     owner: null,
     done: false,
     try_again: null,
@@ -119,8 +124,11 @@ function follow(
   const [status, answer] = earlierEndings[index % earlierEndings.length] ?? ["success"];
   contact.owner = uid;
   contact.attempt = random.between(1, 5);
-  contact.last_called = now - random.between(1, 9) * day - random.between(0, day);
-  contact.first_call = contact.last_called - random.between(0, 12) * day;
+  const daysAgo = random.between(1, 9);
+  contact.last_called = workingTime(now, daysAgo, random);
+  contact.first_call =
+    contact.attempt > 1 ? workingTime(now, daysAgo + random.between(1, 12), random) : contact.last_called;
+  contact.receive_at = contact.first_call - day;
   contact.status = status;
   const target = enquiriesOf(job).find(({ id }) => id === job.target_enquiry);
   if (answer !== undefined && target?.type === "combobox") {
