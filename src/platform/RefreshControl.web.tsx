@@ -12,6 +12,15 @@ interface Props {
 
 const pullToRefresh = 70;
 const longestPull = 110;
+/** A hand on a mouse moves a little while it clicks. */
+const longestClick = 4;
+
+/** A browser takes a mouse that comes up over the card that it pulled for a click on that card. */
+function ignoreNextClick() {
+  const ignore = (event: MouseEvent) => event.stopPropagation();
+  window.addEventListener("click", ignore, true);
+  setTimeout(() => window.removeEventListener("click", ignore, true));
+}
 
 /** Pull to refresh for the browser, with a finger as well as with a mouse. */
 export function RefreshControl({ refreshing, onRefresh, style, children }: Props) {
@@ -78,6 +87,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Props
     const onMouseUp = () => {
       window.removeEventListener("mousemove", onMouseMove);
       window.removeEventListener("mouseup", onMouseUp);
+      if (distance > longestClick) ignoreNextClick();
       end();
     };
 
