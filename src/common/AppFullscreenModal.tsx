@@ -1,6 +1,7 @@
 import { type ReactElement, useSyncExternalStore } from "react";
-import { View } from "react-native";
+import { dropFocus } from "../platform/dropFocus";
 import { useTheme } from "../themes/useTheme";
+import { AppearingLayer } from "./AppearingLayer";
 import { FullScreenStatusBarBlock } from "./StatusBarBlock";
 
 /** What the overlay host shows. One content at a time; the last one set wins. */
@@ -8,7 +9,10 @@ export class FullscreenContent {
   private content: ReactElement | null = null;
   private readonly listeners = new Set<() => void>();
 
-  readonly setContent = (content: ReactElement) => this.change(content);
+  readonly setContent = (content: ReactElement) => {
+    dropFocus();
+    this.change(content);
+  };
 
   /** Hides what is shown; with an element given, only when it is that element that shows. */
   readonly clearContent = (only?: ReactElement) => {
@@ -34,11 +38,14 @@ export class FullscreenContent {
 export function AppFullscreenModal({ host }: { host: FullscreenContent }) {
   const theme = useTheme();
   const content = useSyncExternalStore(host.subscribe, host.getContent);
-  if (!content) return null;
   return (
-    <View style={theme.FULLSCREEN_MODAL_BLOCK_STYLE}>
-      <FullScreenStatusBarBlock />
-      {content}
-    </View>
+    <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}>
+      {content ? (
+        <>
+          <FullScreenStatusBarBlock />
+          {content}
+        </>
+      ) : null}
+    </AppearingLayer>
   );
 }

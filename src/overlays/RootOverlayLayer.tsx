@@ -1,5 +1,10 @@
 import { useSyncExternalStore } from "react";
+import { AppearingLayer } from "../common/AppearingLayer";
+import { useTheme } from "../themes/useTheme";
 import type { RootOverlay } from "./RootOverlay";
 
-export const RootOverlayLayer = ({ overlay: { layer } }: { overlay: RootOverlay }) =>
-  useSyncExternalStore(layer.subscribe, layer.getContent);
+export function RootOverlayLayer({ overlay: { layer } }: { overlay: RootOverlay }) {
+  const theme = useTheme();
+  const content = useSyncExternalStore(layer.subscribe, layer.getContent);
+  return <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}>{content}</AppearingLayer>;
+}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Text, View } from "react-native";
+import { AppearingLayer } from "../common/AppearingLayer";
 import { useAction } from "../common/hooks/useAction";
 import { useForeground } from "../common/hooks/useForeground";
 import { FullScreenStatusBarBlock } from "../common/StatusBarBlock";
@@ -21,6 +22,7 @@ interface Download {
 
 /** Offers a new version at the start and on each return; once it downloads, only a restart leads on. */
 export function UpdateDialog() {
+  const theme = useTheme();
   const texts = useTexts();
   const navigation = useAppNavigation();
   const [download, setDownload] = useState<Download | null>(null);
@@ -75,7 +77,11 @@ export function UpdateDialog() {
   }, []);
   useForeground(process);
 
-  return download ? <DownloadProgress {...download} /> : null;
+  return (
+    <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}>
+      {download ? <DownloadProgress {...download} /> : null}
+    </AppearingLayer>
+  );
 }
 
 function DownloadProgress({ status, received, total }: Download) {

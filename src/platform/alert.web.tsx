@@ -1,5 +1,6 @@
-import { useSyncExternalStore } from "react";
+import { useEffect, useRef, useSyncExternalStore } from "react";
 import { type GestureResponderEvent, Pressable, StyleSheet, Text, View } from "react-native";
+import { AppearingLayer } from "../common/AppearingLayer";
 import { Touchable } from "../common/Touchable";
 import { colors, layer, radius, type } from "../themes/classic/tokens";
 import type { AlertApi, AlertButton } from "./alertTypes";
@@ -38,7 +39,11 @@ export const Alert: AlertApi = {
 
 export function AlertHost() {
   const [alert] = useSyncExternalStore(subscribe, () => alerts);
-  return alert ? <AlertDialog alert={alert} /> : null;
+  return (
+    <AppearingLayer backdropStyle={styles.backdrop}>
+      {alert ? <AlertDialog alert={alert} /> : null}
+    </AppearingLayer>
+  );
 }
 
 function AlertDialog({ alert }: { alert: OpenAlert }) {
@@ -48,6 +53,14 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
     setAlerts(alerts.filter((open) => open !== alert));
     button?.onPress?.();
   };
+
+  // Enter answers the alert, not the button that opened it.
+  const buttons = useRef<View>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next alert takes the place of this one
+  useEffect(() => {
+    const row = buttons.current as unknown as HTMLElement | null;
+    (row?.lastElementChild as HTMLElement | null)?.focus();
+  }, [alert]);
 
   useBackHandler(() => {
     if (alert.cancelable) close();
@@ -66,7 +79,7 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
       <View style={styles.dialog}>
         <Text style={styles.title}>{alert.title}</Text>
         {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
-        <View style={styles.buttons}>
+        <View ref={buttons} style={styles.buttons}>
           {alert.buttons.map((button, index) => {
             const isMain = index === alert.buttons.length - 1;
             return (
@@ -86,7 +99,8 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...layer, zIndex: 100, alignItems: "center", justifyContent: "center", padding: 30 },
+  backdrop: layer,
+  layer: { flex: 1, alignItems: "center", justifyContent: "center", padding: 30 },
   dialog: {
     width: "100%",
     maxWidth: 420,

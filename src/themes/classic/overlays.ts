@@ -1,6 +1,8 @@
 import { colors, fonts, inputProps, layer, radius, styleTable, type } from "./tokens";
 
-const insetLayer = { ...layer, padding: 30 } as const;
+/** What lies above the screens dims them itself. */
+const clearLayer = { ...layer, backgroundColor: "transparent" } as const;
+const insetLayer = { ...clearLayer, padding: 30 } as const;
 const overlayCard = {
   backgroundColor: colors.surface,
   borderRadius: radius.card,
@@ -59,7 +61,7 @@ const form = {
 
 /** What shows above every screen: the update, the guide, the two forms and the server's popup. */
 export const overlayStyles = styleTable({
-  UPDATE_BLOCK_STYLE: { ...layer, alignItems: "center", justifyContent: "center" },
+  UPDATE_BLOCK_STYLE: { ...clearLayer, alignItems: "center", justifyContent: "center" },
   UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },
   UPDATE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },
   UPDATE_CONTENT_HEADER_TEXT_STYLE: { ...type.title, color: colors.accent },
@@ -159,7 +161,7 @@ export const overlayStyles = styleTable({
   UPDATE_PASSWORD_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
   UPDATE_PASSWORD_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
 
-  USER_POPUP_BLOCK_STYLE: { ...layer, paddingHorizontal: 30, paddingVertical: 50 },
+  USER_POPUP_BLOCK_STYLE: { ...clearLayer, paddingHorizontal: 30, paddingVertical: 50 },
   USER_POPUP_CONTENT_BLOCK_STYLE: overlayCard,
   USER_POPUP_CONTENT_BODY_BLOCK_STYLE: { width: "100%", aspectRatio: 0.8, flexShrink: 1, padding: 16 },
   USER_POPUP_CONTENT_BODY_HTML_BLOCK_STYLE: { flex: 1 },
