@@ -91,13 +91,18 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
           </Touchable>
         </KeyboardLift>
       ) : (
-        <View style={theme.COMMON_ADDRESS_SELECTION_MESSAGE_BLOCK_STYLE} pointerEvents="box-none">
+        // The message has no button, and on an iPhone a tap is the only way out.
+        <Pressable
+          accessible={false}
+          style={theme.COMMON_ADDRESS_SELECTION_MESSAGE_BLOCK_STYLE}
+          onPress={onCancelled}
+        >
           <MiddleBlock
             text={loading ? texts.LOADING_TEXT : texts.COMMON_ADDRESS_SELECTION_EMPTY_TITLE_TEXT}
             textStyle={theme.COMMON_ADDRESS_SELECTION_MESSAGE_TEXT_STYLE}
             onRefresh={onRefresh}
           />
-        </View>
+        </Pressable>
       )}
     </View>
   );

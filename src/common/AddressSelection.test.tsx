@@ -1,0 +1,57 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { RefreshControl } from "react-native";
+import { renderScreen } from "../testing/renderScreen";
+import { prepareSandbox } from "../testing/sandbox";
+import { AddressSelection } from "./AddressSelection";
+
+const sandbox = prepareSandbox();
+
+async function open() {
+  const onSelected = jest.fn();
+  const onCancelled = jest.fn();
+  renderScreen(
+    <AddressSelection
+      selectField="district"
+      preData={{ country: "Việt Nam", province: "Hà Nội", ward: "Trúc Bạch" }}
+      selectedValue="Quận Ba Đình"
+      onSelected={onSelected}
+      onCancelled={onCancelled}
+    />,
+    await sandbox.login("linh"),
+  );
+  return { onSelected, onCancelled };
+}
+
+const names = () => screen.getAllByRole("radio").map((row) => row.props.accessibilityState);
+
+test("finds a name without its accents and resets the levels below", async () => {
+  const { onSelected } = await open();
+  expect(await screen.findByRole("radio", { name: "Quận Ba Đình", checked: true })).toBeOnTheScreen();
+  expect(screen.getByRole("radio", { name: "Không có thông tin", checked: false })).toBeOnTheScreen();
+
+  fireEvent.changeText(screen.getByPlaceholderText("Search..."), "dong da");
+  expect(names()).toHaveLength(1);
+  fireEvent.press(screen.getByRole("radio", { name: "Quận Đống Đa" }));
+  expect(onSelected.mock.calls).toEqual([
+    [{ country: "Việt Nam", province: "Hà Nội", district: "Quận Đống Đa", ward: "", address: "" }],
+  ]);
+  const [request] = await sandbox.received("/address");
+  expect(request.query).toEqual({
+    select: "district",
+    sensor: "false",
+    country: "Việt Nam",
+    province: "Hà Nội",
+  });
+});
+
+test("can be left while it loads and when it failed, and asks again when pulled down", async () => {
+  await sandbox.control("faults", { path: "/address", status: 500, count: 1 });
+  const { onCancelled } = await open();
+  fireEvent.press(screen.getByText("Loading..."));
+  expect(onCancelled).toHaveBeenCalledTimes(1);
+  fireEvent.press(await screen.findByText("No data"));
+  expect(onCancelled).toHaveBeenCalledTimes(2);
+
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await waitFor(() => expect(screen.getByRole("radio", { name: "Quận Ba Đình" })).toBeOnTheScreen());
+});
