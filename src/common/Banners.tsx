@@ -8,6 +8,7 @@ import { RouteNames } from "../constants/RouteNames";
 import { useAppNavigation } from "../navigation/useAppNavigation";
 import { DiagnosticLog } from "../services/DiagnosticLog";
 import { useAuthenticatedData } from "../store/hooks";
+import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
 import { Carousel } from "./Carousel";
 import { Html } from "./Html";
@@ -81,6 +82,7 @@ export function Banners({ section, containScreen }: Props) {
 
 function BannerContent({ banner }: { banner: Banner }) {
   const theme = useTheme();
+  const width = useScreenWidth();
   if (banner.display === DomainConstants.BANNER_DISPLAY_TYPE_IMAGE) {
     return (
       <Image
@@ -92,9 +94,10 @@ function BannerContent({ banner }: { banner: Banner }) {
   }
   if (banner.display === DomainConstants.BANNER_DISPLAY_TYPE_HTML) {
     // A link inside would compete with the banner's own press.
+    const style = theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE;
     return (
-      <View style={theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE} pointerEvents="none">
-        <Html html={banner.data} />
+      <View style={style} pointerEvents="none">
+        <Html html={banner.data} contentWidth={width - 2 * style.paddingHorizontal} />
       </View>
     );
   }

@@ -25,17 +25,18 @@ interface Props {
 export function Carousel({ children, interval, onPageChanged, ...styles }: Props) {
   const [width, setWidth] = useState(0);
   const [showing, setShowing] = useState(0);
-  const [touched, setTouched] = useState(false);
+  // A phone ends the touch when it begins to drag a page.
+  const [held, setHeld] = useState<"touched" | "dragged" | null>(null);
   const pages = useRef<ScrollView>(null);
   const count = children.length;
 
   useEffect(() => {
-    if (!interval || touched || count < 2) return;
+    if (!interval || held || count < 2) return;
     const timer = setInterval(() => {
       pages.current?.scrollTo({ x: ((showing + 1) % count) * width, animated: true });
     }, interval);
     return () => clearInterval(timer);
-  }, [interval, touched, count, width, showing]);
+  }, [interval, held, count, width, showing]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const page = width > 0 ? Math.round(nativeEvent.contentOffset.x / width) : showing;
@@ -43,7 +44,7 @@ export function Carousel({ children, interval, onPageChanged, ...styles }: Props
     setShowing(page);
     onPageChanged?.(page);
   };
-  const release = () => setTouched(false);
+  const onTouchEnd = () => setHeld((before) => (before === "dragged" ? before : null));
 
   return (
     <View style={styles.style} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -54,9 +55,11 @@ export function Carousel({ children, interval, onPageChanged, ...styles }: Props
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={onScroll}
-        onTouchStart={() => setTouched(true)}
-        onTouchEnd={release}
-        onTouchCancel={release}
+        onTouchStart={() => setHeld("touched")}
+        onTouchEnd={onTouchEnd}
+        onTouchCancel={onTouchEnd}
+        onScrollBeginDrag={() => setHeld("dragged")}
+        onScrollEndDrag={() => setHeld(null)}
       >
         {children.map((page) => (
           <View key={page.key} style={{ width, height: "100%" }}>

@@ -1,4 +1,4 @@
-import { colors, styleTable } from "./tokens";
+import { colors, space, styleTable } from "./tokens";
 
 const dot = {
   width: 10,
@@ -23,6 +23,12 @@ export const bannerStyles = styleTable({
   TELESALE_BANNERS_DISPLAY_ITEMS_DOT_ACTIVE_STYLE: { ...dot, backgroundColor: colors.surface },
   TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_BLOCK_STYLE: { width: "100%", height: "100%", overflow: "hidden" },
   TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE: { width: "100%", height: "100%" },
-  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE: { width: "100%", height: "100%" },
+  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE: {
+    width: "100%",
+    height: "100%",
+    paddingHorizontal: space.screen,
+    paddingVertical: 12,
+    backgroundColor: colors.line,
+  },
   TELESALE_BANNER_WEBSITE_WEBVIEW_BLOCK_STYLE: { flex: 1 },
 });

@@ -1,0 +1,95 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { ScrollView } from "react-native";
+import { EventNames } from "../constants/EventNames";
+import { renderScreen } from "../testing/renderScreen";
+import { prepareSandbox } from "../testing/sandbox";
+import { Banners } from "./Banners";
+
+const sandbox = prepareSandbox();
+
+async function open() {
+  const session = await sandbox.login("linh");
+  const { instances } = renderScreen(<Banners section="krl-home-banner" containScreen="tab_home" />, session);
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  const refresh = (containScreen: string) =>
+    act(async () => {
+      const result = { containScreen };
+      instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, {
+        error: null,
+        result,
+      });
+    });
+  return { navigate, refresh };
+}
+
+const firstBanner = () => screen.findByRole("button", { name: "Tuần lễ cà phê" });
+const asked = async () => (await sandbox.received("/banners")).length;
+
+test("a banner opens what it announces, and the server hears of each press", async () => {
+  const { navigate } = await open();
+  fireEvent.press(await firstBanner());
+  fireEvent.press(screen.getByRole("button", { name: "5 mẹo cho cuộc gọi đầu tiên" }));
+  fireEvent.press(await screen.findByText(/Bảo trì tổng đài/));
+  expect(navigate.mock.calls).toEqual([
+    ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: "103" }],
+    [
+      "NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE",
+      { title: "5 mẹo cho cuộc gọi đầu tiên", url: expect.stringMatching(/^http.*meo-goi$/) },
+    ],
+  ]);
+  await waitFor(async () => expect(await sandbox.received("/log")).toHaveLength(3));
+  const [{ body }] = await sandbox.received("/log");
+  expect(body).toMatchObject({ type: "click_banner", data: { id: 1, action: "job" }, extra: 103 });
+});
+
+test("only a refresh of its own screen loads the banners again, and a failed one leaves no gap", async () => {
+  const { refresh } = await open();
+  await firstBanner();
+  await refresh("tab_job");
+  expect(await asked()).toBe(1);
+
+  await sandbox.control("faults", { path: "/banners", status: 500, count: 1 });
+  await refresh("tab_home");
+  await waitFor(async () => expect(await asked()).toBe(2));
+  expect(screen.queryByRole("button")).toBeNull();
+  // As long as the failed answer is under way, a refresh asks for nothing.
+  await waitFor(async () => {
+    await refresh("tab_home");
+    expect(await asked()).toBe(3);
+  });
+  expect(await firstBanner()).toBeOnTheScreen();
+});
+
+test("the next banner comes by itself, and waits while one is touched or dragged", async () => {
+  await open();
+  await firstBanner();
+  const carousel = screen.UNSAFE_getByType(ScrollView);
+  const turns: jest.Mock = carousel.instance.scrollTo;
+  turns.mockClear();
+  jest.useFakeTimers();
+  try {
+    const layout = { nativeEvent: { layout: { width: 390 } } };
+    fireEvent(carousel, "layout", layout);
+    const wait = () => act(() => jest.advanceTimersByTime(3500));
+    const turnTo = (x: number) => fireEvent.scroll(carousel, { nativeEvent: { contentOffset: { x } } });
+
+    wait();
+    expect(turns).toHaveBeenLastCalledWith({ x: 390, animated: true });
+    turnTo(780);
+    wait();
+    expect(turns).toHaveBeenLastCalledWith({ x: 0, animated: true });
+
+    turns.mockClear();
+    fireEvent(carousel, "touchStart");
+    wait();
+    fireEvent(carousel, "scrollBeginDrag");
+    fireEvent(carousel, "touchCancel");
+    wait();
+    expect(turns).not.toHaveBeenCalled();
+    fireEvent(carousel, "scrollEndDrag");
+    wait();
+    expect(turns).toHaveBeenCalledTimes(1);
+  } finally {
+    jest.useRealTimers();
+  }
+});
