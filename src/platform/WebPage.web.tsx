@@ -9,7 +9,7 @@ export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each address is a new load
   useEffect(() => onStarted(), [url]);
 
-  if (!isSafeLink(url, pageSchemes)) return null;
+  if (!isSafeLink(url, pageSchemes) || !URL.canParse(url)) return null;
   // A page of the application's own origin could otherwise reach out of its frame.
   const sandbox = new URL(url).origin === window.location.origin ? "" : " allow-same-origin";
   const { width = "100%", height = "100%", flex } = StyleSheet.flatten(style) ?? {};

@@ -1,0 +1,44 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { renderScreen } from "../testing/renderScreen";
+import { ActionSheet } from "./ActionSheet";
+import { useActionSheet } from "./hooks/useActionSheet";
+import { Touchable } from "./Touchable";
+
+const names = () => screen.getAllByRole("button").map(({ props }) => props.testID);
+
+test("an option keeps its position beside one that is no text", () => {
+  const onOptionPressed = jest.fn();
+  renderScreen(
+    <ActionSheet
+      options={["Camera", null, "Cancel"]}
+      onOptionPressed={onOptionPressed}
+      onCancelled={jest.fn()}
+    />,
+  );
+  expect(names()).toEqual(["action_sheet_option_0", "action_sheet_option_2"]);
+  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+  expect(onOptionPressed.mock.calls).toEqual([[2]]);
+});
+
+const chosen = jest.fn();
+
+function Opener() {
+  const openSheet = useActionSheet();
+  const choices = ["Today", "This week"].map((title) => ({ title, onPress: () => chosen(title) }));
+  return <Touchable testID="opener" onPress={() => openSheet("Period", choices, "Cancel")} />;
+}
+
+test("the sheet is gone before a choice acts, and Cancel chooses nothing", () => {
+  const { instances } = renderScreen(<Opener />);
+  const choose = (name: string) => {
+    fireEvent.press(screen.getByTestId("opener"));
+    expect(screen.getByText("Period")).toBeOnTheScreen();
+    fireEvent.press(screen.getByRole("button", { name }));
+    expect(screen.queryByText("Period")).toBeNull();
+  };
+  choose("Cancel");
+  expect(chosen).not.toHaveBeenCalled();
+  chosen.mockImplementation(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
+  choose("This week");
+  expect(chosen.mock.calls).toEqual([["This week"]]);
+});
