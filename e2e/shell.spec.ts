@@ -1,0 +1,94 @@
+import type { Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const { TELESALE_TABS_TITLE_JOB_TEXT: jobTab, TELESALE_TABS_TITLE_MORE_TEXT: moreTab } = texts;
+const job = "Tư vấn niềng răng trong suốt";
+
+test("back closes what lies on top, then the screen, and leaves only when asked twice", async ({
+  page,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await tab(page, jobTab).click();
+  await page.getByText(job).click();
+  await expect(page.getByRole("heading", { name: job })).toBeVisible();
+  await page.goBack();
+  await expect(tab(page, jobTab)).toHaveAttribute("aria-selected", "true");
+
+  await tab(page, moreTab).click();
+  const language = page.getByRole("button", { name: /^Ngôn ngữ/ });
+  await language.click();
+  await expect(button(page, "Tiếng Anh")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(button(page, "Tiếng Anh")).toBeHidden();
+  await expect(language).toBeVisible();
+
+  await page.goBack();
+  await expect(tab(page, texts.TELESALE_TABS_TITLE_HOME_TEXT)).toHaveAttribute("aria-selected", "true");
+  await page.goBack();
+  await expect(page.getByText(texts.BACK_BUTTON_EXIT_MODAL_TITLE_TEXT)).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL("about:blank");
+});
+
+test("Enter answers an alert, and does not press the button below it again", async ({ page }) => {
+  await page.goto("/");
+  await button(page, "Bằng tài khoản").click();
+  await button(page, "Đăng nhập").press("Enter");
+  await expect(page.getByRole("alertdialog")).toBeVisible();
+  await page.keyboard.press("Enter");
+  await expect(page.getByRole("alertdialog")).toBeHidden();
+});
+
+test("a screen whose code is not there yet opens when the connection is back", async ({
+  page,
+  context,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await tab(page, jobTab).click();
+  await expect(page.getByText(job)).toBeVisible();
+  await context.setOffline(true);
+  await page.getByText(job).click();
+  await expect(page.getByText(texts.LOADING_TEXT).last()).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole("heading", { name: job })).toBeVisible();
+});
+
+test.describe("with a mouse in a wide window", () => {
+  test.use({ hasTouch: false, viewport: { width: 1600, height: 900 } });
+
+  test("the application stays a column, and a list pulled down is loaded again", async ({
+    page,
+    request,
+    loginAs,
+  }) => {
+    await loginAs(page, "linh");
+    await tab(page, jobTab).click();
+    const card = page.getByText(job);
+    const place = await card.boundingBox();
+    if (!place) throw new Error("The job does not show");
+    expect(place.x).toBeGreaterThan(560);
+    expect(place.x + place.width).toBeLessThan(1040);
+
+    const pull = async (distance: number) => {
+      await page.mouse.move(place.x + 20, place.y + 10);
+      await page.mouse.down();
+      await page.mouse.move(place.x + 20, place.y + 10 + distance, { steps: 5 });
+      await page.mouse.up();
+    };
+    const asked = async () => {
+      const reply = await request.get("/sandbox/received?path=/pending_jobs");
+      return (await reply.json()).requests.length;
+    };
+    // Too short for a refresh, and no click on the job either.
+    await pull(30);
+    expect(await asked()).toBe(1);
+    await pull(200);
+    await expect.poll(asked).toBe(2);
+    await expect(card).toBeVisible();
+  });
+});
