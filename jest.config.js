@@ -2,6 +2,7 @@ const ignore = ["/node_modules/", "/dist/", "/e2e/"];
 
 // Code without screens runs in plain Node; what draws runs in the React Native preset.
 module.exports = {
+  testTimeout: 30_000,
   projects: [
     {
       displayName: "node",

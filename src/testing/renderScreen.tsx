@@ -1,4 +1,4 @@
-import { render } from "@testing-library/react-native";
+import { configure, render } from "@testing-library/react-native";
 import { type ReactElement, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
@@ -8,6 +8,9 @@ import { AppFullscreenModal } from "../common/AppFullscreenModal";
 import { createCoreInstances } from "../createCoreInstances";
 import { changeAuthenticatedData, changeLanguage } from "../store/actions";
 import { createAppStore } from "../store/createAppStore";
+
+// The first run on a machine compiles what a screen loads on demand while the test waits for it.
+configure({ asyncUtilTimeout: 10_000 });
 
 const noMargins = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
