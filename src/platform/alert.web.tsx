@@ -110,9 +110,12 @@ const styles = StyleSheet.create({
   },
   title: { ...type.title, color: colors.accent },
   message: { ...type.body, color: colors.text, marginTop: 8 },
-  buttons: { flexDirection: "row", gap: 12, marginTop: 20 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 12, marginTop: 20 },
+  // Side by side, unless a long text needs the whole width.
   button: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: "45%",
     minHeight: 52,
     borderRadius: radius.button,
     backgroundColor: colors.cancel,
