@@ -15,6 +15,8 @@ export interface HtmlProps {
 const boldText = { ...fonts.bold, fontWeight: "normal" } as const;
 const heading = { ...type.title, fontWeight: "normal", marginTop: 12, marginBottom: 4 } as const;
 
+const list = { marginTop: 0, marginBottom: 8, paddingLeft: 24 } as const;
+
 const tagsStyles = {
   b: boldText,
   strong: boldText,
@@ -26,6 +28,8 @@ const tagsStyles = {
   h5: { ...heading, ...type.bodyBold },
   h6: { ...heading, ...type.bodyBold },
   p: { marginTop: 0, marginBottom: 8 },
+  ul: list,
+  ol: list,
   a: { color: colors.text2, textDecorationLine: "underline" },
 } as const;
 
@@ -33,7 +37,11 @@ const systemFonts = [fonts.medium.fontFamily, fonts.bold.fontFamily, fonts.extra
 
 const textStyle = { ...type.body, color: colors.text } as const;
 
+const marker = { markerBoxStyle: { paddingRight: 8 } };
+
 const renderersProps = {
+  ul: marker,
+  ol: marker,
   a: { onPress: (_event: unknown, href: string) => void openLink(href, textSchemes) },
 };
 
