@@ -26,13 +26,13 @@ const imported: Record<number, (random: Random) => Record<string, string>> = {
     nam_sinh: String(random.between(1965, 2001)),
   }),
   102: (random) => ({
-    lop: `lớp ${random.between(1, 5)}`,
-    truong: `Tiểu học ${random.pick(streets)}`,
+    Lớp: `${random.between(1, 5)}`,
+    Trường: `Tiểu học ${random.pick(streets)}`,
   }),
   103: (random) => ({
     don_truoc: random.pick(["2 kg Robusta Gùi", "3 hộp túi lọc", "1 kg Arabica Sương Sớm"]),
   }),
-  104: (random) => ({ lan_kham_truoc: `${random.between(1, 28)}/${random.between(1, 6)}` }),
+  104: (random) => ({ "Lần khám trước": `${random.between(1, 28)}/${random.between(1, 6)}` }),
   106: (random) => ({
     mon_hang: random.pick(["tủ bếp góc", "bàn ăn sáu ghế", "giường tầng"]),
     noi_giao: JSON.stringify({

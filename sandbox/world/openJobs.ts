@@ -39,7 +39,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Dạ Gùi Nâu xin chào anh/chị {fullname}. Bên em có hạt rang mới, xin gửi mình một gói uống thử ạ.",
         enquiries: [
-          choice("dung_thu", "Khách có nhận gói dùng thử không?", ["Có", "Không"], true),
+          choice("dung_thu", "Nhận gói dùng thử", ["Có", "Không"], true),
           address("noi_nhan", "Nơi nhận gói dùng thử"),
         ],
       },
@@ -59,7 +59,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Hè này trung tâm mở lớp cho các bé sắp vào lớp 6 ạ.",
         enquiries: [
-          choice("giu_cho", "Phụ huynh trả lời thế nào?", ["Giữ chỗ", "Để suy nghĩ", "Không tham gia"], true),
+          choice("giu_cho", "Trả lời của phụ huynh", ["Giữ chỗ", "Để suy nghĩ", "Không tham gia"], true),
           text("ten_be", "Tên của bé"),
         ],
       },
@@ -80,7 +80,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Dạ Nha khoa Hạt Ngô xin chào anh/chị {fullname}. Mình có hỏi về niềng răng trong suốt, em xin tư vấn nhanh ạ.",
         enquiries: [
-          choice("chup_phim", "Khách có đến chụp phim không?", ["Có", "Để suy nghĩ", "Không"], true),
+          choice("chup_phim", "Đến chụp phim", ["Có", "Để suy nghĩ", "Không"], true),
           appointment("lich_chup", "Lịch chụp phim"),
         ],
       },
@@ -100,7 +100,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Dạ Thềm Gỗ xin chào anh/chị {fullname}. Tủ bếp nhà mình dùng được nửa năm rồi, mọi thứ vẫn tốt chứ ạ?",
         enquiries: [
-          choice("can_tho", "Khách có cần thợ ghé không?", ["Không", "Có"], true),
+          choice("can_tho", "Cần thợ ghé", ["Không", "Có"], true),
           choices("can_chinh", "Chỗ cần chỉnh", ["Bản lề", "Ray trượt", "Mặt đá", "Đèn tủ"]),
           appointment("lich_tho", "Ngày thợ ghé"),
         ],
@@ -122,7 +122,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Em chào anh/chị {fullname}, em gọi từ Bảo hiểm Mây Lành. Bảo hiểm xe máy của mình sắp hết hạn ạ.",
         enquiries: [
-          choice("gia_han", "Khách có gia hạn không?", ["Có", "Đã mua nơi khác", "Đã bán xe"], true),
+          choice("gia_han", "Gia hạn bảo hiểm", ["Có", "Đã mua nơi khác", "Đã bán xe"], true),
           text("bien_so", "Biển số xe"),
           address("noi_giao", "Nơi giao giấy chứng nhận"),
         ],
@@ -143,8 +143,8 @@ export const openJobs: OpenJob[] = [
         title: "Mời khảo sát",
         intro: "Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Cáp quang của bên em vừa tới phố mình ạ.",
         enquiries: [
-          choice("khao_sat", "Khách có nhận lời khảo sát không?", ["Có", "Để dịp khác", "Không"], true),
-          text("mang_dang_dung", "Khách đang dùng mạng nào?"),
+          choice("khao_sat", "Nhận lời khảo sát", ["Có", "Để dịp khác", "Không"], true),
+          text("mang_dang_dung", "Mạng khách đang dùng"),
           appointment("lich_khao_sat", "Lịch khảo sát"),
         ],
       },
@@ -171,7 +171,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Từ đầu tháng lớp của bé học ở cơ sở Bến Nước ạ.",
         enquiries: [
-          choice("dia_diem_moi", "Phụ huynh trả lời thế nào?", ["Đồng ý", "Muốn đổi lớp", "Muốn nghỉ"], true),
+          choice("dia_diem_moi", "Trả lời của phụ huynh", ["Đồng ý", "Muốn đổi lớp", "Muốn nghỉ"], true),
         ],
       },
     ),
@@ -190,7 +190,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Em xin hỏi một câu để bên em phục vụ tốt hơn ạ.",
         enquiries: [
-          choices("ly_do", "Vì sao khách huỷ?", ["Mạng chậm", "Giá cao", "Chuyển nhà", "Hỗ trợ chậm"], true),
+          choices("ly_do", "Lý do huỷ", ["Mạng chậm", "Giá cao", "Chuyển nhà", "Hỗ trợ chậm"], true),
           text("gop_y", "Góp ý khác của khách"),
         ],
       },
@@ -210,7 +210,7 @@ export const openJobs: OpenJob[] = [
         intro:
           "Dạ Gùi Nâu xin chào anh/chị {fullname}. Mình là khách quen nên bên em xin tặng một thẻ giảm giá ạ.",
         enquiries: [
-          choice("nhan_the", "Khách có nhận thẻ không?", ["Có", "Không"], true),
+          choice("nhan_the", "Nhận thẻ", ["Có", "Không"], true),
           text("ten_tren_the", "Tên in trên thẻ"),
         ],
       },
@@ -231,7 +231,7 @@ export const openJobs: OpenJob[] = [
         enquiries: [
           choice(
             "dong_phi",
-            "Khách đóng phí khi nào?",
+            "Thời gian đóng phí",
             ["Trong tuần này", "Trong tháng này", "Muốn dừng hợp đồng"],
             true,
           ),
@@ -253,8 +253,8 @@ export const openJobs: OpenJob[] = [
         intro:
           "Dạ nhà vườn Sáu Thơm xin chào anh/chị {fullname}. Cuối tuần này vườn mở cửa, mời gia đình mình ghé chơi ạ.",
         enquiries: [
-          choice("tham_du", "Khách có đến không?", ["Có", "Chưa chắc", "Không"], true),
-          text("so_nguoi", "Đi mấy người?"),
+          choice("tham_du", "Đến tham dự", ["Có", "Chưa chắc", "Không"], true),
+          text("so_nguoi", "Số người đi cùng"),
         ],
       },
     ),

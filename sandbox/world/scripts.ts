@@ -66,7 +66,7 @@ const insurance: ScriptTexts = {
       enquiries: [
         choice(
           "dang_co_bao_hiem",
-          "Khách đã có bảo hiểm nào chưa?",
+          "Bảo hiểm khách đang có",
           ["Chưa có", "Đã có một gói", "Có từ hai gói trở lên"],
           true,
         ),
@@ -77,7 +77,7 @@ const insurance: ScriptTexts = {
       title: "Tìm hiểu nhu cầu",
       intro: "<p>Gia đình mình có mấy người ạ? Anh/chị lo nhất khoản nào?</p>",
       enquiries: [
-        choices("moi_quan_tam", "Khách quan tâm điều gì?", [
+        choices("moi_quan_tam", "Điều khách quan tâm", [
           "Viện phí",
           "Bệnh hiểm nghèo",
           "Tai nạn",
@@ -107,7 +107,7 @@ const english: ScriptTexts = {
     {
       title: "Giới thiệu",
       intro:
-        "<p>Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Bé nhà mình đang học {lop} phải không ạ?</p>",
+        "<p>Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Bé nhà mình đang học lớp {Lớp} phải không ạ?</p>",
       enquiries: [
         text("ten_be", "Tên của bé", true),
         choice("nhu_cau", "Mức độ quan tâm", ["Muốn học thử", "Để suy nghĩ", "Không quan tâm"], true),
@@ -165,7 +165,7 @@ const dentist: ScriptTexts = {
       title: "Nhắc lịch",
       intro: "<p>Dạ Nha khoa Hạt Ngô xin chào anh/chị {fullname}. Mình đến lịch khám răng định kỳ rồi ạ.</p>",
       enquiries: [
-        choice("dong_y_kham", "Khách có đến khám không?", ["Có", "Để sau", "Không"], true),
+        choice("dong_y_kham", "Đến khám", ["Có", "Để sau", "Không"], true),
         appointment("lich_kham", "Lịch khám"),
       ],
     },
@@ -197,7 +197,7 @@ const broadband: ScriptTexts = {
       title: "Hẹn lắp đặt",
       intro: "<p>Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Mình có hỏi lắp mạng phải không ạ?</p>",
       enquiries: [
-        choice("lap_mang", "Khách có lắp mạng không?", ["Có", "Để sau", "Không"], true),
+        choice("lap_mang", "Lắp mạng", ["Có", "Để sau", "Không"], true),
         address("noi_lap", "Nơi lắp đặt"),
         appointment("ngay_lap", "Ngày lắp đặt"),
       ],
@@ -215,7 +215,7 @@ const gifts: ScriptTexts = {
       intro:
         "<p>Dạ nhà vườn Sáu Thơm xin chào anh/chị {fullname}. Tết này mình có cần giỏ quà biếu nữa không ạ?</p>",
       enquiries: [
-        choice("dat_qua", "Khách có đặt quà không?", ["Có", "Để xem lại", "Không"], true),
+        choice("dat_qua", "Đặt giỏ quà", ["Có", "Để xem lại", "Không"], true),
         order("gio_qua", "Giỏ quà", [
           { code: "G1", name: "Giỏ bưởi da xanh", price: 320000 },
           { code: "G2", name: "Giỏ xoài cát và thanh long", price: 280000, discount: "10%" },
