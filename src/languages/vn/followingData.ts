@@ -1,8 +1,8 @@
 import type { followingData as English } from "../en/followingData";
 
 export const followingData: typeof English = {
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_FOLLOWING_TITLE_TEXT: "Đang theo dõi",
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_POOL_TITLE_TEXT: "Kho khách hàng",
+  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_FOLLOWING_TITLE_TEXT: "Theo dõi",
+  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_POOL_TITLE_TEXT: "Kho chung",
   TELESALE_JOB_FOLLOWING_DATA_JOB_EMPTY_TEXT: "Không tìm thấy công việc",
   TELESALE_JOB_FOLLOWING_DATA_JOB_DIABLED_TEXT: "Công việc không khả dụng",
   TELESALE_JOB_FOLLOWING_DATA_CHAT_WITH_COMPANY_EMPTY_TEXT: "Trò chuyện với công ty",
