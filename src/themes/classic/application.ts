@@ -323,7 +323,7 @@ export const applicationStyles = styleTable({
   APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: linkText,
   APPLICATION_UNVERIFIED_READ_MORE_BUTTON_BLOCK_STYLE: { ...edgeBar, alignSelf: "stretch", minHeight: 56 },
   APPLICATION_UNVERIFIED_READ_MORE_BUTTON_TEXT_STYLE: {
-    ...type.bodyBold,
+    ...type.secondaryBold,
     color: colors.text2,
     textAlign: "center",
   },
