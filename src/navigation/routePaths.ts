@@ -39,7 +39,7 @@ const navigators: Partial<Record<RouteName, readonly RouteName[]>> = {
 };
 
 /** From the root navigator's route down to the route itself. */
-export function routePath(routeName: RouteName): RouteName[] {
+function routePath(routeName: RouteName): RouteName[] {
   for (const [navigator, routes] of Object.entries(navigators)) {
     if (routes?.includes(routeName)) return [...routePath(navigator as RouteName), routeName];
   }

@@ -1,6 +1,7 @@
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
 import { AppState } from "react-native";
+import { AppDescriptor } from "../AppDescriptor";
 import { noticeChannel } from "./pushMessaging";
 
 // Messages that carry no text of their own reach the application even while it is closed; the phone then runs
@@ -15,7 +16,7 @@ TaskManager.defineTask<Notifications.NotificationTaskPayload>(taskName, async ({
   if (!data.pushMessage) return;
   await Notifications.scheduleNotificationAsync({
     content: {
-      title: "Kestrel",
+      title: AppDescriptor.displayName,
       body: `${data.pushFrom}: ${data.pushMessage}`,
       data: { data: JSON.stringify(data) },
       priority: Notifications.AndroidNotificationPriority.HIGH,

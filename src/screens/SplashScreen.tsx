@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { Image, View } from "react-native";
+import { AppDescriptor } from "../AppDescriptor";
 import type { AuthenticatedData } from "../api/records/user";
 import { getUserInfo } from "../api/user";
 import { useCoreInstances } from "../CoreInstances";
@@ -59,7 +60,11 @@ export function SplashScreen() {
 
   return (
     <View style={[theme.SCREEN_BLOCK_STYLE, theme.SPLASH_BLOCK_STYLE]}>
-      <Image source={theme.IMAGE_LOGO} style={theme.SPLASH_LOGO_IMAGE_STYLE} accessibilityLabel="Kestrel" />
+      <Image
+        source={theme.IMAGE_LOGO}
+        style={theme.SPLASH_LOGO_IMAGE_STYLE}
+        accessibilityLabel={AppDescriptor.displayName}
+      />
     </View>
   );
 }
