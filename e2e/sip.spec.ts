@@ -1,0 +1,68 @@
+import { expect, type Page, test } from "@playwright/test";
+import { type SipPage, sipUser, startSipPage } from "./sipPage";
+import type { SipPageLine } from "./sipPageEntry";
+
+declare const window: { line: SipPageLine };
+
+test.use({
+  permissions: ["microphone"],
+  launchOptions: {
+    executablePath: process.env.CHROMIUM_PATH || undefined,
+    args: ["--use-fake-ui-for-media-stream", "--use-fake-device-for-media-stream"],
+  },
+});
+
+let served: SipPage;
+test.beforeAll(async () => {
+  served = await startSipPage(0.2);
+});
+test.afterAll(() => served.close());
+
+test.beforeEach(async ({ page }) => {
+  await page.goto(served.url);
+  await page.evaluate(({ name, password }) => window.line.open(name, password), sipUser);
+});
+
+test.afterEach(async ({ page }) => {
+  expect(await page.evaluate(() => window.line.openMicrophones())).toBe(0);
+});
+
+const lastCall = () => served.sip.calls.at(-1);
+const dial = (page: Page, phoneNumber: string) =>
+  page.evaluate((number) => window.line.core.startCallout({ phoneNumber: number }), phoneNumber);
+const expectStatuses = (page: Page, ...statuses: string[]) =>
+  expect.poll(() => page.evaluate(() => window.line.statuses)).toEqual(statuses);
+const expectConversation = async (page: Page) => {
+  await expect.poll(() => page.evaluate(() => window.line.heard())).toBeGreaterThan(0);
+  await expect.poll(() => lastCall()?.heard.loudest).toBeGreaterThan(1000);
+};
+
+test("both sides hear each other until the agent hangs up", async ({ page }) => {
+  await dial(page, "2873_15_987_0900000005");
+  await expectStatuses(page, "connecting", "ringing", "answered", "connected");
+  await expectConversation(page);
+  await page.evaluate(() => window.line.core.hangupCallout());
+  await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
+});
+
+test("a busy contact ends the call", async ({ page }) => {
+  await dial(page, "2873_15_987_0900000001");
+  await expectStatuses(page, "connecting", "ringing", "busy");
+});
+
+test("a ringing call can be given up", async ({ page }) => {
+  await dial(page, "2873_15_987_0900000004");
+  await expectStatuses(page, "connecting", "ringing");
+  await page.evaluate(() => window.line.core.hangupCallout());
+  await expect.poll(() => lastCall()?.ending).toBe("cancelled");
+});
+
+test("a call comes in, is answered and ends with the caller", async ({ page }) => {
+  const id = served.sip.ring(sipUser.name, "0901234567");
+  await expectStatuses(page, "ringing");
+  await page.evaluate(() => window.line.core.answerCallin());
+  await expectStatuses(page, "ringing", "answered", "connected");
+  await expectConversation(page);
+  served.sip.hangUp(id);
+  await expectStatuses(page, "ringing", "answered", "connected", "stopped");
+});

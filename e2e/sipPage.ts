@@ -1,0 +1,39 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { join } from "node:path";
+import { build } from "esbuild";
+import { type SipServer, startSipServer } from "../sandbox/sip/SipServer";
+
+export const sipUser = { name: "1001", password: "line password" };
+
+export interface SipPage {
+  url: string;
+  sip: SipServer;
+  close: () => Promise<void>;
+}
+
+/** Serves a page with one telephone line, beside the contacts that it can call. */
+export async function startSipPage(pace: number): Promise<SipPage> {
+  const { outputFiles } = await build({
+    entryPoints: [join(__dirname, "sipPageEntry.ts")],
+    bundle: true,
+    write: false,
+    logLevel: "error",
+  });
+  const page = `<!doctype html><meta charset="utf-8"><script>${outputFiles[0]?.text}</script>`;
+  const server = createServer((_request, response) => {
+    response.setHeader("Content-Type", "text/html").end(page);
+  });
+  await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
+  const passwordOf = (user: string) => (user === sipUser.name ? sipUser.password : undefined);
+  const sip = startSipServer({ server, path: "/sip", passwordOf, pace });
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    sip,
+    async close() {
+      await sip.close();
+      server.closeAllConnections();
+      await new Promise((resolve) => server.close(resolve));
+    },
+  };
+}

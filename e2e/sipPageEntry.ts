@@ -1,0 +1,53 @@
+// Runs in the browser: one telephone line that a test drives through `window.line`.
+import type { SipCallResult } from "../src/libs/sip/callResults";
+import { SipCore } from "../src/libs/sip/SipCore";
+
+const connections: RTCPeerConnection[] = [];
+window.RTCPeerConnection = class extends RTCPeerConnection {
+  constructor(configuration?: RTCConfiguration) {
+    super(configuration);
+    connections.push(this);
+  }
+};
+
+const microphones: MediaStreamTrack[] = [];
+const { mediaDevices } = navigator;
+const getUserMedia = mediaDevices.getUserMedia.bind(mediaDevices);
+mediaDevices.getUserMedia = async (constraints) => {
+  const stream = await getUserMedia(constraints);
+  microphones.push(...stream.getTracks());
+  return stream;
+};
+
+const statuses: string[] = [];
+const core = new SipCore({ webSocketUrl: `ws://${location.host}/sip` });
+const note = (_error: null, { status }: SipCallResult) => {
+  statuses.push(status);
+};
+core.listen({ name: "EVENT_NAME_ON_CALLOUT_STATUS_CHANGED", handler: note });
+core.listen({ name: "EVENT_NAME_ON_CALLIN_STATUS_CHANGED", handler: note });
+core.listen({ name: "EVENT_NAME_ON_CALLIN_START", handler: note });
+
+const line = {
+  core,
+  statuses,
+  async open(username: string, password: string) {
+    await core.init();
+    await core.connect({ authenticationData: { name: username, username, password } });
+  },
+  /** How loud the other side was so far. */
+  async heard(): Promise<number> {
+    const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
+    return reports.find(({ type }) => type === "inbound-rtp")?.totalAudioEnergy ?? 0;
+  },
+  openMicrophones: () => microphones.filter(({ readyState }) => readyState === "live").length,
+  /** Lets go of what only this page has kept of earlier calls. */
+  forget() {
+    connections.length = 0;
+    microphones.length = 0;
+    statuses.length = 0;
+  },
+};
+
+export type SipPageLine = typeof line;
+Object.assign(window, { line });
