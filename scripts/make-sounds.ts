@@ -1,6 +1,6 @@
 /**
- * Makes the call sounds: the tones a telephone gives in Viet Nam and Europe, as 8 kHz mono WAV, which every
- * phone and browser plays and repeats without a gap.
+ * Makes the call sounds: the tones a telephone gives in Viet Nam and Europe, as 8 kHz mono WAV of 8 bits, which
+ * sounds like a telephone line, and which every phone and browser plays and repeats without a gap.
  *
  * Each lasts as long as a screen shows how a call ended (2 s), or one full period of ringing, and ends in
  * silence, so that it repeats cleanly and can be cut off anywhere after its last note.
@@ -50,7 +50,7 @@ function playNote({ hertz, seconds, peak = usualPeak }: Note): number[] {
 }
 
 function toWav(samples: number[]): Buffer {
-  const wav = Buffer.alloc(44 + samples.length * 2);
+  const wav = Buffer.alloc(44 + samples.length);
   wav.write("RIFF", 0);
   wav.writeUInt32LE(wav.length - 8, 4);
   wav.write("WAVEfmt ", 8);
@@ -58,13 +58,13 @@ function toWav(samples: number[]): Buffer {
   wav.writeUInt16LE(1, 20); // PCM
   wav.writeUInt16LE(1, 22); // mono
   wav.writeUInt32LE(rate, 24);
-  wav.writeUInt32LE(rate * 2, 28);
-  wav.writeUInt16LE(2, 32);
-  wav.writeUInt16LE(16, 34);
+  wav.writeUInt32LE(rate, 28);
+  wav.writeUInt16LE(1, 32);
+  wav.writeUInt16LE(8, 34);
   wav.write("data", 36);
-  wav.writeUInt32LE(samples.length * 2, 40);
+  wav.writeUInt32LE(samples.length, 40);
   samples.forEach((sample, index) => {
-    wav.writeInt16LE(Math.round(sample * 32767), 44 + index * 2);
+    wav[44 + index] = 128 + Math.round(sample * 127);
   });
   return wav;
 }
