@@ -65,9 +65,10 @@ export class ContactCall {
     const call = new ContactCall({ id: token(), user, number, direction: "incoming" }, send, pace);
     call.agent = { address: `<sip:${user}@sandbox.invalid>`, uri };
     call.self = `<sip:${encodeURIComponent(number)}@sandbox.invalid>;tag=${call.tag}`;
-    void call.voice.offer().then((sdp) => {
-      if (!call.record.ending) call.request("INVITE", sdp);
-    });
+    call.voice.offer().then(
+      (sdp) => call.record.ending || call.request("INVITE", sdp),
+      () => call.end("cancelled"),
+    );
     return call;
   }
 
@@ -97,7 +98,7 @@ export class ContactCall {
 
   close(): void {
     for (const timer of this.timers) clearTimeout(timer);
-    void this.voice.close();
+    this.voice.close().catch(() => {});
   }
 
   private async treat(invite: SipMessage, behaviour: ContactBehaviour): Promise<void> {

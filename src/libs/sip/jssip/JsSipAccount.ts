@@ -10,8 +10,8 @@ const READY_LIMIT = 5000;
 const READY_STEP = 100;
 
 class LineSocket extends WebSocketInterface {
-  /** Connects anew: a phone that changed networks may keep a dead socket for long. */
-  restart(): void {
+  /** A socket of a network that is gone looks open for long. */
+  drop(): void {
     if (!this.isConnected()) return;
     this.disconnect();
     this.ondisconnect(true);
@@ -19,8 +19,9 @@ class LineSocket extends WebSocketInterface {
 }
 
 interface JsSipTransport {
-  send(message: unknown): boolean;
+  connect(): void;
   disconnect(): void;
+  send(message: unknown): boolean;
 }
 
 interface AccountEvents {
@@ -109,8 +110,10 @@ export class JsSipAccount implements SipAccount {
     return this.ua.call(isAddress ? target : `sip:${encodeURIComponent(target)}@${this.domain}`, options);
   }
 
+  /** Connects anew and at once, whatever the connection looks like. */
   reconnect(): void {
-    this.socket.restart();
+    this.socket.drop();
+    this.transport.connect();
   }
 
   /** Resolves when the server has let the line go, or cannot be asked. */

@@ -9,6 +9,8 @@ import type { CallMedia } from "./CallMedia";
  */
 const ADDRESS_PAUSE = 30;
 const ADDRESS_LIMIT = 1000;
+/** A server that is there says within a moment that it tries. */
+const SILENCE_LIMIT = 5000;
 
 const {
   PJSIP_SC_OK,
@@ -30,6 +32,8 @@ interface EndEvent {
 /** One session of JsSIP with its microphone and its sound. */
 export class JsSipCall {
   readonly callId: string;
+  /** The call has ended without any sign that the server ever got it. */
+  unheard = false;
   private state: PjsipInviteState = PjsipConstants.PJSIP_INV_STATE_NULL;
   private lastStatusCode: PjsipStatusName = PjsipConstants.PJSIP_SC_NULL;
   private lastReason = "";
@@ -136,6 +140,8 @@ export class JsSipCall {
   }
 
   private onEnd(status: PjsipStatusName, reason: string): void {
+    const calling = this.state === PjsipConstants.PJSIP_INV_STATE_CALLING;
+    this.unheard = calling && Date.now() - this.startedAt > SILENCE_LIMIT;
     clearTimeout(this.addressTimer);
     this.stopPlaying();
     if (this.microphone) this.media.closeMicrophone(this.microphone);
@@ -146,9 +152,10 @@ export class JsSipCall {
   }
 
   private failure({ originator, message, cause }: EndEvent): [PjsipStatusName, string] {
-    if (message && "status_code" in message && "reason_phrase" in message) {
-      return [statusName(Number(message.status_code)), String(message.reason_phrase)];
-    }
+    const response: { status_code?: number; reason_phrase?: string } = message ?? {};
+    const { status_code: status = 0, reason_phrase: reason = cause } = response;
+    // An answer that could not be used comes as a failure too.
+    if (status >= 300) return [statusName(status), reason];
     if (cause !== "Canceled") return [PJSIP_SC_INTERNAL_SERVER_ERROR, cause];
     if (originator === "remote" || this.endedHere) return [PJSIP_SC_REQUEST_TERMINATED, cause];
     // JsSIP gives the same cause to calls that it could not go on with.

@@ -1,5 +1,5 @@
 import { createServer, type Server } from "node:http";
-import type { AddressInfo } from "node:net";
+import type { AddressInfo, Socket } from "node:net";
 import { type SipServer, startSipServer } from "../../../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../callResults";
 import { SipCore } from "../SipCore";
@@ -14,6 +14,7 @@ const PASSWORD = "line password";
 const authenticationData = { name: "1001", username: "1001", password: PASSWORD };
 
 let server: Server;
+let connections: Socket[];
 let sip: SipServer;
 let port: number;
 let core: SipCore;
@@ -52,6 +53,8 @@ const startSip = () =>
 
 beforeEach(async () => {
   server = createServer();
+  connections = [];
+  server.on("connection", (socket) => connections.push(socket));
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
   port = (server.address() as AddressInfo).port;
   sip = startSip();
@@ -176,13 +179,30 @@ describe("a registered line", () => {
     await until("the contact's phone is silent", () => sip.calls[0]?.ending === "cancelled");
   });
 
-  test("a device that comes online again makes a new connection at once", async () => {
+  test("a conversation that ends while the device is offline is ended for the contact too", async () => {
+    await dial(5);
+    await untilTalking();
+    connections.at(-1)?.pause();
     media.setOnline(false);
-    expect(core.stateControls.network).toBe(false);
+    await core.hangupCallout();
+    expect(core.stateControls).toMatchObject({ network: false, connected: true, onCall: false });
     media.setOnline(true);
-    await until("the old connection is gone", () => !sip.registered("1001"));
-    await until("the line is back", () => sip.registered("1001"));
-    expect(core.stateControls).toMatchObject({ network: true, connected: true });
+    await until("the contact is let go", () => sip.calls[0]?.ending === "hung up by agent");
+    expect(core.stateControls.network).toBe(true);
+  });
+
+  test("a connection that has died without a word costs one call, not the next", async () => {
+    connections.at(-1)?.pause();
+    await dial(5);
+    await untilStatus("connecting");
+    const now = Date.now();
+    jest.spyOn(Date, "now").mockReturnValue(now + 6000);
+    const hangUp = core.hangupCallout();
+    jest.restoreAllMocks();
+    await hangUp;
+    await dial(5);
+    await untilTalking();
+    expect(sip.calls).toHaveLength(1);
   });
 
   test("a call whose sound has failed is ended", async () => {

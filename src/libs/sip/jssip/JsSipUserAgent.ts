@@ -37,8 +37,8 @@ export class JsSipUserAgent implements SipUserAgent {
     // A page that is closed or loaded anew would leave the other side on a dead line. Phones have no pages.
     globalThis.addEventListener?.("pagehide", this.endCall);
     this.stopWatching = this.media.watchNetwork((online) => {
-      // The sockets of the network that is gone would only be missed at the next call.
-      if (online && !this.call?.ringing) for (const account of this.accounts) account.reconnect();
+      // The old connection is dead now, or soon. A ringing call would end with it, so it gets its chance.
+      if (!this.call?.ringing) for (const account of this.accounts) account.reconnect();
       this.handlers.connectivity_changed?.(online);
     });
     return { accounts: [] };
@@ -152,7 +152,10 @@ export class JsSipUserAgent implements SipUserAgent {
 
   private take(line: JsSipAccount, session: RTCSession, remoteOfferer: boolean): JsSipCall {
     const call = new JsSipCall(session, remoteOfferer, this.media, line.isConnected, (event, record) => {
-      if (event === "call_terminated") this.release(line);
+      if (event === "call_terminated") {
+        this.release(line);
+        if (call.unheard) line.reconnect();
+      }
       this.handlers[event]?.(record);
     });
     this.call = call;

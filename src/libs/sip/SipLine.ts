@@ -1,0 +1,226 @@
+import { accountRecord, authenticationRules, type SipAuthenticationData } from "./authenticationData";
+import { PjsipConstants } from "./PjsipConstants";
+import { SipConstants } from "./SipConstants";
+import { initialStateControls, type SipConfig, SipFrame, type SipOptions, type SipResult } from "./SipFrame";
+import type { FinishProcess } from "./SipProcessRegistry";
+import type { SipAccount, SipCall, SipUserAgent } from "./SipUserAgent";
+
+const SIP_CONFIGURATION = {
+  service: { ua: "Kestrel" },
+  network: { useWifi: true, useOtherNetworks: true },
+};
+
+export interface SipCoreOptions extends SipConfig {
+  /** Address of the SIP server's WebSocket; its host is also the domain of accounts that name none. */
+  webSocketUrl: string;
+  /** Another user agent than the one over WebSocket. */
+  createUserAgent?: () => Promise<SipUserAgent>;
+}
+
+export interface SipAccountOptions extends SipOptions {
+  authenticationData?: SipAuthenticationData;
+}
+
+const isRegistered = ({ registrationStatus }: SipAccount) =>
+  registrationStatus === PjsipConstants.PJSIP_SC_OK || registrationStatus === PjsipConstants.PJSIP_OK;
+
+/** The account half of `SipCore`: it starts the user agent, registers the agent's account and lets both go. */
+export abstract class SipLine extends SipFrame {
+  endpoint: SipUserAgent | null = null;
+  account: SipAccount | null = null;
+  call: SipCall | null = null;
+  /** From the request for a call until the user agent has placed it. */
+  protected placingCall = false;
+  /** The start or the end of the line that is under way; the next one waits for it. */
+  private settling: Promise<void> | null = null;
+  private readonly defaultDomain: string;
+  private readonly createUserAgent: () => Promise<SipUserAgent>;
+
+  constructor({ webSocketUrl, createUserAgent, ...config }: SipCoreOptions) {
+    super(config);
+    this.defaultDomain = /^wss?:\/\/(\[[^\]]+\]|[^/:?#]+)/.exec(webSocketUrl)?.[1] ?? "";
+    this.createUserAgent =
+      createUserAgent ??
+      (async () => {
+        const { JsSipUserAgent } = await import("./jssip/JsSipUserAgent");
+        return new JsSipUserAgent(webSocketUrl);
+      });
+  }
+
+  abstract readonly onSipCallReceived: (call: SipCall) => void;
+  abstract readonly onSipCallChanged: (call: SipCall) => void;
+  abstract readonly onSipCallTerminated: (call: SipCall) => void;
+
+  /** Starts the user agent. */
+  init(options: SipAccountOptions = {}): Promise<SipResult> {
+    return this.run("init", options, this.accountRules(options), async (finish) => {
+      this.setConfig({ authenticationData: options.authenticationData });
+      const waited = this.settling !== null;
+      while (this.settling) await this.settling;
+      const { inited } = this.stateControls;
+      if (waited && inited) {
+        // Another start was under way, and this one asked for the same.
+        finish({ result: this.success("init") });
+        return;
+      }
+      if (this.refuses("init", finish, this.networkRefusal() ?? (inited ? "inited" : undefined))) return;
+      await this.settle(() => this.startUserAgent(finish));
+    });
+  }
+
+  /** Registers the agent's account, with the stored credentials when none are given. */
+  connect(options: SipAccountOptions = {}): Promise<SipResult> {
+    return this.run("connect", options, this.accountRules(options), async (finish) => {
+      this.setConfig({ authenticationData: options.authenticationData });
+      const { inited, connected, creatingAccount } = this.stateControls;
+      const { authenticationData, endpoint } = this;
+      const { name, username, password } = authenticationData;
+      if (this.refuses("connect", finish, this.networkRefusal())) return;
+      if (!inited || !endpoint) {
+        this.refuses("connect", finish, "core not inited");
+        return;
+      }
+      if (this.refuses("connect", finish, connected ? "sip connected" : undefined)) return;
+      const missing = name && username && password ? undefined : "no authentication data";
+      if (this.refuses("connect", finish, missing, { authenticationData })) return;
+      if (this.refuses("connect", finish, creatingAccount ? "creating account" : undefined)) return;
+
+      this.stateControls.creatingAccount = true;
+      const sipAccount = accountRecord(authenticationData, this.defaultDomain);
+      this.log("Start create sip account", { sipAccount });
+      try {
+        const account = await endpoint.createAccount(sipAccount);
+        this.log("Start create sip account, trying", { account });
+      } catch (error) {
+        this.logError("Start create sip account error", { error });
+        if (this.endpoint === endpoint) this.stateControls.creatingAccount = false;
+        finish({ error: this.failure("connect", ", create account error") });
+      }
+    });
+  }
+
+  /**
+   * Ends the line. Whatever it reports, nothing of the agent is left afterwards: no call, no account, no
+   * flag, so that the next agent can register.
+   */
+  disconnect(options: SipOptions = {}): Promise<SipResult> {
+    return this.run("disconnect", options, [], async (finish) => {
+      while (this.settling) await this.settling;
+      this.refuses("disconnect", finish, this.lineRefusal());
+      await this.settle(() => this.closeLine(finish));
+    });
+  }
+
+  readonly onSipRegistrationChanged = (account: SipAccount): void => {
+    this.log("sip event registration_changed", { account });
+    this.account = account;
+    const { stateControls } = this;
+    const connecting = stateControls.creatingAccount;
+    stateControls.creatingAccount = false;
+    if (isRegistered(account)) {
+      if (!connecting) return;
+      this.log("Start create sip account success", { account });
+      stateControls.connected = true;
+      this.finishWaiting("connect", { result: this.success("connect") });
+      return;
+    }
+    this.logError(connecting ? "Start create sip account fail" : "Got error connected account", { account });
+    this.account = null;
+    stateControls.connected = false;
+    this.deleteFailedAccount(account);
+    if (connecting)
+      this.finishWaiting("connect", { error: this.failure("connect", ", create account error") });
+  };
+
+  readonly onSipConnectivityChanged = (online: boolean): void => {
+    this.log("sip event connectivity_changed", { online });
+    this.stateControls.network = online;
+  };
+
+  readonly onSipCallScreenLock = (call: unknown): void => {
+    this.log("sip event call_screen_locked", { call });
+  };
+
+  private accountRules({ authenticationData }: SipAccountOptions) {
+    const rule = {
+      name: "authenticationData",
+      dataType: SipConstants.data.DATA_TYPE_OBJECT,
+      data: authenticationData,
+    };
+    return [rule, ...authenticationRules(authenticationData)];
+  }
+
+  private async settle(step: () => Promise<void>): Promise<void> {
+    this.settling = step();
+    await this.settling;
+    this.settling = null;
+  }
+
+  private async startUserAgent(finish: FinishProcess<SipResult>): Promise<void> {
+    this.log("Start init sip", { sipConfiguration: SIP_CONFIGURATION });
+    try {
+      const endpoint = await this.createUserAgent();
+      this.endpoint = endpoint;
+      const state = await endpoint.start(SIP_CONFIGURATION);
+      endpoint.on("registration_changed", this.onSipRegistrationChanged);
+      endpoint.on("connectivity_changed", this.onSipConnectivityChanged);
+      endpoint.on("call_received", this.onSipCallReceived);
+      endpoint.on("call_changed", this.onSipCallChanged);
+      endpoint.on("call_terminated", this.onSipCallTerminated);
+      endpoint.on("call_screen_locked", this.onSipCallScreenLock);
+      this.log("Start init sip success", { state });
+      const [initialAccount] = state.accounts;
+      if (initialAccount && isRegistered(initialAccount)) {
+        this.log("Got success connected account", { initialAccount });
+        this.account = initialAccount;
+        this.stateControls.connected = true;
+      } else if (initialAccount) {
+        this.logError("Got error connected account", { initialAccount });
+        this.deleteFailedAccount(initialAccount);
+      }
+      this.stateControls.inited = true;
+      finish({ result: this.success("init") });
+    } catch (error) {
+      this.logError("Start init sip fail", { error });
+      finish({ error: this.failure("init") });
+    }
+  }
+
+  private async closeLine(finish: FinishProcess<SipResult>): Promise<void> {
+    const { endpoint, account, call } = this;
+    // While its events are still heard, so that a screen learns of the end of its call.
+    if (call)
+      await endpoint?.hangupCall(call).catch((error) => this.logError("Hangup sip call fail", { error }));
+    endpoint?.removeAllListeners();
+    Object.assign(this.stateControls, initialStateControls());
+    this.endpoint = null;
+    this.account = null;
+    this.call = null;
+    this.placingCall = false;
+    try {
+      if (account) {
+        this.log("Start delete sip account", { account });
+        const result = await endpoint?.deleteAccount(account);
+        this.log("Start delete sip account done", { result });
+      }
+      finish({ result: this.success("disconnect") });
+    } catch (error) {
+      this.logError("Start delete sip account error", { error });
+      finish({ error: this.failure("disconnect", ", delete account error") });
+    }
+    await endpoint?.close().catch((error) => this.logError("Close sip fail", { error }));
+  }
+
+  private deleteFailedAccount(account: SipAccount): void {
+    const message = "Start delete error connected account";
+    this.log(message, { account });
+    this.endpoint?.deleteAccount(account).then(
+      (result) => {
+        this.log(`${message} done`, { result });
+        if (result) this.log(`${message} success`, { result });
+        else this.logError(`${message} fail`, { result });
+      },
+      (error) => this.logError(`${message} error`, { error }),
+    );
+  }
+}
