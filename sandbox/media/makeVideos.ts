@@ -54,7 +54,7 @@ const videos: Record<string, Slide[]> = {
   job_subscrible_guide: [
     {
       title: "1. Chọn công việc",
-      lines: ["Mở thẻ Công việc, rồi bấm", "chiếc cặp ở góc trên."],
+      lines: ["Vào mục Công việc, rồi bấm", "chiếc cặp ở góc trên."],
       drawing: phone(`${row(14)}${row(28, yellow)}${row(42)}${row(56)}`),
     },
     {
