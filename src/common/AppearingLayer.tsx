@@ -56,7 +56,10 @@ export function AppearingLayer({ backdropStyle, children }: Props) {
     <>
       <Animated.View pointerEvents="none" style={[backdropStyle, { opacity: presence }]} />
       {isShown ? (
-        <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence, transform: [{ translateY }] }]}>
+        <Animated.View
+          accessibilityViewIsModal
+          style={[StyleSheet.absoluteFill, { opacity: presence, transform: [{ translateY }] }]}
+        >
           {children}
         </Animated.View>
       ) : null}

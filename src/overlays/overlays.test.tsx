@@ -18,6 +18,11 @@ beforeEach(() => {
 });
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const pressTwice = (name: string) => {
+  const button = screen.getByRole("button", { name });
+  fireEvent.press(button);
+  fireEvent.press(button);
+};
 const lastMessage = () => alert.mock.lastCall?.[1];
 
 test("a password is checked, then sent once; a failure keeps what was typed", async () => {
@@ -48,8 +53,7 @@ test("a password is checked, then sent once; a failure keeps what was typed", as
   expect(lastMessage()).toBe("Are you sure to discard the changes and close?");
   expect(close).not.toHaveBeenCalled();
 
-  press("Submit");
-  press("Submit");
+  pressTwice("Submit");
   await waitFor(() => expect(lastMessage()).toBe("Update password successfully"));
   expect(close).toHaveBeenCalledTimes(1);
   expect(await sandbox.received("/change_password")).toHaveLength(2);
@@ -72,8 +76,7 @@ test("the missing answers are asked for and sent once, with those given before",
   expect(lastMessage()).toBe("Intended working time per day can't be left blank");
   press("Your intended working time with Kestrel per day");
   press("2 to 5 hours/day");
-  press("Submit");
-  press("Submit");
+  pressTwice("Submit");
   await waitFor(() => expect(lastMessage()).toBe("Update information successfully"));
   expect(close).toHaveBeenCalledTimes(1);
   const requests = await sandbox.received("/kyc");
@@ -88,8 +91,7 @@ test("a popup's button leads on once", async () => {
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
   await screen.findByText("Tuần lễ cà phê");
   close.mockReturnValueOnce(true).mockReturnValue(false);
-  press("Xem");
-  press("Xem");
+  pressTwice("Xem");
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 

@@ -42,7 +42,7 @@ test("runs once, however often and fast it is pressed, and can run again after i
   });
   press();
   expect(runs).toHaveLength(1);
-  expect(screen.getByText("Running")).toBeOnTheScreen();
+  expect(screen.getByText("Running", { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.getByText("Sending...")).toBeOnTheScreen();
 
   await runs[0]?.finish();

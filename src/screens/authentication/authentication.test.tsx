@@ -26,6 +26,11 @@ const fill = (values: Record<string, string>) => {
   }
 };
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const pressTwice = (name: string) => {
+  const button = screen.getByRole("button", { name });
+  fireEvent.press(button);
+  fireEvent.press(button);
+};
 const alertMessage = async () => {
   await waitFor(() => expect(alert).toHaveBeenCalled());
   return alert.mock.calls[0]?.[1];
@@ -35,8 +40,7 @@ describe("login", () => {
   test("twice pressed is sent once, with what the device tells", async () => {
     const { resetTo, store } = open(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
-    press("Login");
-    press("Login");
+    pressTwice("Login");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE));
     expect(store.getState().appAuthenticatedData.current?.user.username).toBe("linh");
     expect(screen.queryByText("Loading...")).toBeNull();
