@@ -30,6 +30,8 @@ export function renderScreen(screen: ReactElement, session: AuthenticatedData | 
   store.dispatch(changeAuthenticatedData(session));
   const { instances, getCoreInstances } = createCoreInstances(store);
   const endSession = () => {
+    // The answer to a login may still be under way.
+    instances.SessionService.startSession = async () => {};
     instances.SipCore = null;
     instances.SessionService.endSdkSessions();
     store.dispatch(changeAuthenticatedData(null));
