@@ -87,7 +87,9 @@ test("from the home tab through a conversation to its result and the next contac
   await button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT).click();
   await expect(page.getByText(texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_PART_1_TEXT)).toBeVisible();
   const called = await phone(page).innerText();
-  await button(page, texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT).click();
+  const next = button(page, texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT);
+  await expect(next).toBeFocused();
+  await next.click();
   await expect(callButton(page)).toBeEnabled();
   await expect(phone(page)).not.toHaveText(called);
   await expect(page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT)).toHaveValue("");

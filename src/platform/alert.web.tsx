@@ -54,12 +54,15 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
     button?.onPress?.();
   };
 
+  const preferred = alert.buttons.findIndex(({ isPreferred }) => isPreferred);
+  const main = preferred < 0 ? alert.buttons.length - 1 : preferred;
+
   // Enter answers the alert, not the button that opened it.
   const buttons = useRef<View>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the next alert takes the place of this one
   useEffect(() => {
     const row = buttons.current as unknown as HTMLElement | null;
-    (row?.lastElementChild as HTMLElement | null)?.focus();
+    (row?.children[main] as HTMLElement | undefined)?.focus();
   }, [alert]);
 
   useBackHandler(() => {
@@ -81,7 +84,7 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
         {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
         <View ref={buttons} style={styles.buttons}>
           {alert.buttons.map((button, index) => {
-            const isMain = index === alert.buttons.length - 1;
+            const isMain = index === main;
             return (
               <Touchable
                 key={index}

@@ -1,6 +1,8 @@
 export interface AlertButton {
   text: string;
   onPress?: () => void;
+  /** The answer that leads on, drawn as such; without one it is the last. Android makes no difference. */
+  isPreferred?: boolean;
 }
 
 export interface AlertOptions {

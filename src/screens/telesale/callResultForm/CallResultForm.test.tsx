@@ -258,6 +258,7 @@ describe("submitting", () => {
     const [title, message, buttons] = lastAlert();
     expect([title, message]).toEqual(["Information", expect.stringContaining("now your balance is")]);
     expect(buttons?.map(({ text }) => text)).toEqual(["Next Contact", "OK"]);
+    expect(buttons?.[0]?.isPreferred).toBe(true);
     buttons?.[0]?.onPress?.();
     expect(onNextButtonPressed).toHaveBeenCalledTimes(1);
 

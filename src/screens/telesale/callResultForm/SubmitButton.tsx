@@ -39,7 +39,14 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
       const { title, message, closeTitle } = submittedAlert(reply, showsEarnings, texts, text);
       const next =
         onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD
-          ? [{ text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT, onPress: onNextButtonPressed }]
+          ? [
+              {
+                text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT,
+                onPress: onNextButtonPressed,
+                // Faults come first.
+                isPreferred: !reply.found_errors?.length,
+              },
+            ]
           : [];
       Alert.alert(title, message, [...next, { text: closeTitle }]);
     },
