@@ -11,6 +11,8 @@ import { waitForInstance } from "../waitForInstance";
 export class SdkSessions {
   private starting = new AbortController();
   private ending: Promise<unknown> = Promise.resolve();
+  /** The line's last registration, which may still be under way. */
+  private connecting: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
 
@@ -38,13 +40,16 @@ export class SdkSessions {
     if (signal.aborted) return;
     const { stateControls, authenticationData: current } = sipCore;
     if (stateControls.connected || stateControls.creatingAccount) {
-      if (current.username === account.sip_user && current.domain === account.domain) return;
+      if (current.username === account.sip_user && current.domain === account.domain) {
+        await this.connecting;
+        return;
+      }
       await sipCore.disconnect().catch(() => {});
     }
     if (!sipCore.stateControls.inited) await sipCore.init();
     const password = await decryptSipPassword(account.password);
     if (signal.aborted) return;
-    await sipCore.connect({
+    this.connecting = sipCore.connect({
       authenticationData: {
         domain: account.domain,
         name: account.sip_user,
@@ -54,5 +59,6 @@ export class SdkSessions {
         transport: CallConstants.SIP_TRANSPORT_UDP,
       },
     });
+    await this.connecting;
   }
 }

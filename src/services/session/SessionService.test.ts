@@ -18,6 +18,7 @@ const turn = () => new Promise((resolve) => setTimeout(resolve, 5));
 /** A telephone line that registers everybody and writes down what happens to it. */
 function scriptLine() {
   const log: string[] = [];
+  const server = { isAway: false };
   const createUserAgent = async (): Promise<SipUserAgent> => {
     const handlers: Partial<SipUserAgentEvents> = {};
     const unused = async () => {
@@ -28,9 +29,10 @@ function scriptLine() {
       on: (name, handler) => Object.assign(handlers, { [name]: handler }),
       removeAllListeners: () => {},
       createAccount: async ({ username }) => {
-        const account = { registrationStatus: "PJSIP_SC_OK" };
+        const registrationStatus = server.isAway ? "PJSIP_SC_TSX_TRANSPORT_ERROR" : "PJSIP_SC_OK";
+        const account = { registrationStatus };
         setTimeout(() => {
-          log.push(`${username} registered`);
+          log.push(`${username} ${server.isAway ? "failed" : "registered"}`);
           handlers.registration_changed?.(account);
         });
         return account;
@@ -48,13 +50,13 @@ function scriptLine() {
       answerCall: unused,
     };
   };
-  return { log, sipCore: new SipCore({ webSocketUrl: "ws://localhost/sip", createUserAgent }) };
+  return { log, server, sipCore: new SipCore({ webSocketUrl: "ws://localhost/sip", createUserAgent }) };
 }
 
 function start() {
   const store = createAppStore();
   const { instances } = createCoreInstances(store);
-  const { log, sipCore } = scriptLine();
+  const { log, server, sipCore } = scriptLine();
   const openedAreas: string[] = [];
   const events: EventName[] = [];
   instances.SipCore = sipCore;
@@ -69,7 +71,8 @@ function start() {
   const until = async (entry: string) => {
     for (let tries = 0; tries < 400 && !log.includes(entry); tries++) await turn();
   };
-  return { store, instances, service: instances.SessionService, line: log, openedAreas, events, until };
+  const service = instances.SessionService;
+  return { store, instances, service, line: log, server, openedAreas, events, until };
 }
 
 const sessionIn = ({ store }: ReturnType<typeof start>): AuthenticatedData | null =>
@@ -134,6 +137,17 @@ test("a line left by another agent is closed, one's own is kept", async () => {
   await app.service.startSession(await sandbox.login("nam"));
   await app.until("agent1002 registered");
   expect(app.line).toEqual(["agent1001 registered", "closing", "closed", "agent1002 registered"]);
+});
+
+test("a line that could not register gets another chance", async () => {
+  const app = start();
+  app.server.isAway = true;
+  await app.service.startSession(await sandbox.login("linh"));
+  await app.until("agent1001 failed");
+  app.server.isAway = false;
+  await app.service.connectLine();
+  expect(app.instances.SipCore?.stateControls.connected).toBe(true);
+  expect(app.line).toEqual(["agent1001 failed", "agent1001 registered"]);
 });
 
 test("an agent who is gone before the line stands never gets it", async () => {

@@ -70,6 +70,12 @@ export class SessionService {
     this.store.dispatch(changeAuthenticatedData(null));
   }
 
+  /** Another chance for a telephone line that could not register. Resolves when it stands or has failed again. */
+  async connectLine(): Promise<void> {
+    const session = this.store.getState().appAuthenticatedData.current;
+    if (session) await this.sdkSessions.start(session.user);
+  }
+
   /** Disconnects an agent who stays logged in but has no application to work any more. */
   endSdkSessions(): void {
     this.sdkSessions.end();

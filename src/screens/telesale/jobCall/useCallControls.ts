@@ -67,6 +67,8 @@ export function useCallControls(token: string, loadNextContact: () => void) {
     const line = getCoreInstances().SipCore?.stateControls;
     tryStartCallTimes.current += 1;
     if (!(line?.network && line.inited && line.connected)) {
+      // So that trying again later helps.
+      void getCoreInstances().SessionService.connectLine();
       const oftenTried = tryStartCallTimes.current >= Config.CONTACT.MAX_TRY_START_CALL_TIMES;
       showError(
         oftenTried

@@ -18,7 +18,14 @@ export function JobCallPrepareScreen() {
   const navigation = useAppNavigation();
   const params = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE);
   const uid = useAuthenticatedData()?.user.uid;
-  const [checks] = useState(() => new PreCallChecks(texts, () => getCoreInstances().SipCore));
+  const [checks] = useState(
+    () =>
+      new PreCallChecks(
+        texts,
+        () => getCoreInstances().SipCore,
+        () => getCoreInstances().SessionService.connectLine(),
+      ),
+  );
   const snapshot = useSyncExternalStore(checks.subscribe, checks.getSnapshot, checks.getSnapshot);
   useEffect(() => checks.start(), [checks]);
 
@@ -32,7 +39,7 @@ export function JobCallPrepareScreen() {
   };
 
   const onBackButtonPressed = () => navigation.goBack();
-  const onRetryButtonPressed = () => checks.prepareCall();
+  const onRetryButtonPressed = () => checks.prepareCall(true);
   const onContinueButtonPressed = () =>
     navigation.replace(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL, { ...params });
 

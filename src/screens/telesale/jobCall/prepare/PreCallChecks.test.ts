@@ -8,6 +8,7 @@ const ready = { network: true, inited: true, connected: true };
 
 let picture: { length: string | null; seconds: number };
 let stateControls: typeof ready;
+let connectLine: jest.Mock<Promise<void>>;
 let changeNetwork: () => void;
 let changeHeadset: (pluggedIn: boolean) => void;
 
@@ -15,6 +16,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   picture = { length: "1000000", seconds: 1 };
   stateControls = { ...ready };
+  connectLine = jest.fn(async () => {});
   jest.spyOn(network, "getType").mockResolvedValue("wifi");
   jest.spyOn(network, "onTypeChange").mockImplementation((listener) => {
     changeNetwork = listener;
@@ -46,7 +48,7 @@ afterEach(() => {
 });
 
 async function check(seconds = 5) {
-  const checks = new PreCallChecks(TextTables.en, () => ({ stateControls }) as never);
+  const checks = new PreCallChecks(TextTables.en, () => ({ stateControls }) as never, connectLine);
   const stop = checks.start();
   await jest.advanceTimersByTimeAsync(seconds * 1000);
   return { checks, stop, messages: () => checks.getSnapshot().messages };
@@ -101,6 +103,28 @@ test("what changes afterwards is checked again", async () => {
   changeNetwork();
   await jest.advanceTimersByTimeAsync(0);
   expect(allowsContinue(checks.getSnapshot())).toBe(false);
+});
+
+test("Retry brings a lost telephone line back, and waits for a silent one only for a while", async () => {
+  stateControls.connected = false;
+  const { checks, messages } = await check();
+  expect(connectLine).not.toHaveBeenCalled();
+
+  connectLine.mockReturnValueOnce(new Promise(() => {}));
+  checks.prepareCall(true);
+  await jest.advanceTimersByTimeAsync(10000);
+  expect(messages().checkServerConnection).toMatchObject({ type: "checking" });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(checks.getSnapshot().showButtons).toBe(true);
+  expect(messages().checkServerConnection).toMatchObject({ type: "error", message: "No connection" });
+
+  connectLine.mockImplementation(async () => {
+    stateControls.connected = true;
+  });
+  checks.prepareCall(true);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(allowsContinue(checks.getSnapshot())).toBe(true);
+  expect(jest.getTimerCount()).toBe(0);
 });
 
 test("nothing goes on once the agent has left", async () => {

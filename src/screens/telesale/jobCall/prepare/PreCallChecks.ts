@@ -39,6 +39,9 @@ const verdict = (type: CheckMessage["type"], message: string): CheckMessage => (
   message,
 });
 
+/** Milliseconds that a telephone line gets to come back. */
+const LINE_LIMIT = 10000;
+
 const nothingChecked: PreCallChecksSnapshot = { messages: {}, showButtons: false };
 
 /** Nothing is wrong that would spoil a call. */
@@ -52,10 +55,13 @@ export class PreCallChecks {
   /** The round of checks under way; an earlier one ends at its next step. */
   private round: object | null = null;
   private networkCheck = new AbortController();
+  private lineTimeout: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     private readonly texts: TextTable,
     private readonly getSipCore: () => Pick<SipCore, "stateControls"> | null,
+    /** Tries to register the telephone line again. */
+    private readonly connectLine: () => Promise<void>,
   ) {}
 
   readonly getSnapshot = () => this.snapshot;
@@ -77,18 +83,20 @@ export class PreCallChecks {
     return () => {
       this.round = null;
       this.networkCheck.abort();
+      clearTimeout(this.lineTimeout);
       for (const end of ends) end();
       callAudio.stop();
     };
   };
 
-  async prepareCall(): Promise<void> {
+  /** `isRetry`: a telephone line that is not there gets another chance. */
+  async prepareCall(isRetry = false): Promise<void> {
     const round = {};
     this.round = round;
     this.change(nothingChecked);
     const checks = [
       () => this.checkNetwork(),
-      () => this.checkServerConnection(),
+      () => this.checkServerConnection(isRetry),
       () => this.checkLocationPermission(),
       () => this.checkMicrophonePermission(),
       () => this.checkHeadSetAvailable(),
@@ -140,15 +148,31 @@ export class PreCallChecks {
     return tooSlow(message, needed);
   }
 
-  private checkServerConnection(): void {
+  private async checkServerConnection(isRetry: boolean): Promise<void> {
     const { texts } = this;
-    const line = this.getSipCore()?.stateControls;
     this.tell(
       "checkServerConnection",
-      line?.network && line.inited && line.connected
+      verdict("checking", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_CHECKING_TEXT),
+    );
+    if (isRetry && !this.hasLine()) await this.waitForLine();
+    this.tell(
+      "checkServerConnection",
+      this.hasLine()
         ? verdict("pass", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_PASS_TEXT)
         : verdict("error", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_ERROR_DISCONNECTED_TEXT),
     );
+  }
+
+  private hasLine(): boolean {
+    const line = this.getSipCore()?.stateControls;
+    return Boolean(line?.network && line.inited && line.connected);
+  }
+
+  private waitForLine(): Promise<void> {
+    return new Promise<void>((resolve) => {
+      this.lineTimeout = setTimeout(resolve, LINE_LIMIT);
+      this.connectLine().then(resolve);
+    }).finally(() => clearTimeout(this.lineTimeout));
   }
 
   private async checkLocationPermission(): Promise<void> {
