@@ -8,7 +8,29 @@ const requireOnDemand = ({ template }) => ({
   },
 });
 
+const isText = (element) =>
+  ["Text", "TextInput"].some((name) => element.get("name").referencesImport("react-native", name));
+
+/**
+ * Texts grow with the phone's setting up to twice their size: React Native has no setting for all of them.
+ * Those that name a limit of their own keep it, and a text inside another follows that one.
+ */
+const limitTextSize = ({ types }) => ({
+  visitor: {
+    JSXOpeningElement(path) {
+      const isInText = (outer) => outer.isJSXElement() && isText(outer.get("openingElement"));
+      if (!isText(path) || path.parentPath.findParent(isInText)) return;
+      const limit = types.jsxExpressionContainer(types.numericLiteral(2));
+      path.node.attributes.unshift(types.jsxAttribute(types.jsxIdentifier("maxFontSizeMultiplier"), limit));
+    },
+  },
+});
+
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ["babel-preset-expo"], env: { test: { plugins: [requireOnDemand] } } };
+  return {
+    presets: ["babel-preset-expo"],
+    plugins: [limitTextSize],
+    env: { test: { plugins: [requireOnDemand] } },
+  };
 };

@@ -1,0 +1,17 @@
+import { render, screen } from "@testing-library/react-native";
+import { Text, TextInput } from "react-native";
+
+test("texts grow to twice their size at most, unless they name another limit", () => {
+  render(
+    <>
+      <Text>
+        Balance <Text>12,480,500</Text>
+      </Text>
+      <Text maxFontSizeMultiplier={1.3}>Home</Text>
+      <TextInput placeholder="Search" />
+    </>,
+  );
+  const limits = [screen.getByText(/Balance/), screen.getByText("12,480,500"), screen.getByText("Home")];
+  expect(limits.map(({ props }) => props.maxFontSizeMultiplier)).toEqual([2, undefined, 1.3]);
+  expect(screen.getByPlaceholderText("Search").props.maxFontSizeMultiplier).toBe(2);
+});
