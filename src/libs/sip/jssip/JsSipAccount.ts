@@ -5,14 +5,31 @@ import { PjsipConstants, statusName } from "../PjsipConstants";
 import type { SipAccount, SipAccountRecord } from "../SipUserAgent";
 
 const RETRY_PAUSE = 5000;
+const CONNECT_LIMIT = 10000;
 /** How long a call waits for a line that is just coming back. */
 const READY_LIMIT = 5000;
 const READY_STEP = 100;
 
 class LineSocket extends WebSocketInterface {
-  /** A socket of a network that is gone looks open for long. */
+  private connectTimeout: ReturnType<typeof setTimeout> | undefined;
+
+  /** A network may swallow the request, and the device would wait for minutes. */
+  override connect(): void {
+    super.connect();
+    clearTimeout(this.connectTimeout);
+    this.connectTimeout = setTimeout(() => {
+      if (this.isConnecting()) this.drop();
+    }, CONNECT_LIMIT);
+  }
+
+  override disconnect(): void {
+    clearTimeout(this.connectTimeout);
+    super.disconnect();
+  }
+
+  /** A socket of a network that is gone looks open, or about to open, for long. */
   drop(): void {
-    if (!this.isConnected()) return;
+    if (!this.isConnected() && !this.isConnecting()) return;
     this.disconnect();
     this.ondisconnect(true);
   }

@@ -205,6 +205,18 @@ describe("a registered line", () => {
     expect(sip.calls).toHaveLength(1);
   });
 
+  test("a connection that never comes about gives way to one over the next network", async () => {
+    await sip.close();
+    server.on("upgrade", () => {});
+    const { length } = connections;
+    await until("the line tries to come back", () => connections.length > length);
+    server.removeAllListeners("upgrade");
+    sip = startSip();
+    media.setOnline(true);
+    await until("the line is back", () => sip.registered("1001"));
+    connections[length]?.destroy();
+  });
+
   test("a call whose sound has failed is ended", async () => {
     await dial(5);
     await untilTalking();
