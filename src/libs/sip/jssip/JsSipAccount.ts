@@ -112,8 +112,9 @@ export class JsSipAccount implements SipAccount {
 
   isConnected = (): boolean => this.ua.isConnected();
 
-  /** Waits a moment for a line that is just coming back. */
+  /** Waits a moment for a line that is just coming back, and spares it the pause before the next try. */
   async ready(): Promise<void> {
+    this.transport.connect();
     for (let waited = 0; !this.ua.isRegistered(); waited += READY_STEP) {
       if (waited >= READY_LIMIT || this.deleted) throw new Error("The line has no connection");
       await new Promise((resolve) => setTimeout(resolve, READY_STEP));

@@ -1,5 +1,6 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
+import type { Duplex } from "node:stream";
 import { type SipServer, startSipServer } from "../../../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../callResults";
 import { SipCore } from "../SipCore";
@@ -205,16 +206,27 @@ describe("a registered line", () => {
     expect(sip.calls).toHaveLength(1);
   });
 
+  test("a call does not wait for the pause after a lost connection", async () => {
+    sip.drop("1001");
+    await until("the line is lost", () => !sip.registered("1001"));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    const startedAt = Date.now();
+    await dial(5);
+    expect(Date.now() - startedAt).toBeLessThan(800);
+  });
+
   test("a connection that never comes about gives way to one over the next network", async () => {
     await sip.close();
-    server.on("upgrade", () => {});
-    const { length } = connections;
-    await until("the line tries to come back", () => connections.length > length);
+    let silentSocket: Duplex | undefined;
+    server.on("upgrade", (_request, socket) => {
+      silentSocket = socket;
+    });
+    await until("the line tries to come back", () => silentSocket);
     server.removeAllListeners("upgrade");
     sip = startSip();
     media.setOnline(true);
     await until("the line is back", () => sip.registered("1001"));
-    connections[length]?.destroy();
+    silentSocket?.destroy();
   });
 
   test("a call whose sound has failed is ended", async () => {
