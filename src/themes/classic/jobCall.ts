@@ -47,12 +47,11 @@ export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: { ...type.title, ...besidePicture, color: colors.text },
   TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE: { ...type.body, color: colors.text2 },
   TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...besidePicture, color: colors.text2 },
-  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: { ...besidePicture, marginTop: 8 },
+  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: { ...besidePicture, marginTop: 8, marginBottom: 12 },
 
   TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE: {
     flexDirection: "row",
     gap: 8,
-    marginTop: 12,
     padding: 8,
     paddingRight: 52,
     borderRadius: radius.large,

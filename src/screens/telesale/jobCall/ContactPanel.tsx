@@ -5,6 +5,7 @@ import type { Job, JobNumber } from "../../../api/records/job";
 import { Touchable } from "../../../common/Touchable";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import { useTexts } from "../../../languages/useTexts";
+import { useKeyboardShown } from "../../../platform/useKeyboardShown";
 import { useTheme } from "../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "../job/JobPay";
 
@@ -23,23 +24,32 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
   const theme = useTheme();
   const name = contact.fullname || texts.TELESALE_JOB_CALL_CONTACT_NAME_ANONYMOUS_TEXT;
 
+  // On small phones the keyboard and the whole panel would leave nothing of the form.
+  const showsContact = !useKeyboardShown();
+
   return (
     <View style={theme.TELESALE_JOB_CALL_INFORMATION_BLOCK_STYLE}>
       <View style={theme.TELESALE_JOB_CALL_INFORMATION_CONTENT_STYLE}>
-        <Image source={theme.IMAGE_CONTACT_AVATAR} style={theme.TELESALE_JOB_CALL_CONTACT_AVATAR_STYLE} />
+        {showsContact ? (
+          <Image source={theme.IMAGE_CONTACT_AVATAR} style={theme.TELESALE_JOB_CALL_CONTACT_AVATAR_STYLE} />
+        ) : null}
         <View style={theme.TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE}>
-          <Text style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}>
-            {name}
-            <Text style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
-              {` (${PhoneNumberHelper.mask(contact.phone)})`}
-            </Text>
-          </Text>
-          {selectedNumber ? (
-            <Text style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
-              {`${texts.TELESALE_JOB_CALL_CALL_FROM_TEXT}: (${selectedNumber.telco} | ${selectedNumber.number})`}
-            </Text>
+          {showsContact ? (
+            <>
+              <Text style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}>
+                {name}
+                <Text style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
+                  {` (${PhoneNumberHelper.mask(contact.phone)})`}
+                </Text>
+              </Text>
+              {selectedNumber ? (
+                <Text style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
+                  {`${texts.TELESALE_JOB_CALL_CALL_FROM_TEXT}: (${selectedNumber.telco} | ${selectedNumber.number})`}
+                </Text>
+              ) : null}
+              <JobPay job={job} view="JOB_CALL" style={theme.TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE} />
+            </>
           ) : null}
-          <JobPay job={job} view="JOB_CALL" style={theme.TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE} />
           {props.children}
         </View>
         <Touchable
@@ -51,7 +61,7 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
           <Image source={theme.IMAGE_QUESTION_MARK} style={theme.TELESALE_JOB_CALL_FAQ_BUTTON_IMAGE_STYLE} />
         </Touchable>
       </View>
-      <JobExtraPay job={job} view="JOB_CALL" />
+      {showsContact ? <JobExtraPay job={job} view="JOB_CALL" /> : null}
     </View>
   );
 }

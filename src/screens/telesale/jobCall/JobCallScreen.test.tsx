@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import type { Contact } from "../../../api/records/contact";
 import { RouteNames } from "../../../constants/RouteNames";
 import { Alert } from "../../../platform/alert";
@@ -152,6 +153,21 @@ test("another screen over a conversation ends it, and its result can still be se
   expect(line.hangupCallout).toHaveBeenCalledTimes(1);
   act(() => navigator.goBack());
   expect(button("Submit")).toBeEnabled();
+});
+
+test("beside the keyboard only the dock is left of the contact", async () => {
+  await open(101);
+  await screen.findByText(/\(012X/);
+  const listeners = jest.mocked(KeyboardEvents.addListener).mock.calls;
+  const move = (event: string) =>
+    act(() => {
+      for (const [name, listener] of listeners) if (name === event) listener({} as KeyboardEventData);
+    });
+  move("keyboardDidShow");
+  expect(screen.queryByText(/\(012X/)).toBeNull();
+  expect(button("Call")).toBeEnabled();
+  move("keyboardDidHide");
+  expect(screen.getByText(/\(012X/)).toBeTruthy();
 });
 
 test("the dock and the form are drawn apart", async () => {

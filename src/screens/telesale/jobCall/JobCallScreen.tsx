@@ -11,7 +11,6 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { KeyboardScrollView } from "../../../platform/KeyboardScrollView";
 import { useBackHandler } from "../../../platform/useBackHandler";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
@@ -21,6 +20,7 @@ import { jobCallHost, type SubmittedCall } from "../callResultForm/CallResultHos
 import { JobFaqsModal } from "../job/JobFaqsModal";
 import { CallDock } from "./CallDock";
 import { ContactPanel } from "./ContactPanel";
+import { FormScrollView } from "./FormScrollView";
 import { canBeCalledFor } from "./findContact";
 import { HelperPage } from "./HelperPage";
 import type { JobCall } from "./JobCall";
@@ -114,13 +114,7 @@ export function JobCallScreen() {
               onNextButtonPressed={controls.onNextButtonPressed}
             />
           </ContactPanel>
-          <KeyboardScrollView
-            style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
-            contentContainerStyle={theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE}
-            bottomOffset={24}
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-          >
+          <FormScrollView>
             <JobTexts
               job={job}
               contact={contact}
@@ -135,7 +129,7 @@ export function JobCallScreen() {
               onScriptStepPressed={desk.onScriptStepPressed}
               onNextButtonPressed={controls.onNextButtonPressed}
             />
-          </KeyboardScrollView>
+          </FormScrollView>
         </View>
       ) : (
         <Placeholder

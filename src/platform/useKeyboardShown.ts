@@ -1,0 +1,17 @@
+import { useEffect, useState } from "react";
+import { KeyboardEvents } from "react-native-keyboard-controller";
+
+/** Whether the keyboard covers the lower part of the screen; false while it still moves in. */
+export function useKeyboardShown(): boolean {
+  const [shown, setShown] = useState(false);
+  useEffect(() => {
+    const subscriptions = [
+      KeyboardEvents.addListener("keyboardDidShow", () => setShown(true)),
+      KeyboardEvents.addListener("keyboardDidHide", () => setShown(false)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return shown;
+}

@@ -1,0 +1,36 @@
+import { type ComponentRef, type ReactNode, useRef } from "react";
+import type { LayoutChangeEvent } from "react-native";
+import { KeyboardScrollView } from "../../../platform/KeyboardScrollView";
+import { useTheme } from "../../../themes/useTheme";
+
+/** Scrolls below the contact panel. When the panel makes room for typing, what is typed stays where it is. */
+export function FormScrollView({ children }: { children: ReactNode }) {
+  const theme = useTheme();
+  const scrollView = useRef<ComponentRef<typeof KeyboardScrollView>>(null);
+  const top = useRef(0);
+  const offset = useRef(0);
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const moved = nativeEvent.layout.y - top.current;
+    top.current += moved;
+    if (moved < 0) scrollView.current?.scrollTo({ y: offset.current + moved, animated: false });
+  };
+
+  return (
+    <KeyboardScrollView
+      ref={scrollView}
+      style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
+      contentContainerStyle={theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE}
+      bottomOffset={24}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
+      }}
+      onLayout={onLayout}
+    >
+      {children}
+    </KeyboardScrollView>
+  );
+}
