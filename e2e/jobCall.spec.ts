@@ -14,8 +14,8 @@ const talkTime = (page: Page) => button(page, /^\d\d:\d\d$/);
 const phone = (page: Page) => page.getByText(/^ ?\(\d{3}X+\d{4}\)$/).filter({ visible: true });
 
 /** From the home tab through the checks to the first contact of the job. */
-async function openJob(page: Page) {
-  await page.getByText(job).first().click();
+async function openJob(page: Page, title = job) {
+  await page.getByText(title).first().click();
   await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
   await expect(callButton(page)).toBeEnabled();
 }
@@ -103,6 +103,14 @@ test("a contact who refuses the call can be called again", async ({ page, loginA
   await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_REJECTED_TEXT)).toBeVisible();
   await expect(callButton(page)).toBeEnabled();
   await expect.poll(() => toldStatuses(request)).toEqual(["calling", "reject"]);
+});
+
+test("a double press on Call leaves the numbers to call from open", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await openJob(page, "Chăm sóc khách đặt cà phê văn phòng");
+  await callButton(page).dblclick();
+  await button(page, /Sông Tiền/).click();
+  await expect(talkTime(page)).toBeVisible();
 });
 
 test("Stop ends a call that rings for long", async ({ page, loginAs, request }) => {

@@ -15,7 +15,7 @@ test("one agent logs out and the next finds nothing of the first", async ({ page
   await page.getByRole("button", { name: "Đăng nhập" }).click();
   await expect(alert).toContainText("kiểm tra lại tên người dùng và mật khẩu");
   // A tap beside it is enough.
-  await page.mouse.click(195, 20);
+  await alert.click({ position: { x: 195, y: 20 } });
   await expect(alert).toBeHidden();
   await page.getByPlaceholder("Mật khẩu").fill("kestrel");
 

@@ -19,6 +19,8 @@ interface Props {
 const timeToAppear = 180;
 const timeToLeave = 120;
 const rise = 16;
+/** Milliseconds in which a second press belongs to the first. */
+const doublePress = 300;
 
 function useReducedMotion() {
   const [isReduced, setReduced] = useState(false);
@@ -36,6 +38,7 @@ function useReducedMotion() {
  */
 export function AppearingLayer({ backdropStyle, children }: Props) {
   const [presence] = useState(() => new Animated.Value(0));
+  const [shield] = useState(() => new Animated.Value(0));
   const isMotionReduced = useReducedMotion();
   const isShown = Boolean(children);
 
@@ -48,10 +51,25 @@ export function AppearingLayer({ backdropStyle, children }: Props) {
     }).start();
   }, [presence, isShown]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what opens next is new again
+  useEffect(() => {
+    shield.setValue(0);
+    const leave = Animated.timing(shield, {
+      toValue: 1,
+      delay: doublePress,
+      duration: 0,
+      useNativeDriver: Platform.OS !== "web",
+    });
+    leave.start();
+    return () => leave.stop();
+  }, [shield, children]);
+
   const translateY = presence.interpolate({
     inputRange: [0, 1],
     outputRange: [isMotionReduced ? 0 : rise, 0],
   });
+  // Takes the second press of a double press, which was meant for what opened the layer, and goes out of the way.
+  const translateX = shield.interpolate({ inputRange: [0, 1], outputRange: [0, 10_000] });
   return (
     <>
       <Animated.View pointerEvents="none" style={[backdropStyle, { opacity: presence }]} />
@@ -61,6 +79,7 @@ export function AppearingLayer({ backdropStyle, children }: Props) {
           style={[StyleSheet.absoluteFill, { opacity: presence, transform: [{ translateY }] }]}
         >
           {children}
+          <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]} />
         </Animated.View>
       ) : null}
     </>
