@@ -37,6 +37,7 @@ async function callTo(called: Job, ...statuses: Status[]) {
   const created = createCall();
   await created.start(called);
   created.line.report(...statuses);
+  await tick();
   sent = [];
   return created;
 }
@@ -92,6 +93,7 @@ test("a call goes from the contact to the end of the conversation", async () => 
   expect([stateOf(call), title(call)]).toEqual(["talking", "01:15"]);
   line.report("stopped");
   expect([stateOf(call), title(call)]).toEqual(["talked", "Stopped"]);
+  await tick();
   expect(sent.slice(2)).toEqual([
     "PUT /calls/987 calling",
     "GET /calls/987/ping",
@@ -118,6 +120,7 @@ test.each([
   async (status, told, said, sounds) => {
     const { call, line, start } = await callTo(job, "ringing");
     line.report(status);
+    await tick();
     expect(sent).toEqual(["POST /data/41/unblock", `PUT /calls/987 ${told}`]);
     expect([stateOf(call), title(call)]).toEqual(["idle", said]);
     expect(getAudioSource(call.getSnapshot()) !== null).toBe(sounds);
@@ -138,8 +141,27 @@ test.each([
 test("a contact who was reached stays with the agent, however the call ends", async () => {
   const { call, line } = await callTo(job, "connected");
   line.report("busy");
+  await tick();
   expect(sent).toEqual(["PUT /calls/987 reject"]);
   expect(stateOf(call)).toBe("talked");
+});
+
+test("a slow server is told of a call in the order in which things happened", async () => {
+  let answer = (_: Response) => {};
+  const { line, start } = createCall();
+  await start(followingJob);
+  sent = [];
+  jest.mocked(globalThis.fetch).mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  line.report("ringing", "busy");
+  await tick();
+  expect(sent).toEqual([]);
+  answer({ json: async () => ({ success: true }) } as Response);
+  await tick();
+  expect(sent).toEqual(["PUT /calls/987 reject"]);
 });
 
 test("Stop is offered after a while, counted anew from each ringing", async () => {
@@ -169,6 +191,7 @@ test.each([
   await wait(7);
   await call.onStopCallButtonPressed();
   expect(line.hangupCallout).toHaveBeenCalledTimes(1);
+  await tick();
   expect(sent).toEqual(told);
   expect([stateOf(call), title(call)]).toEqual([state, "Stopped"]);
   expect(getAudioSource(call.getSnapshot())).not.toBeNull();
@@ -212,8 +235,8 @@ describe("leaving the screen", () => {
     const { line, leave } = await callTo(job, ...statuses);
     leave();
     expect(line.hangupCallout).toHaveBeenCalledTimes(1);
-    expect(sent).toEqual(told);
     await tick();
+    expect(sent).toEqual(told);
     expect(jest.getTimerCount()).toBe(0);
     expect(callAudio.stop).toHaveBeenCalledTimes(1);
   });

@@ -71,6 +71,8 @@ export class JobCall {
   private hangingUp = false;
   /** Whether the agent sees the call; no call begins behind another screen. */
   private inView = false;
+  /** What the server has been told so far. A report that overtakes an earlier one would not last. */
+  private told: Promise<unknown> = Promise.resolve();
   private unlistenOnSipCalloutStatusChanged: (() => void) | null = null;
   private timeoutRegistering: ReturnType<typeof setTimeout> | undefined;
   private timeoutAllowCancel: ReturnType<typeof setTimeout> | undefined;
@@ -276,7 +278,9 @@ export class JobCall {
 
   /** The call does not wait for the server, and the result that the agent sends says the same again. */
   private tellServer(call: Call | null, update: CallStatusUpdate): void {
-    if (call) updateCall(this.options.token, call.id, update).catch(() => {});
+    if (!call) return;
+    const tell = () => updateCall(this.options.token, call.id, update).catch(() => {});
+    this.told = this.told.then(tell);
   }
 
   private end(callStatus: JobCallStatus | null, playAudio: boolean): void {
