@@ -39,7 +39,7 @@ export function AppFullscreenModal({ host }: { host: FullscreenContent }) {
   const theme = useTheme();
   const content = useSyncExternalStore(host.subscribe, host.getContent);
   return (
-    <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}>
+    <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE} showing={content}>
       {content ? (
         <>
           <FullScreenStatusBarBlock />

@@ -6,6 +6,7 @@ import {
   Platform,
   type StyleProp,
   StyleSheet,
+  View,
   type ViewStyle,
 } from "react-native";
 
@@ -14,6 +15,8 @@ interface Props {
   backdropStyle?: StyleProp<ViewStyle>;
   /** null when nothing shows. */
   children: ReactNode;
+  /** What the children show: something new in the place of the old counts as just opened. */
+  showing: unknown;
 }
 
 const timeToAppear = 180;
@@ -32,13 +35,22 @@ function useReducedMotion() {
   return isReduced;
 }
 
+/** Takes the second press of a double press, which was meant for what opened the layer. */
+function DoublePressShield({ showing }: { showing: unknown }) {
+  const [settled, setSettled] = useState<unknown>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(showing), doublePress);
+    return () => clearTimeout(timer);
+  }, [showing]);
+  return settled === showing ? null : <View style={StyleSheet.absoluteFill} />;
+}
+
 /**
  * Something above the whole application: it fades in and rises into its place. When it leaves, it is gone at
  * once, so that it can neither block a press nor stay behind; only the backdrop fades after it.
  */
-export function AppearingLayer({ backdropStyle, children }: Props) {
+export function AppearingLayer({ backdropStyle, children, showing }: Props) {
   const [presence] = useState(() => new Animated.Value(0));
-  const [shield] = useState(() => new Animated.Value(0));
   const isMotionReduced = useReducedMotion();
   const isShown = Boolean(children);
 
@@ -51,25 +63,10 @@ export function AppearingLayer({ backdropStyle, children }: Props) {
     }).start();
   }, [presence, isShown]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what opens next is new again
-  useEffect(() => {
-    shield.setValue(0);
-    const leave = Animated.timing(shield, {
-      toValue: 1,
-      delay: doublePress,
-      duration: 0,
-      useNativeDriver: Platform.OS !== "web",
-    });
-    leave.start();
-    return () => leave.stop();
-  }, [shield, children]);
-
   const translateY = presence.interpolate({
     inputRange: [0, 1],
     outputRange: [isMotionReduced ? 0 : rise, 0],
   });
-  // Takes the second press of a double press, which was meant for what opened the layer, and goes out of the way.
-  const translateX = shield.interpolate({ inputRange: [0, 1], outputRange: [0, 10_000] });
   return (
     <>
       <Animated.View pointerEvents="none" style={[backdropStyle, { opacity: presence }]} />
@@ -79,7 +76,7 @@ export function AppearingLayer({ backdropStyle, children }: Props) {
           style={[StyleSheet.absoluteFill, { opacity: presence, transform: [{ translateY }] }]}
         >
           {children}
-          <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]} />
+          <DoublePressShield showing={showing} />
         </Animated.View>
       ) : null}
     </>

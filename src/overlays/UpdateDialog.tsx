@@ -78,7 +78,7 @@ export function UpdateDialog() {
   useForeground(process);
 
   return (
-    <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}>
+    <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE} showing={download !== null}>
       {download ? <DownloadProgress {...download} /> : null}
     </AppearingLayer>
   );

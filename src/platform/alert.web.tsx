@@ -40,7 +40,7 @@ export const Alert: AlertApi = {
 export function AlertHost() {
   const [alert] = useSyncExternalStore(subscribe, () => alerts);
   return (
-    <AppearingLayer backdropStyle={styles.backdrop}>
+    <AppearingLayer backdropStyle={styles.backdrop} showing={alert}>
       {alert ? <AlertDialog alert={alert} /> : null}
     </AppearingLayer>
   );
