@@ -39,7 +39,8 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
         // The guide of the first start would lie over the screen.
         localStorage.setItem("KEY_USER_GUIDE", "true");
       }, JSON.stringify({ token }));
-      await page.goto("/");
+      // A test may hold back what the first screen loads.
+      await page.goto("/", { waitUntil: "domcontentloaded" });
     });
   },
 });
