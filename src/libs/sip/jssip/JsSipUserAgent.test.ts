@@ -207,8 +207,9 @@ describe("a registered line", () => {
   });
 
   test("a call does not wait for the pause after a lost connection", async () => {
+    const connection = connections.at(-1);
     sip.drop("1001");
-    await until("the line is lost", () => !sip.registered("1001"));
+    await until("the connection is lost", () => connection?.destroyed);
     await new Promise((resolve) => setTimeout(resolve, 50));
     const startedAt = Date.now();
     await dial(5);
