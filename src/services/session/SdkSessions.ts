@@ -36,7 +36,7 @@ export class SdkSessions {
   private async startLine({ sip_account: account }: User, signal: AbortSignal): Promise<void> {
     if (!account) return;
     const sipCore = await waitForInstance(this.getCoreInstances, "SipCore", signal);
-    const { decryptSipPassword } = await loadCode(() => import("./decryptSipPassword"));
+    const { decryptSipPassword } = await loadCode(() => import("../decryption"));
     if (signal.aborted) return;
     const { stateControls, authenticationData: current } = sipCore;
     if (stateControls.connected || stateControls.creatingAccount) {

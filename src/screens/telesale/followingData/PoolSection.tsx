@@ -6,10 +6,10 @@ import { usePagedList } from "../../../common/hooks/usePagedList";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
+import { loadCode } from "../../../helpers/loadCode";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
-import { decryptContactPhone } from "./decryptContactPhone";
 import { FilterPanel, KeywordSearch } from "./FilterPanel";
 import { dataGridOf } from "./followingData";
 import { JobFollowingDataPoolList } from "./JobFollowingDataPoolList";
@@ -25,9 +25,9 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
   const list = usePagedList(async (page) => {
     const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };
     const { contacts } = await getFollowingData(token, job.id, query);
-    return job.settings?.data_security === encrypted
-      ? { ...contacts, data: contacts.data.map(decryptContactPhone) }
-      : contacts;
+    if (job.settings?.data_security !== encrypted) return contacts;
+    const { decryptContactPhone } = await loadCode(() => import("../../../services/decryption"));
+    return { ...contacts, data: contacts.data.map(decryptContactPhone) };
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH, list.refresh);
 

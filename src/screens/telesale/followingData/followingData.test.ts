@@ -1,7 +1,5 @@
-import { encryptPhone } from "../../../../sandbox/encryption";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
-import { decryptContactPhone } from "./decryptContactPhone";
 import { dataGridOf, followingQuery, toLevelPages, withCallResults } from "./followingData";
 
 const job: Job = { id: 1, title: "", company_id: 1, type: 2, target_enquiry: 7 };
@@ -57,11 +55,4 @@ test.each([
 ])("the data to show from %j", (datagrid, codes) => {
   expect(dataGridOf({ ...job, settings: { datagrid } })).toEqual(codes);
   expect(dataGridOf({ ...job, settings: null })).toEqual([]);
-});
-
-test("numbers of a pool are decrypted, and one that cannot be read leaves the others alone", () => {
-  const phones = [{ phone_encrypted: encryptPhone("+84901234567") }, { phone_encrypted: "?" }, null].map(
-    (data, id) => decryptContactPhone({ id, phone: "x", data }).phone,
-  );
-  expect(phones).toEqual(["+84901234567", "", ""]);
 });

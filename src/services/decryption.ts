@@ -2,7 +2,10 @@ import { cbc } from "@noble/ciphers/aes.js";
 import { pbkdf2Async } from "@noble/hashes/pbkdf2.js";
 import { sha512 } from "@noble/hashes/sha2.js";
 import { hexToBytes } from "@noble/hashes/utils.js";
-import { Config } from "../../Config";
+import type { Contact } from "../api/records/contact";
+import { Config } from "../Config";
+
+// Loaded on demand: the ciphers are large, and the first screens decrypt nothing.
 
 interface SipPasswordEnvelope {
   ciphertext: string;
@@ -11,7 +14,8 @@ interface SipPasswordEnvelope {
   iterations: number;
 }
 
-const fromBase64 = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+const toBytes = (binary: string) => Uint8Array.from(binary, (character) => character.charCodeAt(0));
+const fromBase64 = (text: string) => toBytes(atob(text));
 const toText = (bytes: Uint8Array) => new TextDecoder("utf-8", { fatal: true }).decode(bytes);
 
 /** Rejects when the text is no envelope or was not encrypted with the shared key. */
@@ -23,4 +27,20 @@ export async function decryptSipPassword(password: string): Promise<string> {
     dkLen: METHOD_LENGTH / 8,
   });
   return toText(cbc(key, hexToBytes(envelope.iv)).decrypt(fromBase64(envelope.ciphertext)));
+}
+
+function decryptPhone(text: string): string {
+  const { KEY, IV, CIPHER_TEXT } = Config.CONTACT.ENCRYPT;
+  const iv = fromBase64(text.slice(IV.START, IV.END)).subarray(0, 16);
+  const cipherText = fromBase64(text.slice(CIPHER_TEXT.START, CIPHER_TEXT.END));
+  return String.fromCharCode(...cbc(toBytes(KEY), iv).decrypt(cipherText));
+}
+
+/** A contact whose number cannot be read is shown without one, and the others of its page all the same. */
+export function decryptContactPhone(contact: Contact): Contact {
+  try {
+    return { ...contact, phone: decryptPhone(String(contact.data?.phone_encrypted)) };
+  } catch {
+    return { ...contact, phone: "" };
+  }
 }

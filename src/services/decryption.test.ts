@@ -1,5 +1,5 @@
-import { encryptSipPassword } from "../../../sandbox/encryption";
-import { decryptSipPassword } from "./decryptSipPassword";
+import { encryptPhone, encryptSipPassword } from "../../sandbox/encryption";
+import { decryptContactPhone, decryptSipPassword } from "./decryption";
 
 const write = (text: string) => Buffer.from(text).toString("base64");
 
@@ -20,4 +20,11 @@ test.each([
   ["incomplete", write('{"iterations":1}')],
 ])("rejects an envelope that is %s", async (_, envelope) => {
   await expect(decryptSipPassword(envelope)).rejects.toThrow();
+});
+
+test("numbers of a pool are decrypted, and one that cannot be read leaves the others alone", () => {
+  const phones = [{ phone_encrypted: encryptPhone("+84901234567") }, { phone_encrypted: "?" }, null].map(
+    (data, id) => decryptContactPhone({ id, phone: "x", data }).phone,
+  );
+  expect(phones).toEqual(["+84901234567", "", ""]);
 });
