@@ -1,6 +1,6 @@
 import { combineEpics, type Epic } from "redux-observable";
-import { filter, map } from "rxjs";
 import type { AppAction } from "./actions";
+import { filter, map } from "./rxjs";
 
 type AppEpic = Epic<AppAction, AppAction>;
 
