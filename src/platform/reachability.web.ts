@@ -1,0 +1,2 @@
+// A browser tells by itself whether it is online.
+export {};
