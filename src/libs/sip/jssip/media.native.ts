@@ -16,12 +16,14 @@ export const media: CallMedia = {
   play: () => () => {},
 
   watchNetwork(onChange) {
-    let online = true;
-    return NetInfo.addEventListener(({ isConnected }) => {
-      // null means that it is not known yet.
-      if (isConnected === null || isConnected === online) return;
-      online = isConnected;
-      onChange(online);
+    let last: string | null = null;
+    return NetInfo.addEventListener(({ type, isConnected }) => {
+      if (type === "unknown" || isConnected === null) return;
+      // From Wi-Fi to mobile data a phone is never offline, yet its connections are dead.
+      const network = isConnected ? type : "none";
+      const isNews = last === null ? !isConnected : network !== last;
+      last = network;
+      if (isNews) onChange(isConnected);
     });
   },
 };
