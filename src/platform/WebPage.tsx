@@ -1,15 +1,26 @@
 import { WebView } from "react-native-webview";
-import { isSafeLink, pageSchemes } from "./links";
+import { isSafeLink, pageSchemes, textSchemes } from "./links";
+import { openLink } from "./openLink";
 import type { WebPageProps } from "./webPageTypes";
 
-/** A page of the web inside the application; it opens http and https only. */
+/** The page goes where its links lead. Mail and calls open outside, and no other application does. */
+function follow({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean {
+  // Only iPhones ask about the frames of a page, which may be empty or hold data.
+  if (isSafeLink(url, pageSchemes) || isTopFrame === false) return true;
+  openLink(url, textSchemes);
+  return false;
+}
+
+/** A page of the web inside the application. */
 export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
   if (!isSafeLink(url, pageSchemes)) return null;
   return (
     <WebView
       source={{ uri: url }}
       style={style}
-      originWhitelist={["http://*", "https://*"]}
+      // Whatever is not listed here would be handed to other applications unchecked.
+      originWhitelist={["*"]}
+      onShouldStartLoadWithRequest={follow}
       onLoadStart={onLoadStart}
       onLoadEnd={onLoadEnd}
     />

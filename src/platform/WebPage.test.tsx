@@ -1,0 +1,19 @@
+import { render, screen } from "@testing-library/react-native";
+import { Linking } from "react-native";
+import { WebView } from "react-native-webview";
+import { WebPage } from "./WebPage";
+
+test.each([
+  ["https://kestrel.example/next", true, true, false],
+  ["tel:0901234567", true, false, true],
+  ["intent://pay#Intent;end", true, false, false],
+  ["about:srcdoc", false, true, false],
+])("a page that leads to %s", (url, isTopFrame, staysInside, opensOutside) => {
+  const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  render(<WebPage url="https://kestrel.example" />);
+  const { originWhitelist, onShouldStartLoadWithRequest } = screen.UNSAFE_getByType(WebView).props;
+  expect(originWhitelist).toEqual(["*"]);
+  expect(onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(staysInside);
+  expect(openURL.mock.calls).toEqual(opensOutside ? [[url]] : []);
+  openURL.mockRestore();
+});
