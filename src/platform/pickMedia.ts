@@ -21,7 +21,9 @@ export async function pickPicture(source: PictureSource, bounds: PictureSize): P
   const { assets } = await launch({ mediaTypes: "images", quality: 1 });
   const asset = assets?.[0];
   if (!asset) return null;
-  const size = scaleDown(asset, bounds);
+  // Only phones can show the format that their cameras prefer.
+  const isForPhones = /hei[cf]/i.test(asset.mimeType ?? "");
+  const size = scaleDown(asset, bounds) ?? (isForPhones && { width: asset.width, height: asset.height });
   return size ? resize(asset, size) : describeFile(asset.uri, asset.mimeType);
 }
 
