@@ -29,16 +29,14 @@ export function Banners({ section, containScreen }: Props) {
   const theme = useTheme();
   const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
-  const { record, loading, reload, changeRecord } = useRecord<Banner[]>(async () => {
+  const { record, loading, refresh } = useRecord<Banner[]>(async () => {
     const { data } = await getBanners(token, section);
     if (!Array.isArray(data?.data)) throw new Error("The banners are no list");
     return data.data;
   });
 
   useAppEvent<{ containScreen: string }>(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, (result) => {
-    if (result?.containScreen !== containScreen || loading) return;
-    changeRecord(null);
-    reload();
+    if (result?.containScreen === containScreen && !loading) refresh();
   });
 
   const onBannerPressed = (banner: Banner) => {

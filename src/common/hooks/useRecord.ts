@@ -53,6 +53,10 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
     loading,
     failed,
     reload,
-    changeRecord: (changed: T | null) => setState((before) => ({ ...before, record: changed })),
+    /** Asks again from nothing, so that no old record is taken for the new one. */
+    refresh: () => {
+      setState((before) => ({ ...before, record: null }));
+      reload();
+    },
   };
 }

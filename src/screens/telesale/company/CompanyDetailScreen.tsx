@@ -21,18 +21,14 @@ export function CompanyDetailScreen() {
   const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const { companyId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL);
-  const { record, loading, reload, changeRecord } = useRecord(
-    async () => (await getCompany(token, companyId)).company,
-    companyId,
-  );
+  const {
+    record,
+    loading,
+    refresh: onRefreshCompanyDetails,
+  } = useRecord(async () => (await getCompany(token, companyId)).company, companyId);
   const actions = useJobActions("COMPANY_DETAIL");
   // Whatever the server sent with a job, here it is this company's.
   const jobs = record?.jobs?.map((job) => ({ ...job, company_name: record.name, company_logo: record.logo }));
-
-  const onRefreshCompanyDetails = () => {
-    changeRecord(null);
-    reload();
-  };
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>

@@ -27,7 +27,7 @@ export function useJobFaqs(jobId: Id) {
     }
     return askUntilAnswered();
   };
-  const { record, loading, reload, changeRecord } = useRecord(async () => {
+  const { record, loading, reload, refresh } = useRecord(async () => {
     asking.current = true;
     try {
       return await askUntilAnswered();
@@ -45,9 +45,6 @@ export function useJobFaqs(jobId: Id) {
       latestSearch.current = text;
       if (!asking.current) reload();
     },
-    refresh: () => {
-      changeRecord(null);
-      reload();
-    },
+    refresh,
   };
 }

@@ -20,16 +20,16 @@ export function Leaderboard({ job }: { job?: Job }) {
   const openActionSheet = useActionSheet();
   const session = useAuthenticatedData();
   const [period, setPeriod] = useState<Period>(periods[0]);
-  const { record, loading, reload, changeRecord } = useRecord(async () => {
+  const {
+    record,
+    loading,
+    refresh: onRefreshLeaderboard,
+  } = useRecord(async () => {
     const bounds = periodBounds(period, new Date());
     const { data, total } = await getLeaderboard(session?.token ?? "", { job_id: job?.id, ...bounds });
     return { items: rankedItems(data.data, session?.user.uid), total };
   }, period.filter);
 
-  const onRefreshLeaderboard = () => {
-    changeRecord(null);
-    reload();
-  };
   const onLeaderboardFilterButtonPressed = () =>
     openActionSheet(
       texts.TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_TITLE_TEXT,

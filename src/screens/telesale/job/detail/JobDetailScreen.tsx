@@ -24,14 +24,9 @@ export function JobDetailScreen() {
     record: job,
     loading,
     reload,
-    changeRecord,
+    refresh: onRefreshJobDetails,
   } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
   const subscription = useSubscription(job, reload);
-
-  const onRefreshJobDetails = () => {
-    changeRecord(null);
-    reload();
-  };
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>

@@ -23,13 +23,8 @@ export function TabsMoreScreen() {
   const texts = useTexts();
   const getCoreInstances = useCoreInstances();
   const token = useAuthenticatedData()?.token ?? "";
-  const { record, loading, reload, changeRecord } = useRecord(() => getUserInfo(token));
+  const { record, loading, refresh: onUserInfoShouldRefresh } = useRecord(() => getUserInfo(token));
   const user = record?.user;
-
-  const onUserInfoShouldRefresh = () => {
-    changeRecord(null);
-    reload();
-  };
 
   const onRefreshScreen = () => {
     getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, {
