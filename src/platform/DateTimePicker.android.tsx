@@ -14,7 +14,8 @@ export function DateTimePicker(props: DateTimePickerProps) {
         is24Hour: false,
         ...(minimumDate && { minimumDate }),
         ...(maximumDate && { maximumDate }),
-        onChange: ({ type }, picked) => (type === "set" && picked ? onSelected(picked) : onClosed()),
+        onValueChange: (_event, picked) => onSelected(picked),
+        onDismiss: onClosed,
         onError,
       });
     } catch (error) {

@@ -6,6 +6,6 @@ export const DateTimeWheel = ({ onChange, ...props }: DateTimeWheelProps) => (
     {...props}
     display="spinner"
     themeVariant="light"
-    onChange={(_event, value) => value && onChange(value)}
+    onValueChange={(_event, value) => onChange(value)}
   />
 );
