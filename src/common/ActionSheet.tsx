@@ -1,7 +1,7 @@
-import { Pressable, ScrollView, Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useBackHandler } from "../platform/useBackHandler";
 import { useTheme } from "../themes/useTheme";
+import { Outside } from "./Outside";
 import { Touchable } from "./Touchable";
 
 interface Props {
@@ -18,14 +18,10 @@ interface Props {
 export function ActionSheet({ title, options, separator, onOptionPressed, onCancelled }: Props) {
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
-  useBackHandler(() => {
-    onCancelled();
-    return true;
-  });
 
   return (
     <View style={[theme.COMMON_ACTION_SHEET_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
-      <Pressable style={theme.COMMON_ACTION_SHEET_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onCancelled} />
+      <Outside onPressed={onCancelled} />
       <View style={theme.COMMON_ACTION_SHEET_CONTENT_BLOCK_STYLE}>
         <ScrollView showsVerticalScrollIndicator={false}>
           {title ? (

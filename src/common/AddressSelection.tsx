@@ -6,11 +6,11 @@ import type { AddressLevel, AddressValue } from "../api/records/application";
 import { addressQuery, filterNames, pickedAddress, withUnknown } from "../helpers/addressSelection";
 import { useTexts } from "../languages/useTexts";
 import { KeyboardLift } from "../platform/KeyboardLift";
-import { useBackHandler } from "../platform/useBackHandler";
 import { useAuthenticatedData } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
 import { useRecord } from "./hooks/useRecord";
 import { MiddleBlock } from "./MiddleBlock";
+import { Outside } from "./Outside";
 import { RadioRow } from "./RadioRow";
 import { Touchable } from "./Touchable";
 
@@ -36,10 +36,6 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
     if (!Array.isArray(data)) throw new Error("The addresses are no list");
     return withUnknown(data);
   });
-  useBackHandler(() => {
-    onCancelled();
-    return true;
-  });
 
   const onRefresh = () => {
     setKeywords("");
@@ -48,7 +44,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
 
   return (
     <View style={[theme.COMMON_ADDRESS_SELECTION_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
-      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onCancelled} />
+      <Outside onPressed={onCancelled} />
       {record ? (
         <KeyboardLift style={theme.COMMON_ADDRESS_SELECTION_CONTENT_BLOCK_STYLE}>
           <Pressable

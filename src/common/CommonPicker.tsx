@@ -1,9 +1,9 @@
-import { Pressable, ScrollView, Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
-import { useBackHandler } from "../platform/useBackHandler";
 import { useTheme } from "../themes/useTheme";
 import type { CommonPickerProps } from "./commonPickerTypes";
+import { Outside } from "./Outside";
 import { RadioRow } from "./RadioRow";
 import { Touchable } from "./Touchable";
 
@@ -18,14 +18,10 @@ export function CommonPicker<Value>({
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
   const selected = selectedValue || options[0]?.value;
-  useBackHandler(() => {
-    onCancelled();
-    return true;
-  });
 
   return (
     <View style={[theme.COMMON_PICKER_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
-      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onCancelled} />
+      <Outside onPressed={onCancelled} />
       <View style={theme.COMMON_PICKER_CONTENT_BLOCK_STYLE}>
         <ScrollView style={theme.COMMON_PICKER_ANDROID_COMBOBOX_BLOCK_STYLE}>
           {options.map(({ title, value }, position) => (

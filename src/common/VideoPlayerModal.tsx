@@ -1,10 +1,10 @@
 import { VideoView } from "expo-video";
-import { Image, Pressable, View } from "react-native";
+import { Image, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
-import { useBackHandler } from "../platform/useBackHandler";
 import { useTheme } from "../themes/useTheme";
 import { useVideoPlayback } from "./hooks/useVideoPlayback";
+import { Outside } from "./Outside";
 import { Touchable } from "./Touchable";
 import { VideoControls } from "./VideoControls";
 
@@ -19,10 +19,6 @@ export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
   const playback = useVideoPlayback(videoSource.uri);
-  useBackHandler(() => {
-    onCancelled();
-    return true;
-  });
 
   return (
     <View
@@ -31,7 +27,7 @@ export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
         { paddingTop: 30 + insets.top, paddingBottom: 30 + insets.bottom },
       ]}
     >
-      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onCancelled} />
+      <Outside onPressed={onCancelled} />
       <View style={theme.USER_GUIDE_VIDEO_CONTENT_BLOCK_STYLE}>
         <View style={theme.USER_GUIDE_VIDEO_CONTENT_BODY_BLOCK_STYLE}>
           <VideoView

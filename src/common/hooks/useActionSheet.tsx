@@ -1,5 +1,5 @@
-import { useCoreInstances } from "../../CoreInstances";
 import { ActionSheet } from "../ActionSheet";
+import { useFullscreenContent } from "./useFullscreenContent";
 
 interface Choice {
   title: string;
@@ -8,21 +8,18 @@ interface Choice {
 
 /** Opens a list of choices with a way out below them; the sheet closes before a choice acts. */
 export function useActionSheet() {
-  const getCoreInstances = useCoreInstances();
-  return (title: string, choices: Choice[], cancelTitle: string) => {
-    const { AppFullscreenModal } = getCoreInstances();
-    const sheet = (
+  const showContent = useFullscreenContent();
+  return (title: string, choices: Choice[], cancelTitle: string) =>
+    showContent((close) => (
       <ActionSheet
         title={title}
         options={[...choices.map((choice) => choice.title), cancelTitle]}
         separator={choices.length}
         onOptionPressed={(position) => {
-          AppFullscreenModal.clearContent(sheet);
+          close();
           choices[position]?.onPress();
         }}
-        onCancelled={() => AppFullscreenModal.clearContent(sheet)}
+        onCancelled={close}
       />
-    );
-    AppFullscreenModal.setContent(sheet);
-  };
+    ));
 }

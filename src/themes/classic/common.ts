@@ -70,7 +70,6 @@ export const commonStyles = styleTable({
     alignItems: "center",
     padding: 20,
   },
-  COMMON_ACTION_SHEET_OUTSIDE_BLOCK_STYLE: { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 },
   COMMON_ACTION_SHEET_CONTENT_BLOCK_STYLE: {
     width: "100%",
     maxHeight: "100%",

@@ -154,7 +154,6 @@ const quizButton = {
 
 const quizStyles = styleTable({
   TELESALE_JOB_DETAIL_QUIZ_WARNING_BLOCK_STYLE: { ...layer, padding: 30, justifyContent: "center" },
-  TELESALE_JOB_DETAIL_QUIZ_WARNING_OUTSIDE_BLOCK_STYLE: outside,
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BLOCK_STYLE: {
     width: "100%",
     maxHeight: "100%",

@@ -1,10 +1,10 @@
 import { useState } from "react";
-import { Image, Pressable, Text, View } from "react-native";
+import { Image, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { OrderLine } from "../../../api/records/job";
+import { Outside } from "../../../common/Outside";
 import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
-import { useBackHandler } from "../../../platform/useBackHandler";
 import { useTheme } from "../../../themes/useTheme";
 import { getProductPrices } from "./orderPrices";
 import { ProductDiscount, ProductPrice } from "./ProductPrice";
@@ -25,14 +25,10 @@ export function ProductDetailsModal({ product, hasBack, onDone, onClosed }: Prop
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
   const [quantity, setQuantity] = useState(Number(product.quantity));
-  useBackHandler(() => {
-    onClosed();
-    return true;
-  });
 
   return (
     <View style={[theme.COMMON_PRODUCTS_LIST_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
-      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onClosed} />
+      <Outside onPressed={onClosed} />
       <View style={theme.COMMON_PRODUCTS_LIST_CONTENT_BLOCK_STYLE}>
         <View style={theme.COMMON_PRODUCT_DETAILS_CONTENT_PRODUCT_BLOCK_STYLE}>
           <Text style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_NAME_TEXT_STYLE}>{product.name}</Text>

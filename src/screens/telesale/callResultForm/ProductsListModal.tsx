@@ -1,9 +1,9 @@
-import { FlatList, Pressable, Text, View } from "react-native";
+import { FlatList, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Product } from "../../../api/records/job";
+import { Outside } from "../../../common/Outside";
 import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
-import { useBackHandler } from "../../../platform/useBackHandler";
 import { useTheme } from "../../../themes/useTheme";
 import { getProductPrices } from "./orderPrices";
 import { ProductDiscount, ProductPrice } from "./ProductPrice";
@@ -19,14 +19,10 @@ export function ProductsListModal({ products, onSelected, onClosed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
-  useBackHandler(() => {
-    onClosed();
-    return true;
-  });
 
   return (
     <View style={[theme.COMMON_PRODUCTS_LIST_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
-      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onClosed} />
+      <Outside onPressed={onClosed} />
       <View style={theme.COMMON_PRODUCTS_LIST_CONTENT_BLOCK_STYLE}>
         <FlatList
           style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_BLOCK_STYLE}

@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Outside } from "../../../../common/Outside";
 import { Touchable } from "../../../../common/Touchable";
 import { useTexts } from "../../../../languages/useTexts";
-import { useBackHandler } from "../../../../platform/useBackHandler";
 import { useTheme } from "../../../../themes/useTheme";
 import { CastingScript } from "../../CastingScript";
 
@@ -11,10 +11,6 @@ export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldC
   const texts = useTexts();
   const theme = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  useBackHandler(() => {
-    onShouldClose();
-    return true;
-  });
 
   return (
     <View
@@ -23,7 +19,7 @@ export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldC
         { paddingTop: 30 + top, paddingBottom: 30 + bottom },
       ]}
     >
-      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onShouldClose} />
+      <Outside onPressed={onShouldClose} />
       <View style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CONTENT_BLOCK_STYLE}>
         <ScrollView
           style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CONTENT_SCROLL_BLOCK_STYLE}

@@ -1,9 +1,9 @@
-import { Pressable, ScrollView, Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Outside } from "../../../../common/Outside";
 import { Touchable } from "../../../../common/Touchable";
 import { useTexts } from "../../../../languages/useTexts";
 import { openLink } from "../../../../platform/openLink";
-import { useBackHandler } from "../../../../platform/useBackHandler";
 import { useTheme } from "../../../../themes/useTheme";
 
 interface Props {
@@ -17,10 +17,6 @@ export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  useBackHandler(() => {
-    onCancelled();
-    return true;
-  });
   const messageStyle = theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_TEXT_STYLE;
 
   return (
@@ -30,11 +26,7 @@ export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
         { paddingTop: 30 + top, paddingBottom: 30 + bottom },
       ]}
     >
-      <Pressable
-        style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_OUTSIDE_BLOCK_STYLE}
-        aria-hidden
-        onPress={onCancelled}
-      />
+      <Outside onPressed={onCancelled} />
       <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BLOCK_STYLE}>
         <Text
           accessibilityRole="header"
