@@ -1,9 +1,10 @@
 import { VideoView } from "expo-video";
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useCoreInstances } from "../../../CoreInstances";
 import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { useVideoPlayback } from "../../../common/hooks/useVideoPlayback";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { EventNames } from "../../../constants/EventNames";
@@ -28,10 +29,7 @@ export function ApplicationVideoRecordingScreen() {
   const getCoreInstances = useCoreInstances();
   const { showError, confirm } = useAlerts();
   const [videoRecording] = useState(() => new VideoRecording());
-  const { recording, recordedTime, recordedFileUrl } = useSyncExternalStore(
-    videoRecording.subscribe,
-    videoRecording.getState,
-  );
+  const { recording, recordedTime, recordedFileUrl } = useSnapshot(videoRecording, (current) => current);
   const { player, playing, currentTime, duration } = useVideoPlayback(recordedFileUrl);
   useEffect(() => () => videoRecording.end(), [videoRecording]);
 
@@ -117,7 +115,6 @@ export function ApplicationVideoRecordingScreen() {
         containerStyle={theme.APPLICATION_VIDEO_RECORDING_HEADER_CONTAINER_STYLE}
         content={<HeaderTitle>{texts.APPLICATION_VIDEO_RECORDING_TITLE_TEXT}</HeaderTitle>}
         leftButton={<HeaderBackArrow />}
-        leftButtonLabel={texts.SPOKEN_BACK_TEXT}
         onLeftButtonPressed={onBackButtonPressed}
       />
       <View style={theme.APPLICATION_VIDEO_RECORDING_CONTENT_BLOCK_STYLE}>

@@ -22,7 +22,7 @@ function camera() {
 test("counts the seconds, and shows the file once the camera has delivered it", async () => {
   const recording = new VideoRecording();
   await recording.start();
-  expect(recording.getState().recording).toBe(false);
+  expect(recording.getSnapshot().recording).toBe(false);
 
   const { recorder, deliver } = camera();
   recording.setRecorder(recorder);
@@ -30,18 +30,18 @@ test("counts the seconds, and shows the file once the camera has delivered it", 
   recording.stop();
   expect(recorder.stop).not.toHaveBeenCalled();
   jest.advanceTimersByTime(95_500);
-  expect(recording.getState()).toEqual({ recording: true, recordedTime: 95, recordedFileUrl: null });
+  expect(recording.getSnapshot()).toEqual({ recording: true, recordedTime: 95, recordedFileUrl: null });
 
   recording.stop();
   expect(recorder.stop).toHaveBeenCalledTimes(1);
-  expect(recording.getState()).toEqual({ recording: false, recordedTime: 0, recordedFileUrl: null });
+  expect(recording.getSnapshot()).toEqual({ recording: false, recordedTime: 0, recordedFileUrl: null });
   // The camera is still writing: another recording would lose this one.
   recording.start();
   expect(recorder.record).toHaveBeenCalledTimes(1);
 
   deliver("file:///casting.mp4");
   await done;
-  expect(recording.getState()).toEqual({
+  expect(recording.getSnapshot()).toEqual({
     recording: false,
     recordedTime: 0,
     recordedFileUrl: "file:///casting.mp4",
@@ -56,12 +56,12 @@ test("a camera that fails can be started again", async () => {
   const failed = recording.start();
   fail();
   await expect(failed).rejects.toThrow("no space");
-  expect(recording.getState().recording).toBe(false);
+  expect(recording.getSnapshot().recording).toBe(false);
 
   const done = recording.start();
   deliver("file:///second.mp4");
   await done;
-  expect(recording.getState().recordedFileUrl).toBe("file:///second.mp4");
+  expect(recording.getSnapshot().recordedFileUrl).toBe("file:///second.mp4");
 });
 
 test("leaving while recording stops the camera and drops the video", async () => {
@@ -73,6 +73,6 @@ test("leaving while recording stops the camera and drops the video", async () =>
   expect(recorder.stop).toHaveBeenCalledTimes(1);
   deliver("file:///unwanted.mp4");
   await done;
-  expect(recording.getState().recordedFileUrl).toBeNull();
+  expect(recording.getSnapshot().recordedFileUrl).toBeNull();
   expect(jest.getTimerCount()).toBe(0);
 });

@@ -1,3 +1,4 @@
+import { SnapshotSource } from "../../../common/SnapshotSource";
 import type { Recorder } from "../../../platform/videoRecorderTypes";
 
 export interface RecordingState {
@@ -10,22 +11,15 @@ export interface RecordingState {
 const ready: RecordingState = { recording: false, recordedTime: 0, recordedFileUrl: null };
 
 /** One video at a time, from the first second to the file. */
-export class VideoRecording {
-  private state = ready;
+export class VideoRecording extends SnapshotSource<RecordingState> {
   private recorder: Recorder | null = null;
   private clock: ReturnType<typeof setInterval> | undefined;
   /** The recording whose file is still to come. */
   private pending: Recorder | null = null;
-  private readonly listeners = new Set<() => void>();
 
-  readonly getState = () => this.state;
-
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  constructor() {
+    super(ready);
+  }
 
   readonly setRecorder = (recorder: Recorder) => {
     this.recorder = recorder;
@@ -37,7 +31,7 @@ export class VideoRecording {
     if (!recorder || this.pending) return;
     this.pending = recorder;
     this.change({ ...ready, recording: true });
-    this.clock = setInterval(() => this.change({ recordedTime: this.state.recordedTime + 1 }), 1000);
+    this.clock = setInterval(() => this.change({ recordedTime: this.snapshot.recordedTime + 1 }), 1000);
     try {
       const recordedFileUrl = await recorder.record();
       if (this.pending === recorder) this.change({ ...ready, recordedFileUrl });
@@ -55,7 +49,7 @@ export class VideoRecording {
 
   /** Does nothing in the first second: the second half of a double press on start would leave an empty video. */
   stop() {
-    if (this.state.recordedTime === 0) return;
+    if (this.snapshot.recordedTime === 0) return;
     clearInterval(this.clock);
     this.pending?.stop();
     this.change(ready);
@@ -73,10 +67,5 @@ export class VideoRecording {
     this.pending?.stop();
     this.pending = null;
     this.recorder = null;
-  }
-
-  private change(change: Partial<RecordingState>) {
-    this.state = { ...this.state, ...change };
-    for (const listener of this.listeners) listener();
   }
 }

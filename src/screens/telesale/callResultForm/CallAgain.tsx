@@ -2,6 +2,7 @@ import { CommonPicker } from "../../../common/CommonPicker";
 import { DatePicker } from "../../../common/DatePicker";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
+import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { TimePicker } from "../../../common/TimePicker";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
@@ -11,7 +12,6 @@ import { customCallAgain, getCallAfterTimeString } from "./callAgainTexts";
 import { offersCallAgain, requiresCallAgain } from "./callResultRules";
 import { FormPart } from "./FormPart";
 import { useForm } from "./formContext";
-import { useCallResult } from "./useCallResult";
 
 const no = DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_NO;
 const yes = DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_YES;
@@ -22,10 +22,10 @@ export function CallAgain() {
   const { showError } = useAlerts();
   const showContent = useFullscreenContent();
   const { host, job, result, text } = useForm();
-  const callStatus = useCallResult(result, (state) => state.callStatus);
-  const callAgain = useCallResult(result, (state) => state.callAgain);
-  const date = useCallResult(result, (state) => state.callAgainSelectedDate);
-  const time = useCallResult(result, (state) => state.callAgainSelectedTime);
+  const callStatus = useSnapshot(result, (state) => state.callStatus);
+  const callAgain = useSnapshot(result, (state) => state.callAgain);
+  const date = useSnapshot(result, (state) => state.callAgainSelectedDate);
+  const time = useSnapshot(result, (state) => state.callAgainSelectedTime);
   if (!offersCallAgain(job, callStatus)) return null;
 
   const timeText = (seconds: number) =>

@@ -31,13 +31,13 @@ test.each<[string, string, EnquiryAnswer | undefined, EnquiryAnswer | OrderLine,
 ])("%s", (_, type, before, value, after) => {
   const result = new CallResult({ enquiries: { 7: before } });
   result.onEnquiryValueChanged(enquiry(type), value);
-  expect(result.getState().enquiries[7]).toEqual(after);
+  expect(result.getSnapshot().enquiries[7]).toEqual(after);
 });
 
 test("another status drops the reason and nothing else", () => {
   const result = new CallResult({ enquiries: { 7: "a" }, notes: "n", callAgain: 600, conversationReason: 3 });
   result.onCallResultStatusChanged("khongconhucau");
-  expect(result.getState()).toMatchObject({
+  expect(result.getSnapshot()).toMatchObject({
     enquiries: { 7: "a" },
     notes: "n",
     callAgain: 600,
@@ -53,20 +53,20 @@ describe("a call-again time of the agent's own", () => {
   test("counts from the moment of the choice", () => {
     const result = new CallResult();
     expect(result.onCallAgainDateTimeChosen(day(31), at(9, 0), now)).toBe(true);
-    expect(result.getState().callAgain).toBe(16 * 3600 + 39 * 60 + 30);
+    expect(result.getSnapshot().callAgain).toBe(16 * 3600 + 39 * 60 + 30);
   });
 
   test("that is past leaves the earlier answer", () => {
     const result = new CallResult({ callAgain: 3600 });
     expect(result.onCallAgainDateTimeChosen(day(30), at(16, 20), now)).toBe(false);
-    expect(result.getState()).toMatchObject({ callAgain: 3600, callAgainSelectedDate: null });
+    expect(result.getSnapshot()).toMatchObject({ callAgain: 3600, callAgainSelectedDate: null });
   });
 
   test("is forgotten with the next choice", () => {
     const result = new CallResult();
     result.onCallAgainDateTimeChosen(day(31), at(9, 0), now);
     result.onCallAgainAfterTimeZeroClicked();
-    expect(result.getState()).toMatchObject({
+    expect(result.getSnapshot()).toMatchObject({
       callAgain: 0,
       callAgainSelectedDate: null,
       callAgainSelectedTime: null,

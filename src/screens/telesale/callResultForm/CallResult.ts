@@ -1,5 +1,6 @@
 import type { Enquiry, OrderLine } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
+import { SnapshotSource } from "../../../common/SnapshotSource";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { changeAnswer, type EnquiryAnswer, type EnquiryAnswers } from "./answers";
 
@@ -37,28 +38,17 @@ const emptyInputs: CallResultInputs = {
 };
 
 /** The result of one call while it is written down. The next contact gets a new one. */
-export class CallResult {
+export class CallResult extends SnapshotSource<CallResultState> {
   /** Answers went out and nothing came back: the server may have stored them. */
   awaitsAnswer = false;
-  private state: CallResultState;
-  private readonly listeners = new Set<() => void>();
 
   constructor(inputs: Partial<CallResultInputs> = {}, callSubmited = false) {
-    this.state = { ...emptyInputs, ...inputs, callSubmited };
+    super({ ...emptyInputs, ...inputs, callSubmited });
   }
-
-  readonly getState = () => this.state;
-
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
 
   /** Takes the whole answer, the option to tick or untick, or the order line to change. */
   onEnquiryValueChanged(enquiry: Enquiry, value: EnquiryAnswer | OrderLine) {
-    const { enquiries } = this.state;
+    const { enquiries } = this.snapshot;
     const answer = changeAnswer(enquiry, enquiries[enquiry.id], value);
     if (answer !== undefined) this.change({ enquiries: { ...enquiries, [enquiry.id]: answer } });
   }
@@ -105,10 +95,5 @@ export class CallResult {
   onSubmited() {
     this.awaitsAnswer = false;
     this.change({ callSubmited: true });
-  }
-
-  private change(changes: Partial<CallResultState>) {
-    this.state = { ...this.state, ...changes };
-    for (const listener of this.listeners) listener();
   }
 }

@@ -128,7 +128,7 @@ test("a past call is edited without introductions, and a job without a script wi
 
 test("an order is put together from the list, changed and dropped", () => {
   const { result } = open();
-  const answer = () => result.getState().enquiries[6];
+  const answer = () => result.getSnapshot().enquiries[6];
   press("Add new");
   fireEvent.press(screen.getByText("Green tea"));
   press("Back");
@@ -187,7 +187,7 @@ test("an address is picked from the top", () => {
   });
   press("District");
   expect(alerts).toHaveBeenCalledWith("Error", "Province must be picked first", expect.anything());
-  expect(result.getState().enquiries[8]).toEqual({ country: "Việt Nam" });
+  expect(result.getSnapshot().enquiries[8]).toEqual({ country: "Việt Nam" });
 });
 
 describe("submitting", () => {
@@ -277,7 +277,7 @@ describe("submitting", () => {
     });
     await submit();
     expect(lastAlert()[1]).toBe("Update call fail");
-    expect(result.getState()).toMatchObject({ ...filled, callSubmited: false });
+    expect(result.getSnapshot()).toMatchObject({ ...filled, callSubmited: false });
     expect(screen.getByLabelText("1. Email (*)").props.value).toBe("tea@example.com");
     await waitFor(async () =>
       expect(await sandbox.received("/log")).toMatchObject([
@@ -287,7 +287,7 @@ describe("submitting", () => {
 
     await submit();
     expect(await results()).toEqual(["POST", "POST"]);
-    expect(result.getState().callSubmited).toBe(true);
+    expect(result.getSnapshot().callSubmited).toBe(true);
   });
 
   test.each([

@@ -1,5 +1,6 @@
 import { TextInput, View } from "react-native";
 import type { Job } from "../../../api/records/job";
+import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTheme } from "../../../themes/useTheme";
 import { CallAgain } from "./CallAgain";
@@ -12,7 +13,6 @@ import { FormPart } from "./FormPart";
 import { FormContext, useForm } from "./formContext";
 import { Script } from "./Script";
 import { SubmitButton } from "./SubmitButton";
-import { useCallResult } from "./useCallResult";
 import { type FormTextKey, useFormTexts } from "./useFormTexts";
 
 export interface CallResultFormProps {
@@ -65,7 +65,7 @@ const statuses: { value: string; key: FormTextKey }[] = [
 /** Stands above the script and again below it, where the agent is when the call ends. */
 function ResultStatus() {
   const { result, text } = useForm();
-  const callStatus = useCallResult(result, (state) => state.callStatus);
+  const callStatus = useSnapshot(result, (state) => state.callStatus);
   const label = `${text("JOB_RESULT_STATUS_TITLE_TEXT")} *`;
   return (
     <FormPart label={label}>
@@ -82,7 +82,7 @@ function ResultStatus() {
 function Notes() {
   const theme = useTheme();
   const { result, text } = useForm();
-  const notes = useCallResult(result, (state) => state.notes);
+  const notes = useSnapshot(result, (state) => state.notes);
   const label = `${text("JOB_NOTE_TITLE_TEXT")} *`;
   return (
     <FormPart label={label}>
@@ -102,7 +102,7 @@ function Notes() {
 
 function ResultLevel() {
   const { job, result, text } = useForm();
-  const level = useCallResult(result, (state) => state.level);
+  const level = useSnapshot(result, (state) => state.level);
   if (!job.levels?.length) return null;
   const label = text("JOB_RESULT_LEVEL_TITLE_TEXT");
   const levels = job.levels.map(({ id, title }) => ({ value: id, title }));
@@ -137,8 +137,8 @@ const noNeedReasons: FormTextKey[] = [
 
 function ConversationReason() {
   const { result, text } = useForm();
-  const callStatus = useCallResult(result, (state) => state.callStatus);
-  const chosenReason = useCallResult(result, (state) => state.conversationReason);
+  const callStatus = useSnapshot(result, (state) => state.callStatus);
+  const chosenReason = useSnapshot(result, (state) => state.conversationReason);
   if (!needsReason(callStatus)) return null;
   const isNoSignal = callStatus === DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL;
   const first = isNoSignal

@@ -1,5 +1,6 @@
 import { Text, TextInput, View } from "react-native";
 import type { Enquiry, EnquiryOption } from "../../../api/records/job";
+import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { useTheme } from "../../../themes/useTheme";
 import { AddressInput } from "./AddressInput";
 import { AppointmentInput } from "./AppointmentInput";
@@ -7,13 +8,12 @@ import type { AddressAnswer, AppointmentAnswer, EnquiryAnswer, OptionValue } fro
 import { Choices } from "./Choices";
 import { useForm } from "./formContext";
 import { OrderInput } from "./OrderInput";
-import { useCallResult } from "./useCallResult";
 
 /** One question of the script with the input of its type. `number` is its place in the step. */
 export function EnquiryInput({ enquiry, number }: { enquiry: Enquiry; number: number }) {
   const theme = useTheme();
   const { result } = useForm();
-  const answer = useCallResult(result, (state) => state.enquiries[enquiry.id]);
+  const answer = useSnapshot(result, (state) => state.enquiries[enquiry.id]);
   const title = `${number}. ${enquiry.title} ${enquiry.required ? "(*)" : ""}`;
   return (
     <View>

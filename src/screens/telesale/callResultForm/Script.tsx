@@ -1,6 +1,7 @@
 import { Image, Text, View } from "react-native";
 import type { Enquiry, ScriptStep } from "../../../api/records/job";
 import { Html } from "../../../common/Html";
+import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { Touchable } from "../../../common/Touchable";
 import { useTheme } from "../../../themes/useTheme";
 import { usesScript } from "./callResultRules";
@@ -8,7 +9,6 @@ import { type DataByCode, EnquiryHelper } from "./EnquiryHelper";
 import { EnquiryInput } from "./EnquiryInput";
 import { useForm } from "./formContext";
 import { stepsOf } from "./scriptSteps";
-import { useCallResult } from "./useCallResult";
 
 interface Props {
   contactData?: DataByCode | null;
@@ -19,7 +19,7 @@ interface Props {
 export function Script({ contactData, onScriptStepPressed }: Props) {
   const theme = useTheme();
   const { host, job, result, text } = useForm();
-  const isShown = useCallResult(result, (state) => usesScript(state.callStatus));
+  const isShown = useSnapshot(result, (state) => usesScript(state.callStatus));
   const steps = stepsOf(job);
   if (!isShown || steps.length === 0) return null;
   return (

@@ -31,7 +31,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   const submission = useAction(
     async () => {
       if (!session || !call) return;
-      const showsEarnings = !session.user.partner_id && !result.getState().callSubmited;
+      const showsEarnings = !session.user.partner_id && !result.getSnapshot().callSubmited;
       const reply = await submitCallResult(session, { host, job, result, call });
       for (const name of host.submittedEvents(job)) {
         getCoreInstances().EventEmitter.emit(name, { error: null, result: null });
@@ -55,7 +55,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
 
   const onSubmitButtonPressed = () => {
     onSubmitStarted?.();
-    const fault = findFault(job, result.getState(), text);
+    const fault = findFault(job, result.getSnapshot(), text);
     if (fault) showError(fault);
     else submission.run();
   };

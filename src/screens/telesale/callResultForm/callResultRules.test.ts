@@ -31,7 +31,7 @@ function jobWith(enquiries: Partial<Enquiry>[], try_again?: string): Job {
 const question = (type: string, more: object = {}) =>
   jobWith([{ id: 7, title: "Email", type, active: 1, required: 1, ...more } as Partial<Enquiry>]);
 const inputs = (changes: Partial<CallResultInputs>) =>
-  new CallResult({ notes: "n", callStatus: canTalk, ...changes }).getState();
+  new CallResult({ notes: "n", callStatus: canTalk, ...changes }).getSnapshot();
 
 test.each<[string, EnquiryAnswer | undefined, boolean]>([
   ["text", "", false],

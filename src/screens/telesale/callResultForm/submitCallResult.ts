@@ -50,7 +50,7 @@ export async function submitCallResult(
   { host, job, result, call }: Submission,
 ): Promise<CallResultsReply> {
   const { token } = session;
-  const inputs = result.getState();
+  const inputs = result.getSnapshot();
 
   const logged = async <Reply>(path: Id[], data: object, request: Promise<Reply>): Promise<Reply> => {
     try {

@@ -2,16 +2,15 @@ import type { AudioSource } from "expo-audio";
 import { useAudioPlayer } from "expo-audio";
 import { useEffect } from "react";
 import { Text, View } from "react-native";
+import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
 import { FittedText } from "../../../platform/FittedText";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
-import { useCallResult } from "../callResultForm/useCallResult";
 import { getAudioSource, getCallButtonTitleText } from "./callDisplay";
 import type { JobCall } from "./JobCall";
 import { isCalling, isOnCall } from "./jobCallStates";
-import { useJobCall } from "./useJobCall";
 
 interface Props {
   call: JobCall;
@@ -26,8 +25,8 @@ interface Props {
 export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const snapshot = useJobCall(call, (current) => current);
-  const callSubmited = useCallResult(result, (state) => state.callSubmited);
+  const snapshot = useSnapshot(call, (current) => current);
+  const callSubmited = useSnapshot(result, (state) => state.callSubmited);
 
   const callDisabled = snapshot.state !== "idle";
   const nextDisabled = isCalling(snapshot) || (snapshot.state === "talked" && !callSubmited);

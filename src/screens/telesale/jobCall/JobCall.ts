@@ -5,6 +5,7 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
 import { RefusedError, type Reply } from "../../../api/request";
 import { Config } from "../../../Config";
+import { SnapshotSource } from "../../../common/SnapshotSource";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { SipCallResult } from "../../../libs/sip/callResults";
 import { SipConstants } from "../../../libs/sip/SipConstants";
@@ -63,9 +64,7 @@ const nowInSeconds = () => Math.floor(Date.now() / 1000);
  * The calls to one job's contacts, one at a time: each is registered with the server, placed over SIP and
  * followed to its end, while the server is kept informed.
  */
-export class JobCall {
-  private snapshot = noCall;
-  private readonly listeners = new Set<() => void>();
+export class JobCall extends SnapshotSource<JobCallSnapshot> {
   /** Of the try under way; an earlier one finds another target here and gives up. */
   private target: JobCallTarget | null = null;
   private hangingUp = false;
@@ -80,16 +79,9 @@ export class JobCall {
   private intervalInCallSendPing: ReturnType<typeof setInterval> | undefined;
   private intervalCallTime: ReturnType<typeof setInterval> | undefined;
 
-  constructor(private readonly options: JobCallOptions) {}
-
-  readonly getSnapshot = () => this.snapshot;
-
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  constructor(private readonly options: JobCallOptions) {
+    super(noCall);
+  }
 
   /**
    * Calls the contact. Does nothing while a call is on and after a conversation. Resolves when the contact is
@@ -305,10 +297,5 @@ export class JobCall {
   private allowCancelAfter(wait: number): void {
     clearTimeout(this.timeoutAllowCancel);
     this.timeoutAllowCancel = setTimeout(() => this.change({ allowCancel: true }), wait);
-  }
-
-  private change(changes: Partial<JobCallSnapshot>): void {
-    this.snapshot = { ...this.snapshot, ...changes };
-    for (const listener of this.listeners) listener();
   }
 }

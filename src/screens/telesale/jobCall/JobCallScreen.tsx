@@ -3,6 +3,7 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
+import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { ScreenHeader } from "../../../common/ScreenHeader";
@@ -28,7 +29,6 @@ import { JobTexts } from "./JobTexts";
 import { isCalling } from "./jobCallStates";
 import { useCallControls } from "./useCallControls";
 import { useCallDesk } from "./useCallDesk";
-import { useJobCall } from "./useJobCall";
 
 /** Where an agent calls the contacts of one job, one after the other. */
 export function JobCallScreen() {
@@ -51,7 +51,7 @@ export function JobCallScreen() {
   const reasonToStay = () => {
     const snapshot = call.getSnapshot();
     if (isCalling(snapshot)) return texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT;
-    const resultMissing = snapshot.state === "talked" && !result.getState().callSubmited;
+    const resultMissing = snapshot.state === "talked" && !result.getSnapshot().callSubmited;
     return resultMissing ? texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
   };
   const onHardBackButtonPressed = () => {
@@ -154,8 +154,8 @@ interface ResultFormProps {
 
 /** The form can be sent once the contact was reached and has hung up; until then it does not follow the call. */
 function ResultForm({ call, contact, ...props }: ResultFormProps) {
-  const id = useJobCall(call, (current) => (current.state === "talked" ? current.registeredCall?.id : null));
-  const duration = useJobCall(call, (current) =>
+  const id = useSnapshot(call, (current) => (current.state === "talked" ? current.registeredCall?.id : null));
+  const duration = useSnapshot(call, (current) =>
     current.state === "talked" ? current.callEndTime - current.callStartTime : 0,
   );
   const submitted: SubmittedCall | null = id

@@ -1,6 +1,7 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { useCoreInstances } from "../../../../CoreInstances";
+import { useSnapshot } from "../../../../common/hooks/useSnapshot";
 import { Touchable } from "../../../../common/Touchable";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -26,7 +27,7 @@ export function JobCallPrepareScreen() {
         () => getCoreInstances().SessionService.connectLine(),
       ),
   );
-  const snapshot = useSyncExternalStore(checks.subscribe, checks.getSnapshot, checks.getSnapshot);
+  const snapshot = useSnapshot(checks, (current) => current);
   useEffect(() => checks.start(), [checks]);
 
   const allowContinue = allowsContinue(snapshot);

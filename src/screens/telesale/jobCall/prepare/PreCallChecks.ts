@@ -1,4 +1,5 @@
 import { Config } from "../../../../Config";
+import { SnapshotSource } from "../../../../common/SnapshotSource";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import type { TextTable } from "../../../../languages/TextTables";
@@ -49,9 +50,7 @@ export const allowsContinue = ({ messages }: PreCallChecksSnapshot) =>
   checkNames.every((name) => messages[name]?.type === "pass" || messages[name]?.type === "warning");
 
 /** Finds out, one check after the other, whether the phone is fit for a call. */
-export class PreCallChecks {
-  private snapshot = nothingChecked;
-  private readonly listeners = new Set<() => void>();
+export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   /** The round of checks under way; an earlier one ends at its next step. */
   private round: object | null = null;
   private networkCheck = new AbortController();
@@ -62,16 +61,9 @@ export class PreCallChecks {
     private readonly getSipCore: () => Pick<SipCore, "stateControls"> | null,
     /** Tries to register the telephone line again. */
     private readonly connectLine: () => Promise<void>,
-  ) {}
-
-  readonly getSnapshot = () => this.snapshot;
-
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  ) {
+    super(nothingChecked);
+  }
 
   /** Checks, and follows the network and the headset until the returned function is called. */
   readonly start = () => {
@@ -223,10 +215,5 @@ export class PreCallChecks {
 
   private tell(name: CheckName, message: CheckMessage): void {
     this.change({ messages: { ...this.snapshot.messages, [name]: message } });
-  }
-
-  private change(changes: Partial<PreCallChecksSnapshot>): void {
-    this.snapshot = { ...this.snapshot, ...changes };
-    for (const listener of this.listeners) listener();
   }
 }
