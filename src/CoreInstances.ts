@@ -36,6 +36,13 @@ export function useCoreInstances(): GetCoreInstances {
   return getCoreInstances;
 }
 
+/** Tells the screens that listen of an event. */
+export function useAppEmit() {
+  const getCoreInstances = useCoreInstances();
+  return (name: EventName, result: unknown = null) =>
+    getCoreInstances().EventEmitter.emit(name, { error: null, result });
+}
+
 /** Listens while the component is mounted; events that report an error are ignored. */
 export function useAppEvent<Result = unknown>(name: EventName, handler: (result: Result | null) => void) {
   const getCoreInstances = useCoreInstances();

@@ -16,8 +16,6 @@ const dockText = { color: colors.surface, textAlign: "center" } as const;
 
 /** The job call above its form: the contact, the dock, the helper page. */
 export const jobCallStyles = styleTable({
-  TELESALE_JOB_CALL_HEADER_CONTENT_TEXT_STYLE: { ...type.bodyBold, color: colors.text, maxWidth: "60%" },
-  TELESALE_JOB_CALL_HEADER_LEFT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
   TELESALE_JOB_CALL_HEADER_RIGHT_BUTTON_IMAGE_STYLE: {
     width: 40,
     height: 40,

@@ -2,7 +2,7 @@ import { VideoView } from "expo-video";
 import { useEffect, useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useCoreInstances } from "../../../CoreInstances";
+import { useAppEmit } from "../../../CoreInstances";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { useVideoPlayback } from "../../../common/hooks/useVideoPlayback";
@@ -26,7 +26,7 @@ export function ApplicationVideoRecordingScreen() {
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
   const navigation = useAppNavigation();
-  const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const { showError, confirm } = useAlerts();
   const [videoRecording] = useState(() => new VideoRecording());
   const { recording, recordedTime, recordedFileUrl } = useSnapshot(videoRecording, (current) => current);
@@ -46,10 +46,7 @@ export function ApplicationVideoRecordingScreen() {
     confirm(texts.APPLICATION_VIDEO_RECORDING_CLEAR_RECORED_CONFIRMATION_TEXT, () => videoRecording.clear());
 
   const onDoneButtonPressed = () => {
-    getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_APPLICATION_NEW_RECORDED_VIDEO, {
-      error: null,
-      result: { recordedFileUrl },
-    });
+    emit(EventNames.EVENT_NAME_APPLICATION_NEW_RECORDED_VIDEO, { recordedFileUrl });
     navigation.goBack();
   };
 

@@ -1,5 +1,5 @@
 import { Text } from "react-native";
-import { useCoreInstances } from "../../../CoreInstances";
+import { useAppEmit } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { Touchable } from "../../../common/Touchable";
@@ -24,7 +24,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   const texts = useTexts();
   const theme = useTheme();
   const { showError } = useAlerts();
-  const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const session = useAuthenticatedData();
   const { host, job, result, text } = useForm();
 
@@ -33,9 +33,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
       if (!session || !call) return;
       const showsEarnings = !session.user.partner_id && !result.getSnapshot().callSubmited;
       const reply = await submitCallResult(session, { host, job, result, call });
-      for (const name of host.submittedEvents(job)) {
-        getCoreInstances().EventEmitter.emit(name, { error: null, result: null });
-      }
+      for (const name of host.submittedEvents(job)) emit(name);
       const { title, message, closeTitle } = submittedAlert(reply, showsEarnings, texts, text);
       const next =
         onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD

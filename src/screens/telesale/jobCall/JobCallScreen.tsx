@@ -1,4 +1,4 @@
-import { Image, Text, View } from "react-native";
+import { View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { useAlerts } from "../../../common/hooks/useAlerts";
@@ -6,7 +6,7 @@ import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent
 import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
-import { ScreenHeader } from "../../../common/ScreenHeader";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -72,22 +72,8 @@ export function JobCallScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <ScreenHeader
-        content={
-          <Text
-            accessibilityRole="header"
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.3}
-            style={theme.TELESALE_JOB_CALL_HEADER_CONTENT_TEXT_STYLE}
-          >
-            {job?.title ?? texts.TELESALE_JOB_CALL_TITLE_TEXT}
-          </Text>
-        }
-        leftButton={
-          <Image
-            source={theme.IMAGE_ICON_BACK}
-            style={theme.TELESALE_JOB_CALL_HEADER_LEFT_BUTTON_IMAGE_STYLE}
-          />
-        }
+        content={<HeaderTitle>{job?.title ?? texts.TELESALE_JOB_CALL_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={onBackButtonPressed}
         rightButton={
           job?.company?.logo ? (

@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
 import { Config } from "../../../Config";
-import { useCoreInstances } from "../../../CoreInstances";
+import { useAppEmit, useCoreInstances } from "../../../CoreInstances";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -25,6 +25,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   const { showError, showInformation, confirm } = useAlerts();
   const openSheet = useActionSheet();
   const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const [selectedNumber, setSelectedNumber] = useState<JobNumber | null>(null);
   const tryStartCallTimes = useRef(0);
   const askedAt = useRef(Number.NEGATIVE_INFINITY);
@@ -32,8 +33,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   const [call] = useState(() => {
     const onRegistered = ({ type }: Job) => {
       if (type === DomainConstants.JOB_KIND_FOLLOWING) {
-        const name = EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH;
-        getCoreInstances().EventEmitter.emit(name, { error: null, result: null });
+        emit(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH);
       }
     };
     return new JobCall({ token, getSipCore: () => getCoreInstances().SipCore, onRegistered });

@@ -1,7 +1,6 @@
 import { Text, View } from "react-native";
-import { thumbnailUrl } from "../../../api/files";
 import { Config } from "../../../Config";
-import { ImageWithDefault } from "../../../common/ImageWithDefault";
+import { Avatar } from "../../../common/Avatar";
 import { LongList } from "../../../common/LongList";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
@@ -47,12 +46,7 @@ function LeaderboardListItem({
       <Text style={theme.TELESALE_LEADERBOARD_LIST_ITEM_ORDER_TEXT_STYLE}>
         {rank <= Config.LEADERBOARD.MAX_POSITION ? `${rank}.` : "---"}
       </Text>
-      <ImageWithDefault
-        source={{ uri: avatar && thumbnailUrl(avatar, Config.IMAGE_SIZES.USER_AVATAR) }}
-        defaultSource={theme.IMAGE_AVATAR}
-        resizeMode="cover"
-        style={theme.TELESALE_LEADERBOARD_LIST_ITEM_AVATAR_STYLE}
-      />
+      <Avatar picture={avatar} style={theme.TELESALE_LEADERBOARD_LIST_ITEM_AVATAR_STYLE} />
       <View style={theme.TELESALE_LEADERBOARD_LIST_ITEM_INFORMATION_BLOCK_STYLE}>
         <Text style={theme.TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE}>
           {isMe ? texts.TELESALE_LEADERBOARD_LIST_ITEM_ME_TEXT : fullname}

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { acceptJobInvitation, subscribeJob, unsubscribeJob } from "../../../../api/jobs";
 import type { Job, JobSubscribe } from "../../../../api/records/job";
-import { useCoreInstances } from "../../../../CoreInstances";
+import { useAppEmit } from "../../../../CoreInstances";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
@@ -26,7 +26,7 @@ import {
  */
 export function useSubscription(job: Job | null, reload: () => void) {
   const texts = useTexts();
-  const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const navigation = useAppNavigation();
   const { confirm, showError } = useAlerts();
   const showContent = useFullscreenContent();
@@ -53,10 +53,7 @@ export function useSubscription(job: Job | null, reload: () => void) {
       if (!job || changed.current?.job === job) return;
       const subscribe = await send(action, job);
       changed.current = { job, subscribe };
-      getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, {
-        error: null,
-        result: null,
-      });
+      emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
       if (subscribe && job.test_id) offerTest(subscribe);
       // A call may have come in meanwhile: only the job itself is left.
       else if (navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL) {

@@ -1,15 +1,13 @@
 import { Image, ScrollView, View } from "react-native";
-import { thumbnailUrl } from "../../../../api/files";
 import type { TryAgainContact } from "../../../../api/records/contact";
 import type { ListedJob } from "../../../../api/records/job";
-import { Config } from "../../../../Config";
-import { useCoreInstances } from "../../../../CoreInstances";
+import { useAppEmit } from "../../../../CoreInstances";
+import { Avatar } from "../../../../common/Avatar";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { Banners } from "../../../../common/Banners";
 import { useActionSheet } from "../../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
-import { ImageWithDefault } from "../../../../common/ImageWithDefault";
 import { ScreenHeader } from "../../../../common/ScreenHeader";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
@@ -35,18 +33,15 @@ export function TabsHomeScreen() {
   const texts = useTexts();
   const theme = useTheme();
   const user = useAuthenticatedData()?.user;
-  const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const navigation = useAppNavigation();
   const openActionSheet = useActionSheet();
   const showContent = useFullscreenContent();
   const { showError } = useAlerts();
 
-  const emit = (name: keyof typeof EventNames, result: unknown) =>
-    getCoreInstances().EventEmitter.emit(name, { error: null, result });
-
   const onScreenRefresh = () => {
     emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
-    emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, null);
+    emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH);
   };
 
   const onCallNumbersFilterButtonPressed = () => {
@@ -135,12 +130,7 @@ export function TabsHomeScreen() {
             <Image source={theme.IMAGE_LOGO} style={theme.TELESALE_TABS_HOME_HEADER_CONTENT_IMAGE_STYLE} />
           }
           leftButton={
-            <ImageWithDefault
-              source={{ uri: user?.avatar && thumbnailUrl(user.avatar, Config.IMAGE_SIZES.USER_AVATAR) }}
-              defaultSource={theme.IMAGE_AVATAR}
-              resizeMode="cover"
-              style={theme.TELESALE_TABS_HOME_HEADER_LEFT_BUTTON_IMAGE_STYLE}
-            />
+            <Avatar picture={user?.avatar} style={theme.TELESALE_TABS_HOME_HEADER_LEFT_BUTTON_IMAGE_STYLE} />
           }
           leftButtonLabel={texts.SPOKEN_PROFILE_TEXT}
           onLeftButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE)}

@@ -1,13 +1,11 @@
 import { useState } from "react";
 import { Image, View } from "react-native";
-import { thumbnailUrl } from "../../../../api/files";
 import { getInvitedJobs, getPendingJobs } from "../../../../api/jobs";
-import { Config } from "../../../../Config";
-import { useAppEvent, useCoreInstances } from "../../../../CoreInstances";
+import { useAppEmit, useAppEvent } from "../../../../CoreInstances";
+import { Avatar } from "../../../../common/Avatar";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { Banners } from "../../../../common/Banners";
 import { usePagedList } from "../../../../common/hooks/usePagedList";
-import { ImageWithDefault } from "../../../../common/ImageWithDefault";
 import { PagedBlock } from "../../../../common/PagedBlock";
 import { ScreenHeader } from "../../../../common/ScreenHeader";
 import { DomainConstants } from "../../../../constants/DomainConstants";
@@ -27,11 +25,10 @@ const containScreen = "tab_job";
 export function TabsJobScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
-  const avatar = session?.user.avatar;
   const [filter, setFilter] = useState<JobFilter>(DomainConstants.JOB_TYPE_PENDING);
   const list = usePagedList(async (page) => {
     const getJobs = filter === DomainConstants.JOB_TYPE_PENDING ? getPendingJobs : getInvitedJobs;
@@ -45,10 +42,7 @@ export function TabsJobScreen() {
     else setFilter(next);
   };
   const onRefreshScreen = () => {
-    getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, {
-      error: null,
-      result: { containScreen },
-    });
+    emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
     list.refresh();
   };
 
@@ -58,10 +52,8 @@ export function TabsJobScreen() {
         <ScreenHeader
           content={<TabsJobFilter filter={filter} onFilterChanged={onFilterChanged} />}
           leftButton={
-            <ImageWithDefault
-              source={{ uri: avatar && thumbnailUrl(avatar, Config.IMAGE_SIZES.USER_AVATAR) }}
-              defaultSource={theme.IMAGE_AVATAR}
-              resizeMode="cover"
+            <Avatar
+              picture={session?.user.avatar}
               style={theme.TELESALE_TABS_JOB_HEADER_LEFT_BUTTON_IMAGE_STYLE}
             />
           }

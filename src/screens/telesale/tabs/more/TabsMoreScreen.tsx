@@ -1,6 +1,6 @@
 import { ScrollView, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
-import { useCoreInstances } from "../../../../CoreInstances";
+import { useAppEmit } from "../../../../CoreInstances";
 import { Banners } from "../../../../common/Banners";
 import { useRecord } from "../../../../common/hooks/useRecord";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
@@ -21,16 +21,13 @@ const containScreen = "tab_more";
 export function TabsMoreScreen() {
   const theme = useTheme();
   const texts = useTexts();
-  const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const token = useAuthenticatedData()?.token ?? "";
   const { record, loading, refresh: onUserInfoShouldRefresh } = useRecord(() => getUserInfo(token));
   const user = record?.user;
 
   const onRefreshScreen = () => {
-    getCoreInstances().EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, {
-      error: null,
-      result: { containScreen },
-    });
+    emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
     onUserInfoShouldRefresh();
   };
 

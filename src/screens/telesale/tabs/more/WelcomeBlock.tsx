@@ -1,8 +1,6 @@
 import { Image, Text, View } from "react-native";
-import { thumbnailUrl } from "../../../../api/files";
 import type { User } from "../../../../api/records/user";
-import { Config } from "../../../../Config";
-import { ImageWithDefault } from "../../../../common/ImageWithDefault";
+import { Avatar } from "../../../../common/Avatar";
 import { Touchable } from "../../../../common/Touchable";
 import { usePicturePicker } from "../../../../common/usePicturePicker";
 import { useTexts } from "../../../../languages/useTexts";
@@ -47,12 +45,7 @@ export function WelcomeBlock({ user, onAvatarChanged }: Props) {
           accessibilityLabel={texts.TELESALE_TABS_MORE_SELECT_IMAGE_ACTION_SHEET_TITLE_TEXT}
           onPress={onAvatarButtonPressed}
         >
-          <ImageWithDefault
-            source={{ uri: thumbnailUrl(avatar, Config.IMAGE_SIZES.USER_AVATAR) }}
-            defaultSource={theme.IMAGE_AVATAR}
-            resizeMode="cover"
-            style={theme.TELESALE_TABS_MORE_AVATAR_IMAGE_STYLE}
-          />
+          <Avatar picture={avatar} style={theme.TELESALE_TABS_MORE_AVATAR_IMAGE_STYLE} />
           <View style={theme.TELESALE_TABS_MORE_AVATAR_ICON_BLOCK_STYLE}>
             <Image source={theme.IMAGE_CAMERA} style={theme.TELESALE_TABS_MORE_AVATAR_ICON_IMAGE_STYLE} />
           </View>
