@@ -1,4 +1,4 @@
-import { pushMessaging } from "../../platform/pushMessaging";
+import { pushMessaging } from "../platform/pushMessaging";
 
 /** What a notice tells the application; everything in it is outside input. */
 export interface PushNotificationData {

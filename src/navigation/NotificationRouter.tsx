@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { registerDeviceToken } from "../../api/authentication";
-import { useForeground } from "../../common/hooks/useForeground";
-import { useAppNavigation } from "../../navigation/useAppNavigation";
-import { useAuthenticatedData } from "../../store/hooks";
+import { registerDeviceToken } from "../api/authentication";
+import { useForeground } from "../common/hooks/useForeground";
+import { PushNotificationManager } from "../services/PushNotificationManager";
+import { useAuthenticatedData } from "../store/hooks";
 import { openNotification } from "./openNotification";
-import { PushNotificationManager } from "./PushNotificationManager";
+import { useAppNavigation } from "./useAppNavigation";
 
 /** Lets the server send notices to this device, and opens what a pressed notice is about. */
 export function NotificationRouter() {

@@ -2,12 +2,12 @@ import { act, waitFor } from "@testing-library/react-native";
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
 import { AppState } from "react-native";
-import { changeAuthenticatedData } from "../../store/actions";
-import { renderScreen } from "../../testing/renderScreen";
-import { prepareSandbox } from "../../testing/sandbox";
+import { PushNotificationManager } from "../services/PushNotificationManager";
+import { changeAuthenticatedData } from "../store/actions";
+import { renderScreen } from "../testing/renderScreen";
+import { prepareSandbox } from "../testing/sandbox";
 import { NotificationRouter } from "./NotificationRouter";
-import { PushNotificationManager } from "./PushNotificationManager";
-import "../../platform/backgroundMessages";
+import "../platform/backgroundMessages";
 
 jest.mock("expo-task-manager", () => ({ defineTask: jest.fn() }));
 jest.mock("expo-notifications", () => {

@@ -1,7 +1,7 @@
-import { DomainConstants } from "../../constants/DomainConstants";
-import { RouteNames } from "../../constants/RouteNames";
-import type { NavigationService } from "../../navigation/NavigationService";
-import type { PushNotificationData } from "./PushNotificationManager";
+import { DomainConstants } from "../constants/DomainConstants";
+import { RouteNames } from "../constants/RouteNames";
+import type { PushNotificationData } from "../services/PushNotificationManager";
+import type { NavigationService } from "./NavigationService";
 
 const { NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_APPROVED, NOTIFICATION_CLASS_SYSTEM_TYPE_JOB_INVITED } =
   DomainConstants;
