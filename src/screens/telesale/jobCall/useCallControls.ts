@@ -11,6 +11,7 @@ import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { Alert } from "../../../platform/alert";
 import { getPosition } from "../../../services/deviceFields";
+import { isLineReady } from "./isLineReady";
 import { JobCall, type JobCallRefusal } from "./JobCall";
 
 const CONTACT_NOT_AVAILABLE = 404;
@@ -64,9 +65,8 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   };
 
   const onCallButtonPressed = (job: Job, contact: Contact) => {
-    const line = getCoreInstances().SipCore?.stateControls;
     tryStartCallTimes.current += 1;
-    if (!(line?.network && line.inited && line.connected)) {
+    if (!isLineReady(getCoreInstances().SipCore)) {
       // So that trying again later helps.
       void getCoreInstances().SessionService.connectLine();
       const oftenTried = tryStartCallTimes.current >= Config.CONTACT.MAX_TRY_START_CALL_TIMES;

@@ -6,6 +6,7 @@ import type { TextTable } from "../../../../languages/TextTables";
 import type { SipCore } from "../../../../libs/sip/SipCore";
 import { callAudio } from "../../../../platform/callAudio";
 import { network } from "../../../../platform/network";
+import { isLineReady } from "../isLineReady";
 import { measureSpeed } from "./measureSpeed";
 
 /** In the order in which they run. */
@@ -146,18 +147,13 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
       "checkServerConnection",
       verdict("checking", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_CHECKING_TEXT),
     );
-    if (isRetry && !this.hasLine()) await this.waitForLine();
+    if (isRetry && !isLineReady(this.getSipCore())) await this.waitForLine();
     this.tell(
       "checkServerConnection",
-      this.hasLine()
+      isLineReady(this.getSipCore())
         ? verdict("pass", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_PASS_TEXT)
         : verdict("error", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_ERROR_DISCONNECTED_TEXT),
     );
-  }
-
-  private hasLine(): boolean {
-    const line = this.getSipCore()?.stateControls;
-    return Boolean(line?.network && line.inited && line.connected);
   }
 
   private waitForLine(): Promise<void> {
