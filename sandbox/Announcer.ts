@@ -1,6 +1,6 @@
 import type { ServerResponse } from "node:http";
 
-export interface Announcement {
+interface Announcement {
   id: number;
   event: "notice" | "update";
   content: unknown;

@@ -1,4 +1,4 @@
-export interface ReceivedRequest {
+interface ReceivedRequest {
   method: string;
   path: string;
   query: Record<string, unknown>;

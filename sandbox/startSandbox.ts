@@ -15,7 +15,7 @@ import { statisticsRoutes } from "./routes/statistics";
 import { Sandbox } from "./Sandbox";
 import { startSipServer } from "./sip/SipServer";
 
-export interface SandboxOptions {
+interface SandboxOptions {
   /** 0 takes a free one. */
   port?: number;
   /** Phones in the same network reach it at "0.0.0.0". */

@@ -21,7 +21,7 @@ export interface SipCallRecord {
 }
 
 /** Carries a message to the agent over the line's socket of the moment. */
-export type SendToAgent = (message: string) => void;
+type SendToAgent = (message: string) => void;
 
 const token = () => randomBytes(8).toString("hex");
 

@@ -13,7 +13,7 @@ import {
   userOf,
 } from "./sipMessage";
 
-export interface SipServerOptions {
+interface SipServerOptions {
   /** The SIP WebSocket lives beside whatever else this server answers. */
   server: Server;
   path: string;

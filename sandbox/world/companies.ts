@@ -1,4 +1,4 @@
-export interface SandboxCompany {
+interface SandboxCompany {
   id: number;
   name: string;
   /** The name of a picture; without one the company has no logo. */

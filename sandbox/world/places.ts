@@ -165,7 +165,7 @@ Lào Cai, Lâm Đồng, Long An, Nam Định, Nghệ An, Ninh Bình, Ninh Thuậ
 Quảng Nam, Quảng Ngãi, Quảng Trị, Sóc Trăng, Sơn La, Tây Ninh, Thái Bình, Thái Nguyên, Thanh Hóa,
 Tiền Giang, Trà Vinh, Tuyên Quang, Vĩnh Long, Vĩnh Phúc, Yên Bái`;
 
-export const countries = ["Việt Nam", "Campuchia", "Hàn Quốc", "Lào", "Nhật Bản", "Thái Lan"];
+const countries = ["Việt Nam", "Campuchia", "Hàn Quốc", "Lào", "Nhật Bản", "Thái Lan"];
 
 type Districts = Map<string, string[]>;
 

@@ -20,7 +20,7 @@ export function updateCall(token: string, id: Id, update: CallStatusUpdate | Cal
   return put(token, ["calls", id], update);
 }
 
-export interface CallsQuery extends PageQuery {
+interface CallsQuery extends PageQuery {
   /** Whose calls. */
   uid: Id;
   status: string;

@@ -1,6 +1,6 @@
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from "react-native";
 
-export interface TouchableProps extends Omit<PressableProps, "style"> {
+interface TouchableProps extends Omit<PressableProps, "style"> {
   style?: StyleProp<ViewStyle>;
 }
 

@@ -7,7 +7,7 @@ import { useAction } from "./hooks/useAction";
 import { useActionSheet } from "./hooks/useActionSheet";
 import { useAlerts } from "./hooks/useAlerts";
 
-export interface PicturePickerTexts {
+interface PicturePickerTexts {
   title: string;
   camera: string;
   gallery: string;

@@ -19,13 +19,3 @@ export const CallConstants = {
   CALL_STATUS_NOT_ANSWER: "not_answer",
   CALL_STATUS_ERROR: "error",
 } as const;
-
-type ValueOf<Prefix extends string> = (typeof CallConstants)[Extract<
-  keyof typeof CallConstants,
-  `${Prefix}${string}`
->];
-
-export type CallProvider = ValueOf<"CALL_CENTER_PROVIDER_">;
-export type SipTransport = ValueOf<"SIP_TRANSPORT_">;
-export type CallType = ValueOf<"CALL_TYPE_">;
-export type CallStatus = ValueOf<"CALL_STATUS_">;

@@ -9,7 +9,7 @@ interface JobCallParams {
 }
 
 /** What a route is opened with; routes that are not listed take nothing. */
-export interface RouteParams {
+interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL]: { jobId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE]: JobCallParams;
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA]: { jobId: Id };

@@ -1,5 +1,5 @@
 /** A form field that stands for a file on the device. */
-export interface FormFile {
+interface FormFile {
   uri: string;
   type: string;
   name: string;

@@ -1,7 +1,7 @@
 import NetInfo from "@react-native-community/netinfo";
 
 /** "wifi", "cellular", "none", "unknown" or another kind of connection. */
-export type NetworkType = string;
+type NetworkType = string;
 
 export const network = {
   getType: async (): Promise<NetworkType> => (await NetInfo.fetch()).type,

@@ -1,7 +1,7 @@
 import { Config } from "../Config";
 import { HttpClient } from "./HttpClient";
 
-export interface DiagnosticEntry {
+interface DiagnosticEntry {
   /** What failed, or what was pressed. */
   type: string;
   /** What was sent. */

@@ -1,6 +1,6 @@
 import { sendForm } from "../platform/sendForm";
 
-export interface HttpRequest {
+interface HttpRequest {
   url: string;
   /** Absent only while there is no session: login and registration. */
   token?: string;

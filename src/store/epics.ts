@@ -12,9 +12,9 @@ function answer(callType: AppAction["type"], returnType: AppAction["type"]): App
     );
 }
 
-export const changeLanguageEpic = answer("CHANGE_LANGUAGE_CALL", "CHANGE_LANGUAGE_RETURN");
-export const changeThemeEpic = answer("CHANGE_THEME_CALL", "CHANGE_THEME_RETURN");
-export const changeAuthenticatedDataEpic = answer(
+const changeLanguageEpic = answer("CHANGE_LANGUAGE_CALL", "CHANGE_LANGUAGE_RETURN");
+const changeThemeEpic = answer("CHANGE_THEME_CALL", "CHANGE_THEME_RETURN");
+const changeAuthenticatedDataEpic = answer(
   "CHANGE_AUTHENTICATED_DATA_CALL",
   "CHANGE_AUTHENTICATED_DATA_RETURN",
 );

@@ -33,7 +33,7 @@ type StatusEventName =
   | "EVENT_NAME_ON_CALLIN_STATUS_CHANGED";
 
 /** Status events never carry an error; done events carry an error or a result. */
-export type SipEventHandler<Name extends SipEventName> = Name extends StatusEventName
+type SipEventHandler<Name extends SipEventName> = Name extends StatusEventName
   ? (error: null, result: SipCallResult) => void
   : (error: SipError | null, result: (SipResult & { call?: SipCallResult }) | null) => void;
 
@@ -84,7 +84,7 @@ const operations = {
   ],
 } as const;
 
-export type SipOperation = keyof typeof operations;
+type SipOperation = keyof typeof operations;
 
 const NETWORK_NOT_AVAILABLE = "network not available";
 

@@ -10,14 +10,14 @@ const SIP_CONFIGURATION = {
   network: { useWifi: true, useOtherNetworks: true },
 };
 
-export interface SipCoreOptions extends SipConfig {
+interface SipCoreOptions extends SipConfig {
   /** Address of the SIP server's WebSocket; its host is also the domain of accounts that name none. */
   webSocketUrl: string;
   /** Another user agent than the one over WebSocket. */
   createUserAgent?: () => Promise<SipUserAgent>;
 }
 
-export interface SipAccountOptions extends SipOptions {
+interface SipAccountOptions extends SipOptions {
   authenticationData?: SipAuthenticationData;
 }
 

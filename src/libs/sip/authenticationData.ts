@@ -24,7 +24,7 @@ export interface SipAuthenticationData {
   push?: SipPushData;
 }
 
-export type StoredAuthenticationData = Required<
+type StoredAuthenticationData = Required<
   Omit<SipAuthenticationData, "push" | "transport"> & { transport: string; push: Required<SipPushData> }
 >;
 

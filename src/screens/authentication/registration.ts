@@ -2,14 +2,14 @@ import { RefusedError } from "../../api/request";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { ValidationHelper } from "../../helpers/ValidationHelper";
 
-export interface Registration {
+interface Registration {
   email: string;
   mobile: string;
   password: string;
   confirmPassword: string;
 }
 
-export type RegistrationError = keyof typeof errors;
+type RegistrationError = keyof typeof errors;
 
 /** What is wrong, in the order in which the agent is told; each names a text. */
 const errors = {

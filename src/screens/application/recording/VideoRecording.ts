@@ -1,7 +1,7 @@
 import { SnapshotSource } from "../../../common/SnapshotSource";
 import type { Recorder } from "../../../platform/videoRecorderTypes";
 
-export interface RecordingState {
+interface RecordingState {
   recording: boolean;
   /** Whole seconds. */
   recordedTime: number;

@@ -21,7 +21,7 @@ export interface CallResultInputs {
   callAgainSelectedTime: Date | null;
 }
 
-export interface CallResultState extends Readonly<CallResultInputs> {
+interface CallResultState extends Readonly<CallResultInputs> {
   /** The server holds a result for this call: the next one replaces it. */
   callSubmited: boolean;
 }

@@ -15,7 +15,7 @@ import { Script } from "./Script";
 import { SubmitButton } from "./SubmitButton";
 import { type FormTextKey, useFormTexts } from "./useFormTexts";
 
-export interface CallResultFormProps {
+interface CallResultFormProps {
   host: CallResultHost;
   job: Job;
   result: CallResult;

@@ -7,7 +7,7 @@ import type { Id } from "../../../api/records/user";
 export const dataGridOf = ({ settings }: Job): string[] =>
   settings?.datagrid ? settings.datagrid.split(",").map((code) => code.trim()) : [];
 
-export interface FollowingFilter {
+interface FollowingFilter {
   enquiryValue: string;
   callStatus: string;
   keyword: string;

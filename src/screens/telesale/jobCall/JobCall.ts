@@ -45,7 +45,7 @@ export interface JobCallRefusal {
 
 export type TelephoneLine = Pick<SipCore, "stateControls" | "listen" | "startCallout" | "hangupCallout">;
 
-export interface JobCallOptions {
+interface JobCallOptions {
   token: string;
   getSipCore: () => TelephoneLine | null;
   /** The server has taken a call for this job. */

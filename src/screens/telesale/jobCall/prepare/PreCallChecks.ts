@@ -18,7 +18,7 @@ export const checkNames = [
   "checkHeadSet",
 ] as const;
 
-export type CheckName = (typeof checkNames)[number];
+type CheckName = (typeof checkNames)[number];
 
 /** How one check stands. */
 export interface CheckMessage {
@@ -27,7 +27,7 @@ export interface CheckMessage {
   message: string;
 }
 
-export interface PreCallChecksSnapshot {
+interface PreCallChecksSnapshot {
   /** Only of the checks that have started. */
   readonly messages: Partial<Record<CheckName, CheckMessage>>;
   readonly showButtons: boolean;
