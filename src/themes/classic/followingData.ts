@@ -35,6 +35,8 @@ export const followingDataStyles = styleTable({
     textAlign: "center",
   },
   TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
+  // On iPhones as wide as the header's place for it, and else at the very edge of the screen.
+  TELESALE_JOB_FOLLOWING_DATA_FILTER_SWITCH_STYLE: { alignSelf: "flex-end", marginRight: 12 },
 
   TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_BLOCK_STYLE: {
     gap: 12,

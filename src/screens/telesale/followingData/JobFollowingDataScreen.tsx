@@ -75,6 +75,7 @@ export function JobFollowingDataScreen() {
         rightButton={
           <Switch
             accessibilityLabel={texts.SPOKEN_FILTER_TEXT}
+            style={theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_SWITCH_STYLE}
             value={showFollowingFilter}
             onValueChange={setShowFollowingFilter}
           />
