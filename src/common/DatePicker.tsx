@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { atMidnight, withDate, withinLimits } from "../helpers/pickedDates";
 import { useTexts } from "../languages/useTexts";
-import { DateTimePicker } from "../platform/DateTimePicker";
 import { useBackHandler } from "../platform/useBackHandler";
+import { DateTimePicker } from "./DateTimePicker";
 
 interface Props {
   /** "YYYY-MM-DD"; today when empty, or the nearest day that may be chosen. */

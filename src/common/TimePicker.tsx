@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { withTime } from "../helpers/pickedDates";
 import { useTexts } from "../languages/useTexts";
-import { DateTimePicker } from "../platform/DateTimePicker";
 import { useBackHandler } from "../platform/useBackHandler";
+import { DateTimePicker } from "./DateTimePicker";
 
 interface Props {
   /** "HH:MM"; now when empty. */

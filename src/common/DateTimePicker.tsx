@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { PickerPanel } from "../common/PickerPanel";
-import { DateTimeWheel } from "./DateTimeWheel";
-import type { DateTimePickerProps } from "./dateTimeTypes";
+import { DateTimeWheel } from "../platform/DateTimeWheel";
+import type { DateTimePickerProps } from "../platform/dateTimeTypes";
+import { PickerPanel } from "./PickerPanel";
 
 /** A panel with a wheel, on iPhones and in the browser. */
 export function DateTimePicker(props: DateTimePickerProps) {
