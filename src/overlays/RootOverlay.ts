@@ -30,7 +30,7 @@ export class RootOverlay {
 
   constructor(
     private readonly offer: OverlayOffer,
-    private readonly store: Pick<AppStore, "getState">,
+    private readonly store: Pick<AppStore, "getState" | "subscribe">,
   ) {}
 
   /** Answers true when the next overlay may go on. Nothing shows once the signal is aborted. */
@@ -40,8 +40,18 @@ export class RootOverlay {
     if (signal.aborted || !session) return false;
     const content = await this.offer(session, this.close);
     if (signal.aborted) return false;
-    if (content) this.layer.setContent(content);
+    if (content) this.show(content, session.token);
     return !content;
+  }
+
+  /** It may have opened while the agent was logging out, and is nobody else's. */
+  private show(content: ReactElement, token: string) {
+    this.layer.setContent(content);
+    const unsubscribe = this.store.subscribe(() => {
+      if (this.store.getState().appAuthenticatedData.current?.token === token) return;
+      unsubscribe();
+      this.layer.clearContent(content);
+    });
   }
 
   private readonly close = () => {

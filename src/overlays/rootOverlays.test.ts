@@ -64,3 +64,11 @@ test("nothing shows to an agent who has logged out or to the next one", async ()
   await pass(10_000);
   expect(shown()).toEqual([]);
 });
+
+test("what lies over the application goes with the agent it was for", async () => {
+  const { store, shown } = await comeIn("tam");
+  await pass(3000);
+  expect(shown()).toEqual(["UpdateKyc"]);
+  store.dispatch(changeAuthenticatedData(null));
+  expect(shown()).toEqual([]);
+});
