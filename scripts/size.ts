@@ -4,6 +4,8 @@
  *
  * Usage: npm run size [-- FOLDER]; the folder of the last test build when none is given.
  */
+import { existsSync } from "node:fs";
+import { join } from "node:path";
 import { gzipSync } from "node:zlib";
 import { chromium } from "@playwright/test";
 import { startSandbox } from "../sandbox/startSandbox";
@@ -13,6 +15,11 @@ const budget = 400_000;
 const site = process.argv[2] ?? "dist/test";
 
 async function main() {
+  if (!existsSync(join(site, "index.html"))) {
+    console.error(`There is no web build in ${site} yet: npm test makes one.`);
+    process.exitCode = 1;
+    return;
+  }
   const sandbox = await startSandbox({ port: 0, quiet: true, site });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
