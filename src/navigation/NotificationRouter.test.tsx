@@ -1,7 +1,8 @@
 import { act, waitFor } from "@testing-library/react-native";
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
-import { AppState } from "react-native";
+import { AppState, Text } from "react-native";
+import { LoadingLayer } from "../common/LoadingLayer";
 import { PushNotificationManager } from "../services/PushNotificationManager";
 import { changeAuthenticatedData } from "../store/actions";
 import { renderScreen } from "../testing/renderScreen";
@@ -100,6 +101,22 @@ test.each([
   expect(navigate.mock.calls).toEqual(
     opens ? [["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }]] : [],
   );
+});
+
+test("a notice leaves no sheet over the job that it opens, but what an action waits for", async () => {
+  const { instances } = openRouter(await sandbox.login("linh"));
+  const { setContent, getContent } = instances.AppFullscreenModal;
+  const waiting = <LoadingLayer text="…" />;
+  for (const [content, left] of [
+    [<Text key="sheet">Gọi</Text>, null],
+    [waiting, waiting],
+  ] as const) {
+    act(() => setContent(content));
+    await press(onAndroid('{"type":10}'));
+    expect(getContent()).toBe(content);
+    await press(onAndroid(invitation));
+    expect(getContent()).toBe(left);
+  }
 });
 
 test("the notice that launched the application is opened once, and dropped where nobody is at work", async () => {

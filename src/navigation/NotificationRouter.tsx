@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { registerDeviceToken } from "../api/authentication";
+import { useCoreInstances } from "../CoreInstances";
 import { useForeground } from "../common/hooks/useForeground";
+import { LoadingLayer } from "../common/LoadingLayer";
 import { PushNotificationManager } from "../services/PushNotificationManager";
 import { useAuthenticatedData } from "../store/hooks";
 import { openNotification } from "./openNotification";
@@ -9,6 +11,7 @@ import { useAppNavigation } from "./useAppNavigation";
 /** Lets the server send notices to this device, and opens what a pressed notice is about. */
 export function NotificationRouter() {
   const navigation = useAppNavigation();
+  const getCoreInstances = useCoreInstances();
   const token = useAuthenticatedData()?.token;
   const [manager] = useState(() => new PushNotificationManager());
 
@@ -30,7 +33,10 @@ export function NotificationRouter() {
     const notification = await manager.getInitialNotification().catch(() => null);
     // Who is not at work yet has no screen that a notice could open.
     const isAtWork = navigation.getActiveRouteName()?.includes("TELESALE");
-    if (notification && isAtWork) openNotification(navigation, notification);
+    if (!notification || !isAtWork || !openNotification(navigation, notification)) return;
+    // An open sheet is about the screen below it. What an action waits for stays until the action ends.
+    const { AppFullscreenModal } = getCoreInstances();
+    if (AppFullscreenModal.getContent()?.type !== LoadingLayer) AppFullscreenModal.clearContent();
   };
 
   const onNotificationOpened = useEffectEvent(checkClickedNotification);
