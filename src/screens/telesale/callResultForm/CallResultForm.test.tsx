@@ -305,4 +305,16 @@ describe("submitting", () => {
     expect(lastAlert()[0]).toBe("Information");
     expect(await results()).toEqual(methods);
   });
+
+  test("a result whose answer was lost waits while nobody can tell whether it was stored", async () => {
+    open({ session, call, inputs: filled });
+    await sandbox.control("faults", { path: `/calls/${call.id}/results`, disconnect: true, count: 1 });
+    await submit();
+    await sandbox.control("faults", { path: "/jobs/*/calls", reply: { success: false }, count: 1 });
+    await submit();
+    expect(lastAlert()[1]).toBe("Update call fail");
+    expect(await results()).toEqual(["POST"]);
+    await submit();
+    expect(lastAlert()[0]).toBe("Information");
+  });
 });

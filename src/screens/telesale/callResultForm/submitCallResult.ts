@@ -23,7 +23,10 @@ interface Submission {
   call: SubmittedCall;
 }
 
-/** Whether the server holds answers for a call; the latest calls come first in the log. */
+/**
+ * Whether the server holds answers for a call; the latest calls come first in the log. Rejects when the log
+ * cannot be read: answers sent on a guess could be paid twice.
+ */
 async function hasStoredResults({ token, user }: AuthenticatedData, job: Job, callId: Id): Promise<boolean> {
   const latest = {
     page: 1,
@@ -32,13 +35,8 @@ async function hasStoredResults({ token, user }: AuthenticatedData, job: Job, ca
     status: DomainConstants.JOB_CALL_STATUS_SUCCESS,
     keywords: "",
   };
-  try {
-    const { calls } = await getCalls(token, job.id, latest);
-    return calls.data.some(({ id, results }) => id === callId && Boolean(results?.length));
-  } catch (error) {
-    if (error instanceof RefusedError) return false;
-    throw error;
-  }
+  const { calls } = await getCalls(token, job.id, latest);
+  return calls.data.some(({ id, results }) => String(id) === String(callId) && Boolean(results?.length));
 }
 
 /**
