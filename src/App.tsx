@@ -46,8 +46,6 @@ export function App() {
           initDone={(sipCore) => {
             instances.SipCore = sipCore;
           }}
-          getCoreInstances={getCoreInstances}
-          currentRouteName={currentRouteName}
         />
         {currentRouteName ? (
           <>

@@ -5,11 +5,8 @@ import { SipCoreProvider } from "./SipCoreProvider";
 
 test("hands over one line that refuses incoming calls as long as nobody could answer them", () => {
   const initDone = jest.fn<void, [SipCore]>();
-  const provider = (route: null | "NAVIGATION_SCREEN_TELESALE_TABS_HOME") => (
-    <SipCoreProvider initDone={initDone} getCoreInstances={jest.fn()} currentRouteName={route} />
-  );
-  const view = render(provider(null));
-  view.rerender(provider("NAVIGATION_SCREEN_TELESALE_TABS_HOME"));
+  const view = render(<SipCoreProvider initDone={initDone} />);
+  view.rerender(<SipCoreProvider initDone={(sipCore) => initDone(sipCore)} />);
   expect(initDone).toHaveBeenCalledTimes(1);
 
   const sipCore = initDone.mock.calls[0]?.[0] as SipCore;

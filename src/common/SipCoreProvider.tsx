@@ -1,17 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 import { Config } from "../Config";
-import type { GetCoreInstances } from "../CoreInstances";
-import type { RouteName } from "../constants/RouteNames";
 import { SipCore } from "../libs/sip/SipCore";
 
-interface SipCoreProviderProps {
-  initDone: (sipCore: SipCore) => void;
-  getCoreInstances: GetCoreInstances;
-  currentRouteName: RouteName | null;
-}
-
 /** Creates the application's one telephone line, hands it over and looks after calls that come in. Draws nothing. */
-export function SipCoreProvider({ initDone }: SipCoreProviderProps) {
+export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => void }) {
   const handOver = useEffectEvent(initDone);
 
   useEffect(() => {

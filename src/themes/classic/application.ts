@@ -1,4 +1,16 @@
-import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "./tokens";
+import {
+  card,
+  colors,
+  field,
+  fieldInput,
+  fonts,
+  inputProps,
+  layer,
+  radius,
+  space,
+  styleTable,
+  type,
+} from "./tokens";
 
 const pill = {
   minHeight: 56,
@@ -109,26 +121,10 @@ export const applicationStyles = styleTable({
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_STYLE: { ...type.title, color: colors.text },
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_ACTIVE_STYLE: { color: colors.surface },
   APPLICATION_FORM_STEP_INPUT_TITLE_STYLE: { ...type.bodyBold, color: colors.text },
-  APPLICATION_FORM_STEP_INPUT_BLOCK_STYLE: {
-    position: "relative",
-    minHeight: 52,
-    justifyContent: "center",
-    borderWidth: 1,
-    borderColor: colors.field,
-    borderRadius: radius.large,
-    backgroundColor: colors.surface,
-  },
+  APPLICATION_FORM_STEP_INPUT_BLOCK_STYLE: { ...field, minHeight: 52, justifyContent: "center" },
   /** A title and what belongs to it. */
   APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE: { gap: 8, marginTop: 8 },
-  APPLICATION_FORM_STEP_INPUT_STYLE: {
-    ...type.body,
-    lineHeight: undefined,
-    minHeight: 50,
-    borderRadius: radius.large,
-    paddingHorizontal: 18,
-    paddingVertical: 8,
-    color: colors.text2,
-  },
+  APPLICATION_FORM_STEP_INPUT_STYLE: fieldInput,
   /** The text of a field that opens a picker. */
   APPLICATION_FORM_STEP_INPUT_CHOICE_TEXT_STYLE: {
     ...type.body,

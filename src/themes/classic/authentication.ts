@@ -1,4 +1,4 @@
-import { colors, fonts, inputProps, radius, space, styleTable, type } from "./tokens";
+import { colors, field, fieldInput, inputProps, radius, space, styleTable, type } from "./tokens";
 
 const underlined = { ...type.secondary, color: colors.text2, textDecorationLine: "underline" } as const;
 const language = {
@@ -23,25 +23,8 @@ const column = { width: "100%", maxWidth: 430, alignSelf: "center", paddingBotto
 
 /** The two forms are drawn alike. */
 const form = {
-  inputBlock: {
-    position: "relative",
-    borderWidth: 1,
-    borderColor: colors.field,
-    borderRadius: radius.large,
-    backgroundColor: colors.surface,
-    marginTop: 12,
-  },
-  // The input fills its frame, so that a tap anywhere in it begins to type.
-  input: {
-    ...fonts.medium,
-    fontSize: 17,
-    color: colors.text2,
-    width: "100%",
-    minHeight: 50,
-    paddingHorizontal: 18,
-    paddingVertical: 8,
-    borderRadius: radius.large - 1,
-  },
+  inputBlock: { ...field, marginTop: 12 },
+  input: fieldInput,
   showPasswordButton: {
     position: "absolute",
     bottom: 10,

@@ -1,4 +1,4 @@
-import { colors, fonts, inputProps, layer, radius, styleTable, type } from "./tokens";
+import { colors, field, fieldInput, inputProps, layer, radius, styleTable, type } from "./tokens";
 
 /** What lies above the screens dims them itself. */
 const clearLayer = { ...layer, backgroundColor: "transparent" } as const;
@@ -34,24 +34,8 @@ const outlined = {
 /** The two forms are drawn alike. */
 const form = {
   card: { ...overlayCard, padding: 20 },
-  inputBlock: {
-    position: "relative",
-    borderWidth: 1,
-    borderColor: colors.field,
-    borderRadius: radius.large,
-    backgroundColor: colors.surface,
-    marginTop: 8,
-  },
-  input: {
-    ...fonts.medium,
-    fontSize: 17,
-    color: colors.text2,
-    width: "100%",
-    minHeight: 50,
-    paddingHorizontal: 18,
-    paddingVertical: 8,
-    borderRadius: radius.large - 1,
-  },
+  inputBlock: { ...field, marginTop: 8 },
+  input: fieldInput,
   actions: { flexDirection: "row", justifyContent: "space-between", gap: 12, marginTop: 24 },
   cancelButton: { ...button, flex: 1, backgroundColor: colors.cancel },
   cancelText: { ...buttonText, color: colors.text2 },

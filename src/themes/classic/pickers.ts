@@ -16,6 +16,16 @@ const sheet = {
   overflow: "hidden",
 } as const;
 
+const playerButton = {
+  width: 35,
+  height: 35,
+  borderRadius: 18,
+  borderWidth: 1,
+  borderColor: "#4A4A4A",
+  alignItems: "center",
+  justifyContent: "center",
+} as const;
+
 /** The pickers of forms and the video player. */
 export const pickerStyles = styleTable({
   COMMON_DATE_PICKER_BLOCK_STYLE: { ...layer, justifyContent: "flex-end" },
@@ -120,25 +130,9 @@ export const pickerStyles = styleTable({
     gap: 12,
     padding: 16,
   },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PLAY_BUTTON_BLOCK_STYLE: {
-    width: 35,
-    height: 35,
-    borderRadius: 18,
-    borderWidth: 1,
-    borderColor: "#4A4A4A",
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  USER_GUIDE_VIDEO_CONTENT_FOOTER_PLAY_BUTTON_BLOCK_STYLE: playerButton,
   USER_GUIDE_VIDEO_CONTENT_FOOTER_PLAY_BUTTON_IMAGE_STYLE: { width: 15, height: 15, marginLeft: 3 },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PAUSE_BUTTON_BLOCK_STYLE: {
-    width: 35,
-    height: 35,
-    borderRadius: 18,
-    borderWidth: 1,
-    borderColor: "#4A4A4A",
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  USER_GUIDE_VIDEO_CONTENT_FOOTER_PAUSE_BUTTON_BLOCK_STYLE: playerButton,
   USER_GUIDE_VIDEO_CONTENT_FOOTER_PAUSE_BUTTON_IMAGE_STYLE: { width: 15, height: 15 },
   USER_GUIDE_VIDEO_CONTENT_FOOTER_INFORMATION_TEXT_STYLE: { flex: 1, gap: 6 },
   USER_GUIDE_VIDEO_CONTENT_FOOTER_PROGRESS_BLOCK_STYLE: { height: 4, backgroundColor: colors.quiet },

@@ -68,6 +68,27 @@ export const card = {
   borderRadius: radius.card,
 } as const;
 
+/** The frame of a form's field. */
+export const field = {
+  position: "relative",
+  borderWidth: 1,
+  borderColor: colors.field,
+  borderRadius: radius.large,
+  backgroundColor: colors.surface,
+} as const;
+
+/** The input fills its frame, so that a tap anywhere in it begins to type. */
+export const fieldInput = {
+  ...fonts.medium,
+  fontSize: 17,
+  color: colors.text2,
+  width: "100%",
+  minHeight: 50,
+  paddingHorizontal: 18,
+  paddingVertical: 8,
+  borderRadius: radius.large - 1,
+} as const;
+
 /** Element properties that go with a text input's style. */
 export const inputProps = {
   underlineColorAndroid: "transparent",
