@@ -1,6 +1,8 @@
 import { registerRootComponent } from "expo";
+import "kit/platform/device/reachability";
+import { announceBackgroundMessages } from "kit/platform/notices/backgroundMessages";
+import { AppDescriptor } from "./src/AppDescriptor";
 import { AppRoot } from "./src/AppRoot";
-import "./src/platform/backgroundMessages";
-import "./src/platform/reachability";
 
+announceBackgroundMessages(AppDescriptor.displayName);
 registerRootComponent(AppRoot);

@@ -7,7 +7,10 @@ module.exports = {
     {
       displayName: "node",
       testEnvironment: "node",
-      testMatch: ["<rootDir>/{sandbox,scripts}/**/*.test.ts", "<rootDir>/src/libs/sip/**/*.test.ts"],
+      testMatch: [
+        "<rootDir>/{sandbox,scripts}/**/*.test.ts",
+        "<rootDir>/{src/libs/sip,corvex/sdk/core,kit/sdk}/**/*.test.ts",
+      ],
       transform: { "\\.[jt]sx?$": ["babel-jest", { presets: ["babel-preset-expo"] }] },
       transformIgnorePatterns: ["/node_modules/(?!(@noble)/)"],
       testPathIgnorePatterns: ignore,
@@ -15,10 +18,15 @@ module.exports = {
     {
       displayName: "app",
       preset: "jest-expo",
-      testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
-      testPathIgnorePatterns: [...ignore, "<rootDir>/src/libs/sip/"],
+      testMatch: ["<rootDir>/{src,kit,corvex}/**/*.test.{ts,tsx}"],
+      testPathIgnorePatterns: [
+        ...ignore,
+        "<rootDir>/src/libs/sip/",
+        "<rootDir>/corvex/sdk/core/",
+        "<rootDir>/kit/sdk/",
+      ],
       transformIgnorePatterns: [
-        "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|redux-observable|rxjs|standard-navigation))",
+        "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|standard-navigation))",
       ],
       setupFiles: ["<rootDir>/src/testing/setup.ts"],
     },

@@ -9,12 +9,6 @@ config.resolver.blockList = ["dist", "test-results"].map(
   (folder) => new RegExp(`^${join(__dirname, folder).replace(/[\\/.]/g, "\\$&")}[\\/]`),
 );
 
-config.resolver.resolveRequest = (context, name, platform) => {
-  const isForEpics =
-    /^rxjs(\/operators)?$/.test(name) && context.originModulePath.includes("redux-observable");
-  return context.resolveRequest(context, isForEpics ? join(__dirname, "src/store/rxjs") : name, platform);
-};
-
 // Settings are written into the code, so a build with other settings must not find the old code in the cache.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env)

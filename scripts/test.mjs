@@ -7,7 +7,7 @@ const chromium = findBrowser();
 
 const steps = [
   ["Format and lint", "biome", ["check", "--error-on-warnings"]],
-  ["Types", "tsc", ["--noEmit"]],
+  ["Types", "node", ["scripts/types.mjs"]],
   ["Unit tests", "jest", []],
   ["Web build", "expo", ["export", "--platform", "web", "--output-dir", "dist/test"]],
   ["Browser tests", "playwright", ["test"]],

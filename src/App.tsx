@@ -1,4 +1,7 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import { AlertHost } from "kit/layers/alert";
+import { NoticeHost } from "kit/platform/notices/pushMessaging";
 import { useState } from "react";
 import { View } from "react-native";
 import { useStore } from "react-redux";
@@ -12,10 +15,8 @@ import { NotificationRouter } from "./navigation/NotificationRouter";
 import { RootStack } from "./navigation/RootStack";
 import { RootOverlayLayer } from "./overlays/RootOverlayLayer";
 import { UpdateDialog } from "./overlays/UpdateDialog";
-import { AlertHost } from "./platform/alert";
-import { NoticeHost } from "./platform/pushMessaging";
-import { useBackHandler } from "./platform/useBackHandler";
 import type { AppStore } from "./store/createAppStore";
+import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
 import { colors } from "./themes/classic/tokens";
 import { useTheme } from "./themes/useTheme";
 
@@ -58,8 +59,8 @@ export function App() {
         <RootOverlayLayer overlay={instances.UpdatePassword} />
         <RootOverlayLayer overlay={instances.UserPopup} />
         <AppFullscreenModal host={instances.AppFullscreenModal} />
-        <AlertHost />
-        <NoticeHost />
+        <AlertHost styles={alertStyles} />
+        <NoticeHost styles={noticeStyles} />
       </View>
     </CoreInstancesContext>
   );

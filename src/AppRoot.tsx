@@ -1,9 +1,9 @@
+import { KeyboardRoot } from "kit/platform/input/KeyboardRoot";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { App } from "./App";
-import { KeyboardRoot } from "./platform/KeyboardRoot";
-import { useAppFonts } from "./platform/useAppFonts";
 import { createAppStore } from "./store/createAppStore";
+import { useAppFonts } from "./themes/useAppFonts";
 
 const store = createAppStore();
 

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from "@testing-library/react-native";
+import { Touchable } from "kit/layers/Touchable";
 import { renderScreen } from "../testing/renderScreen";
 import { ActionSheet } from "./ActionSheet";
 import { useActionSheet } from "./hooks/useActionSheet";
-import { Touchable } from "./Touchable";
 
 const names = () => screen.getAllByRole("button").map(({ props }) => props.testID);
 

@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "../themes/useTheme";
 import { Outside } from "./Outside";
-import { Touchable } from "./Touchable";
 
 interface Props {
   title?: string;

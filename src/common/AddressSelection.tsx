@@ -1,3 +1,6 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { Touchable } from "kit/layers/Touchable";
+import { KeyboardLift } from "kit/platform/input/KeyboardLift";
 import { useRef, useState } from "react";
 import { FlatList, Pressable, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -5,14 +8,11 @@ import { getAddresses } from "../api/address";
 import type { AddressLevel, AddressValue } from "../api/records/application";
 import { addressQuery, filterNames, pickedAddress, withUnknown } from "../helpers/addressSelection";
 import { useTexts } from "../languages/useTexts";
-import { KeyboardLift } from "../platform/KeyboardLift";
 import { useAuthenticatedData } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
-import { useRecord } from "./hooks/useRecord";
 import { MiddleBlock } from "./MiddleBlock";
 import { Outside } from "./Outside";
 import { RadioRow } from "./RadioRow";
-import { Touchable } from "./Touchable";
 
 interface Props {
   selectField: AddressLevel;

@@ -1,7 +1,7 @@
+import { AppearingLayer } from "kit/layers/AppearingLayer";
+import { dropFocus } from "kit/platform/input/dropFocus";
 import { type ReactElement, useSyncExternalStore } from "react";
-import { dropFocus } from "../platform/dropFocus";
 import { useTheme } from "../themes/useTheme";
-import { AppearingLayer } from "./AppearingLayer";
 import { FullScreenStatusBarBlock } from "./StatusBarBlock";
 
 /** What the overlay host shows. One content at a time; the last one set wins. */

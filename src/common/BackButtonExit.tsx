@@ -1,7 +1,7 @@
+import { useBackHandler } from "kit/hooks/useBackHandler";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Text, View } from "react-native";
 import { useTexts } from "../languages/useTexts";
-import { useBackHandler } from "../platform/useBackHandler";
 import { useTheme } from "../themes/useTheme";
 
 const waitForSecondPress = 1500;

@@ -1,3 +1,5 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { Touchable } from "kit/layers/Touchable";
 import { Image, View } from "react-native";
 import { getBanners } from "../api/banners";
 import type { Banner } from "../api/records/home";
@@ -12,8 +14,6 @@ import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
 import { Carousel } from "./Carousel";
 import { Html } from "./Html";
-import { useRecord } from "./hooks/useRecord";
-import { Touchable } from "./Touchable";
 
 interface Props {
   /** Which of the server's banners show here. */

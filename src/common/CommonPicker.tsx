@@ -1,3 +1,4 @@
+import { Touchable } from "kit/layers/Touchable";
 import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
@@ -5,7 +6,6 @@ import { useTheme } from "../themes/useTheme";
 import type { CommonPickerProps } from "./commonPickerTypes";
 import { Outside } from "./Outside";
 import { RadioRow } from "./RadioRow";
-import { Touchable } from "./Touchable";
 
 /** Picks one of a few options; a tap is the choice. Shown through `AppFullscreenModal`. */
 export function CommonPicker<Value>({

@@ -1,6 +1,6 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import type { DateTimePickerProps } from "kit/platform/input/dateTimeTypes";
 import { useEffect, useEffectEvent } from "react";
-import type { DateTimePickerProps } from "../platform/dateTimeTypes";
 
 /** Draws nothing: the system's own dialog opens at once. */
 export function DateTimePicker(props: DateTimePickerProps) {

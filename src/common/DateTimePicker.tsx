@@ -1,10 +1,14 @@
+import { DateTimeWheel } from "kit/platform/input/DateTimeWheel";
+import type { DateTimePickerProps } from "kit/platform/input/dateTimeTypes";
 import { useState } from "react";
-import { DateTimeWheel } from "../platform/DateTimeWheel";
-import type { DateTimePickerProps } from "../platform/dateTimeTypes";
+import { useTexts } from "../languages/useTexts";
+import { useTheme } from "../themes/useTheme";
 import { PickerPanel } from "./PickerPanel";
 
 /** A panel with a wheel, on iPhones and in the browser. */
 export function DateTimePicker(props: DateTimePickerProps) {
+  const texts = useTexts();
+  const theme = useTheme();
   const [value, setValue] = useState(props.value);
   return (
     <PickerPanel
@@ -19,6 +23,8 @@ export function DateTimePicker(props: DateTimePickerProps) {
         minimumDate={props.minimumDate}
         maximumDate={props.maximumDate}
         onChange={setValue}
+        label={props.mode === "date" ? texts.SPOKEN_DATE_TEXT : texts.SPOKEN_TIME_TEXT}
+        style={theme.COMMON_DATE_PICKER_INPUT_TEXT_STYLE}
       />
     </PickerPanel>
   );

@@ -1,5 +1,5 @@
+import { loadCode } from "kit/sdk/loadCode";
 import { lazy, Suspense } from "react";
-import { loadCode } from "../helpers/loadCode";
 import type { HtmlProps } from "./HtmlContent";
 
 // The renderer is large, and the first screens show no HTML.

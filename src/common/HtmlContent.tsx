@@ -1,6 +1,6 @@
 import { type MixedStyleDeclaration, RenderHTML } from "@native-html/render";
-import { textSchemes } from "../platform/links";
-import { openLink } from "../platform/openLink";
+import { textSchemes } from "kit/platform/device/links";
+import { openLink } from "kit/platform/device/openLink";
 import { colors, fonts, type } from "../themes/classic/tokens";
 import { useScreenWidth } from "../themes/useScreenWidth";
 

@@ -1,4 +1,4 @@
-import { useBackHandler } from "../platform/useBackHandler";
+import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useTheme } from "../themes/useTheme";
 import { MiddleBlock } from "./MiddleBlock";
 

@@ -1,3 +1,4 @@
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useRef } from "react";
 import {
   FlatList,
@@ -5,7 +6,6 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from "react-native";
-import { RefreshControl } from "../platform/RefreshControl";
 
 interface Props<Row> extends Omit<FlatListProps<Row>, "onEndReached" | "refreshing" | "onScroll"> {
   /** Pulled down. */

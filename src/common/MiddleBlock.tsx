@@ -1,7 +1,7 @@
+import { Touchable } from "kit/layers/Touchable";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, type StyleProp, Text, type TextStyle, type ViewStyle } from "react-native";
-import { RefreshControl } from "../platform/RefreshControl";
 import { useTheme } from "../themes/useTheme";
-import { Touchable } from "./Touchable";
 
 interface Props {
   text?: string;

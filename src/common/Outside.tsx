@@ -1,5 +1,5 @@
+import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Pressable } from "react-native";
-import { useBackHandler } from "../platform/useBackHandler";
 import { useTheme } from "../themes/useTheme";
 
 /** The room around a sheet or a dialog, drawn before it: a press there and the back button leave it. */

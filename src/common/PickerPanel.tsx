@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Pressable, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "../themes/useTheme";
-import { Touchable } from "./Touchable";
 
 interface Props {
   cancelText: string;

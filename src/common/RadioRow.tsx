@@ -1,6 +1,6 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import { useTheme } from "../themes/useTheme";
-import { Touchable } from "./Touchable";
 
 interface Props {
   title: string;

@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Image, type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
-import { Touchable } from "./Touchable";
 
 interface Props {
   content?: ReactNode;

@@ -1,7 +1,7 @@
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import { withTime } from "kit/platform/input/pickedDates";
 import { useState } from "react";
-import { withTime } from "../helpers/pickedDates";
 import { useTexts } from "../languages/useTexts";
-import { useBackHandler } from "../platform/useBackHandler";
 import { DateTimePicker } from "./DateTimePicker";
 
 interface Props {

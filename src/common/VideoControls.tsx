@@ -1,9 +1,9 @@
+import type { VideoPlayback } from "kit/hooks/useVideoPlayback";
+import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import { DateTimeHelper } from "../helpers/DateTimeHelper";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
-import type { VideoPlayback } from "./hooks/useVideoPlayback";
-import { Touchable } from "./Touchable";
 
 /** The row under a video: play or pause, how far it is, and how long it takes. */
 export function VideoControls({ player, playing, currentTime, duration }: VideoPlayback) {

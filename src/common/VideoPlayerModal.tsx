@@ -1,11 +1,11 @@
 import { VideoView } from "expo-video";
+import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
+import { Touchable } from "kit/layers/Touchable";
 import { Image, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
-import { useVideoPlayback } from "./hooks/useVideoPlayback";
 import { Outside } from "./Outside";
-import { Touchable } from "./Touchable";
 import { VideoControls } from "./VideoControls";
 
 interface Props {

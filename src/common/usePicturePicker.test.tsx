@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { Touchable } from "kit/layers/Touchable";
 import { PermissionsAndroid, Platform } from "react-native";
-import { Alert } from "../platform/alert";
 import { renderScreen } from "../testing/renderScreen";
-import { Touchable } from "./Touchable";
 import { usePicturePicker } from "./usePicturePicker";
 
 /** The phone's camera, gallery and files. */
@@ -13,7 +13,9 @@ const mockPhone = {
   resized: jest.fn(),
 };
 
-jest.mock("../platform/requestPermission", () => require("../platform/requestPermission.android"));
+jest.mock("kit/platform/device/requestPermission", () =>
+  require("kit/platform/device/requestPermission.android"),
+);
 
 jest.mock("expo-image-picker", () => {
   const launch = (source: string) => () => {

@@ -1,8 +1,8 @@
+import type { PickedFile } from "kit/platform/files/pickedFile";
+import { type PictureSource, pickPicture } from "kit/platform/files/pickMedia";
 import { Config } from "../Config";
 import { askForCamera, askForGallery, mediaErrorText } from "../helpers/mediaPermissions";
 import { useTexts } from "../languages/useTexts";
-import type { PickedFile } from "../platform/pickedFile";
-import { type PictureSource, pickPicture } from "../platform/pickMedia";
 import { useAction } from "./hooks/useAction";
 import { useActionSheet } from "./hooks/useActionSheet";
 import { useAlerts } from "./hooks/useAlerts";

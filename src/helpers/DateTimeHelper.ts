@@ -1,7 +1,4 @@
-const pad = (value: number): string => (value < 10 ? `0${value}` : `${value}`);
-
-const dateParts = (date: Date) => [date.getFullYear(), pad(date.getMonth() + 1), pad(date.getDate())];
-const timeParts = (date: Date) => [pad(date.getHours()), pad(date.getMinutes())];
+import { dateParts, pad, timeParts, toDateString, toTimeString } from "kit/platform/input/pickedDates";
 
 /** Texts in the device's own time: pickers and appointments write dates with "-", lists with "/". */
 export const DateTimeHelper = {
@@ -13,8 +10,8 @@ export const DateTimeHelper = {
     const parts: Record<string, unknown> = { YYYY: year, MM: month, DD: day, HH: hours, mm: minutes };
     return pattern.replace(/YYYY|MM|DD|HH|mm/g, (part) => String(parts[part]));
   },
-  toDateString: (date: Date): string => dateParts(date).join("-"),
-  toTimeString: (date: Date): string => timeParts(date).join(":"),
+  toDateString,
+  toTimeString,
   toDateTimeString: (date: Date): string =>
     `${dateParts(date).join("/")} ${[...timeParts(date), pad(date.getSeconds())].join(":")}`,
   /** Minutes and seconds of a recording or a video; an hour is 60 minutes. */

@@ -1,5 +1,5 @@
-import { openMicrophone } from "../platform/microphone";
-import { requestPermission } from "../platform/requestPermission";
+import { openMicrophone } from "kit/platform/call/microphone";
+import { requestPermission } from "kit/platform/device/requestPermission";
 
 /** Each check asks the agent when it must, and none ever rejects. */
 export const PermissionHelper = {

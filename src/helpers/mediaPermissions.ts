@@ -1,6 +1,6 @@
+import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
+import { requestPermission } from "kit/platform/device/requestPermission";
 import type { TextTable } from "../languages/TextTables";
-import { PermissionRefusedError } from "../platform/PermissionRefusedError";
-import { requestPermission } from "../platform/requestPermission";
 import { PermissionHelper } from "./PermissionHelper";
 
 /** Each question comes only after a yes to the one before; the first no rejects with its permission. */

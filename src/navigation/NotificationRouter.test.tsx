@@ -1,6 +1,7 @@
 import { act, waitFor } from "@testing-library/react-native";
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
+import { announceBackgroundMessages } from "kit/platform/notices/backgroundMessages";
 import { AppState, Text } from "react-native";
 import { LoadingLayer } from "../common/LoadingLayer";
 import { PushNotificationManager } from "../services/PushNotificationManager";
@@ -8,7 +9,6 @@ import { changeAuthenticatedData } from "../store/actions";
 import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { NotificationRouter } from "./NotificationRouter";
-import "../platform/backgroundMessages";
 
 jest.mock("expo-task-manager", () => ({ defineTask: jest.fn() }));
 jest.mock("expo-notifications", () => {
@@ -148,6 +148,7 @@ test("a manager made for the token listens to nothing; without permission there 
 });
 
 test("a chat message that comes in the background is shown with its sender, once", async () => {
+  announceBackgroundMessages("Kestrel");
   const [, receive] = jest.mocked(TaskManager.defineTask).mock.calls[0] ?? [];
   const send = (state: string, message: object) => {
     AppState.currentState = state as never;

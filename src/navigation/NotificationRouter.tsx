@@ -1,7 +1,7 @@
+import { useForeground } from "kit/hooks/useForeground";
 import { useEffect, useEffectEvent, useState } from "react";
 import { registerDeviceToken } from "../api/authentication";
 import { useCoreInstances } from "../CoreInstances";
-import { useForeground } from "../common/hooks/useForeground";
 import { LoadingLayer } from "../common/LoadingLayer";
 import { PushNotificationManager } from "../services/PushNotificationManager";
 import { useAuthenticatedData } from "../store/hooks";

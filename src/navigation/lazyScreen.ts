@@ -1,5 +1,5 @@
+import { loadCode } from "kit/sdk/loadCode";
 import { type ComponentType, lazy } from "react";
-import { loadCode } from "../helpers/loadCode";
 
 /** A screen that is loaded when it is first opened; the stacks tell that it loads until it is there. */
 export const lazyScreen = (load: () => Promise<ComponentType>) =>

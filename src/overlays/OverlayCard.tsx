@@ -1,8 +1,8 @@
+import { KeyboardLift } from "kit/platform/input/KeyboardLift";
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { Outside } from "../common/Outside";
 import { FullScreenStatusBarBlock } from "../common/StatusBarBlock";
-import { KeyboardLift } from "../platform/KeyboardLift";
 
 interface Props {
   layerStyle: StyleProp<ViewStyle>;

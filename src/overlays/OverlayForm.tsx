@@ -1,7 +1,7 @@
+import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Keyboard, ScrollView, Text, View } from "react-native";
 import { useAlerts } from "../common/hooks/useAlerts";
-import { Touchable } from "../common/Touchable";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { OverlayCard } from "./OverlayCard";

@@ -1,5 +1,5 @@
+import { AppearingLayer } from "kit/layers/AppearingLayer";
 import { useSyncExternalStore } from "react";
-import { AppearingLayer } from "../common/AppearingLayer";
 import { useTheme } from "../themes/useTheme";
 import type { RootOverlay } from "./RootOverlay";
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import * as Updates from "expo-updates";
+import { Alert } from "kit/layers/alert";
 import { AppState, type AppStateStatus } from "react-native";
-import { Alert } from "../platform/alert";
 import { renderScreen } from "../testing/renderScreen";
 import { UpdateDialog } from "./UpdateDialog";
 

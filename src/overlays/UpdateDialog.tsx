@@ -1,18 +1,25 @@
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import { useForeground } from "kit/hooks/useForeground";
+import { AppearingLayer } from "kit/layers/AppearingLayer";
+import { Alert } from "kit/layers/alert";
+import { Touchable } from "kit/layers/Touchable";
+import { createAppUpdates } from "kit/platform/device/appUpdates";
+import type { OfferedUpdate } from "kit/platform/device/appUpdatesTypes";
 import { useEffect, useEffectEvent, useState } from "react";
 import { Text, View } from "react-native";
-import { AppearingLayer } from "../common/AppearingLayer";
+import { Config } from "../Config";
 import { useAction } from "../common/hooks/useAction";
-import { useForeground } from "../common/hooks/useForeground";
 import { FullScreenStatusBarBlock } from "../common/StatusBarBlock";
-import { Touchable } from "../common/Touchable";
 import { RouteNames } from "../constants/RouteNames";
 import { useTexts } from "../languages/useTexts";
 import { useAppNavigation } from "../navigation/useAppNavigation";
-import { Alert } from "../platform/alert";
-import { appUpdates } from "../platform/appUpdates";
-import type { OfferedUpdate } from "../platform/appUpdatesTypes";
-import { useBackHandler } from "../platform/useBackHandler";
+import { settings } from "../settings";
 import { useTheme } from "../themes/useTheme";
+
+const appUpdates = createAppUpdates({
+  offerUrl: settings.eventsUrl && new URL("update", settings.eventsUrl).href,
+  downloadUrl: Config.EXTERNAL_LINKS.TEST_SPEED_IMAGE,
+});
 
 interface Download {
   status: "DOWNLOADING_PACKAGE" | "INSTALLING_UPDATE" | "UPDATE_INSTALLED" | "UNKNOWN_ERROR";

@@ -1,3 +1,4 @@
+import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { sendKycAnswers } from "../api/kyc";
@@ -5,7 +6,6 @@ import type { UserKyc } from "../api/records/user";
 import { useAction } from "../common/hooks/useAction";
 import { useAlerts } from "../common/hooks/useAlerts";
 import { useProfileQuestions } from "../common/hooks/useProfileQuestions";
-import { Touchable } from "../common/Touchable";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { OverlayForm } from "./OverlayForm";

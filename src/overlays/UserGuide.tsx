@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { Config } from "../Config";
 import { useFullscreenContent } from "../common/hooks/useFullscreenContent";
-import { Touchable } from "../common/Touchable";
 import { VideoPlayerModal } from "../common/VideoPlayerModal";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";

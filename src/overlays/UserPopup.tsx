@@ -1,7 +1,7 @@
+import { Touchable } from "kit/layers/Touchable";
 import { ScrollView, Text, View } from "react-native";
 import type { PopupData } from "../api/records/home";
 import { Html } from "../common/Html";
-import { Touchable } from "../common/Touchable";
 import { useTexts } from "../languages/useTexts";
 import { useAppNavigation } from "../navigation/useAppNavigation";
 import { useScreenWidth } from "../themes/useScreenWidth";

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { login } from "../api/authentication";
 import type { PopupData } from "../api/records/home";
-import { Alert } from "../platform/alert";
 import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { openPopupTarget } from "./openPopupTarget";

@@ -2,7 +2,7 @@ import { waitFor } from "@testing-library/react-native";
 import type { AccountName } from "../../sandbox/accounts";
 import { RouteNames } from "../constants/RouteNames";
 import { StorageKeys } from "../constants/StorageKeys";
-import { deviceStore } from "../platform/deviceStore";
+import { deviceStore } from "../services/KeyValueStorage";
 import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { SplashScreen } from "./SplashScreen";

@@ -1,6 +1,6 @@
 import { createServer, type IncomingHttpHeaders, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
-import { sendForm } from "../platform/sendForm.web";
+import { sendForm } from "kit/platform/files/sendForm.web";
 import { DiagnosticLog } from "./DiagnosticLog";
 import { HttpClient } from "./HttpClient";
 

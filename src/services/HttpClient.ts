@@ -1,4 +1,4 @@
-import { sendForm } from "../platform/sendForm";
+import { sendForm } from "kit/platform/files/sendForm";
 
 interface HttpRequest {
   url: string;

@@ -1,5 +1,7 @@
-import type { StorageKey } from "../constants/StorageKeys";
-import { deviceStore } from "../platform/deviceStore";
+import { createDeviceStore } from "kit/platform/device/deviceStore";
+import { type StorageKey, StorageKeys } from "../constants/StorageKeys";
+
+export const deviceStore = createDeviceStore([StorageKeys.KEY_AUTHENTICATION_DATA]);
 
 type StoredValue = object | string | number | boolean | null;
 

@@ -1,4 +1,5 @@
-import { pushMessaging } from "../platform/pushMessaging";
+import { pushMessaging } from "kit/platform/notices/pushMessaging";
+import { settings } from "../settings";
 
 /** What a notice tells the application; everything in it is outside input. */
 export interface PushNotificationData {
@@ -19,7 +20,7 @@ export class PushNotificationManager {
   }
 
   requestPermissions(): Promise<void> {
-    return pushMessaging.requestPermission();
+    return pushMessaging.requestPermission(settings.eventsUrl);
   }
 
   async getToken(): Promise<string> {

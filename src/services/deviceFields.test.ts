@@ -1,5 +1,5 @@
 import * as Location from "expo-location";
-import { device } from "../platform/device";
+import { device } from "kit/platform/device/device";
 import { readDeviceFields } from "./deviceFields";
 
 jest.mock("expo-location", () => ({

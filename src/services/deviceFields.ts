@@ -1,8 +1,8 @@
+import { currentPosition } from "kit/platform/device/currentPosition";
+import { device } from "kit/platform/device/device";
 import type { DeviceFields } from "../api/records/application";
 import { Config } from "../Config";
 import { PermissionHelper } from "../helpers/PermissionHelper";
-import { currentPosition } from "../platform/currentPosition";
-import { device } from "../platform/device";
 
 /** The same id in every request, or null when the device does not tell it. */
 export const getDeviceId = (): Promise<string | null> => device.getId().catch(() => null);

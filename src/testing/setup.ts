@@ -9,9 +9,9 @@ Object.assign(process.env, settings);
 
 // A phone's requests go through native code; here Node sends them, so that tests can talk to real servers.
 globalThis.fetch = runInThisContext("fetch");
-jest.mock("../platform/sendForm", () => require("../platform/sendForm.web"));
+jest.mock("kit/platform/files/sendForm", () => require("kit/platform/files/sendForm.web"));
 
-jest.mock("../platform/callAudio", () => require("../platform/callAudio.web"));
+jest.mock("kit/platform/call/callAudio", () => require("kit/platform/call/callAudio.web"));
 
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 

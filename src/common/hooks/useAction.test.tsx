@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Touchable } from "kit/layers/Touchable";
 import { Text } from "react-native";
 import { renderScreen } from "../../testing/renderScreen";
-import { Touchable } from "../Touchable";
 import { useAction } from "./useAction";
 
 interface Props {

@@ -1,5 +1,5 @@
+import { Alert } from "kit/layers/alert";
 import { useTexts } from "../../languages/useTexts";
-import { Alert } from "../../platform/alert";
 
 /** The three alerts of the application, with their own titles and buttons. */
 export function useAlerts() {

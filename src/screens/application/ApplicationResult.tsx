@@ -1,12 +1,12 @@
+import { Touchable } from "kit/layers/Touchable";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Image, ScrollView, Text, View } from "react-native";
 import { deleteKyc } from "../../api/kyc";
 import type { UserKyc } from "../../api/records/user";
 import { useAction } from "../../common/hooks/useAction";
 import { useAlerts } from "../../common/hooks/useAlerts";
 import { useLanguageSheet } from "../../common/hooks/useLanguageSheet";
-import { Touchable } from "../../common/Touchable";
 import { useTexts } from "../../languages/useTexts";
-import { RefreshControl } from "../../platform/RefreshControl";
 import { useSessionService } from "../../services/session/useSessionService";
 import { useAuthenticatedData } from "../../store/hooks";
 import { useTheme } from "../../themes/useTheme";

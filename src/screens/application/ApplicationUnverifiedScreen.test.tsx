@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import type { AccountName } from "../../../sandbox/accounts";
-import { Alert } from "../../platform/alert";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";
 import { ApplicationUnverifiedScreen } from "./ApplicationUnverifiedScreen";

@@ -1,12 +1,12 @@
+import { Touchable } from "kit/layers/Touchable";
+import { WebPage } from "kit/platform/device/WebPage";
 import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { Config } from "../../Config";
 import { BackButtonExit } from "../../common/BackButtonExit";
 import { MiddleBlock } from "../../common/MiddleBlock";
-import { Touchable } from "../../common/Touchable";
 import { RouteNames } from "../../constants/RouteNames";
 import { useTexts } from "../../languages/useTexts";
-import { WebPage } from "../../platform/WebPage";
 import { useTheme } from "../../themes/useTheme";
 import { ApplicationResult } from "./ApplicationResult";
 import { useApplicant } from "./useApplicant";

@@ -1,6 +1,6 @@
+import { useRecord } from "kit/hooks/useRecord";
 import { useEffect, useEffectEvent } from "react";
 import { getUserInfo } from "../../api/user";
-import { useRecord } from "../../common/hooks/useRecord";
 import { type UserArea, userArea } from "../../services/session/userArea";
 import { useSessionService } from "../../services/session/useSessionService";
 import { useAuthenticatedData } from "../../store/hooks";

@@ -1,3 +1,4 @@
+import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { useState } from "react";
 import { Image, Keyboard, View } from "react-native";
 import { login } from "../../api/authentication";
@@ -5,7 +6,6 @@ import { RefusedError } from "../../api/request";
 import { useAction } from "../../common/hooks/useAction";
 import { useAlerts } from "../../common/hooks/useAlerts";
 import { useTexts } from "../../languages/useTexts";
-import { KeyboardScrollView } from "../../platform/KeyboardScrollView";
 import { readDeviceFields } from "../../services/deviceFields";
 import { useSessionService } from "../../services/session/useSessionService";
 import { useTheme } from "../../themes/useTheme";

@@ -1,9 +1,9 @@
+import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { Image, ScrollView, Text, View } from "react-native";
 import { BackButtonExit } from "../../common/BackButtonExit";
 import { Carousel } from "../../common/Carousel";
 import { useLanguageSheet } from "../../common/hooks/useLanguageSheet";
-import { Touchable } from "../../common/Touchable";
 import { RouteNames } from "../../constants/RouteNames";
 import { useTexts } from "../../languages/useTexts";
 import { useAppNavigation } from "../../navigation/useAppNavigation";

@@ -1,3 +1,4 @@
+import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { useState } from "react";
 import { Keyboard, Text, View } from "react-native";
 import { register } from "../../api/authentication";
@@ -5,7 +6,6 @@ import { useAction } from "../../common/hooks/useAction";
 import { useAlerts } from "../../common/hooks/useAlerts";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { useTexts } from "../../languages/useTexts";
-import { KeyboardScrollView } from "../../platform/KeyboardScrollView";
 import { readDeviceFields } from "../../services/deviceFields";
 import { userArea } from "../../services/session/userArea";
 import { useSessionService } from "../../services/session/useSessionService";

@@ -1,6 +1,6 @@
+import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { Image, TextInput, type TextInputProps, View } from "react-native";
-import { Touchable } from "../../common/Touchable";
 import { useTexts } from "../../languages/useTexts";
 import { useTheme } from "../../themes/useTheme";
 

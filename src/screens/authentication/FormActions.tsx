@@ -1,6 +1,6 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import { useLanguageSheet } from "../../common/hooks/useLanguageSheet";
-import { Touchable } from "../../common/Touchable";
 import { useTexts } from "../../languages/useTexts";
 import { useAppNavigation } from "../../navigation/useAppNavigation";
 import { useTheme } from "../../themes/useTheme";

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { device } from "kit/platform/device/device";
 import type { ReactElement } from "react";
 import { RouteNames } from "../../constants/RouteNames";
-import { Alert } from "../../platform/alert";
-import { device } from "../../platform/device";
 import { KeyValueStorage } from "../../services/KeyValueStorage";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";

@@ -1,7 +1,7 @@
+import { loadCode } from "kit/sdk/loadCode";
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { CallConstants } from "../../constants/CallConstants";
-import { loadCode } from "../../helpers/loadCode";
 import { waitForInstance } from "../waitForInstance";
 
 /**

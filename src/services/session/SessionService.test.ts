@@ -1,3 +1,4 @@
+import { device } from "kit/platform/device/device";
 import type { AuthenticatedData } from "../../api/records/user";
 import { type EventName, EventNames } from "../../constants/EventNames";
 import { RouteNames } from "../../constants/RouteNames";
@@ -5,7 +6,6 @@ import { StorageKeys } from "../../constants/StorageKeys";
 import { createCoreInstances } from "../../createCoreInstances";
 import { SipCore } from "../../libs/sip/SipCore";
 import type { SipUserAgent, SipUserAgentEvents } from "../../libs/sip/SipUserAgent";
-import { device } from "../../platform/device";
 import { createAppStore } from "../../store/createAppStore";
 import { prepareSandbox } from "../../testing/sandbox";
 import { KeyValueStorage } from "../KeyValueStorage";

@@ -1,5 +1,5 @@
+import { sharpImages } from "kit/platform/device/sharpImages";
 import type { ImageSourcePropType } from "react-native";
-import { sharpImages } from "../../platform/sharpImages";
 
 const files = {
   // Start and brand

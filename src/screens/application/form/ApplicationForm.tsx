@@ -1,3 +1,6 @@
+import { Touchable } from "kit/layers/Touchable";
+import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Keyboard, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useCoreInstances } from "../../../CoreInstances";
@@ -5,11 +8,8 @@ import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useLanguageSheet } from "../../../common/hooks/useLanguageSheet";
 import { LoadingLayer } from "../../../common/LoadingLayer";
-import { Touchable } from "../../../common/Touchable";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
-import { KeyboardScrollView } from "../../../platform/KeyboardScrollView";
-import { RefreshControl } from "../../../platform/RefreshControl";
 import { useSessionService } from "../../../services/session/useSessionService";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";

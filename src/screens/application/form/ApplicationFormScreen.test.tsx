@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { Alert } from "../../../platform/alert";
+import { Alert } from "kit/layers/alert";
 import { changeLanguage } from "../../../store/actions";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";

@@ -1,3 +1,4 @@
+import { describeFile } from "kit/platform/files/describeFile";
 import { useState } from "react";
 import { View } from "react-native";
 import { Config } from "../../../Config";
@@ -8,7 +9,6 @@ import { MiddleBlock } from "../../../common/MiddleBlock";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
-import { describeFile } from "../../../platform/describeFile";
 import { useTheme } from "../../../themes/useTheme";
 import { useApplicant } from "../useApplicant";
 import { ApplicationForm } from "./ApplicationForm";

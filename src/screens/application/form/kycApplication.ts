@@ -1,5 +1,5 @@
+import type { PickedFile } from "kit/platform/files/pickedFile";
 import { DomainConstants } from "../../../constants/DomainConstants";
-import type { PickedFile } from "../../../platform/pickedFile";
 
 /** What the agent fills in on the four steps. */
 export interface KycApplication {

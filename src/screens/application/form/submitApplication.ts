@@ -1,10 +1,10 @@
+import type { PickedFile } from "kit/platform/files/pickedFile";
 import { uploadFile } from "../../../api/files";
 import { sendKyc } from "../../../api/kyc";
 import type { AuthenticatedData, UserKyc } from "../../../api/records/user";
 import { RefusedError } from "../../../api/request";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { TextTable } from "../../../languages/TextTables";
-import type { PickedFile } from "../../../platform/pickedFile";
 import { DiagnosticLog } from "../../../services/DiagnosticLog";
 import type { KycApplication, Step } from "./kycApplication";
 

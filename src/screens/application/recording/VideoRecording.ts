@@ -1,5 +1,5 @@
-import { SnapshotSource } from "../../../common/SnapshotSource";
-import type { Recorder } from "../../../platform/videoRecorderTypes";
+import type { Recorder } from "kit/platform/files/videoRecorderTypes";
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
 
 interface RecordingState {
   recording: boolean;

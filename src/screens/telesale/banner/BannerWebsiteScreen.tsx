@@ -1,9 +1,9 @@
+import { WebPage } from "kit/platform/device/WebPage";
 import { View } from "react-native";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { WebPage } from "../../../platform/WebPage";
 import { useTheme } from "../../../themes/useTheme";
 
 export function BannerWebsiteScreen() {

@@ -1,8 +1,8 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
 import { CommonPicker } from "../../../common/CommonPicker";
 import { DatePicker } from "../../../common/DatePicker";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
-import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { TimePicker } from "../../../common/TimePicker";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";

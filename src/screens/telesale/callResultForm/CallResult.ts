@@ -1,6 +1,6 @@
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { Enquiry, OrderLine } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
-import { SnapshotSource } from "../../../common/SnapshotSource";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { changeAnswer, type EnquiryAnswer, type EnquiryAnswers } from "./answers";
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { useState } from "react";
 import type { Enquiry, Job } from "../../../api/records/job";
 import type { AuthenticatedData } from "../../../api/records/user";
 import { Config } from "../../../Config";
-import { Alert } from "../../../platform/alert";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { CallResult, type CallResultInputs } from "./CallResult";

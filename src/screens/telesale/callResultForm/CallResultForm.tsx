@@ -1,6 +1,6 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
 import { TextInput, View } from "react-native";
 import type { Job } from "../../../api/records/job";
-import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTheme } from "../../../themes/useTheme";
 import { CallAgain } from "./CallAgain";

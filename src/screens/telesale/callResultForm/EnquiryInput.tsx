@@ -1,6 +1,6 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Text, TextInput, View } from "react-native";
 import type { Enquiry, EnquiryOption } from "../../../api/records/job";
-import { useSnapshot } from "../../../common/hooks/useSnapshot";
 import { useTheme } from "../../../themes/useTheme";
 import { AddressInput } from "./AddressInput";
 import { AppointmentInput } from "./AppointmentInput";

@@ -1,5 +1,5 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Text, TextInput, View } from "react-native";
-import { Touchable } from "../../../common/Touchable";
 import { useTheme } from "../../../themes/useTheme";
 
 interface Props {

@@ -1,7 +1,7 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import type { Enquiry, OrderLine, Product } from "../../../api/records/job";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
-import { Touchable } from "../../../common/Touchable";
 import { useTheme } from "../../../themes/useTheme";
 import type { EnquiryAnswer } from "./answers";
 import { Choices } from "./Choices";

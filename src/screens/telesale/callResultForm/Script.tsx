@@ -1,8 +1,8 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import type { Enquiry, ScriptStep } from "../../../api/records/job";
 import { Html } from "../../../common/Html";
-import { useSnapshot } from "../../../common/hooks/useSnapshot";
-import { Touchable } from "../../../common/Touchable";
 import { useTheme } from "../../../themes/useTheme";
 import { usesScript } from "./callResultRules";
 import { type DataByCode, EnquiryHelper } from "./EnquiryHelper";

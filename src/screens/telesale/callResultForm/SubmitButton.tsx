@@ -1,11 +1,11 @@
+import { Alert } from "kit/layers/alert";
+import { Touchable } from "kit/layers/Touchable";
 import { Text } from "react-native";
 import { useAppEmit } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { Touchable } from "../../../common/Touchable";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTexts } from "../../../languages/useTexts";
-import { Alert } from "../../../platform/alert";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import type { SubmittedCall } from "./CallResultHost";

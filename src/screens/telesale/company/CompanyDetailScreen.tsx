@@ -1,7 +1,7 @@
+import { useRecord } from "kit/hooks/useRecord";
 import { Text, View } from "react-native";
 import { getCompany } from "../../../api/jobs";
 import type { Company } from "../../../api/records/job";
-import { useRecord } from "../../../common/hooks/useRecord";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";

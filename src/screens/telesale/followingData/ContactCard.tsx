@@ -1,7 +1,7 @@
+import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { type StyleProp, Text, type TextStyle, View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
-import { Touchable } from "../../../common/Touchable";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";

@@ -1,6 +1,6 @@
+import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Keyboard, ScrollView, Text, TextInput, View } from "react-native";
-import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 

@@ -1,10 +1,10 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { useRecord } from "kit/hooks/useRecord";
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { getFollowingData } from "../../../api/contacts";
 import { getEnquiryValues } from "../../../api/jobs";
 import { useAppEvent } from "../../../CoreInstances";
-import { usePagedList } from "../../../common/hooks/usePagedList";
-import { useRecord } from "../../../common/hooks/useRecord";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";

@@ -1,5 +1,5 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
-import { Touchable } from "../../../common/Touchable";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { RouteNames } from "../../../constants/RouteNames";
-import { Alert } from "../../../platform/alert";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { JobFollowingDataScreen } from "./JobFollowingDataScreen";

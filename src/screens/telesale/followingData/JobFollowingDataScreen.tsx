@@ -1,9 +1,9 @@
+import { useRecord } from "kit/hooks/useRecord";
 import { useState } from "react";
 import { Switch, View } from "react-native";
 import { getJob } from "../../../api/jobs";
 import type { Contact } from "../../../api/records/contact";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { useRecord } from "../../../common/hooks/useRecord";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
 import { DomainConstants } from "../../../constants/DomainConstants";

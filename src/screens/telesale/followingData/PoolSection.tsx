@@ -1,12 +1,12 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { loadCode } from "kit/sdk/loadCode";
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { getFollowingData } from "../../../api/contacts";
 import { useAppEvent } from "../../../CoreInstances";
-import { usePagedList } from "../../../common/hooks/usePagedList";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
-import { loadCode } from "../../../helpers/loadCode";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";

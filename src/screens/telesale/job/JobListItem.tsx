@@ -1,6 +1,6 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import type { ListedJob } from "../../../api/records/job";
-import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "./JobPay";

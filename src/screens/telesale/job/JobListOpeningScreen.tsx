@@ -1,7 +1,7 @@
+import { usePagedList } from "kit/hooks/usePagedList";
 import { View } from "react-native";
 import { getOpeningJobs } from "../../../api/jobs";
 import { useAppEvent } from "../../../CoreInstances";
-import { usePagedList } from "../../../common/hooks/usePagedList";
 import { PagedBlock } from "../../../common/PagedBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { EventNames } from "../../../constants/EventNames";

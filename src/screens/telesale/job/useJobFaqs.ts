@@ -1,8 +1,8 @@
+import { useRecord } from "kit/hooks/useRecord";
 import { useRef, useState } from "react";
 import { getFaqs } from "../../../api/jobs";
 import type { Faq } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
-import { useRecord } from "../../../common/hooks/useRecord";
 import { useAuthenticatedData } from "../../../store/hooks";
 
 const limit = 100;

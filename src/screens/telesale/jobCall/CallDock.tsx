@@ -1,11 +1,11 @@
 import type { AudioSource } from "expo-audio";
 import { useAudioPlayer } from "expo-audio";
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { Touchable } from "kit/layers/Touchable";
+import { FittedText } from "kit/platform/input/FittedText";
 import { useEffect } from "react";
 import { Text, View } from "react-native";
-import { useSnapshot } from "../../../common/hooks/useSnapshot";
-import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
-import { FittedText } from "../../../platform/FittedText";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
 import { getAudioSource, getCallButtonTitleText } from "./callDisplay";

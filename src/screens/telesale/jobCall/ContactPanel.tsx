@@ -1,11 +1,11 @@
+import { Touchable } from "kit/layers/Touchable";
+import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import type { ReactNode } from "react";
 import { Image, Text, View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
-import { Touchable } from "../../../common/Touchable";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import { useTexts } from "../../../languages/useTexts";
-import { useKeyboardShown } from "../../../platform/useKeyboardShown";
 import { useTheme } from "../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "../job/JobPay";
 

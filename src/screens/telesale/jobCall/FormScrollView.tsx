@@ -1,6 +1,6 @@
+import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { type ComponentRef, type ReactNode, useRef } from "react";
 import type { LayoutChangeEvent } from "react-native";
-import { KeyboardScrollView } from "../../../platform/KeyboardScrollView";
 import { useTheme } from "../../../themes/useTheme";
 
 /** Scrolls below the contact panel. When the panel makes room for typing, what is typed stays where it is. */

@@ -1,9 +1,9 @@
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import { Touchable } from "kit/layers/Touchable";
+import { WebPage } from "kit/platform/device/WebPage";
 import { Image, TextInput, View } from "react-native";
 import { Config } from "../../../Config";
-import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
-import { useBackHandler } from "../../../platform/useBackHandler";
-import { WebPage } from "../../../platform/WebPage";
 import { inputProps } from "../../../themes/classic/tokens";
 import { useTheme } from "../../../themes/useTheme";
 

@@ -1,8 +1,8 @@
+import { callAudio } from "kit/platform/call/callAudio";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
 import type { SipCallResult } from "../../../libs/sip/callResults";
-import { callAudio } from "../../../platform/callAudio";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { getAudioSource, getCallButtonTitleText } from "./callDisplay";
 import { JobCall } from "./JobCall";

@@ -1,3 +1,6 @@
+import { callAudio } from "kit/platform/call/callAudio";
+import type { Position } from "kit/platform/device/currentPosition";
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import { createCall, pingCall, updateCall } from "../../../api/calls";
 import { unblockContact } from "../../../api/contacts";
 import type { Call, CallStatusUpdate } from "../../../api/records/call";
@@ -5,13 +8,10 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
 import { RefusedError, type Reply } from "../../../api/request";
 import { Config } from "../../../Config";
-import { SnapshotSource } from "../../../common/SnapshotSource";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { SipCallResult } from "../../../libs/sip/callResults";
 import { SipConstants } from "../../../libs/sip/SipConstants";
 import type { SipCore } from "../../../libs/sip/SipCore";
-import { callAudio } from "../../../platform/callAudio";
-import type { Position } from "../../../platform/currentPosition";
 import { callCreateRequest, sipDialString } from "./callRequests";
 import { isCalling, isOnCall, type JobCallSnapshot, type JobCallStatus, noCall } from "./jobCallStates";
 

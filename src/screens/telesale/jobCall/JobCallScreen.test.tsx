@@ -1,10 +1,10 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import type { Contact } from "../../../api/records/contact";
 import { RouteNames } from "../../../constants/RouteNames";
-import { Alert } from "../../../platform/alert";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";

@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { Html } from "../../../common/Html";
-import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { EnquiryHelper } from "../callResultForm/EnquiryHelper";

@@ -1,7 +1,7 @@
+import type { Position } from "kit/platform/device/currentPosition";
+import { device } from "kit/platform/device/device";
 import type { CallCreateReply, CallCreateRequest } from "../../../api/records/call";
 import { CallConstants } from "../../../constants/CallConstants";
-import type { Position } from "../../../platform/currentPosition";
-import { device } from "../../../platform/device";
 import type { JobCallTarget } from "./JobCall";
 
 export function callCreateRequest(

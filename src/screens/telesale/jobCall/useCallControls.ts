@@ -1,4 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
+import { Alert } from "kit/layers/alert";
 import { useRef, useState } from "react";
 import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
@@ -9,7 +10,6 @@ import { useAlerts } from "../../../common/hooks/useAlerts";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
-import { Alert } from "../../../platform/alert";
 import { getPosition } from "../../../services/deviceFields";
 import { isLineReady } from "./isLineReady";
 import { JobCall, type JobCallRefusal } from "./JobCall";

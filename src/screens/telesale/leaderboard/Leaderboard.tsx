@@ -1,12 +1,12 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import type { Job } from "../../../api/records/job";
 import { getLeaderboard } from "../../../api/statistics";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
-import { useRecord } from "../../../common/hooks/useRecord";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
-import { Touchable } from "../../../common/Touchable";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";

@@ -1,7 +1,7 @@
+import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
 import { getJob } from "../../../api/jobs";
 import type { Id } from "../../../api/records/user";
-import { useRecord } from "../../../common/hooks/useRecord";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";

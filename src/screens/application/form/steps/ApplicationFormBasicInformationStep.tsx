@@ -1,10 +1,10 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Keyboard, Text, View } from "react-native";
 import { Config } from "../../../../Config";
 import { AddressSelection } from "../../../../common/AddressSelection";
 import { DatePicker } from "../../../../common/DatePicker";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
-import { Touchable } from "../../../../common/Touchable";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../../languages/useTexts";

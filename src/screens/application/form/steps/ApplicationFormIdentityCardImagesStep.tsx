@@ -1,5 +1,5 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
-import { Touchable } from "../../../../common/Touchable";
 import { usePicturePicker } from "../../../../common/usePicturePicker";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";

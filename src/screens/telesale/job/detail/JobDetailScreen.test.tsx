@@ -1,10 +1,10 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { Linking } from "react-native";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
-import { Alert } from "../../../../platform/alert";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { JobDetailScreen } from "./JobDetailScreen";

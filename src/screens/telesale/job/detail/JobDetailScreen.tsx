@@ -1,6 +1,6 @@
+import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
 import { getJob } from "../../../../api/jobs";
-import { useRecord } from "../../../../common/hooks/useRecord";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";

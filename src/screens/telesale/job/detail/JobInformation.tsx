@@ -1,9 +1,9 @@
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, Text, View } from "react-native";
 import type { Job } from "../../../../api/records/job";
 import { Html } from "../../../../common/Html";
 import { ImageWithDefault } from "../../../../common/ImageWithDefault";
 import { useTexts } from "../../../../languages/useTexts";
-import { RefreshControl } from "../../../../platform/RefreshControl";
 import { space } from "../../../../themes/classic/tokens";
 import { useScreenWidth } from "../../../../themes/useScreenWidth";
 import { useTheme } from "../../../../themes/useTheme";

@@ -1,9 +1,9 @@
+import { Touchable } from "kit/layers/Touchable";
+import { openLink } from "kit/platform/device/openLink";
 import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Outside } from "../../../../common/Outside";
-import { Touchable } from "../../../../common/Touchable";
 import { useTexts } from "../../../../languages/useTexts";
-import { openLink } from "../../../../platform/openLink";
 import { useTheme } from "../../../../themes/useTheme";
 
 interface Props {

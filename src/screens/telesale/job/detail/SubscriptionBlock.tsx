@@ -1,7 +1,7 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Job, JobSubscribe } from "../../../../api/records/job";
-import { Touchable } from "../../../../common/Touchable";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";

@@ -1,3 +1,4 @@
+import { openLink } from "kit/platform/device/openLink";
 import { useRef } from "react";
 import { acceptJobInvitation, subscribeJob, unsubscribeJob } from "../../../../api/jobs";
 import type { Job, JobSubscribe } from "../../../../api/records/job";
@@ -9,7 +10,6 @@ import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
-import { openLink } from "../../../../platform/openLink";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { QuizWarning } from "./QuizWarning";
 import {

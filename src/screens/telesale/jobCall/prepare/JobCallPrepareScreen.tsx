@@ -1,8 +1,8 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { Touchable } from "kit/layers/Touchable";
 import { useEffect, useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { useCoreInstances } from "../../../../CoreInstances";
-import { useSnapshot } from "../../../../common/hooks/useSnapshot";
-import { Touchable } from "../../../../common/Touchable";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";

@@ -1,7 +1,7 @@
+import { callAudio } from "kit/platform/call/callAudio";
+import { network } from "kit/platform/device/network";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import { TextTables } from "../../../../languages/TextTables";
-import { callAudio } from "../../../../platform/callAudio";
-import { network } from "../../../../platform/network";
 import { allowsContinue, PreCallChecks } from "./PreCallChecks";
 
 const ready = { network: true, inited: true, connected: true };

@@ -1,11 +1,11 @@
+import { callAudio } from "kit/platform/call/callAudio";
+import { network } from "kit/platform/device/network";
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import { Config } from "../../../../Config";
-import { SnapshotSource } from "../../../../common/SnapshotSource";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import type { TextTable } from "../../../../languages/TextTables";
 import type { SipCore } from "../../../../libs/sip/SipCore";
-import { callAudio } from "../../../../platform/callAudio";
-import { network } from "../../../../platform/network";
 import { isLineReady } from "../isLineReady";
 import { measureSpeed } from "./measureSpeed";
 

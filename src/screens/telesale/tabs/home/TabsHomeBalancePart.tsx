@@ -1,10 +1,10 @@
+import { FittedText } from "kit/platform/input/FittedText";
 import { Image, type StyleProp, Text, type TextStyle, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEvent } from "../../../../CoreInstances";
 import { EventNames } from "../../../../constants/EventNames";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
-import { FittedText } from "../../../../platform/FittedText";
 import { useTheme } from "../../../../themes/useTheme";
 import { useHomeRecord } from "./useHomeRecord";
 

@@ -1,12 +1,12 @@
+import { Touchable } from "kit/layers/Touchable";
+import { FittedText } from "kit/platform/input/FittedText";
 import { useState } from "react";
 import { Image, type ImageSourcePropType, type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { getCallConversion } from "../../../../api/statistics";
 import { useAppEvent } from "../../../../CoreInstances";
-import { Touchable } from "../../../../common/Touchable";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
-import { FittedText } from "../../../../platform/FittedText";
 import { useTheme } from "../../../../themes/useTheme";
 import { type CallNumbers, failShare, shareTexts } from "./callShares";
 import { HomePart } from "./HomePart";

@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Image, ScrollView, Text } from "react-native";
 import { getCurrentJobs } from "../../../../api/jobs";
 import type { ListedJob } from "../../../../api/records/job";
 import { useAppEvent } from "../../../../CoreInstances";
-import { Touchable } from "../../../../common/Touchable";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";

@@ -1,3 +1,4 @@
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Image, ScrollView, View } from "react-native";
 import type { TryAgainContact } from "../../../../api/records/contact";
 import type { ListedJob } from "../../../../api/records/job";
@@ -15,7 +16,6 @@ import { RouteNames } from "../../../../constants/RouteNames";
 import { ValidationHelper } from "../../../../helpers/ValidationHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
-import { RefreshControl } from "../../../../platform/RefreshControl";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobFaqsModal } from "../../job/JobFaqsModal";

@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import { ScrollView, Text } from "react-native";
 import { getTryAgainContacts } from "../../../../api/contacts";
 import type { Contact, TryAgainContact } from "../../../../api/records/contact";
 import { useAppEvent } from "../../../../CoreInstances";
-import { Touchable } from "../../../../common/Touchable";
 import { EventNames } from "../../../../constants/EventNames";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { PhoneNumberHelper } from "../../../../helpers/PhoneNumberHelper";

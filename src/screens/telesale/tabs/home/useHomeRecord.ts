@@ -1,5 +1,5 @@
+import { useRecord } from "kit/hooks/useRecord";
 import { useAppEvent } from "../../../../CoreInstances";
-import { useRecord } from "../../../../common/hooks/useRecord";
 import { EventNames } from "../../../../constants/EventNames";
 import { useAuthenticatedData } from "../../../../store/hooks";
 

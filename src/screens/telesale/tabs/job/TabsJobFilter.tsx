@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
+import { FittedText } from "kit/platform/input/FittedText";
 import { View } from "react-native";
-import { Touchable } from "../../../../common/Touchable";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { useTexts } from "../../../../languages/useTexts";
-import { FittedText } from "../../../../platform/FittedText";
 import { useTheme } from "../../../../themes/useTheme";
 
 export type JobFilter = typeof DomainConstants.JOB_TYPE_PENDING | typeof DomainConstants.JOB_TYPE_INVITED;

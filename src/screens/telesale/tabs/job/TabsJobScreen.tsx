@@ -1,3 +1,4 @@
+import { usePagedList } from "kit/hooks/usePagedList";
 import { useState } from "react";
 import { Image, View } from "react-native";
 import { getInvitedJobs, getPendingJobs } from "../../../../api/jobs";
@@ -5,7 +6,6 @@ import { useAppEmit, useAppEvent } from "../../../../CoreInstances";
 import { Avatar } from "../../../../common/Avatar";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { Banners } from "../../../../common/Banners";
-import { usePagedList } from "../../../../common/hooks/usePagedList";
 import { PagedBlock } from "../../../../common/PagedBlock";
 import { ScreenHeader } from "../../../../common/ScreenHeader";
 import { DomainConstants } from "../../../../constants/DomainConstants";

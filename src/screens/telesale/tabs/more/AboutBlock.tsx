@@ -1,7 +1,7 @@
+import { device } from "kit/platform/device/device";
 import { Text, View } from "react-native";
 import type { User } from "../../../../api/records/user";
 import { useTexts } from "../../../../languages/useTexts";
-import { device } from "../../../../platform/device";
 import { useTheme } from "../../../../themes/useTheme";
 
 /** What support asks an agent for. */

@@ -1,8 +1,8 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Image, Text } from "react-native";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useLanguageSheet } from "../../../../common/hooks/useLanguageSheet";
-import { Touchable } from "../../../../common/Touchable";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";

@@ -1,12 +1,12 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { Alert } from "../../../../platform/alert";
-import { pickPicture } from "../../../../platform/pickMedia";
-import { RefreshControl } from "../../../../platform/RefreshControl";
+import { Alert } from "kit/layers/alert";
+import { pickPicture } from "kit/platform/files/pickMedia";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { TabsMoreScreen } from "./TabsMoreScreen";
 
-jest.mock("../../../../platform/pickMedia", () => ({ pickPicture: jest.fn() }));
+jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
 jest.mock("../../../../helpers/mediaPermissions", () => ({ askForGallery: async () => {} }));
 
 const sandbox = prepareSandbox();

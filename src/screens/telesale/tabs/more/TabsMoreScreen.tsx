@@ -1,13 +1,13 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEmit } from "../../../../CoreInstances";
 import { Banners } from "../../../../common/Banners";
-import { useRecord } from "../../../../common/hooks/useRecord";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
-import { RefreshControl } from "../../../../platform/RefreshControl";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { AboutBlock } from "./AboutBlock";

@@ -1,7 +1,7 @@
+import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import type { User } from "../../../../api/records/user";
 import { Avatar } from "../../../../common/Avatar";
-import { Touchable } from "../../../../common/Touchable";
 import { usePicturePicker } from "../../../../common/usePicturePicker";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../../store/hooks";

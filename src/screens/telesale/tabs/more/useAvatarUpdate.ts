@@ -1,10 +1,10 @@
+import type { PickedFile } from "kit/platform/files/pickedFile";
 import { uploadFile } from "../../../../api/files";
 import { RefusedError } from "../../../../api/request";
 import { updateAvatar } from "../../../../api/user";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useTexts } from "../../../../languages/useTexts";
-import type { PickedFile } from "../../../../platform/pickedFile";
 import { useAuthenticatedData, useStoreActions } from "../../../../store/hooks";
 
 /** Stores a picture and makes it the agent's own. */

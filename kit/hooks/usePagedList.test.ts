@@ -1,0 +1,115 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { type Paged, usePagedList } from "./usePagedList";
+
+interface Request {
+  filter: string;
+  page: number;
+  answer: (rows: string[], lastPage?: number) => Promise<void>;
+  fail: () => Promise<void>;
+}
+
+function open() {
+  const requests: Request[] = [];
+  const { result, rerender } = renderHook(
+    ({ filter }: { filter: string }) =>
+      usePagedList(
+        (page) =>
+          new Promise<Paged<string>>((resolve, reject) => {
+            requests.push({
+              filter,
+              page,
+              answer: (data, last_page = 3) =>
+                act(async () => resolve({ data, current_page: page, last_page, total: 7 })),
+              fail: () => act(async () => reject(new Error("offline"))),
+            });
+          }),
+        filter,
+      ),
+    { initialProps: { filter: "open" } },
+  );
+  return {
+    list: result,
+    asked: () => requests.map(({ filter, page }) => `${filter} ${page}`),
+    request: (position: number) => requests.at(position) as Request,
+    choose: (filter: string) => rerender({ filter }),
+    scroll: () => act(async () => result.current.loadMore()),
+    pull: () => act(async () => result.current.refresh()),
+  };
+}
+
+test("one page at a time, up to the last", async () => {
+  const { list, asked, request, scroll } = open();
+  expect(list.current).toMatchObject({ rows: [], loading: true });
+  await scroll();
+  await request(0).answer(["a", "b"]);
+  expect(list.current).toMatchObject({ rows: ["a", "b"], total: 7, loading: false });
+
+  act(() => {
+    list.current.loadMore();
+    list.current.loadMore();
+  });
+  expect(list.current).toMatchObject({ rows: ["a", "b"], loading: true });
+  await request(1).answer(["c"], 2);
+  expect(list.current.rows).toEqual(["a", "b", "c"]);
+  await scroll();
+  expect(asked()).toEqual(["open 1", "open 2"]);
+});
+
+test("a scroll in the moment of an answer asks for the page after it", async () => {
+  const { list, asked, request } = open();
+  const { loadMore } = list.current;
+  await request(0).answer(["a"]);
+  // What a list calls may still be of the drawing before.
+  await act(async () => loadMore());
+  await request(1).answer(["b"]);
+  expect(asked()).toEqual(["open 1", "open 2"]);
+  expect(list.current.rows).toEqual(["a", "b"]);
+});
+
+test("a refresh starts again and drops the answer under way", async () => {
+  const { list, asked, request, scroll, pull } = open();
+  await request(0).answer(["a"]);
+  await scroll();
+  await pull();
+  expect(list.current).toMatchObject({ rows: [], loading: true });
+  await request(1).answer(["late"]);
+  expect(list.current).toMatchObject({ rows: [], loading: true });
+  await request(2).answer(["new"]);
+  await scroll();
+  await request(3).answer(["newer"]);
+  expect(list.current.rows).toEqual(["new", "newer"]);
+  expect(asked()).toEqual(["open 1", "open 2", "open 1", "open 2"]);
+});
+
+test("a new filter shows nothing of the old one, whichever answer comes last", async () => {
+  const { list, request, choose, pull } = open();
+  await request(0).answer(["a"]);
+  const refreshOfOldFilter = list.current.refresh;
+  await pull();
+  choose("pending");
+  expect(list.current).toMatchObject({ rows: [], loading: true });
+  await request(2).answer(["p"]);
+  await request(1).answer(["late"]);
+  expect(list.current).toMatchObject({ rows: ["p"], loading: false });
+
+  await act(async () => refreshOfOldFilter());
+  expect(request(3)).toMatchObject({ filter: "pending", page: 1 });
+  await request(3).answer(["q"]);
+  expect(list.current.rows).toEqual(["q"]);
+});
+
+test("a page that fails or is none keeps the rows and waits for the next scroll", async () => {
+  const { list, asked, request, scroll } = open();
+  await request(0).fail();
+  expect(list.current).toMatchObject({ rows: [], loading: false });
+  await scroll();
+  await request(1).answer(["a"]);
+  await scroll();
+  await request(2).answer(null as never);
+  expect(list.current).toMatchObject({ rows: ["a"], loading: false });
+  expect(asked()).toHaveLength(3);
+  await scroll();
+  await request(3).answer(["b"]);
+  expect(list.current.rows).toEqual(["a", "b"]);
+  expect(asked()).toEqual(["open 1", "open 1", "open 2", "open 2"]);
+});

@@ -1,0 +1,64 @@
+import * as SecureStore from "expo-secure-store";
+import { asyncStore } from "./asyncStore";
+import type { DeviceStore } from "./deviceStoreTypes";
+
+const installedKey = "KEY_INSTALLED";
+
+/** The values of `secretKeys` lie in the phone's keystore, everything else in its plain storage. */
+export function createDeviceStore(secretKeys: readonly string[]): DeviceStore {
+  /** An iPhone keeps the keystore when an application is removed: the next owner must not find a session. */
+  async function clearEarlierInstallation() {
+    const [installed] = await asyncStore.read([installedKey]);
+    if (!installed) {
+      await Promise.all(secretKeys.map((key) => SecureStore.deleteItemAsync(key)));
+      await asyncStore.write([[installedKey, "true"]]);
+    }
+  }
+
+  let cleared: Promise<void> | undefined;
+
+  function ownKeystore(): Promise<void> {
+    cleared ??= clearEarlierInstallation().catch((error) => {
+      cleared = undefined;
+      throw error;
+    });
+    return cleared;
+  }
+
+  const isSecret = (key: string) => secretKeys.includes(key);
+
+  return {
+    async read(keys) {
+      const plainKeys = keys.filter((key) => !isSecret(key));
+      const plainTexts = plainKeys.length > 0 ? await asyncStore.read(plainKeys) : [];
+      return Promise.all(
+        keys.map(async (key) => {
+          if (!isSecret(key)) {
+            return plainTexts[plainKeys.indexOf(key)] ?? null;
+          }
+          await ownKeystore();
+          return SecureStore.getItemAsync(key);
+        }),
+      );
+    },
+
+    async write(pairs) {
+      for (const [key, text] of pairs.filter(([key]) => isSecret(key))) {
+        await ownKeystore();
+        await SecureStore.setItemAsync(key, text);
+      }
+      const plainPairs = pairs.filter(([key]) => !isSecret(key));
+      if (plainPairs.length > 0) {
+        await asyncStore.write(plainPairs);
+      }
+    },
+
+    async remove(keys) {
+      await Promise.all(keys.filter(isSecret).map((key) => SecureStore.deleteItemAsync(key)));
+      const plainKeys = keys.filter((key) => !isSecret(key));
+      if (plainKeys.length > 0) {
+        await asyncStore.remove(plainKeys);
+      }
+    },
+  };
+}

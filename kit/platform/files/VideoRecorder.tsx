@@ -1,0 +1,50 @@
+import { Camera, CameraView } from "expo-camera";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { View } from "react-native";
+import { PermissionRefusedError } from "../device/PermissionRefusedError";
+import type { VideoRecorderProps } from "./videoRecorderTypes";
+
+/** Android has been asked before; an iPhone's camera stays dark until its own questions are answered. */
+async function askForAccess() {
+  if (!(await Camera.requestMicrophonePermissionsAsync()).granted) {
+    throw new PermissionRefusedError("RECORD_AUDIO");
+  }
+  if (!(await Camera.requestCameraPermissionsAsync()).granted) throw new PermissionRefusedError("CAMERA");
+}
+
+/** The front camera's live picture, which can be recorded with sound. */
+export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
+  const camera = useRef<CameraView>(null);
+  const [allowed, setAllowed] = useState(false);
+  const onRefused = useEffectEvent(onError);
+
+  useEffect(() => {
+    let isMounted = true;
+    askForAccess().then(
+      () => isMounted && setAllowed(true),
+      (error) => isMounted && onRefused(error),
+    );
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+
+  const record = async () => {
+    const video = await camera.current?.recordAsync();
+    if (!video) throw new Error("The camera delivered no video");
+    return video.uri;
+  };
+
+  if (!allowed) return <View style={style} />;
+  return (
+    <CameraView
+      ref={camera}
+      style={style}
+      facing="front"
+      mode="video"
+      videoQuality="480p"
+      onCameraReady={() => onReady({ record, stop: () => camera.current?.stopRecording() })}
+      onMountError={onError}
+    />
+  );
+}

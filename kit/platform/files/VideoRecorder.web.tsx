@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { StyleSheet } from "react-native";
+import { openMicrophone } from "../call/microphone";
+import { PermissionRefusedError } from "../device/PermissionRefusedError";
+import type { Recorder, VideoRecorderProps } from "./videoRecorderTypes";
+
+/** Left to themselves, some browsers choose a type that hardly any other plays. */
+const videoTypes = ["video/mp4", "video/webm"];
+
+function recorderOf(stream: MediaStream): Recorder {
+  let recorder: MediaRecorder | null = null;
+  const mimeType = videoTypes.find((type) => MediaRecorder.isTypeSupported(type));
+  return {
+    record: () =>
+      new Promise((resolve, reject) => {
+        const parts: Blob[] = [];
+        recorder = new MediaRecorder(stream, { mimeType });
+        recorder.ondataavailable = ({ data }) => parts.push(data);
+        recorder.onerror = reject;
+        recorder.onstop = () => resolve(URL.createObjectURL(new Blob(parts, { type: mimeType })));
+        recorder.start();
+      }),
+    stop: () => recorder?.state === "recording" && recorder.stop(),
+  };
+}
+
+/** Browsers name the agent's refusal; anything else means that there is no camera to use. */
+const cameraError = (error: unknown) =>
+  error instanceof DOMException && error.name === "NotAllowedError"
+    ? new PermissionRefusedError("CAMERA")
+    : error;
+
+export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
+  const preview = useRef<HTMLVideoElement>(null);
+  const onStreamReady = useEffectEvent((stream: MediaStream) => {
+    if (preview.current) preview.current.srcObject = stream;
+    onReady(recorderOf(stream));
+  });
+  const onFailed = useEffectEvent((error: unknown) => onError(cameraError(error)));
+
+  useEffect(() => {
+    let isMounted = true;
+    let stream: MediaStream | null = null;
+    const stopCamera = () => {
+      for (const track of stream?.getTracks() ?? []) track.stop();
+    };
+    const start = async () => {
+      try {
+        if (!(await openMicrophone())) throw new PermissionRefusedError("RECORD_AUDIO");
+        if (!isMounted) return;
+        stream = await navigator.mediaDevices.getUserMedia({
+          video: { facingMode: "user", height: { ideal: 480 } },
+          audio: true,
+        });
+        if (isMounted) onStreamReady(stream);
+        else stopCamera();
+      } catch (error) {
+        if (isMounted) onFailed(error);
+      }
+    };
+    start();
+    return () => {
+      isMounted = false;
+      stopCamera();
+    };
+  }, []);
+
+  const { width, height, ...box } = StyleSheet.flatten(style) ?? {};
+  return (
+    <video
+      ref={preview}
+      autoPlay
+      muted
+      playsInline
+      style={{
+        ...(box as object),
+        width: "100%",
+        height: "100%",
+        objectFit: "cover",
+        transform: "scaleX(-1)",
+      }}
+    />
+  );
+}

@@ -1,2 +1,0 @@
-// A browser runs nothing of a page that is closed.
-export {};

@@ -1,3 +1,0 @@
-import { asyncStore } from "./asyncStore";
-
-export const deviceStore = asyncStore;

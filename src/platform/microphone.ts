@@ -1,4 +1,0 @@
-import { requestPermission } from "./requestPermission";
-
-/** Whether the agent lets the application hear the microphone. */
-export const openMicrophone = (): Promise<boolean> => requestPermission("RECORD_AUDIO");
