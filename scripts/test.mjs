@@ -15,10 +15,15 @@ const steps = [
 
 // One build serves from whatever port the tests find free.
 const sameOrigin = Object.fromEntries(
-  ["API_HOST", "UPLOAD_HOST", "PAGES_HOST", "TEST_HOST", "SPEED_TEST_HOST"].map((name) => [
-    `EXPO_PUBLIC_${name}`,
-    "/",
-  ]),
+  [
+    "API_HOST",
+    "UPLOAD_HOST",
+    "PAGES_HOST",
+    "TEST_HOST",
+    "SPEED_TEST_HOST",
+    "CORVEX_HOST",
+    "CORVEX_FILE_HOST",
+  ].map((name) => [`EXPO_PUBLIC_${name}`, "/"]),
 );
 
 for (const [title, command, args] of steps) {
@@ -30,6 +35,8 @@ for (const [title, command, args] of steps) {
       ...process.env,
       ...sameOrigin,
       EXPO_PUBLIC_SIP_WEBSOCKET_URL: "/sip",
+      EXPO_PUBLIC_MAP_TILES: "/tiles/{z}/{x}/{y}.png",
+      EXPO_PUBLIC_FEED_HOST: "/feed",
       EXPO_PUBLIC_EVENTS_URL: "/sandbox/events",
       EXPO_OFFLINE: "1",
       EXPO_NO_TELEMETRY: "1",

@@ -9,6 +9,11 @@ type SettingName =
   | "sipWebSocketUrl"
   | "eventsUrl"
   | "sharedKey"
+  | "corvexHost"
+  | "corvexFileHost"
+  | "corvexFileSalt"
+  | "mapTiles"
+  | "feedHost"
   | "corvexAppId"
   | "corvexPublicKey";
 
@@ -17,6 +22,12 @@ function address(value: string | undefined): string {
   const text = (value ?? "").replace(/\/+$/, "");
   const isOnPage = value?.startsWith("/") && typeof location !== "undefined";
   return isOnPage ? location.origin + text : text;
+}
+
+/** The chat service has a port of its own, which a bare host name stands for too. */
+function corvexAddress(value: string | undefined): string {
+  const isHostName = value && !/^\/|:\/\//.test(value);
+  return isHostName ? `https://${value}:9199` : address(value);
 }
 
 export const settings: Record<SettingName, string> = {
@@ -29,6 +40,13 @@ export const settings: Record<SettingName, string> = {
   /** Where browsers hear of notices and updates; empty outside the sandbox. */
   eventsUrl: address(process.env.EXPO_PUBLIC_EVENTS_URL),
   sharedKey: process.env.EXPO_PUBLIC_SHARED_KEY ?? "",
+  corvexHost: corvexAddress(process.env.EXPO_PUBLIC_CORVEX_HOST),
+  /** Where files of chats are uploaded to and stickers come from. */
+  corvexFileHost: address(process.env.EXPO_PUBLIC_CORVEX_FILE_HOST),
+  corvexFileSalt: process.env.EXPO_PUBLIC_CORVEX_FILE_SALT ?? "",
+  /** With {z}, {x} and {y} in the place of a tile's numbers. */
+  mapTiles: address(process.env.EXPO_PUBLIC_MAP_TILES),
+  feedHost: address(process.env.EXPO_PUBLIC_FEED_HOST),
   corvexAppId: process.env.EXPO_PUBLIC_CORVEX_APP_ID ?? "",
   corvexPublicKey: process.env.EXPO_PUBLIC_CORVEX_PUBLIC_KEY ?? "",
 };
