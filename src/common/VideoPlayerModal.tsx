@@ -1,6 +1,6 @@
-import { VideoView } from "expo-video";
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
 import { Touchable } from "kit/layers/Touchable";
+import { VideoView } from "kit/platform/files/VideoView";
 import { Image, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";

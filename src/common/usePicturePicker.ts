@@ -1,5 +1,6 @@
 import type { PickedFile } from "kit/platform/files/pickedFile";
-import { type PictureSource, pickPicture } from "kit/platform/files/pickMedia";
+import { pickPicture } from "kit/platform/files/pickMedia";
+import type { PictureSource } from "kit/platform/files/pickMediaTypes";
 import { Config } from "../Config";
 import { askForCamera, askForGallery, mediaErrorText } from "../helpers/mediaPermissions";
 import { useTexts } from "../languages/useTexts";

@@ -1,7 +1,5 @@
-import type { openMicrophone as OpenMicrophone } from "./microphone";
-
 /** Opened for a moment, so that a refusal shows before a call or a recording. */
-export const openMicrophone: typeof OpenMicrophone = async () => {
+export async function openMicrophone(): Promise<boolean> {
   try {
     const microphone = await navigator.mediaDevices.getUserMedia({ audio: true });
     for (const track of microphone.getTracks()) track.stop();
@@ -9,4 +7,4 @@ export const openMicrophone: typeof OpenMicrophone = async () => {
   } catch {
     return false;
   }
-};
+}

@@ -1,4 +1,4 @@
-import type { Permission } from "./requestPermission";
+import type { Permission } from "./requestPermissionTypes";
 
 /** The agent said no to something that the operation cannot do without. */
 export class PermissionRefusedError extends Error {

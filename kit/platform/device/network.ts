@@ -1,14 +1,11 @@
 import NetInfo from "@react-native-community/netinfo";
+import type { Network } from "./networkTypes";
 
-/** "wifi", "cellular", "none", "unknown" or another kind of connection. */
-type NetworkType = string;
+export const network: Network = {
+  getType: async () => (await NetInfo.fetch()).type,
 
-export const network = {
-  getType: async (): Promise<NetworkType> => (await NetInfo.fetch()).type,
-
-  /** Tells when the device changes its network; returns what ends it. */
-  onTypeChange(listener: () => void): () => void {
-    let last: NetworkType | null = null;
+  onTypeChange(listener) {
+    let last: string | null = null;
     return NetInfo.addEventListener(({ type }) => {
       // The first report is the network that there is already.
       if (last !== null && type !== last) listener();

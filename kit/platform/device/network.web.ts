@@ -1,4 +1,4 @@
-import type { network as Network } from "./network";
+import type { Network } from "./networkTypes";
 
 interface Connection extends EventTarget {
   /** Told by phones only. */
@@ -9,7 +9,7 @@ const connection = (navigator as { connection?: Connection }).connection;
 
 const readType = () => (navigator.onLine ? (connection?.type ?? "other") : "none");
 
-export const network: typeof Network = {
+export const network: Network = {
   getType: async () => readType(),
 
   onTypeChange(listener) {

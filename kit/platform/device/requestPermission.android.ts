@@ -1,5 +1,5 @@
 import { PermissionsAndroid, Platform } from "react-native";
-import type { Permission, requestPermission as RequestPermission } from "./requestPermission";
+import type { Permission, RequestPermission } from "./requestPermissionTypes";
 
 const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
@@ -12,8 +12,7 @@ async function ask(permission: Permission) {
   return answers[ACCESS_FINE_LOCATION];
 }
 
-/** Asks the agent for what is not granted yet; false when it stays refused or the request itself fails. */
-export const requestPermission: typeof RequestPermission = async (permission) => {
+export const requestPermission: RequestPermission = async (permission) => {
   // Android 13 has no storage permissions any more and refuses every request for them.
   if (permission.endsWith("_EXTERNAL_STORAGE") && Number(Platform.Version) >= 33) {
     return true;

@@ -1,7 +1,4 @@
-export type Permission =
-  "CAMERA" | "RECORD_AUDIO" | "ACCESS_FINE_LOCATION" | "READ_EXTERNAL_STORAGE" | "WRITE_EXTERNAL_STORAGE";
+import type { RequestPermission } from "./requestPermissionTypes";
 
 /** Only Android wants to be asked beforehand; elsewhere the first use asks by itself. */
-export async function requestPermission(_permission: Permission): Promise<boolean> {
-  return true;
-}
+export const requestPermission: RequestPermission = async () => true;

@@ -8,11 +8,9 @@ import {
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import { describeFile } from "./describeFile";
 import { type PickedFile, type PictureSize, scaleDown } from "./pickedFile";
+import type { PickPicture, PickVideo } from "./pickMediaTypes";
 
-export type PictureSource = "camera" | "gallery";
-
-/** Lets the agent take or choose one picture, scaled down into `bounds`; null when the agent thinks better of it. */
-export async function pickPicture(source: PictureSource, bounds: PictureSize): Promise<PickedFile | null> {
+export const pickPicture: PickPicture = async (source, bounds) => {
   // iPhones open the camera only after they were asked for it.
   if (source === "camera" && !(await requestCameraPermissionsAsync()).granted) {
     throw new PermissionRefusedError("CAMERA");
@@ -25,14 +23,13 @@ export async function pickPicture(source: PictureSource, bounds: PictureSize): P
   const isForPhones = /hei[cf]/i.test(asset.mimeType ?? "");
   const size = scaleDown(asset, bounds) ?? (isForPhones && { width: asset.width, height: asset.height });
   return size ? resize(asset, size) : describeFile(asset.uri, asset.mimeType);
-}
+};
 
-/** Lets the agent choose one video as it is; null when the agent thinks better of it. */
-export async function pickVideo(): Promise<PickedFile | null> {
+export const pickVideo: PickVideo = async () => {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: "videos" });
   const asset = assets?.[0];
   return asset ? describeFile(asset.uri, asset.mimeType) : null;
-}
+};
 
 async function resize({ uri, mimeType }: ImagePickerAsset, size: PictureSize): Promise<PickedFile> {
   const context = ImageManipulator.manipulate(uri).resize(size);

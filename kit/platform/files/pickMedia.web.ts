@@ -1,8 +1,8 @@
 import { launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker";
 import { type PickedFile, type PictureSize, scaleDown } from "./pickedFile";
-import type * as Phone from "./pickMedia";
+import type { PickPicture, PickVideo } from "./pickMediaTypes";
 
-export const pickPicture: typeof Phone.pickPicture = async (source, bounds) => {
+export const pickPicture: PickPicture = async (source, bounds) => {
   const launch = source === "camera" ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: "images" });
   const asset = assets?.[0];
@@ -11,7 +11,7 @@ export const pickPicture: typeof Phone.pickPicture = async (source, bounds) => {
   return size ? resize(asset.file, size) : pickedFile(asset.file, asset.uri);
 };
 
-export const pickVideo: typeof Phone.pickVideo = async () => {
+export const pickVideo: PickVideo = async () => {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: "videos" });
   const asset = assets?.[0];
   return asset?.file ? pickedFile(asset.file, asset.uri) : null;

@@ -1,13 +1,11 @@
+import type { SendForm } from "./sendFormTypes";
+
 /**
- * Sends a form and answers the text of the reply. A phone reads files straight from their address while it
- * sends them; `fetch` would hold a whole video in memory.
+ * A phone reads files straight from their address while it sends them; `fetch` would hold a whole video in
+ * memory.
  */
-export function sendForm(
-  url: string,
-  headers: Record<string, string>,
-  fields: Record<string, unknown>,
-): Promise<string> {
-  return new Promise((resolve, reject) => {
+export const sendForm: SendForm = (url, headers, fields) =>
+  new Promise((resolve, reject) => {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) {
       form.append(name, value as Blob);
@@ -24,4 +22,3 @@ export function sendForm(
     request.onabort = fail;
     request.send(form);
   });
-}

@@ -1,7 +1,7 @@
 import { isFormFile } from "./formFile";
-import type { sendForm as SendForm } from "./sendForm";
+import type { SendForm } from "./sendFormTypes";
 
-export const sendForm: typeof SendForm = async (url, headers, fields) => {
+export const sendForm: SendForm = async (url, headers, fields) => {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) {
     if (isFormFile(value)) {

@@ -1,1 +1,4 @@
-export { useVideoPlayer } from "expo-video";
+import { useVideoPlayer as usePlayer } from "expo-video";
+import type { UseVideoPlayer } from "./useVideoPlayerTypes";
+
+export const useVideoPlayer: UseVideoPlayer = usePlayer;

@@ -1,9 +1,9 @@
 import { useVideoPlayer as usePlayer } from "expo-video";
 import { useEffect } from "react";
-import type { useVideoPlayer as UseVideoPlayer } from "./useVideoPlayer";
+import type { UseVideoPlayer } from "./useVideoPlayerTypes";
 
 /** A browser's player goes on reporting its position when nobody shows it any more. */
-export const useVideoPlayer: typeof UseVideoPlayer = (source, setup) => {
+export const useVideoPlayer: UseVideoPlayer = (source, setup) => {
   const player = usePlayer(source, setup);
   useEffect(
     () => () => {

@@ -1,9 +1,9 @@
 import { BackHandler, type NativeEventSubscription } from "react-native";
+import type { ListenToBackButton } from "./backButtonTypes";
 
 let subscription: NativeEventSubscription | null = null;
 
-/** Tells of each back press; the listener answers whether it is consumed. There is one, asked before all others. */
-export const listenToBackButton = (onPressed: () => boolean) => {
+export const listenToBackButton: ListenToBackButton = (onPressed) => {
   // Phones ask who came last, and the navigators listen too.
   subscription?.remove();
   subscription = BackHandler.addEventListener("hardwareBackPress", onPressed);

@@ -1,4 +1,4 @@
-import type { listenToBackButton as ListenToBackButton } from "./backButton";
+import type { ListenToBackButton } from "./backButtonTypes";
 
 const guard = "back-button-guard";
 
@@ -10,7 +10,7 @@ const holdPage = () => {
 let isListening = false;
 
 /** Escape and the browser's own back button take the part of a phone's back button. */
-export const listenToBackButton: typeof ListenToBackButton = (onPressed) => {
+export const listenToBackButton: ListenToBackButton = (onPressed) => {
   if (isListening) return;
   isListening = true;
   holdPage();

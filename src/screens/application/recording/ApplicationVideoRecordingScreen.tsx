@@ -1,9 +1,9 @@
-import { VideoView } from "expo-video";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import { VideoRecorder } from "kit/platform/files/VideoRecorder";
+import { VideoView } from "kit/platform/files/VideoView";
 import { useEffect, useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";

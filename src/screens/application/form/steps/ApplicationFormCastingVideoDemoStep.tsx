@@ -1,7 +1,7 @@
-import { VideoView } from "expo-video";
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
 import { Touchable } from "kit/layers/Touchable";
 import { pickVideo } from "kit/platform/files/pickMedia";
+import { VideoView } from "kit/platform/files/VideoView";
 import { Image, Text, View } from "react-native";
 import { Config } from "../../../../Config";
 import { useAction } from "../../../../common/hooks/useAction";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
-import Svg, { Defs, G, Line, LinearGradient, Rect, Stop, Text } from "react-native-svg";
+import Svg, { G, Line, LinearGradient, Rect, Stop, Text } from "react-native-svg";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { calculateMaxValue, calculateYAxisValues, type DayCalls } from "./callHistory";
@@ -50,12 +50,10 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
     >
       {width > 0 ? (
         <Svg width={width} height={height}>
-          <Defs>
-            <LinearGradient id={gradient} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>
-              <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE} />
-              <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_SECOND_COLOR_STYLE} />
-            </LinearGradient>
-          </Defs>
+          <LinearGradient id={gradient} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>
+            <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE} />
+            <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_SECOND_COLOR_STYLE} />
+          </LinearGradient>
           <Rect
             x={plot.left - axisWidth / 2}
             y={plot.top}

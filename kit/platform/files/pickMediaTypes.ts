@@ -1,0 +1,9 @@
+import type { PickedFile, PictureSize } from "./pickedFile";
+
+export type PictureSource = "camera" | "gallery";
+
+/** Lets the agent take or choose one picture, scaled down into `bounds`; null when the agent thinks better of it. */
+export type PickPicture = (source: PictureSource, bounds: PictureSize) => Promise<PickedFile | null>;
+
+/** Lets the agent choose one video as it is; null when the agent thinks better of it. */
+export type PickVideo = () => Promise<PickedFile | null>;
