@@ -97,3 +97,8 @@ export function statusName(code: number): PjsipStatusName {
   const known: Record<number, PjsipStatusName> = statuses;
   return known[code] ?? known[Math.floor(code / 100) * 100] ?? PjsipConstants.PJSIP_SC_NULL;
 }
+
+/** The names of the statuses with which a server says that it has failed itself. */
+export const serverFailures: readonly PjsipStatusName[] = Object.entries(statuses)
+  .filter(([code]) => code.startsWith("5"))
+  .map(([, name]) => name);

@@ -1,3 +1,4 @@
+import { isLineFailure, type SipCallResult } from "./callResults";
 import { SipCore } from "./SipCore";
 import type { SipCall } from "./SipUserAgent";
 import { makeCallRecord, ScriptedUserAgent } from "./testing/ScriptedUserAgent";
@@ -266,8 +267,25 @@ describe("an outgoing call", () => {
         extra: { _lastReason: "why", _lastStatusCode: lastStatusCode },
       },
     ]);
+    expect(isLineFailure(results[0] as SipCallResult)).toBe(false);
     expect(core.stateControls.onCall).toBe(false);
   });
+
+  test.each([
+    ["lost its connection", "EARLY", "PJSIP_SC_TSX_TRANSPORT_ERROR", "busy", true],
+    ["met a server that has failed", "EARLY", "PJSIP_SC_SERVICE_UNAVAILABLE", "busy", true],
+    ["was never heard of again", "CALLING", "PJSIP_SC_REQUEST_TIMEOUT", "busy", true],
+    ["rang until the server gave up", "EARLY", "PJSIP_SC_REQUEST_TIMEOUT", "not_answer", false],
+  ] as const)(
+    "that %s is told apart from a refusal",
+    async (_case, state, lastStatusCode, status, failed) => {
+      const { agent, results } = await setUpCall();
+      agent().emit("call_changed", makeCallRecord({ state: `PJSIP_INV_STATE_${state}` }));
+      agent().emit("call_terminated", makeCallRecord({ lastStatusCode }));
+      const result = results.at(-1) as SipCallResult;
+      expect([result.status, isLineFailure(result)]).toEqual([status, failed]);
+    },
+  );
 
   test("is hung up without a status event, and a second press does not turn that into a failure", async () => {
     const { core, agent, events } = await setUpCall();

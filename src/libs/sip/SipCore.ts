@@ -108,6 +108,7 @@ export class SipCore extends SipLine {
     this.log("sip event call_terminated", { call });
     if (!this.isCurrent(call, "call terminated")) return;
     const { stateControls } = this;
+    const rang = this.call?.state === PjsipConstants.PJSIP_INV_STATE_EARLY;
     stateControls.onCall = false;
     this.call = null;
     stateControls.answeringCallin = false;
@@ -122,7 +123,7 @@ export class SipCore extends SipLine {
     }
     const { lastReason: _lastReason, lastStatusCode: _lastStatusCode } = call;
     const extra = call.remoteOfferer ? {} : { extra: { _lastReason, _lastStatusCode } };
-    this.triggerStatus(call, { ...callResult(call, endStatus(call)), ...extra });
+    this.triggerStatus(call, { ...callResult(call, endStatus(call, rang)), ...extra });
   };
 
   private onCallPlaced(

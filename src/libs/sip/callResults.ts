@@ -1,4 +1,4 @@
-import { PjsipConstants, type PjsipInviteState } from "./PjsipConstants";
+import { PjsipConstants, type PjsipInviteState, serverFailures } from "./PjsipConstants";
 import { type SipCallStatus, SipConstants, SipDefaults } from "./SipConstants";
 import type { SipCall } from "./SipUserAgent";
 
@@ -39,10 +39,34 @@ export function changedStatus({ state, remoteOfferer }: SipCall): SipCallStatus 
   return outgoing ?? commonStatuses[state] ?? statuses.CALL_STATUS_UNKNOWN;
 }
 
-export function endStatus({ lastStatusCode, remoteOfferer, totalDuration }: SipCall): SipCallStatus {
+/** `rang` says whether the contact's phone had rung. */
+export function endStatus(
+  { lastStatusCode, remoteOfferer, totalDuration }: SipCall,
+  rang: boolean,
+): SipCallStatus {
   if (lastStatusCode === PjsipConstants.PJSIP_SC_OK) return statuses.CALL_STATUS_STOPPED;
   if (remoteOfferer) return statuses.CALL_STATUS_RINGING_STOP;
+  // The server has waited in vain for somebody to pick up.
+  if (lastStatusCode === PjsipConstants.PJSIP_SC_REQUEST_TIMEOUT && rang)
+    return statuses.CALL_STATUS_NOT_ANSWER;
   if (lastStatusCode !== PjsipConstants.PJSIP_SC_TEMPORARILY_UNAVAILABLE) return statuses.CALL_STATUS_BUSY;
   const rangOut = totalDuration >= SipDefaults.CALL.MIN_TIMEOUT_NOT_ANSWER;
   return rangOut ? statuses.CALL_STATUS_NOT_ANSWER : statuses.CALL_STATUS_INVALID;
+}
+
+const lineFailures: readonly string[] = [
+  PjsipConstants.PJSIP_SC_UNAUTHORIZED,
+  PjsipConstants.PJSIP_SC_PROXY_AUTHENTICATION_REQUIRED,
+  PjsipConstants.PJSIP_SC_REQUEST_TIMEOUT,
+  PjsipConstants.PJSIP_SC_TSX_TIMEOUT,
+  PjsipConstants.PJSIP_SC_TSX_TRANSPORT_ERROR,
+  ...serverFailures,
+];
+
+/**
+ * Whether an outgoing call ended because the agent's own line or server failed, before anybody answered. Its
+ * status is "busy" like that of a call which the contact has refused.
+ */
+export function isLineFailure({ status, extra }: Pick<SipCallResult, "status" | "extra">): boolean {
+  return status === statuses.CALL_STATUS_BUSY && lineFailures.includes(extra?._lastStatusCode ?? "");
 }
