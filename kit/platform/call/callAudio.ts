@@ -5,9 +5,22 @@ import type { CallAudio } from "./callAudioTypes";
 const isHeadsetPluggedIn = async () =>
   (await InCallManager.getIsWiredHeadsetPluggedIn()).isWiredHeadsetPluggedIn;
 
+const users = new Set<object>();
+
 export const callAudio: CallAudio = {
-  start: () => InCallManager.start({ media: "audio" }),
-  stop: () => InCallManager.stop(),
+  start() {
+    const user = {};
+    users.add(user);
+    // For video calls too: "video" would turn the loudspeaker on.
+    InCallManager.start({ media: "audio" });
+    return () => {
+      if (users.delete(user) && users.size === 0) InCallManager.stop();
+    };
+  },
+
+  // `false` would force the sound to the ear even with a headset plugged in; the library's types leave null out.
+  setLoudspeaker: (on) => InCallManager.setForceSpeakerphoneOn((on || null) as boolean),
+
   isHeadsetPluggedIn,
 
   onHeadsetChange(listener) {

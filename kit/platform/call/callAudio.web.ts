@@ -2,8 +2,8 @@ import type { CallAudio } from "./callAudioTypes";
 
 /** A browser routes sound as the computer does and knows of no headset. */
 export const callAudio: CallAudio = {
-  start: () => {},
-  stop: () => {},
+  start: () => () => {},
+  setLoudspeaker: () => {},
   isHeadsetPluggedIn: async () => false,
   onHeadsetChange: () => () => {},
 };

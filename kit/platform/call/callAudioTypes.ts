@@ -1,7 +1,11 @@
 export interface CallAudio {
-  /** Routes sound as for a telephone call and keeps the phone awake. */
-  start(): void;
-  stop(): void;
+  /**
+   * Routes sound as for a telephone call and keeps the phone awake. Answers how to end that: call audio goes on
+   * until everybody who started it has ended it.
+   */
+  start(): () => void;
+  /** Off leaves the sound where the phone would have it: in a headset, or at the ear. Ends with call audio. */
+  setLoudspeaker(on: boolean): void;
   isHeadsetPluggedIn(): Promise<boolean>;
   /** Tells of every wired headset that is plugged in or out while call audio runs; returns what ends it. */
   onHeadsetChange(listener: (pluggedIn: boolean) => void): () => void;

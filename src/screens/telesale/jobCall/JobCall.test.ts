@@ -18,6 +18,7 @@ type Status = SipCallResult["status"];
 let answers: Record<string, unknown>;
 /** Method and address of every request, with what it says about the call. */
 let sent: string[];
+let endCallAudio: jest.Mock;
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
 const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
@@ -56,8 +57,8 @@ beforeEach(() => {
     if (answer instanceof Error) throw answer;
     return { json: async () => answer } as Response;
   });
-  jest.spyOn(callAudio, "start");
-  jest.spyOn(callAudio, "stop");
+  endCallAudio = jest.fn();
+  jest.spyOn(callAudio, "start").mockReturnValue(endCallAudio);
 });
 afterEach(() => {
   jest.restoreAllMocks();
@@ -103,7 +104,7 @@ test("a call goes from the contact to the end of the conversation", async () => 
   await wait(2);
   expect(title(call)).toBe("Call");
   expect(jest.getTimerCount()).toBe(0);
-  expect(callAudio.stop).toHaveBeenCalledTimes(1);
+  expect(endCallAudio).toHaveBeenCalledTimes(1);
   // This contact has been talked to.
   await start();
   expect(stateOf(call)).toBe("talked");
@@ -238,7 +239,7 @@ describe("leaving the screen", () => {
     await tick();
     expect(sent).toEqual(told);
     expect(jest.getTimerCount()).toBe(0);
-    expect(callAudio.stop).toHaveBeenCalledTimes(1);
+    expect(endCallAudio).toHaveBeenCalledTimes(1);
   });
 
   test("gives a call back that the server registers afterwards", async () => {

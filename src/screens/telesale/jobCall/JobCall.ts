@@ -72,6 +72,7 @@ export class JobCall extends SnapshotSource<JobCallSnapshot> {
   private inView = false;
   /** What the server has been told so far. A report that overtakes an earlier one would not last. */
   private told: Promise<unknown> = Promise.resolve();
+  private endCallAudio = () => {};
   private unlistenOnSipCalloutStatusChanged: (() => void) | null = null;
   private timeoutRegistering: ReturnType<typeof setTimeout> | undefined;
   private timeoutAllowCancel: ReturnType<typeof setTimeout> | undefined;
@@ -92,7 +93,7 @@ export class JobCall extends SnapshotSource<JobCallSnapshot> {
     this.target = target;
     clearTimeout(this.timeoutClearCallStatus);
     this.change({ ...noCall, state: "locating", callStatus: JOB_CALL_STATUS_CALLING });
-    callAudio.start();
+    this.endCallAudio = callAudio.start();
     const place = await position;
     if (this.target !== target) return null;
     return this.register(target, place);
@@ -284,7 +285,7 @@ export class JobCall extends SnapshotSource<JobCallSnapshot> {
     clearTimeout(this.timeoutAllowCancel);
     clearInterval(this.intervalInCallSendPing);
     clearInterval(this.intervalCallTime);
-    callAudio.stop();
+    this.endCallAudio();
     this.change({ state: talked ? "talked" : "idle", callStatus, playAudio, allowCancel: false });
     this.timeoutClearCallStatus = setTimeout(() => this.clearStatus(), END_SHOWN_FOR);
   }

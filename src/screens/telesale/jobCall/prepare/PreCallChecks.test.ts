@@ -2,13 +2,15 @@ import { callAudio } from "kit/platform/call/callAudio";
 import { network } from "kit/platform/device/network";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import { TextTables } from "../../../../languages/TextTables";
-import { allowsContinue, PreCallChecks } from "./PreCallChecks";
+import { checkMessage } from "./checkMessages";
+import { allowsContinue, type CheckName, checkNames, PreCallChecks } from "./PreCallChecks";
 
 const ready = { network: true, inited: true, connected: true };
 
 let picture: { length: string | null; seconds: number };
 let stateControls: typeof ready;
 let connectLine: jest.Mock<Promise<void>>;
+let endCallAudio: jest.Mock;
 let changeNetwork: () => void;
 let changeHeadset: (pluggedIn: boolean) => void;
 
@@ -27,8 +29,8 @@ beforeEach(() => {
     changeHeadset = listener;
     return () => {};
   });
-  jest.spyOn(callAudio, "start");
-  jest.spyOn(callAudio, "stop");
+  endCallAudio = jest.fn();
+  jest.spyOn(callAudio, "start").mockReturnValue(endCallAudio);
   jest.spyOn(globalThis, "fetch").mockImplementation(
     async (_, init) =>
       ({
@@ -48,15 +50,20 @@ afterEach(() => {
 });
 
 async function check(seconds = 5) {
-  const checks = new PreCallChecks(TextTables.en, () => ({ stateControls }) as never, connectLine);
+  const checks = new PreCallChecks(() => ({ stateControls }) as never, connectLine);
   const stop = checks.start();
   await jest.advanceTimersByTimeAsync(seconds * 1000);
-  return { checks, stop, messages: () => checks.getSnapshot().messages };
+  /** How a check stands, with what the agent reads. */
+  const told = (name: CheckName) => {
+    const result = checks.getSnapshot().results[name] ?? { type: "checking" };
+    return [result.type, checkMessage(TextTables.en, name, result).message];
+  };
+  return { checks, stop, told };
 }
 
 test("a phone that is fit for calls may go on", async () => {
-  const { checks, messages } = await check();
-  expect(Object.values(messages()).map(({ type }) => type)).toEqual(["pass", "pass", "pass", "pass", "pass"]);
+  const { checks, told } = await check();
+  expect(checkNames.map((name) => told(name)[0])).toEqual(["pass", "pass", "pass", "pass", "pass"]);
   expect(checks.getSnapshot().showButtons).toBe(true);
   expect(allowsContinue(checks.getSnapshot())).toBe(true);
 });
@@ -80,16 +87,16 @@ test.each([
 ] as const)("%s with %s bytes in %s s", async (networkType, length, seconds, type, message) => {
   jest.mocked(network.getType).mockResolvedValue(networkType);
   picture = { length, seconds };
-  const { checks, messages } = await check(16);
-  expect(messages().checkNetwork).toMatchObject({ type, message });
+  const { checks, told } = await check(16);
+  expect(told("checkNetwork")).toEqual([type, message]);
   expect(allowsContinue(checks.getSnapshot())).toBe(type !== "error");
   expect(checks.getSnapshot().showButtons).toBe(true);
 });
 
 test("what changes afterwards is checked again", async () => {
   stateControls.connected = false;
-  const { checks, messages } = await check();
-  expect(messages().checkServerConnection).toMatchObject({ type: "error", message: "No connection" });
+  const { checks, told } = await check();
+  expect(told("checkServerConnection")).toEqual(["error", "No connection"]);
 
   stateControls.connected = true;
   checks.prepareCall();
@@ -98,7 +105,7 @@ test("what changes afterwards is checked again", async () => {
   expect(allowsContinue(checks.getSnapshot())).toBe(true);
 
   changeHeadset(false);
-  expect(messages().checkHeadSet).toMatchObject({ type: "warning", message: "Unplugged" });
+  expect(told("checkHeadSet")).toEqual(["warning", "Unplugged"]);
   jest.mocked(network.getType).mockResolvedValue("none");
   changeNetwork();
   await jest.advanceTimersByTimeAsync(0);
@@ -107,16 +114,16 @@ test("what changes afterwards is checked again", async () => {
 
 test("Retry brings a lost telephone line back, and waits for a silent one only for a while", async () => {
   stateControls.connected = false;
-  const { checks, messages } = await check();
+  const { checks, told } = await check();
   expect(connectLine).not.toHaveBeenCalled();
 
   connectLine.mockReturnValueOnce(new Promise(() => {}));
   checks.prepareCall(true);
   await jest.advanceTimersByTimeAsync(10000);
-  expect(messages().checkServerConnection).toMatchObject({ type: "checking" });
+  expect(told("checkServerConnection")).toEqual(["checking", "Checking..."]);
   await jest.advanceTimersByTimeAsync(1000);
   expect(checks.getSnapshot().showButtons).toBe(true);
-  expect(messages().checkServerConnection).toMatchObject({ type: "error", message: "No connection" });
+  expect(told("checkServerConnection")).toEqual(["error", "No connection"]);
 
   connectLine.mockImplementation(async () => {
     stateControls.connected = true;
@@ -128,11 +135,15 @@ test("Retry brings a lost telephone line back, and waits for a silent one only f
 });
 
 test("nothing goes on once the agent has left", async () => {
-  const { stop } = await check(0.5);
-  stop();
+  const early = await check(0.5);
+  early.stop();
   await jest.advanceTimersByTimeAsync(20000);
   expect(callAudio.start).not.toHaveBeenCalled();
-  expect(callAudio.stop).toHaveBeenCalledTimes(1);
+
+  const late = await check();
+  expect(endCallAudio).not.toHaveBeenCalled();
+  late.stop();
+  expect(endCallAudio).toHaveBeenCalledTimes(1);
 });
 
 test.each([

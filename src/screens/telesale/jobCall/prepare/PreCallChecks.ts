@@ -1,10 +1,9 @@
 import { callAudio } from "kit/platform/call/callAudio";
 import { network } from "kit/platform/device/network";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
+import { withinTime } from "kit/sdk/timeLimit";
 import { Config } from "../../../../Config";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
-import { SizeFormatter } from "../../../../helpers/SizeFormatter";
-import type { TextTable } from "../../../../languages/TextTables";
 import type { SipCore } from "../../../../libs/sip/SipCore";
 import { isLineReady } from "../isLineReady";
 import { measureSpeed } from "./measureSpeed";
@@ -18,47 +17,41 @@ export const checkNames = [
   "checkHeadSet",
 ] as const;
 
-type CheckName = (typeof checkNames)[number];
+export type CheckName = (typeof checkNames)[number];
 
 /** How one check stands. */
-export interface CheckMessage {
+export interface CheckResult {
   type: "checking" | "pass" | "warning" | "error";
-  icon: string;
-  message: string;
+  /** Of a network that is there. */
+  network?: {
+    isCellular: boolean;
+    /** Bytes per second; null when it cannot be told, absent while it is measured. */
+    speed?: number | null;
+  };
 }
 
 interface PreCallChecksSnapshot {
   /** Only of the checks that have started. */
-  readonly messages: Partial<Record<CheckName, CheckMessage>>;
+  readonly results: Partial<Record<CheckName, CheckResult>>;
   readonly showButtons: boolean;
 }
-
-const icons = { checking: "...", pass: "✓", warning: "!", error: "×" } as const;
-
-const verdict = (type: CheckMessage["type"], message: string): CheckMessage => ({
-  type,
-  icon: icons[type],
-  message,
-});
 
 /** Milliseconds that a telephone line gets to come back. */
 const LINE_LIMIT = 10000;
 
-const nothingChecked: PreCallChecksSnapshot = { messages: {}, showButtons: false };
+const nothingChecked: PreCallChecksSnapshot = { results: {}, showButtons: false };
 
 /** Nothing is wrong that would spoil a call. */
-export const allowsContinue = ({ messages }: PreCallChecksSnapshot) =>
-  checkNames.every((name) => messages[name]?.type === "pass" || messages[name]?.type === "warning");
+export const allowsContinue = ({ results }: PreCallChecksSnapshot) =>
+  checkNames.every((name) => results[name]?.type === "pass" || results[name]?.type === "warning");
 
 /** Finds out, one check after the other, whether the phone is fit for a call. */
 export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   /** The round of checks under way; an earlier one ends at its next step. */
   private round: object | null = null;
   private networkCheck = new AbortController();
-  private lineTimeout: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
-    private readonly texts: TextTable,
     private readonly getSipCore: () => Pick<SipCore, "stateControls"> | null,
     /** Tries to register the telephone line again. */
     private readonly connectLine: () => Promise<void>,
@@ -76,7 +69,6 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     return () => {
       this.round = null;
       this.networkCheck.abort();
-      clearTimeout(this.lineTimeout);
       for (const end of ends) end();
       callAudio.stop();
     };
@@ -102,114 +94,59 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   }
 
   private async checkNetwork(): Promise<void> {
-    const { texts } = this;
     // The verdict on an earlier network no longer counts.
     this.networkCheck.abort();
     this.networkCheck = new AbortController();
     const { signal } = this.networkCheck;
-    const tell = (message: CheckMessage) => {
-      if (!signal.aborted) this.tell("checkNetwork", message);
+    const tell = (result: CheckResult) => {
+      if (!signal.aborted) this.tell("checkNetwork", result);
     };
-    tell(verdict("checking", texts.TELESALE_JOB_PREPARE_CALL_NETWORK_CHECKING_TEXT));
-    const type = await network.getType().catch(() => "unknown");
-    if (type === "none" || type === "unknown") {
-      tell(verdict("error", texts.TELESALE_JOB_PREPARE_CALL_NETWORK_ERROR_CONNECTION_TEXT));
+    tell({ type: "checking" });
+    const networkType = await network.getType().catch(() => "unknown");
+    if (networkType === "none" || networkType === "unknown") {
+      tell({ type: "error" });
       return;
     }
-    const base =
-      type === "cellular"
-        ? verdict("warning", texts.TELESALE_JOB_PREPARE_CALL_NETWORK_WARNING_USING_CELLULAR_TEXT)
-        : verdict("pass", texts.TELESALE_JOB_PREPARE_CALL_NETWORK_PASS_TEXT);
-    tell(verdict("checking", texts.TELESALE_JOB_PREPARE_CALL_NETWORK_CALCULATING_SPEED_TEXT));
-    tell(this.withSpeed(base, await measureSpeed(signal)));
-  }
-
-  private withSpeed(base: CheckMessage, speed: number | null): CheckMessage {
-    const { texts } = this;
-    const perSecond = (bytes: number) => `${SizeFormatter.sizeAsString(bytes, true, 2)}/s`;
-    const tooSlow = (...parts: string[]): CheckMessage => ({
-      type: "error",
-      icon: "x",
-      message: parts.join(", "),
-    });
-    if (speed === null) {
-      return tooSlow(base.message, texts.TELESALE_JOB_PREPARE_CALL_NETWORK_ERROR_UNKNOWN_SPEED_TEXT);
-    }
-    const message = `${base.message}, ${texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_SPEED_TEXT} ${perSecond(speed)}`;
-    if (speed >= Config.CALL.MIN_SPEED) return { ...base, message };
-    const needed = `${texts.TELESALE_JOB_PREPARE_CALL_NETWORK_ERROR_MIN_SPEED_TEXT} ${perSecond(Config.CALL.MIN_SPEED)}`;
-    return tooSlow(message, needed);
+    const isCellular = networkType === "cellular";
+    tell({ type: "checking", network: { isCellular } });
+    const speed = await measureSpeed(signal);
+    const isFast = speed !== null && speed >= Config.CALL.MIN_SPEED;
+    tell({ type: !isFast ? "error" : isCellular ? "warning" : "pass", network: { isCellular, speed } });
   }
 
   private async checkServerConnection(isRetry: boolean): Promise<void> {
-    const { texts } = this;
-    this.tell(
-      "checkServerConnection",
-      verdict("checking", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_CHECKING_TEXT),
-    );
-    if (isRetry && !isLineReady(this.getSipCore())) await this.waitForLine();
-    this.tell(
-      "checkServerConnection",
-      isLineReady(this.getSipCore())
-        ? verdict("pass", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_PASS_TEXT)
-        : verdict("error", texts.TELESALE_JOB_PREPARE_CALL_SERVER_CONNECTION_ERROR_DISCONNECTED_TEXT),
-    );
-  }
-
-  private waitForLine(): Promise<void> {
-    return new Promise<void>((resolve) => {
-      this.lineTimeout = setTimeout(resolve, LINE_LIMIT);
-      this.connectLine().then(resolve);
-    }).finally(() => clearTimeout(this.lineTimeout));
+    this.tell("checkServerConnection", { type: "checking" });
+    if (isRetry && !isLineReady(this.getSipCore())) {
+      await withinTime(this.connectLine(), LINE_LIMIT, () => undefined);
+    }
+    this.tell("checkServerConnection", { type: isLineReady(this.getSipCore()) ? "pass" : "error" });
   }
 
   private async checkLocationPermission(): Promise<void> {
-    const { texts } = this;
-    this.tell("checkLocation", verdict("checking", texts.TELESALE_JOB_PREPARE_CALL_LOCATION_CHECKING_TEXT));
+    this.tell("checkLocation", { type: "checking" });
     const granted = await PermissionHelper.checkLocationPermission();
-    this.tell(
-      "checkLocation",
-      granted
-        ? verdict("pass", texts.TELESALE_JOB_PREPARE_CALL_LOCATION_PASS_TEXT)
-        : verdict("error", texts.TELESALE_JOB_PREPARE_CALL_LOCATION_ERROR_PERMISSION_TEXT),
-    );
+    this.tell("checkLocation", { type: granted ? "pass" : "error" });
   }
 
   private async checkMicrophonePermission(): Promise<void> {
-    const { texts } = this;
-    this.tell(
-      "checkMicrophone",
-      verdict("checking", texts.TELESALE_JOB_PREPARE_CALL_MICROPHONE_CHECKING_TEXT),
-    );
+    this.tell("checkMicrophone", { type: "checking" });
     const granted = await PermissionHelper.checkMicrophonePermission();
-    this.tell(
-      "checkMicrophone",
-      granted
-        ? verdict("pass", texts.TELESALE_JOB_PREPARE_CALL_MICROPHONE_PASS_TEXT)
-        : verdict("error", texts.TELESALE_JOB_PREPARE_CALL_MICROPHONE_ERROR_PERMISSION_TEXT),
-    );
+    this.tell("checkMicrophone", { type: granted ? "pass" : "error" });
   }
 
   private async checkHeadSetAvailable(): Promise<void> {
-    const message = this.texts.TELESALE_JOB_PREPARE_CALL_HEADSET_CHECKING_TEXT;
-    this.tell("checkHeadSet", verdict("checking", message));
+    this.tell("checkHeadSet", { type: "checking" });
     // A phone tells of headsets only while it is ready for a call.
     callAudio.start();
     this.onWiredHeadSetStateChanged(await callAudio.isHeadsetPluggedIn().catch(() => false));
   }
 
   private onWiredHeadSetStateChanged(isPlugged: boolean): void {
-    const { texts } = this;
-    const unplugged = Config.MODE.ALLOW_NO_HEADSET
-      ? verdict("warning", texts.TELESALE_JOB_PREPARE_CALL_HEADSET_WARNING_UNPLUGGED_TEXT)
-      : verdict("error", texts.TELESALE_JOB_PREPARE_CALL_HEADSET_ERROR_UNPLUGGED_TEXT);
-    this.tell(
-      "checkHeadSet",
-      isPlugged ? verdict("pass", texts.TELESALE_JOB_PREPARE_CALL_HEADSET_PASS_TEXT) : unplugged,
-    );
+    const unplugged = Config.MODE.ALLOW_NO_HEADSET ? "warning" : "error";
+    this.tell("checkHeadSet", { type: isPlugged ? "pass" : unplugged });
   }
 
-  private tell(name: CheckName, message: CheckMessage): void {
-    this.change({ messages: { ...this.snapshot.messages, [name]: message } });
+  private tell(name: CheckName, result: CheckResult): void {
+    this.change({ results: { ...this.snapshot.results, [name]: result } });
   }
 }

@@ -1,0 +1,17 @@
+import { PhoneInUse } from "./phoneInUse";
+
+test("one call has the phone at a time, and gives back only what it took", () => {
+  const phone = new PhoneInUse();
+  const changes: boolean[] = [];
+  phone.subscribe(() => changes.push(phone.isTaken));
+
+  const release = phone.take("line");
+  expect(phone.take("chat")).toBeNull();
+  release?.();
+  const releaseSecond = phone.take("chat");
+  expect(releaseSecond).not.toBeNull();
+  release?.();
+  expect(phone.isTaken).toBe(true);
+  releaseSecond?.();
+  expect(changes).toEqual([true, false, true, false]);
+});
