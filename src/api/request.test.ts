@@ -20,7 +20,12 @@ test("a refusal throws with what the server said", async () => {
   answer({ success: false, reason: "not_qualified" });
   const refused = subscribeJob("token", 7);
   await expect(refused).rejects.toBeInstanceOf(RefusedError);
-  await expect(refused).rejects.toMatchObject({ reason: "not_qualified", code: null });
+  await expect(refused).rejects.toMatchObject({
+    reason: "not_qualified",
+    code: null,
+    method: "post",
+    url: `${Config.API.ROOT_URL}/jobs/7/subscribe`,
+  });
 });
 
 test.each([{ success: false, error_code: 404, message: "Gone" }, null, [], { job: {} }])(

@@ -1,3 +1,4 @@
+import { withinTime } from "kit/sdk/timeLimit";
 import { Config } from "../Config";
 import { HttpClient } from "../services/HttpClient";
 import type { Id } from "./records/user";
@@ -14,6 +15,8 @@ export interface Reply {
 export interface RequestOptions {
   /** Milliseconds after which the request counts as failed. */
   timeout?: number;
+  /** The server knows the path only with a "/" at its end. */
+  endsInSlash?: boolean;
 }
 
 /** As long as an iPhone waits by itself. Android waits for ever, and a loading layer with it. */
@@ -30,8 +33,13 @@ export class RefusedError extends Error {
   readonly code: number | null;
   readonly reason: string | null;
 
-  constructor(reply: unknown) {
-    super("The server refused the request");
+  /** What was sent stays out of the error: it may hold a password. */
+  constructor(
+    readonly method: Method,
+    readonly url: string,
+    reply: unknown,
+  ) {
+    super(`The server refused: ${method} ${url}`);
     this.reply = typeof reply === "object" && reply !== null ? (reply as Reply) : {};
     this.code = this.reply.code ?? this.reply.error_code ?? null;
     this.reason = this.reply.reason ?? null;
@@ -57,20 +65,9 @@ function withoutUndefined(data: Fields | undefined): Record<string, unknown> | u
   return data && Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined));
 }
 
-async function within<T>(answer: Promise<T>, timeout: number | undefined): Promise<T> {
-  if (timeout === undefined) {
-    return answer;
-  }
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const expiry = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error("The server did not answer in time")), timeout);
-  });
-  try {
-    return await Promise.race([answer, expiry]);
-  } finally {
-    clearTimeout(timer);
-  }
-}
+const tooLate = () => {
+  throw new Error("The server did not answer in time");
+};
 
 async function send<T>(
   method: Method,
@@ -82,17 +79,18 @@ async function send<T>(
   const answer = HttpClient[method]({ url, token, data: withoutUndefined(data) });
   // A video may take its time.
   const timeout = options?.timeout ?? (method === "upload" ? undefined : longestWait);
-  const reply = (await within(answer, timeout)) as (Reply & T) | null;
+  const reply = (await (timeout ? withinTime(answer, timeout, tooLate) : answer)) as (Reply & T) | null;
   const accepted =
     method === "upload" ? Boolean((reply as { status?: unknown } | null)?.status) : reply?.success === true;
   if (!reply || !accepted) {
-    throw new RefusedError(reply);
+    throw new RefusedError(method, url, reply);
   }
   return reply;
 }
 
 export async function get<T>(token: string, path: readonly Id[], query?: Fields, options?: RequestOptions) {
-  return send<T>("get", token, address(Config.API.ROOT_URL, path), query, options);
+  const url = address(Config.API.ROOT_URL, path) + (options?.endsInSlash ? "/" : "");
+  return send<T>("get", token, url, query, options);
 }
 
 /** `token` is absent only while there is no session: login and registration. */

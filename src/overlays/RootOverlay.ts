@@ -1,3 +1,4 @@
+import { wait } from "kit/sdk/timeLimit";
 import type { ReactElement } from "react";
 import type { AuthenticatedData } from "../api/records/user";
 import { FullscreenContent } from "../common/AppFullscreenModal";
@@ -11,18 +12,6 @@ export type OverlayOffer = (session: AuthenticatedData, close: () => boolean) =>
 
 /** The agent sees the screen that opened before anything lies over it. */
 const delay = 1500;
-
-/** Ends early when the signal is aborted. */
-function wait(milliseconds: number, signal: AbortSignal) {
-  return new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, milliseconds);
-    const stop = () => {
-      clearTimeout(timer);
-      resolve();
-    };
-    signal.addEventListener("abort", stop, { once: true });
-  });
-}
 
 /** A layer over the application that shows itself when the agent has something to do or to read first. */
 export class RootOverlay {

@@ -1,4 +1,5 @@
 import * as Location from "expo-location";
+import { withinTime } from "../../sdk/timeLimit";
 
 export interface Position {
   lat: number;
@@ -14,12 +15,9 @@ async function ask(): Promise<Position | null> {
 }
 
 /** null when the agent refuses, the device cannot tell or takes longer than `timeout` milliseconds. */
-export async function currentPosition(timeout: number): Promise<Position | null> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const expiry = new Promise<null>((resolve) => {
-    timer = setTimeout(() => resolve(null), timeout);
-  });
-  const position = await Promise.race([ask().catch(() => null), expiry]);
-  clearTimeout(timer);
-  return position;
-}
+export const currentPosition = (timeout: number): Promise<Position | null> =>
+  withinTime(
+    ask().catch(() => null),
+    timeout,
+    () => null,
+  );

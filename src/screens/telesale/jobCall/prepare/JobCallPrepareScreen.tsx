@@ -9,7 +9,8 @@ import { useRouteParams } from "../../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
-import { allowsContinue, type CheckMessage, checkNames, PreCallChecks } from "./PreCallChecks";
+import { checkMessage } from "./checkMessages";
+import { allowsContinue, type CheckName, type CheckResult, checkNames, PreCallChecks } from "./PreCallChecks";
 
 /** The gate before every call: whether network, line, permissions and headset are fit for it. */
 export function JobCallPrepareScreen() {
@@ -22,7 +23,6 @@ export function JobCallPrepareScreen() {
   const [checks] = useState(
     () =>
       new PreCallChecks(
-        texts,
         () => getCoreInstances().SipCore,
         () => getCoreInstances().SessionService.connectLine(),
       ),
@@ -49,9 +49,9 @@ export function JobCallPrepareScreen() {
       <ScrollView contentContainerStyle={theme.TELESALE_JOB_PREPARE_CALL_CONTENT_STYLE}>
         <View style={theme.TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE}>
           {checkNames.map((name, index) => {
-            const message = snapshot.messages[name];
-            return message ? (
-              <CheckRow key={name} title={titles[name]} message={message} isFirst={index === 0} />
+            const result = snapshot.results[name];
+            return result ? (
+              <CheckRow key={name} name={name} title={titles[name]} result={result} isFirst={index === 0} />
             ) : null;
           })}
         </View>
@@ -99,14 +99,18 @@ export function JobCallPrepareScreen() {
 }
 
 interface CheckRowProps {
+  name: CheckName;
   title: string;
-  message: CheckMessage;
+  result: CheckResult;
   isFirst: boolean;
 }
 
-function CheckRow({ title, message: { type, icon, message }, isFirst }: CheckRowProps) {
+function CheckRow({ name, title, result, isFirst }: CheckRowProps) {
+  const texts = useTexts();
   const theme = useTheme();
-  const ended = type === "checking" ? null : (type.toUpperCase() as "PASS" | "WARNING" | "ERROR");
+  const { icon, message } = checkMessage(texts, name, result);
+  const ended =
+    result.type === "checking" ? null : (result.type.toUpperCase() as "PASS" | "WARNING" | "ERROR");
   return (
     <View
       style={[

@@ -50,6 +50,7 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   /** The round of checks under way; an earlier one ends at its next step. */
   private round: object | null = null;
   private networkCheck = new AbortController();
+  private stopCallAudio: (() => void) | null = null;
 
   constructor(
     private readonly getSipCore: () => Pick<SipCore, "stateControls"> | null,
@@ -70,7 +71,8 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
       this.round = null;
       this.networkCheck.abort();
       for (const end of ends) end();
-      callAudio.stop();
+      this.stopCallAudio?.();
+      this.stopCallAudio = null;
     };
   };
 
@@ -137,7 +139,7 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   private async checkHeadSetAvailable(): Promise<void> {
     this.tell("checkHeadSet", { type: "checking" });
     // A phone tells of headsets only while it is ready for a call.
-    callAudio.start();
+    this.stopCallAudio ??= callAudio.start();
     this.onWiredHeadSetStateChanged(await callAudio.isHeadsetPluggedIn().catch(() => false));
   }
 

@@ -1,27 +1,30 @@
+import { withinTime } from "kit/sdk/timeLimit";
 import { Config } from "../../../../Config";
 
 /** Milliseconds; a network that needs longer is too slow in any case. */
 const LIMIT = 15000;
+
+async function fetchPicture(signal: AbortSignal): Promise<number | null> {
+  const start = Date.now();
+  // The time in the address keeps caches from answering.
+  const response = await fetch(`${Config.EXTERNAL_LINKS.TEST_SPEED_IMAGE}?t=${start}`, { signal });
+  const length = Number.parseInt(response.headers.get("Content-Length") ?? "", 10);
+  // Browsers answer with the first bytes; the picture counts once all of it is there.
+  await response.arrayBuffer();
+  return response.ok && length > 0 ? (length / Math.max(1, Date.now() - start)) * 1000 : null;
+}
 
 /** Bytes per second at which the network fetches a picture; null when it cannot be told. */
 export async function measureSpeed(signal: AbortSignal): Promise<number | null> {
   const request = new AbortController();
   const stop = () => request.abort();
   signal.addEventListener("abort", stop);
-  const timeout = setTimeout(stop, LIMIT);
-  const start = Date.now();
   try {
-    // The time in the address keeps caches from answering.
-    const url = `${Config.EXTERNAL_LINKS.TEST_SPEED_IMAGE}?t=${start}`;
-    const response = await fetch(url, { signal: request.signal });
-    const length = Number.parseInt(response.headers.get("Content-Length") ?? "", 10);
-    // Browsers answer with the first bytes; the picture counts once all of it is there.
-    await response.arrayBuffer();
-    return response.ok && length > 0 ? (length / Math.max(1, Date.now() - start)) * 1000 : null;
+    return await withinTime(fetchPicture(request.signal), LIMIT, () => null);
   } catch {
     return null;
   } finally {
-    clearTimeout(timeout);
+    stop();
     signal.removeEventListener("abort", stop);
   }
 }
