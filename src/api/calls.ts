@@ -5,6 +5,7 @@ import type {
   CallResultsReply,
   CallResultUpdate,
   CallStatusUpdate,
+  ContactCallHistoryEntry,
   PastCall,
 } from "./records/call";
 import type { Paged, PageQuery } from "./records/common";
@@ -30,6 +31,17 @@ interface CallsQuery extends PageQuery {
 /** The calls of one job, or of all jobs with "all" in its place. */
 export function getCalls(token: string, jobId: Id, query: CallsQuery) {
   return get<{ calls: Paged<PastCall> }>(token, ["jobs", jobId, "calls"], query);
+}
+
+/** The calls between all agents and one contact: type 1 came from the contact, type 2 went there. */
+export function getContactCalls(token: string, query: PageQuery & { type: 1 | 2; contact_id: Id }) {
+  const { limit, page, ...filter } = query;
+  return get<{ calls: Paged<ContactCallHistoryEntry> }>(token, ["jobs", "all", "calls"], {
+    limit,
+    page,
+    history: 1,
+    ...filter,
+  });
 }
 
 export function pingCall(token: string, id: Id) {

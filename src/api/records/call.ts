@@ -1,3 +1,4 @@
+import type { Flag } from "./common";
 import type { Id } from "./user";
 
 export interface Call {
@@ -58,9 +59,43 @@ export interface CallResultsReply {
   info?: { balance: number; balance2: number; exp: number } | null;
 }
 
-/** A call as the call log lists it. */
+/** A call as the call log lists it; a contact's history also tells how it ended. Times are seconds since the epoch. */
 export interface PastCall {
   id: number;
+  job_id?: Id | null;
+  /** The number that was called from and the dialled one: the ends of the dial string of a call back. */
+  from?: string | null;
+  to?: string | null;
+  /** What the agent reads; masked where `data_security` is 1. */
+  phone?: string | null;
+  contact?: string | null;
+  /** What the contact told about itself. */
+  data_provided?: { fullname?: string | null } | null;
+  /** One of the `JOB_SETTINGS_SERCURITY_LEVEL_` values. */
+  data_security?: string | number | null;
+  call_at?: number | null;
+  /** The address of its sound; empty without a recording. */
+  recording?: string | null;
+  call_converted?: Flag;
+  reported?: unknown[] | null;
   /** The answers last stored for the call; empty when there were none. */
   results?: { code: string; data: string | number | null }[] | null;
+  notes?: string | null;
+  level_id?: Id | null;
+  conversation_status?: string | null;
+  conversation_reason?: number | "" | null;
+  /** When the contact is to be called again; 0 or null for never. */
+  try_again?: number | null;
+}
+
+/** An earlier call with the contact on the line. */
+export interface ContactCallHistoryEntry extends PastCall {
+  /** The job's title. */
+  title?: string | null;
+  /** One of the `JOB_CALL_STATUS_` values. */
+  status?: string | null;
+  /** Seconds. */
+  duration?: number | null;
+  /** Seconds for which a caller waited. */
+  waiting_duration?: number | null;
 }
