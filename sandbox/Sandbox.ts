@@ -1,5 +1,6 @@
 import type { FastifyRequest } from "fastify";
 import { Announcer } from "./Announcer";
+import type { ChatServer } from "./chat/ChatServer";
 import { Faults } from "./Faults";
 import { Received } from "./Received";
 import { Refusal } from "./Refusal";
@@ -16,6 +17,7 @@ export class Sandbox {
   /** The update that is on offer. */
   update: Record<string, unknown> | null = null;
   sip?: SipServer;
+  chat?: ChatServer;
   world: World = createWorld();
 
   reset(options?: WorldOptions) {
@@ -24,6 +26,7 @@ export class Sandbox {
     this.received.clear();
     this.announcer.clear();
     this.update = null;
+    this.chat?.reset();
   }
 
   findAgent(request: FastifyRequest): Agent | undefined {

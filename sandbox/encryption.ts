@@ -1,15 +1,11 @@
 import { createCipheriv, pbkdf2Sync, randomBytes } from "node:crypto";
-import { readFileSync } from "node:fs";
-import { join } from "node:path";
+import { readSetting } from "./readSetting";
 
 const keyName = "EXPO_PUBLIC_SHARED_KEY";
 
 function readSharedKey(): string {
-  const environment = process.env;
-  const key =
-    environment[keyName] ??
-    readFileSync(join(__dirname, "../.env"), "utf8").match(/^EXPO_PUBLIC_SHARED_KEY=(.*)$/m)?.[1];
-  if (key?.length !== 16) {
+  const key = readSetting(keyName);
+  if (key.length !== 16) {
     throw new Error(`${keyName} must have 16 characters`);
   }
   return key;

@@ -1,6 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
 import cors from "@fastify/cors";
 import fastify, { type FastifyError, type FastifyReply, type FastifyRequest } from "fastify";
+import { ChatServer } from "./chat/ChatServer";
 import { Refusal } from "./Refusal";
 import { announcementRoutes } from "./routes/announcements";
 import { applicationRoutes } from "./routes/application";
@@ -130,6 +131,8 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
       sandbox.world.agents.find((agent) => agent.user.sip_account?.sip_user === user)?.sipPassword,
   });
 
+  sandbox.chat = new ChatServer({ server: app.server, world: () => sandbox.world.chat, quiet });
+
   await app.listen({ port, host });
   const address = app.server.address();
   const taken = typeof address === "object" && address ? address.port : port;
@@ -139,6 +142,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     close: async () => {
       sandbox.announcer.close();
       await sandbox.sip?.close();
+      await sandbox.chat?.close();
       await app.close();
     },
   };

@@ -1,3 +1,4 @@
+import { ChatWorld } from "../chat/world/ChatWorld";
 import { type Agent, createAgents } from "./agents";
 import { createPastCalls, type SandboxCall } from "./calls";
 import { createContacts, type SandboxContact } from "./contacts";
@@ -16,6 +17,7 @@ export interface World {
   files: Map<string, StoredFile>;
   /** The agent of each session token. */
   sessions: Map<string, Agent>;
+  chat: ChatWorld;
 }
 
 export interface WorldOptions {
@@ -34,5 +36,6 @@ export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
     calls: createPastCalls(agents, jobs, now),
     files: new Map(),
     sessions: new Map(),
+    chat: new ChatWorld(agents),
   };
 }

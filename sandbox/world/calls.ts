@@ -13,18 +13,33 @@ export interface SandboxCall {
   converted: boolean;
   exp: number;
   contact_id?: number;
+  /** The contact's name. */
+  contact?: string;
+  from?: string;
   to?: string;
   tags?: string;
+  /** Seconds. */
   duration?: number;
   notes?: string;
   level_id?: number | string | null;
   conversation_status?: string;
   conversation_reason?: number;
+  /** When to call again, in seconds since the epoch; 0 for never. */
   try_again?: number | null;
+  reported?: unknown[];
   results?: CallResultItem[];
   /** A call is paid once, however often its result is sent. */
   paid?: boolean;
 }
+
+/** How a conversation went, in the words of the API. */
+export const conversations = {
+  talked: "dongytraodoi",
+  busy: "bangoilaisau",
+  silent: "khongnoigi",
+  noNeed: "khongconhucau",
+  wrongPerson: "saidoituong",
+} as const;
 
 /** The first agent's calls of every week, today last. */
 const usualWeek = [31, 38, 40, 24, 0, 36, 27];

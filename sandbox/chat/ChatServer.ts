@@ -1,0 +1,252 @@
+import { Server as HttpServer, type IncomingMessage } from "node:http";
+import type { Duplex } from "node:stream";
+import type { Server as SocketServer } from "socket.io";
+import { readSetting } from "../readSetting";
+import { type ChatFault, ChatFaults } from "./ChatFaults";
+import { Colleagues } from "./Colleagues";
+import { type Body, results, services } from "./protocol";
+import { groupRequests } from "./requests/groups";
+import { listRequests } from "./requests/lists";
+import { messageRequests } from "./requests/messages";
+import { otherRequests } from "./requests/others";
+import type { RequestTable } from "./requests/request";
+import { Session } from "./Session";
+import { readToken } from "./token";
+import type { ChatPerson, ChatWorld } from "./world/ChatWorld";
+
+interface ChatServerOptions {
+  /** The socket lives beside whatever else this server answers. */
+  server: HttpServer;
+  world: () => ChatWorld;
+  /** Does not print failures of its own. */
+  quiet: boolean;
+}
+
+interface ReceivedPacket {
+  service: number;
+  username: string;
+  body: Body;
+  at: number;
+}
+
+const path = "/socket.io/";
+const keptPackets = 5000;
+const requests: RequestTable = { ...messageRequests, ...listRequests, ...groupRequests, ...otherRequests };
+
+const appId = readSetting("EXPO_PUBLIC_CORVEX_APP_ID");
+
+/** What the first connection hears and the second must repeat. */
+const address = { ip: "127.0.0.1", port: 9200 };
+
+/** Answers that come under another number than their request. */
+const answerNumbers: Record<number, number> = {
+  [services.authenticate]: services.authenticated,
+  [services.registerDevice]: services.deviceRegistered,
+  [services.unregisterDevice]: services.deviceUnregistered,
+  [services.calloutStart]: services.calloutVerdict,
+};
+
+/** The service of chats and of calls between users. */
+export class ChatServer {
+  readonly faults = new ChatFaults();
+  readonly colleagues = new Colleagues(this);
+  /** Multiplies every waiting time. */
+  pace = 1;
+  /** Refuses every connection, as a service does that is being mended. */
+  isClosed = false;
+  private packets: ReceivedPacket[] = [];
+  private readonly sessions = new Set<Session>();
+  private readonly timers = new Set<NodeJS.Timeout>();
+  private sockets?: Promise<{ gate: HttpServer; io: SocketServer }>;
+
+  constructor(private readonly options: ChatServerOptions) {
+    options.server.on("upgrade", this.onUpgrade);
+  }
+
+  get world(): ChatWorld {
+    return this.options.world();
+  }
+
+  received(service?: number, username?: string): ReceivedPacket[] {
+    return this.packets.filter(
+      (packet) => (!service || packet.service === service) && (!username || packet.username === username),
+    );
+  }
+
+  isOnline(person: ChatPerson): boolean {
+    return this.isPlayed(person) ? !person.isAway : this.sessionsOf(person.userId).length > 0;
+  }
+
+  /** Whether the sandbox acts for a person: not while somebody is logged in by that name. */
+  isPlayed({ isPlayed, userId }: ChatPerson): boolean {
+    return isPlayed && this.sessionsOf(userId).length === 0;
+  }
+
+  sessionsOf(userId: number): Session[] {
+    return [...this.sessions].filter((session) => session.userId === userId);
+  }
+
+  /** Sends to all devices of a user but one. */
+  tell(userId: number, service: number, body: unknown, except?: Session) {
+    for (const session of this.sessionsOf(userId)) {
+      if (session !== except) {
+        session.send(service, body);
+      }
+    }
+  }
+
+  /** Runs a step later; a new world or the end of the sandbox cancels it. */
+  after(time: number, step: () => void): NodeJS.Timeout {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      step();
+    }, time * this.pace);
+    this.timers.add(timer);
+    return timer;
+  }
+
+  cancel(timer: NodeJS.Timeout | undefined) {
+    clearTimeout(timer);
+    if (timer) {
+      this.timers.delete(timer);
+    }
+  }
+
+  /** Ping times of connections to come: how soon the two sides miss each other. */
+  async setPing(pingInterval: number, pingTimeout: number) {
+    const { io } = await this.open();
+    Object.assign(io.engine.opts, { pingInterval, pingTimeout });
+  }
+
+  reset() {
+    for (const timer of this.timers) {
+      clearTimeout(timer);
+    }
+    this.timers.clear();
+    this.faults.clear();
+    this.packets = [];
+    this.pace = 1;
+    this.isClosed = false;
+    for (const session of this.sessions) {
+      session.drop();
+    }
+  }
+
+  async close() {
+    this.options.server.off("upgrade", this.onUpgrade);
+    this.reset();
+    const sockets = await this.sockets;
+    sockets?.io.disconnectSockets(true);
+    sockets?.io.engine.close();
+  }
+
+  /** Loaded with the first connection: most who start a sandbox never chat. */
+  private open() {
+    this.sockets ??= import("socket.io").then(({ Server }) => {
+      // Never listens itself; it only keeps the socket library away from the other requests of the port.
+      const gate = new HttpServer();
+      const io = new Server(gate, {
+        transports: ["websocket"],
+        serveClient: false,
+        pingInterval: 10_000,
+        pingTimeout: 10_000,
+      });
+      io.on("connection", (socket) => this.listen(new Session(socket)));
+      return { gate, io };
+    });
+    return this.sockets;
+  }
+
+  private readonly onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    if (!request.url?.startsWith(path)) {
+      return;
+    }
+    if (this.isClosed) {
+      socket.destroy();
+      return;
+    }
+    void this.open().then(({ gate }) => gate.emit("upgrade", request, socket, head));
+  };
+
+  private listen(session: Session) {
+    this.sessions.add(session);
+    session.socket.on("disconnect", () => {
+      this.sessions.delete(session);
+      const person = this.world.person(session.userId);
+      if (person) {
+        person.lastVisit = Math.floor(Date.now() / 1000);
+      }
+    });
+    session.socket.on("WebPacket", (packet: { service?: unknown; body?: unknown } | undefined) => {
+      const service = Number(packet?.service);
+      this.receive(session, service, session.read(packet?.body));
+    });
+  }
+
+  private receive(session: Session, service: number, body: Body) {
+    const { token, ...open } = body;
+    this.packets.push({ service, username: session.username, body: open, at: Date.now() });
+    this.packets.splice(0, this.packets.length - keptPackets);
+    const fault = this.faults.take(service, session.username);
+    if (fault?.delay) {
+      this.after(fault.delay / this.pace, () => this.meet(session, service, body, fault));
+    } else {
+      this.meet(session, service, body, fault);
+    }
+  }
+
+  private meet(session: Session, service: number, body: Body, fault: ChatFault = { service }) {
+    const answer = (reply: unknown) =>
+      session.send(fault.replyService ?? answerNumbers[service] ?? service, reply);
+    if (fault.drop) {
+      session.isMute = true;
+      if (fault.drop === "after") {
+        this.serve(session, service, body);
+      }
+      session.drop();
+    } else if (fault.refuse !== undefined) {
+      answer({ ...body, from: body.to, r: fault.refuse });
+    } else if (fault.reply !== undefined || fault.replyService) {
+      answer(fault.reply ?? {});
+    } else if (!fault.ignore) {
+      this.serve(session, service, body);
+    }
+  }
+
+  private serve(session: Session, service: number, body: Body) {
+    if (service === services.serverAddress) {
+      session.send(service, address);
+    } else if (service === services.authenticate) {
+      this.authenticate(session, body);
+    } else if (session.userId) {
+      try {
+        requests[service]?.({ chat: this, session, me: session.userId, service, body });
+      } catch (error) {
+        if (!this.options.quiet) {
+          console.error(error);
+        }
+        session.send(service, { ...body, r: results.refused });
+      }
+    }
+  }
+
+  private authenticate(session: Session, body: Body) {
+    const username = readToken(body.token);
+    const isRight =
+      body.appId === appId && body.slaveIp === address.ip && Number(body.slavePort) === address.port;
+    if (!username || !isRight) {
+      // A client takes every reply that it can read for a yes.
+      session.send(services.authenticated, "");
+      return;
+    }
+    const person = this.world.meet(username, String(body.fullname ?? ""));
+    session.userId = person.userId;
+    session.username = username;
+    session.send(services.authenticated, {
+      userId: person.userId,
+      username,
+      fullname: person.fullname,
+      ice_server: [],
+    });
+  }
+}

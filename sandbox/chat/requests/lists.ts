@@ -1,0 +1,129 @@
+import { type Body, chatTypes, fileTypes, services, statuses } from "../protocol";
+import type { Chat, ChatMessage, ChatWorld } from "../world/ChatWorld";
+import type { ChatRequest, RequestTable } from "./request";
+
+const pageSize = 20;
+
+export function pageOf<T>(rows: readonly T[], page: unknown): { done: number; page: number; list: T[] } {
+  const number = Math.max(1, Number(page) || 1);
+  return {
+    done: rows.length > number * pageSize ? 0 : 1,
+    page: number,
+    list: rows.slice((number - 1) * pageSize, number * pageSize),
+  };
+}
+
+/** All pages, for answers that come in several packets. */
+export function pagesOf<T>(rows: readonly T[]): { done: number; list: T[] }[] {
+  const count = Math.max(1, Math.ceil(rows.length / pageSize));
+  return Array.from({ length: count }, (_, index) => pageOf(rows, index + 1));
+}
+
+function entry(world: ChatWorld, message: ChatMessage, me: number): Body {
+  const { service, sender, receiver, msgId, created, modified, deletedFor, content } = message;
+  return {
+    serviceType: service,
+    senderId: sender,
+    receiverId: receiver,
+    msgId,
+    created,
+    modified,
+    status: world.statusFor(message, me),
+    deleted: deletedFor.has(me) ? 1 : 0,
+    // A message that was taken back has nothing to show any more.
+    ...(message.status === statuses.cancelled ? {} : content),
+  };
+}
+
+/** Group messages tell stickers and places by numbers that two kinds of files have as well. */
+function summaryType({ content, chatType }: ChatMessage): number | undefined {
+  if (chatType === chatTypes.group && content.imgName) return 3;
+  if (chatType === chatTypes.group && content.addr) return 4;
+  const type = content.fileName ? Number(content.type) : undefined;
+  const isMistakable = chatType === chatTypes.group && (type === 3 || type === 4);
+  return isMistakable ? fileTypes.other : type;
+}
+
+function conversation(world: ChatWorld, chat: Chat, messages: ChatMessage[], me: number): Body {
+  const [last] = messages;
+  const { admin, name, invited, leaveUser, newAdmin, msg } = last?.content ?? {};
+  return {
+    type: chat.type,
+    chatId: chat.id,
+    modified: last?.created,
+    unread: messages.filter((message) => world.isUnread(message, me)).length,
+    lastMsg: last && {
+      sender: last.sender,
+      msgId: last.msgId,
+      status: world.statusFor(last, me),
+      created: last.created,
+      serviceType: last.service,
+      msg,
+      msgType: summaryType(last),
+      admin,
+      ...(last.service === services.groupRenamed ? { newGroupName: name } : { name }),
+      invitedMembers: invited,
+      leaveUser,
+      newAdmin,
+    },
+  };
+}
+
+function sendMessages({ chat, session, me, service, body }: ChatRequest, messages: ChatMessage[]) {
+  const { list, ...rest } = pageOf(messages, body.page);
+  const entries = list.map((message) => entry(chat.world, message, me));
+  session.send(service, { type: body.type, chatId: body.chatId, ...rest, list: entries });
+}
+
+const chatOf = ({ type, chatId }: Body): Chat => ({ type: Number(type), id: Number(chatId) });
+
+export const listRequests: RequestTable = {
+  [services.conversations]: ({ chat: { world }, session, me, service, body }) => {
+    const conversations = world
+      .chatsOf(me)
+      .map((chat) => ({ chat, messages: world.history(chat, me) }))
+      .filter(({ messages }) => messages[0] && messages[0].created <= Number(body.lastCreated))
+      .sort((a, b) => (b.messages[0]?.created ?? 0) - (a.messages[0]?.created ?? 0));
+    const { list, ...rest } = pageOf(conversations, body.page);
+    const entries = list.map(({ chat, messages }) => conversation(world, chat, messages, me));
+    session.send(service, { ...rest, list: entries });
+  },
+  [services.deleteConversation]: ({ chat, session, me, service, body }) => {
+    chat.world.clear(chatOf(body), me, Number(body.lastTimeCreated));
+    session.send(service, { r: 0, type: body.type, chatId: body.chatId });
+  },
+  [services.unreadMessages]: (request) => {
+    const { world } = request.chat;
+    const messages = world.history(chatOf(request.body), request.me);
+    sendMessages(
+      request,
+      messages.filter((message) => world.isUnread(message, request.me)),
+    );
+  },
+  // Holds the unread messages too, so that pages do not shift while they are being read.
+  [services.messages]: (request) => {
+    const messages = request.chat.world.history(chatOf(request.body), request.me);
+    sendMessages(
+      request,
+      messages.filter(({ created }) => created <= Number(request.body.lastCreated)),
+    );
+  },
+  [services.files]: ({ chat: { world }, session, me, service, body }) => {
+    const chats = body.chatId ? [chatOf(body)] : world.chatsOf(me);
+    const files = chats
+      .flatMap((chat) => world.history(chat, me))
+      .filter(
+        ({ content, created, status }) =>
+          content.fileName && status !== statuses.cancelled && created <= Number(body.lastCreated),
+      )
+      .sort((a, b) => b.created - a.created);
+    for (const { done, list } of pagesOf(files)) {
+      const entries = list.map((message) => {
+        const { serviceType, ...fields } = entry(world, message, me);
+        const isGroup = message.chatType === chatTypes.group;
+        return { chatType: message.chatType, ...(isGroup && { group: message.receiver }), ...fields };
+      });
+      session.send(service, { done, list: entries });
+    }
+  },
+};

@@ -1,0 +1,116 @@
+import { type Body, chatTypes, results, services, statuses } from "../protocol";
+import type { Chat } from "../world/ChatWorld";
+import { post } from "./post";
+import { type ChatRequest, groupChat, type RequestTable, userChat } from "./request";
+
+/** Tells the author's devices how far a message has come. */
+function report(
+  { chat, me }: ChatRequest,
+  { target, sender, msgId }: { target: Chat; sender: number; msgId: number },
+  status: number,
+): boolean {
+  const message = chat.world.find(target, me, sender, msgId);
+  if (!message || sender === me || message.status === statuses.cancelled) {
+    return Boolean(message);
+  }
+  const isGroup = target.type === chatTypes.group;
+  const isNews = status === statuses.seen ? !message.seenBy.has(me) : message.status < status;
+  message.status = Math.max(message.status, status);
+  if (status === statuses.seen) {
+    message.seenBy.add(me);
+  }
+  if (!isNews) {
+    return true;
+  }
+  if (status === statuses.delivered) {
+    const service = isGroup ? services.deliveredInGroup : services.deliveredToUser;
+    chat.tell(sender, service, { ...(isGroup && { group: target.id }), from: me, msgId });
+  } else {
+    const where = isGroup ? { chatId: target.id } : { senderId: sender };
+    chat.tell(sender, services.seen, { type: target.type, from: me, ...where, msgId });
+  }
+  return true;
+}
+
+/** Only its author takes a message back. */
+function cancel({ chat, me, session, service }: ChatRequest, target: Chat, msgId: number) {
+  const message = chat.world.find(target, me, me, msgId);
+  const isGroup = target.type === chatTypes.group;
+  session.send(service, {
+    r: message ? results.done : results.refused,
+    ...(isGroup ? { msgId } : { id: msgId }),
+  });
+  if (!message || message.status === statuses.cancelled) {
+    return;
+  }
+  message.status = statuses.cancelled;
+  message.modified = Date.now();
+  const notice: Body = isGroup
+    ? { group: target.id, from: me, msgId }
+    : { from: me, to: target.id, id: msgId };
+  for (const userId of chat.world.peopleOf(target, me)) {
+    if (userId !== me) {
+      chat.tell(userId, service, notice);
+    }
+  }
+}
+
+/** Stickers, files and places to a user are not confirmed: the next that the author hears is their delivery. */
+const sendToUser = ({ chat, session, me, body }: ChatRequest) =>
+  post(chat, { chat: userChat(body.to), sender: me, body, msgId: Number(body.id), from: session });
+
+export const messageRequests: RequestTable = {
+  [services.sendTextToUser]: ({ chat, session, me, service, body }) => {
+    const msgId = Number(body.msgId);
+    const message = post(chat, { chat: userChat(body.to), sender: me, body, msgId, from: session });
+    session.send(service, { r: message ? results.accepted : results.refused, from: body.to, msgId });
+  },
+  [services.sticker]: sendToUser,
+  [services.file]: sendToUser,
+  [services.location]: sendToUser,
+  [services.sendToGroup]: ({ chat, session, me, service, body }) => {
+    const msgId = Number(body.msgId);
+    const message = post(chat, { chat: groupChat(body.group), sender: me, body, msgId, from: session });
+    session.send(service, { r: message ? results.accepted : results.refused, group: body.group, msgId });
+  },
+  [services.deliveredToUser]: (request) => {
+    const { to, msgId } = request.body;
+    const message = { target: userChat(to), sender: Number(to), msgId: Number(msgId) };
+    report(request, message, statuses.delivered);
+  },
+  [services.deliveredInGroup]: (request) => {
+    const { group, msgSender, msgId } = request.body;
+    const message = { target: groupChat(group), sender: Number(msgSender), msgId: Number(msgId) };
+    report(request, message, statuses.delivered);
+  },
+  [services.seen]: (request) => {
+    const { type, chatId, senderId, msgId } = request.body;
+    const target = { type: Number(type), id: Number(chatId) };
+    const isKnown = report(
+      request,
+      { target, sender: Number(senderId), msgId: Number(msgId) },
+      statuses.seen,
+    );
+    request.session.send(services.seen, { r: isKnown ? results.done : results.refused, type, msgId });
+  },
+  [services.cancelledWithUser]: (request) =>
+    cancel(request, userChat(request.body.chatId), Number(request.body.id)),
+  [services.cancelledInGroup]: (request) =>
+    cancel(request, groupChat(request.body.chatId), Number(request.body.msgId)),
+  [services.deleteMessage]: ({ chat, session, me, service, body }) => {
+    const target = { type: Number(body.type), id: Number(body.chatId) };
+    const message = chat.world.find(target, me, Number(body.senderId), Number(body.msgId));
+    message?.deletedFor.add(me);
+    session.send(service, { r: message ? results.done : results.refused });
+  },
+  [services.typingToUser]: ({ chat, me, body }) =>
+    chat.tell(Number(body.to), services.typingToUser, { from: me }),
+  [services.typingToGroup]: ({ chat, me, body }) => {
+    const group = chat.world.groups.get(Number(body.group));
+    for (const member of chat.world.isMember(group, me) ? group.members : []) {
+      if (member !== me) {
+        chat.tell(member, services.typingToGroup, { group: group?.id, from: me });
+      }
+    }
+  },
+};

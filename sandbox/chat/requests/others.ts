@@ -1,0 +1,49 @@
+import type { ChatServer } from "../ChatServer";
+import { type Body, results, services } from "../protocol";
+import type { ChatPerson } from "../world/ChatWorld";
+import { pagesOf } from "./lists";
+import { type ChatRequest, numbers, type RequestTable } from "./request";
+
+export function describePerson(chat: ChatServer, person: ChatPerson) {
+  const { userId, username, fullname } = person;
+  const isOnline = chat.isOnline(person);
+  const lastVisitDate = isOnline ? Math.floor(Date.now() / 1000) : person.lastVisit;
+  return { userId, username, fullname, status: isOnline ? 1 : 0, lastVisitDate };
+}
+
+function sendPeople({ session, service, body }: ChatRequest, people: Body[]) {
+  for (const { done, list } of pagesOf(people)) {
+    session.send(service, { r: results.accepted, purpose: body.purpose, done, userInfoList: list });
+  }
+}
+
+const accept =
+  (answer: number) =>
+  ({ session }: ChatRequest) =>
+    session.send(answer, { r: results.accepted });
+
+export const otherRequests: RequestTable = {
+  [services.usersById]: (request) => {
+    const people = numbers(request.body.userIdList).flatMap((id) => request.chat.world.person(id) ?? []);
+    sendPeople(
+      request,
+      people.map((person) => describePerson(request.chat, person)),
+    );
+  },
+  // A name that nobody has comes back without an id.
+  [services.usersByName]: (request) => {
+    const names = Array.isArray(request.body.usernameList) ? request.body.usernameList.map(String) : [];
+    sendPeople(
+      request,
+      names.map((username) => {
+        const person = request.chat.world.named(username);
+        return person ? describePerson(request.chat, person) : { username };
+      }),
+    );
+  },
+  [services.applicationState]: ({ session, service }) => session.send(service, {}),
+  [services.registerDevice]: accept(services.deviceRegistered),
+  [services.unregisterDevice]: accept(services.deviceUnregistered),
+  [services.stickerPacks]: ({ session, service }) => session.send(service, { packets: [] }),
+  [services.callLogs]: ({ session, service }) => session.send(service, { r: results.accepted, data: [] }),
+};

@@ -1,0 +1,85 @@
+import type { ChatServer } from "../ChatServer";
+import { type Body, chatTypes, services } from "../protocol";
+import type { Session } from "../Session";
+import type { Chat, ChatMessage } from "../world/ChatWorld";
+
+/** The fields of each kind of message, by the one that tells it. */
+const kinds: Record<string, { service: number; fields: string[] }> = {
+  msg: { service: services.userText, fields: ["msg"] },
+  imgName: { service: services.sticker, fields: ["imgName", "catId", "url", "width", "height"] },
+  fileName: {
+    service: services.file,
+    fields: ["fileName", "fileLength", "type", "url", "width", "height", "duration"],
+  },
+  addr: { service: services.location, fields: ["addr", "long", "lat"] },
+};
+
+/** What a packet says, without what it needs on its way; null when it says nothing. */
+export function contentOf(body: Body): { service: number; content: Body } | null {
+  const kind = Object.entries(kinds).find(([field]) => body[field])?.[1];
+  return (
+    (kind && {
+      service: kind.service,
+      content: Object.fromEntries(kind.fields.map((field) => [field, body[field]])),
+    }) ??
+    null
+  );
+}
+
+/** A new message in the form in which the other side of a chat hears of it. */
+function announce(chat: ChatServer, message: ChatMessage, from?: Session) {
+  const { sender, receiver, service, msgId, created, content } = message;
+  if (message.chatType === chatTypes.group) {
+    const body = { group: receiver, from: sender, msgId, created, ...content };
+    for (const member of chat.world.groups.get(receiver)?.members ?? []) {
+      if (member === sender) {
+        chat.tell(member, services.ownGroupMessage, body, from);
+      } else {
+        chat.tell(member, services.groupMessage, body);
+      }
+    }
+  } else if (service === services.userText) {
+    chat.tell(receiver, services.textFromUser, { from: sender, msgId, time: created, ...content });
+    chat.tell(sender, services.ownText, { to: receiver, msgId, time: created, ...content }, from);
+  } else {
+    const body = { id: msgId, from: sender, to: receiver, created, ...content };
+    chat.tell(receiver, service, body);
+    chat.tell(sender, services.ownMessage, body, from);
+  }
+}
+
+interface Writing {
+  chat: Chat;
+  sender: number;
+  body: Body;
+  msgId?: number;
+  /** The device that has written it and needs no news of it. */
+  from?: Session;
+}
+
+/** Keeps and passes on what somebody writes. Returns null when it may not be written. */
+export function post(server: ChatServer, { chat, sender, body, msgId, from }: Writing): ChatMessage | null {
+  const { world } = server;
+  const written = contentOf(body);
+  const isGroup = chat.type === chatTypes.group;
+  const isAllowed = isGroup
+    ? world.isMember(world.groups.get(chat.id), sender)
+    : world.person(chat.id) && chat.id !== sender;
+  if (!written || !isAllowed) {
+    return null;
+  }
+  const { message, isNew } = world.add({
+    chatType: chat.type,
+    service: isGroup ? services.groupMessage : written.service,
+    sender,
+    receiver: chat.id,
+    content: written.content,
+    created: Date.now(),
+    msgId,
+  });
+  if (isNew) {
+    announce(server, message, from);
+    server.colleagues.read(message);
+  }
+  return message;
+}

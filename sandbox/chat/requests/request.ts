@@ -1,0 +1,21 @@
+import type { ChatServer } from "../ChatServer";
+import { type Body, chatTypes } from "../protocol";
+import type { Session } from "../Session";
+import type { Chat } from "../world/ChatWorld";
+
+/** A packet that a known user has sent. */
+export interface ChatRequest {
+  chat: ChatServer;
+  session: Session;
+  /** The user's id. */
+  me: number;
+  service: number;
+  body: Body;
+}
+
+export type RequestTable = Record<number, (request: ChatRequest) => void>;
+
+export const numbers = (value: unknown): number[] => (Array.isArray(value) ? value.map(Number) : []);
+
+export const userChat = (id: unknown): Chat => ({ type: chatTypes.user, id: Number(id) });
+export const groupChat = (id: unknown): Chat => ({ type: chatTypes.group, id: Number(id) });

@@ -1,0 +1,258 @@
+import type { Agent } from "../../world/agents";
+import { companies } from "../../world/companies";
+import { type Body, chatTypes, groupTypes, services, statuses } from "../protocol";
+
+export interface ChatPerson {
+  userId: number;
+  /** "u" and an agent's uid, or "company_" and a company's id. */
+  username: string;
+  fullname: string;
+  /** Seconds since the epoch. */
+  lastVisit: number;
+  /** Nobody logs in as this person: the sandbox plays the part. */
+  isPlayed: boolean;
+  /** Whether a played person is away. */
+  isAway: boolean;
+}
+
+export interface ChatGroup {
+  id: number;
+  type: number;
+  name: string;
+  admin: number;
+  members: number[];
+  /** When former members left; they still see what was written before. */
+  left: Map<number, number>;
+}
+
+export interface ChatMessage {
+  chatType: number;
+  /** What kind of entry it is in a list. */
+  service: number;
+  sender: number;
+  /** The addressee, or the group. */
+  receiver: number;
+  msgId: number;
+  /** Milliseconds since the epoch, like `modified`. */
+  created: number;
+  modified: number;
+  status: number;
+  /** The fields that tell what was sent, as packets carry them. */
+  content: Body;
+  seenBy: Set<number>;
+  deletedFor: Set<number>;
+}
+
+/** A chat as one of its people sees it. */
+export interface Chat {
+  type: number;
+  /** The other person, or the group. */
+  id: number;
+}
+
+const firstAgent = 50_000;
+const firstCompany = 40_000;
+const firstOther = 90_000;
+const events: number[] = [
+  services.groupCreated,
+  services.invitedToGroup,
+  services.leftGroup,
+  services.groupRenamed,
+  services.groupAdminChanged,
+  services.joinPublicGroup,
+];
+
+export const userIdOfAgent = (uid: number) => firstAgent + uid;
+export const userIdOfCompany = (id: number) => firstCompany + id;
+export const isEvent = ({ service }: ChatMessage) => events.includes(service);
+
+const keyOf = ({ type, id }: Chat, me: number) =>
+  type === chatTypes.group ? `group ${id}` : `users ${Math.min(id, me)} ${Math.max(id, me)}`;
+
+/** Who chats with whom, and what was written. */
+export class ChatWorld {
+  readonly groups = new Map<number, ChatGroup>();
+  private readonly people = new Map<number, ChatPerson>();
+  /** The messages of each chat, the oldest first. */
+  private readonly messages = new Map<string, ChatMessage[]>();
+  /** The chats of each person. */
+  private readonly chats = new Map<number, Map<string, Chat>>();
+  private readonly clearedAt = new Map<string, number>();
+
+  constructor(private readonly agents: readonly Agent[]) {
+    for (const { id, name } of companies) {
+      this.addPerson(userIdOfCompany(id), `company_${id}`, name, true);
+    }
+    for (const { uid } of agents) {
+      this.named(`u${uid}`);
+    }
+  }
+
+  person(userId: number): ChatPerson | undefined {
+    return this.people.get(userId);
+  }
+
+  /** Agents who have registered meanwhile are found too. */
+  named(username: string): ChatPerson | undefined {
+    for (const person of this.people.values()) {
+      if (person.username === username) {
+        return person;
+      }
+    }
+    const agent = this.agents.find(({ uid }) => `u${uid}` === username);
+    return (
+      agent &&
+      this.addPerson(
+        userIdOfAgent(agent.uid),
+        username,
+        agent.user.fullname || agent.user.username,
+        !agent.password,
+      )
+    );
+  }
+
+  /** Like the real service, which knows whoever has once connected with a right token. */
+  meet(username: string, fullname: string): ChatPerson {
+    const person = this.named(username) ?? this.addPerson(firstOther + this.people.size, username, "", false);
+    person.fullname = fullname || person.fullname || username;
+    return person;
+  }
+
+  everybody(): ChatPerson[] {
+    return [...this.people.values()];
+  }
+
+  addGroup(id: number, fields: Pick<ChatGroup, "type" | "name" | "admin" | "members">): ChatGroup {
+    const group = { ...fields, id, left: new Map() };
+    this.groups.set(id, group);
+    return group;
+  }
+
+  nextGroupId(): number {
+    return Math.max(700, ...this.groups.keys()) + 1;
+  }
+
+  isMember(group: ChatGroup | undefined, userId: number): group is ChatGroup {
+    return group?.members.includes(userId) ?? false;
+  }
+
+  /** Those who hear of what is written in a chat, the writer included. */
+  peopleOf(chat: Chat, me: number): number[] {
+    return chat.type === chatTypes.group ? (this.groups.get(chat.id)?.members ?? []) : [me, chat.id];
+  }
+
+  /** Keeps a message; one that its author sends a second time is the first one. */
+  add(
+    fields: Pick<ChatMessage, "chatType" | "service" | "sender" | "receiver" | "content" | "created"> & {
+      msgId?: number;
+      status?: number;
+    },
+  ): { message: ChatMessage; isNew: boolean } {
+    const { chatType, sender, receiver, created } = fields;
+    const chat = { type: chatType, id: receiver };
+    const messages = this.messagesIn(chat, sender);
+    const msgId = fields.msgId ?? this.nextMsgId(messages, sender, created);
+    const known = messages.findLast((message) => message.msgId === msgId && message.sender === sender);
+    if (known) {
+      return { message: known, isNew: false };
+    }
+    const message: ChatMessage = {
+      status: statuses.sent,
+      ...fields,
+      msgId,
+      modified: created,
+      seenBy: new Set(),
+      deletedFor: new Set(),
+    };
+    const later = messages.findLastIndex((other) => other.created <= created) + 1;
+    messages.splice(later, 0, message);
+    for (const userId of this.peopleOf(chat, sender)) {
+      this.remember(userId, {
+        type: chatType,
+        id: chatType === chatTypes.user && userId === receiver ? sender : receiver,
+      });
+    }
+    return { message, isNew: true };
+  }
+
+  find(chat: Chat, me: number, sender: number, msgId: number): ChatMessage | undefined {
+    return this.messagesIn(chat, me).findLast(
+      (message) => message.sender === sender && message.msgId === msgId,
+    );
+  }
+
+  /** What a person sees in a chat, the latest first. */
+  history(chat: Chat, me: number): ChatMessage[] {
+    const since = this.clearedAt.get(`${me} ${keyOf(chat, me)}`) ?? 0;
+    const group = chat.type === chatTypes.group ? this.groups.get(chat.id) : undefined;
+    const until = !group || group.members.includes(me) ? Number.POSITIVE_INFINITY : (group.left.get(me) ?? 0);
+    return this.messagesIn(chat, me)
+      .filter(({ created }) => created > since && created <= until)
+      .reverse();
+  }
+
+  isUnread(message: ChatMessage, me: number): boolean {
+    return (
+      message.sender !== me &&
+      message.status !== statuses.cancelled &&
+      !isEvent(message) &&
+      !message.seenBy.has(me)
+    );
+  }
+
+  /** A message's status as one of the chat's people sees it. */
+  statusFor(message: ChatMessage, me: number): number {
+    if (message.sender === me || message.status === statuses.cancelled) {
+      return message.status;
+    }
+    return message.seenBy.has(me) ? statuses.seen : Math.min(message.status, statuses.delivered);
+  }
+
+  chatsOf(userId: number): Chat[] {
+    return [...(this.chats.get(userId)?.values() ?? [])];
+  }
+
+  clear(chat: Chat, me: number, at: number) {
+    this.clearedAt.set(`${me} ${keyOf(chat, me)}`, at);
+  }
+
+  join(group: ChatGroup, userId: number) {
+    group.members.push(userId);
+    group.left.delete(userId);
+    this.remember(userId, { type: chatTypes.group, id: group.id });
+    // What was written before is history for the new member.
+    for (const message of this.messagesIn({ type: chatTypes.group, id: group.id }, userId)) {
+      message.seenBy.add(userId);
+    }
+  }
+
+  isOpenTo(group: ChatGroup, userId: number): boolean {
+    return group.type === groupTypes.public || group.members.includes(userId) || group.left.has(userId);
+  }
+
+  private remember(userId: number, chat: Chat) {
+    const chats = this.chats.get(userId) ?? new Map<string, Chat>();
+    chats.set(keyOf(chat, userId), chat);
+    this.chats.set(userId, chats);
+  }
+
+  private messagesIn(chat: Chat, me: number): ChatMessage[] {
+    const key = keyOf(chat, me);
+    const messages = this.messages.get(key) ?? [];
+    this.messages.set(key, messages);
+    return messages;
+  }
+
+  /** Like on a device: the second in which the message was written, or the next free one. */
+  private nextMsgId(messages: ChatMessage[], sender: number, created: number): number {
+    const last = messages.findLast((message) => message.sender === sender)?.msgId ?? 0;
+    return Math.max(Math.round(created / 1000), last + 1);
+  }
+
+  private addPerson(userId: number, username: string, fullname: string, isPlayed: boolean): ChatPerson {
+    const lastVisit = Math.floor(Date.now() / 1000) - 60 * (userId % 700);
+    const person = { userId, username, fullname, lastVisit, isPlayed, isAway: false };
+    this.people.set(userId, person);
+    return person;
+  }
+}
