@@ -166,6 +166,63 @@ describe("the line", () => {
     expect(core.stateControls.connected).toBe(true);
   });
 
+  test("that could not register reports that once, and tries again more and more slowly", async () => {
+    const { core, agent } = setUp();
+    await core.init();
+    const outcome = outcomeOf(core.connect({ authenticationData: credentials }));
+    await settle();
+    const fail = () => agent().emit("registration_changed", { registrationStatus: "PJSIP_SC_TSX_TIMEOUT" });
+    fail();
+    expect(await outcome).toMatchObject({ code: "RESPONSE_ERR_PJSIP" });
+
+    const pauses: number[] = [];
+    for (let tries = 2; tries < 9; tries += 1) {
+      const since = Date.now();
+      while (agent().records.length < tries) await jest.advanceTimersByTimeAsync(1000);
+      pauses.push((Date.now() - since) / 1000);
+      fail();
+    }
+    expect(pauses).toEqual([5, 10, 20, 40, 80, 120, 120]);
+
+    agent().emit("connectivity_changed", false);
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(agent().records).toHaveLength(8);
+    agent().emit("connectivity_changed", true);
+    expect(agent().records).toHaveLength(9);
+    agent().emit("registration_changed", { registrationStatus: "PJSIP_SC_OK" });
+    await expect(core.startCallout({ phoneNumber: "0901" })).resolves.toMatchObject({
+      code: "RESPONSE_SUCCESS",
+    });
+  });
+
+  test("that was opened offline registers as soon as there is a network", async () => {
+    const { core, agent } = setUp();
+    await core.init();
+    agent().emit("connectivity_changed", false);
+    const outcome = await outcomeOf(core.connect({ authenticationData: credentials }));
+    expect(outcome).toMatchObject({ code: "RESPONSE_ERR_NETWORK_NOT_AVAILABLE" });
+    agent().emit("connectivity_changed", true);
+    expect(agent().requests).toEqual(["register 1001"]);
+  });
+
+  test.each([
+    ["ends with the line", (core: SipCore) => core.disconnect(), []],
+    [
+      "gives way to a new request",
+      (core: SipCore) => core.connect({ authenticationData: { ...credentials, username: "1002" } }),
+      ["delete account", "register 1002"],
+    ],
+  ])("a registration that is tried again %s", async (_case, act, requests) => {
+    const { core, agent } = await setUpLine();
+    const first = agent();
+    first.emit("registration_changed", { registrationStatus: "PJSIP_SC_FORBIDDEN" });
+    await jest.advanceTimersByTimeAsync(5000);
+    first.requests = [];
+    act(core).catch(() => {});
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(first.requests.filter((request) => request !== "close")).toEqual(requests);
+  });
+
   test.each([
     ["while registered", () => {}, { code: "RESPONSE_SUCCESS" }],
     [

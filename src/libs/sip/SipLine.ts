@@ -1,5 +1,6 @@
 import { accountRecord, authenticationRules, type SipAuthenticationData } from "./authenticationData";
 import { PjsipConstants } from "./PjsipConstants";
+import { Retries } from "./Retries";
 import { SipConstants } from "./SipConstants";
 import { initialStateControls, type SipConfig, SipFrame, type SipOptions, type SipResult } from "./SipFrame";
 import type { FinishProcess } from "./SipProcessRegistry";
@@ -31,6 +32,11 @@ export abstract class SipLine extends SipFrame {
   call: SipCall | null = null;
   /** From the request for a call until the user agent has placed it. */
   protected placingCall = false;
+  /** The account whose first registration is under way. */
+  private requestedAccount: SipAccount | null = null;
+  /** From `connect` to `disconnect` a line that is not registered tries again by itself. */
+  private wanted = false;
+  private readonly retries = new Retries(() => this.registerAgain());
   /** The start or the end of the line that is under way; the next one waits for it. */
   private settling: Promise<void> | null = null;
   private readonly defaultDomain: string;
@@ -68,29 +74,31 @@ export abstract class SipLine extends SipFrame {
     });
   }
 
-  /** Registers the agent's account, with the stored credentials when none are given. */
+  /**
+   * Registers the agent's account, with the stored credentials when none are given. It reports the first
+   * outcome; after a failure the line goes on trying until `disconnect`.
+   */
   connect(options: SipAccountOptions = {}): Promise<SipResult> {
     return this.run("connect", options, this.accountRules(options), async (finish) => {
       this.setConfig({ authenticationData: options.authenticationData });
       const { inited, connected, creatingAccount } = this.stateControls;
       const { authenticationData, endpoint } = this;
       const { name, username, password } = authenticationData;
+      this.wanted = Boolean(name && username && password);
       if (this.refuses("connect", finish, this.networkRefusal())) return;
       if (!inited || !endpoint) {
         this.refuses("connect", finish, "core not inited");
         return;
       }
       if (this.refuses("connect", finish, connected ? "sip connected" : undefined)) return;
-      const missing = name && username && password ? undefined : "no authentication data";
+      const missing = this.wanted ? undefined : "no authentication data";
       if (this.refuses("connect", finish, missing, { authenticationData })) return;
       if (this.refuses("connect", finish, creatingAccount ? "creating account" : undefined)) return;
 
       this.stateControls.creatingAccount = true;
-      const sipAccount = accountRecord(authenticationData, this.defaultDomain);
-      this.log("Start create sip account", { sipAccount });
+      this.retries.stop();
       try {
-        const account = await endpoint.createAccount(sipAccount);
-        this.log("Start create sip account, trying", { account });
+        await this.requestAccount(endpoint);
       } catch (error) {
         this.logError("Start create sip account error", { error });
         if (this.endpoint === endpoint) this.stateControls.creatingAccount = false;
@@ -115,12 +123,14 @@ export abstract class SipLine extends SipFrame {
     this.log("sip event registration_changed", { account });
     this.account = account;
     const { stateControls } = this;
+    this.requestedAccount = null;
     const connecting = stateControls.creatingAccount;
     stateControls.creatingAccount = false;
     if (isRegistered(account)) {
+      this.retries.stop();
+      stateControls.connected = true;
       if (!connecting) return;
       this.log("Start create sip account success", { account });
-      stateControls.connected = true;
       this.finishWaiting("connect", { result: this.success("connect") });
       return;
     }
@@ -128,6 +138,7 @@ export abstract class SipLine extends SipFrame {
     this.account = null;
     stateControls.connected = false;
     this.deleteFailedAccount(account);
+    this.retries.later();
     if (connecting)
       this.finishWaiting("connect", { error: this.failure("connect", ", create account error") });
   };
@@ -135,6 +146,7 @@ export abstract class SipLine extends SipFrame {
   readonly onSipConnectivityChanged = (online: boolean): void => {
     this.log("sip event connectivity_changed", { online });
     this.stateControls.network = online;
+    if (online) this.retries.now();
   };
 
   readonly onSipCallScreenLock = (call: unknown): void => {
@@ -148,6 +160,24 @@ export abstract class SipLine extends SipFrame {
       data: authenticationData,
     };
     return [rule, ...authenticationRules(authenticationData)];
+  }
+
+  private async requestAccount(endpoint: SipUserAgent): Promise<void> {
+    if (this.requestedAccount) this.deleteFailedAccount(this.requestedAccount);
+    const sipAccount = accountRecord(this.authenticationData, this.defaultDomain);
+    this.log("Start create sip account", { sipAccount });
+    const account = await endpoint.createAccount(sipAccount);
+    this.log("Start create sip account, trying", { account });
+    this.requestedAccount = account;
+  }
+
+  private registerAgain(): void {
+    const { endpoint, wanted } = this;
+    const { network, inited, connected, creatingAccount } = this.stateControls;
+    if (!endpoint || !inited || !wanted || !network || connected || creatingAccount) return;
+    this.requestAccount(endpoint).catch((error) =>
+      this.logError("Start create sip account error", { error }),
+    );
   }
 
   private async settle(step: () => Promise<void>): Promise<void> {
@@ -192,6 +222,9 @@ export abstract class SipLine extends SipFrame {
     if (call)
       await endpoint?.hangupCall(call).catch((error) => this.logError("Hangup sip call fail", { error }));
     endpoint?.removeAllListeners();
+    this.wanted = false;
+    this.requestedAccount = null;
+    this.retries.stop();
     Object.assign(this.stateControls, initialStateControls());
     this.endpoint = null;
     this.account = null;
