@@ -15,6 +15,7 @@ import { NotificationRouter } from "./navigation/NotificationRouter";
 import { RootStack } from "./navigation/RootStack";
 import { RootOverlayLayer } from "./overlays/RootOverlayLayer";
 import { UpdateDialog } from "./overlays/UpdateDialog";
+import { handOver } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
 import { colors } from "./themes/classic/tokens";
@@ -43,11 +44,7 @@ export function App() {
         >
           <RootStack />
         </NavigationContainer>
-        <SipCoreProvider
-          initDone={(sipCore) => {
-            instances.SipCore = sipCore;
-          }}
-        />
+        <SipCoreProvider initDone={(sipCore) => handOver(instances, "SipCore", sipCore)} />
         {currentRouteName ? (
           <>
             <UpdateDialog />

@@ -52,8 +52,9 @@ export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return startSession(agent);
   });
 
-  api.get("/logout", (request) => {
-    sandbox.agentOf(request);
+  api.get<{ Querystring: { device_id?: string } }>("/logout", (request) => {
+    // A browser's notices find it by its id.
+    sandbox.agentOf(request).deviceTokens.delete(request.query.device_id ?? "");
     sandbox.world.sessions.delete(request.headers.authorization?.replace(/^Bearer /, "") ?? "");
     return { success: true };
   });

@@ -13,8 +13,8 @@ export function register(request: RegisterRequest) {
   return post<AuthenticatedData>(undefined, ["register"], request, waiting);
 }
 
-/** With `device_id` the server also forgets the device. */
-export function logout(token: string, query?: { device_id: string | null }) {
+/** The server also forgets the device. */
+export function logout(token: string, query: { device_id: string | null }) {
   return get(token, ["logout"], query, waiting);
 }
 

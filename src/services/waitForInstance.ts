@@ -1,30 +1,42 @@
 import type { CoreInstances, GetCoreInstances } from "../CoreInstances";
 
-const pollInterval = 500;
+/** Whoever waits looks again when something has been handed over. */
+const waiting = new Set<() => void>();
 
-/** Resolves with the member as soon as it is there; rejects when the signal ends the wait. */
+/** How a provider hands over what it has created, so that everybody who waits for it has it at once. */
+export function handOver<Name extends keyof CoreInstances>(
+  instances: CoreInstances,
+  name: Name,
+  instance: CoreInstances[Name],
+): void {
+  instances[name] = instance;
+  for (const look of [...waiting]) look();
+}
+
+/** Resolves with the member as soon as its provider has handed it over; rejects when the signal ends the wait. */
 export function waitForInstance<Name extends keyof CoreInstances>(
   getCoreInstances: GetCoreInstances,
   name: Name,
-  signal?: AbortSignal,
+  signal: AbortSignal,
 ): Promise<NonNullable<CoreInstances[Name]>> {
   return new Promise((resolve, reject) => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const stop = () => {
-      clearTimeout(timer);
-      reject(signal?.reason);
+    const finish = () => {
+      waiting.delete(look);
+      signal.removeEventListener("abort", stop);
     };
     const look = () => {
       const instance = getCoreInstances()[name];
-      if (instance) {
-        signal?.removeEventListener("abort", stop);
-        resolve(instance);
-      } else timer = setTimeout(look, pollInterval);
+      if (!instance) return;
+      finish();
+      resolve(instance);
     };
-    if (signal?.aborted) stop();
-    else {
-      signal?.addEventListener("abort", stop, { once: true });
-      look();
-    }
+    const stop = () => {
+      finish();
+      reject(signal.reason);
+    };
+    if (signal.aborted) return stop();
+    waiting.add(look);
+    signal.addEventListener("abort", stop);
+    look();
   });
 }

@@ -1,4 +1,5 @@
 import { device } from "kit/platform/device/device";
+import { logout } from "../../api/authentication";
 import type { AuthenticatedData } from "../../api/records/user";
 import { type EventName, EventNames } from "../../constants/EventNames";
 import { RouteNames } from "../../constants/RouteNames";
@@ -113,7 +114,7 @@ test("the next agent's line waits until the last one is closed", async () => {
   await app.service.startSession(await sandbox.login("linh"), { isLogin: true });
   await app.until("agent1001 registered");
 
-  await app.service.logout({ withDevice: true });
+  await app.service.logout();
   expect(await sandbox.received("/logout")).toMatchObject([
     { username: "linh", query: { device_id: "phone-1" } },
   ]);
@@ -173,8 +174,21 @@ test("a refused logout leaves the agent logged in", async () => {
   expect(app.line).toEqual(["agent1001 registered"]);
 
   await app.service.logout();
-  expect((await sandbox.received("/logout")).at(-1).query).toEqual({});
   // An answer that a screen was still waiting for.
   await app.service.startSession(session);
+  expect(sessionIn(app)).toBeNull();
+});
+
+test("a logout whose answer got lost goes on the second time", async () => {
+  const app = start();
+  const session = await sandbox.login("linh");
+  await app.service.startSession(session, { isLogin: true });
+  await logout(session.token, { device_id: "phone-1" });
+
+  await sandbox.control("faults", { path: "/user_info", disconnect: true, count: 1 });
+  await expect(app.service.logout()).rejects.toThrow();
+  expect(sessionIn(app)).toBe(session);
+
+  await app.service.logout();
   expect(sessionIn(app)).toBeNull();
 });

@@ -1,5 +1,7 @@
 import { logout } from "../../api/authentication";
 import type { AuthenticatedData } from "../../api/records/user";
+import { RefusedError } from "../../api/request";
+import { getUserInfo } from "../../api/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { type EventName, EventNames } from "../../constants/EventNames";
 import { RouteNames } from "../../constants/RouteNames";
@@ -8,7 +10,7 @@ import { changeAuthenticatedData } from "../../store/actions";
 import type { AppStore } from "../../store/createAppStore";
 import { getDeviceId } from "../deviceFields";
 import { KeyValueStorage } from "../KeyValueStorage";
-import { SdkSessions } from "./SdkSessions";
+import { createConnections } from "./connections";
 import { type UserArea, userArea } from "./userArea";
 
 interface StartOptions {
@@ -18,21 +20,37 @@ interface StartOptions {
   area?: UserArea;
 }
 
-interface LogoutOptions {
-  /** Tells the server which device to forget. */
-  withDevice?: boolean;
+/** Whether the server still knows the session. */
+async function isSessionAlive(token: string): Promise<boolean> {
+  try {
+    await getUserInfo(token);
+    return true;
+  } catch (error) {
+    if (error instanceof RefusedError) return false;
+    throw error;
+  }
+}
+
+/** Ends the session on the server, which also forgets the device and sends no more notices there. */
+async function endSession(token: string): Promise<void> {
+  try {
+    await logout(token, { device_id: await getDeviceId() });
+  } catch (error) {
+    // The answer to an earlier logout got lost: the server refuses an agent whom it has let go already.
+    if (!(error instanceof RefusedError) || (await isSessionAlive(token))) throw error;
+  }
 }
 
 /** Begins and ends the time that an agent is logged in, whichever screen it happens on. */
 export class SessionService {
-  private readonly sdkSessions: SdkSessions;
+  private readonly connections: ReturnType<typeof createConnections>;
   private endedToken: string | null = null;
 
   constructor(
     private readonly getCoreInstances: GetCoreInstances,
     private readonly store: Pick<AppStore, "getState" | "dispatch">,
   ) {
-    this.sdkSessions = new SdkSessions(getCoreInstances);
+    this.connections = createConnections(getCoreInstances);
   }
 
   /**
@@ -49,17 +67,17 @@ export class SessionService {
 
     const target = area ?? userArea(user);
     const { NavigationService, userInitialStart } = this.getCoreInstances();
-    if (target !== RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM) this.sdkSessions.start(user);
+    if (target !== RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM) {
+      for (const connection of Object.values(this.connections)) void connection.start(user);
+    }
     if (target === RouteNames.NAVIGATION_SCREEN_TELESALE) userInitialStart();
     NavigationService.resetTo(target);
   }
 
   /** Rejects, with the agent still logged in, when the server does not end the session. */
-  async logout({ withDevice }: LogoutOptions = {}): Promise<void> {
+  async logout(): Promise<void> {
     const session = this.store.getState().appAuthenticatedData.current;
-    if (session) {
-      await logout(session.token, withDevice ? { device_id: await getDeviceId() } : undefined);
-    }
+    if (session) await endSession(session.token);
     await KeyValueStorage.remove({ key: StorageKeys.KEY_AUTHENTICATION_DATA });
     this.endedToken = session?.token ?? null;
     this.announce(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT);
@@ -73,12 +91,12 @@ export class SessionService {
   /** Another chance for a telephone line that could not register. Resolves when it stands or has failed again. */
   async connectLine(): Promise<void> {
     const session = this.store.getState().appAuthenticatedData.current;
-    if (session) await this.sdkSessions.start(session.user);
+    if (session) await this.connections.line.start(session.user);
   }
 
   /** Disconnects an agent who stays logged in but has no application to work any more. */
   endSdkSessions(): void {
-    this.sdkSessions.end();
+    for (const connection of Object.values(this.connections)) connection.end();
   }
 
   private announce(name: EventName) {

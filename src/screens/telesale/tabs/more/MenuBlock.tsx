@@ -20,7 +20,7 @@ export function MenuBlock() {
   const onSelectLanguageButtonPressed = useLanguageSheet("TELESALE_TABS_MORE");
   const onGuideButtonPressed = useGuideSheet();
 
-  const { run: logout } = useAction(() => sessionService.logout({ withDevice: true }), {
+  const { run: logout } = useAction(() => sessionService.logout(), {
     loadingText: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT,
     onError: () => showError(texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT),
   });

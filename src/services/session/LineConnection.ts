@@ -1,39 +1,24 @@
 import { loadCode } from "kit/sdk/loadCode";
+import { wait } from "kit/sdk/timeLimit";
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { CallConstants } from "../../constants/CallConstants";
+import type { SipCore } from "../../libs/sip/SipCore";
 import { waitForInstance } from "../waitForInstance";
+import type { Connection } from "./connections";
 
-/**
- * What an agent is connected to while logged in: the telephone line. It starts and ends in the background:
- * no screen waits for it, and an agent whose line does not register can still use everything else.
- */
-export class SdkSessions {
-  private starting = new AbortController();
-  private ending: Promise<unknown> = Promise.resolve();
-  /** The line's last registration, which may still be under way. */
+/** Milliseconds after which a line that did not even start is started again. */
+const RESTART_PAUSE = 10_000;
+
+/** The agent's telephone line. */
+export class LineConnection implements Connection {
+  /** The last registration, which may still be under way. */
   private connecting: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
 
-  /** Begins once the sessions before have ended; an agent who is connected already stays so. */
-  async start(user: User): Promise<void> {
-    this.starting.abort();
-    this.starting = new AbortController();
-    const { signal } = this.starting;
-    await this.ending;
-    await this.startLine(user, signal).catch(() => {
-      // The checks before a call tell the agent that the line is not there.
-    });
-  }
-
-  end(): void {
-    this.starting.abort();
-    const { SipCore } = this.getCoreInstances();
-    this.ending = Promise.all([this.ending, SipCore?.disconnect().catch(() => {})]);
-  }
-
-  private async startLine({ sip_account: account }: User, signal: AbortSignal): Promise<void> {
+  /** Resolves with the first outcome; a line that could not register goes on trying until `end`. */
+  async start({ sip_account: account }: User, signal: AbortSignal): Promise<void> {
     if (!account) return;
     const sipCore = await waitForInstance(this.getCoreInstances, "SipCore", signal);
     const { decryptSipPassword } = await loadCode(() => import("../decryption"));
@@ -46,7 +31,7 @@ export class SdkSessions {
       }
       await sipCore.disconnect().catch(() => {});
     }
-    if (!sipCore.stateControls.inited) await sipCore.init();
+    await this.startCore(sipCore, signal);
     const password = await decryptSipPassword(account.password);
     if (signal.aborted) return;
     this.connecting = sipCore.connect({
@@ -60,5 +45,15 @@ export class SdkSessions {
       },
     });
     await this.connecting;
+  }
+
+  async end(): Promise<void> {
+    await this.getCoreInstances().SipCore?.disconnect();
+  }
+
+  private async startCore(sipCore: SipCore, signal: AbortSignal): Promise<void> {
+    while (!signal.aborted && !sipCore.stateControls.inited) {
+      await sipCore.init().catch(() => wait(RESTART_PAUSE, signal));
+    }
   }
 }

@@ -1,0 +1,28 @@
+import { withinTime } from "kit/sdk/timeLimit";
+import type { User } from "../../api/records/user";
+import type { Connection } from "./connections";
+
+/** Milliseconds that an ending may hold up the next agent. */
+const END_LIMIT = 10_000;
+
+/** Starts and ends one connection, in the background and in the right order: no screen waits for it. */
+export class AgentConnection {
+  private starting = new AbortController();
+  private ending: Promise<unknown> = Promise.resolve();
+
+  constructor(private readonly connection: Connection) {}
+
+  async start(user: User): Promise<void> {
+    this.starting.abort();
+    this.starting = new AbortController();
+    const { signal } = this.starting;
+    await this.ending;
+    if (!signal.aborted) await this.connection.start(user, signal).catch(() => {});
+  }
+
+  end(): void {
+    this.starting.abort();
+    const ended = this.connection.end().catch(() => {});
+    this.ending = Promise.all([this.ending, withinTime(ended, END_LIMIT, () => undefined)]);
+  }
+}
