@@ -4,6 +4,7 @@ import type { Server as SocketServer } from "socket.io";
 import { readSetting } from "../readSetting";
 import { type ChatFault, ChatFaults } from "./ChatFaults";
 import { Colleagues } from "./Colleagues";
+import { callRequests, FreeCalls } from "./calls/FreeCalls";
 import { type Body, results, services } from "./protocol";
 import { groupRequests } from "./requests/groups";
 import { listRequests } from "./requests/lists";
@@ -31,7 +32,13 @@ interface ReceivedPacket {
 
 const path = "/socket.io/";
 const keptPackets = 5000;
-const requests: RequestTable = { ...messageRequests, ...listRequests, ...groupRequests, ...otherRequests };
+const requests: RequestTable = {
+  ...messageRequests,
+  ...listRequests,
+  ...groupRequests,
+  ...otherRequests,
+  ...callRequests,
+};
 
 const appId = readSetting("EXPO_PUBLIC_CORVEX_APP_ID");
 
@@ -50,6 +57,7 @@ const answerNumbers: Record<number, number> = {
 export class ChatServer {
   readonly faults = new ChatFaults();
   readonly colleagues = new Colleagues(this);
+  readonly freeCalls = new FreeCalls(this);
   /** Multiplies every waiting time. */
   pace = 1;
   /** Refuses every connection, as a service does that is being mended. */
@@ -123,13 +131,25 @@ export class ChatServer {
       clearTimeout(timer);
     }
     this.timers.clear();
+    this.freeCalls.clear();
     this.faults.clear();
     this.packets = [];
     this.pace = 1;
     this.isClosed = false;
-    for (const session of this.sessions) {
-      session.drop();
+    this.drop();
+  }
+
+  /** Ends the connections of one user or of all, or only lets them fall silent. */
+  drop(userId?: number, isSilent = false): number {
+    const met = [...this.sessions].filter((session) => !userId || session.userId === userId);
+    for (const session of met) {
+      if (isSilent) {
+        session.freeze();
+      } else {
+        session.drop();
+      }
     }
+    return met.length;
   }
 
   async close() {
@@ -248,5 +268,6 @@ export class ChatServer {
       fullname: person.fullname,
       ice_server: [],
     });
+    this.freeCalls.welcome(person.userId);
   }
 }

@@ -4,12 +4,14 @@ import { Resvg } from "@resvg/resvg-js";
 const fonts = join(__dirname, "../../src/static/fonts");
 const fontFiles = ["Medium", "Bold", "ExtraBold"].map((weight) => join(fonts, `Manrope-${weight}.ttf`));
 
+export const fontOptions = { fontFiles, loadSystemFonts: false, defaultFontFamily: "Manrope" };
+
 const drawn = new Map<string, Buffer>();
 
 export function drawPng(drawing: string, width: number): Buffer {
   const options = {
     fitTo: { mode: "width", value: width },
-    font: { fontFiles, loadSystemFonts: false, defaultFontFamily: "Manrope" },
+    font: fontOptions,
   } as const;
   return Buffer.from(new Resvg(drawing, options).render().asPng());
 }

@@ -1,4 +1,5 @@
 /** Drawings of the sandbox's companies, agents and banners. */
+import { coins, marketStall, scenes } from "./scenes";
 
 const red = "#FF0000";
 const ink = "#333";
@@ -29,6 +30,7 @@ const banner = (background: string, title: string, line: string, drawing: string
 const badge = (shape: string) => svg(96, 96, `<circle cx="48" cy="48" r="46" fill="${yellow}"/>${shape}`);
 
 const drawings: Record<string, string> = {
+  ...scenes,
   "logo-cloud": logo(
     blue,
     '<path d="M28 64a14 14 0 0 1 1-28 20 20 0 0 1 38 5 12 12 0 0 1 1 23Z" fill="#FFF"/>',
@@ -63,6 +65,8 @@ const drawings: Record<string, string> = {
     "Cùng học, cùng gọi, cùng vui",
     `<circle cx="34" cy="34" r="13" fill="${ink}"/><path d="M10 78a24 24 0 0 1 48 0Z" fill="${ink}"/><circle cx="66" cy="40" r="11" fill="${red}"/><path d="M46 78a20 20 0 0 1 40 0Z" fill="${red}"/>`,
   ),
+  "banner-market": banner("#CDE3D3", "Chợ phiên tháng này", "Nhóm Chim Cắt ghé thăm khách", marketStall),
+  "banner-coins": banner("#CDE3D3", "Rút trước 17 giờ", "Tiền về tài khoản trong ngày", coins),
   "badge-first": badge(
     `<path d="M33 28c-5 6-5 16 4 27s20 17 28 12l4-6-11-9-6 4c-5-2-9-7-10-12l5-5-7-13Z" fill="${ink}"/>`,
   ),

@@ -1,33 +1,41 @@
+import type { ChatServer } from "../ChatServer";
 import { type Body, chatTypes, results, services, statuses } from "../protocol";
 import type { Chat } from "../world/ChatWorld";
 import { post } from "./post";
 import { type ChatRequest, groupChat, type RequestTable, userChat } from "./request";
 
-/** Tells the author's devices how far a message has come. */
-function report(
-  { chat, me }: ChatRequest,
-  { target, sender, msgId }: { target: Chat; sender: number; msgId: number },
+interface Reported {
+  target: Chat;
+  sender: number;
+  msgId: number;
+}
+
+/** Notes how far a message has come and tells its author. False when there is no such message. */
+export function report(
+  chat: ChatServer,
+  reader: number,
+  { target, sender, msgId }: Reported,
   status: number,
 ): boolean {
-  const message = chat.world.find(target, me, sender, msgId);
-  if (!message || sender === me || message.status === statuses.cancelled) {
+  const message = chat.world.find(target, reader, sender, msgId);
+  if (!message || sender === reader || message.status === statuses.cancelled) {
     return Boolean(message);
   }
   const isGroup = target.type === chatTypes.group;
-  const isNews = status === statuses.seen ? !message.seenBy.has(me) : message.status < status;
+  const isNews = status === statuses.seen ? !message.seenBy.has(reader) : message.status < status;
   message.status = Math.max(message.status, status);
   if (status === statuses.seen) {
-    message.seenBy.add(me);
+    message.seenBy.add(reader);
   }
   if (!isNews) {
     return true;
   }
   if (status === statuses.delivered) {
     const service = isGroup ? services.deliveredInGroup : services.deliveredToUser;
-    chat.tell(sender, service, { ...(isGroup && { group: target.id }), from: me, msgId });
+    chat.tell(sender, service, { ...(isGroup && { group: target.id }), from: reader, msgId });
   } else {
     const where = isGroup ? { chatId: target.id } : { senderId: sender };
-    chat.tell(sender, services.seen, { type: target.type, from: me, ...where, msgId });
+    chat.tell(sender, services.seen, { type: target.type, from: reader, ...where, msgId });
   }
   return true;
 }
@@ -76,21 +84,18 @@ export const messageRequests: RequestTable = {
   [services.deliveredToUser]: (request) => {
     const { to, msgId } = request.body;
     const message = { target: userChat(to), sender: Number(to), msgId: Number(msgId) };
-    report(request, message, statuses.delivered);
+    report(request.chat, request.me, message, statuses.delivered);
   },
   [services.deliveredInGroup]: (request) => {
     const { group, msgSender, msgId } = request.body;
     const message = { target: groupChat(group), sender: Number(msgSender), msgId: Number(msgId) };
-    report(request, message, statuses.delivered);
+    report(request.chat, request.me, message, statuses.delivered);
   },
   [services.seen]: (request) => {
     const { type, chatId, senderId, msgId } = request.body;
     const target = { type: Number(type), id: Number(chatId) };
-    const isKnown = report(
-      request,
-      { target, sender: Number(senderId), msgId: Number(msgId) },
-      statuses.seen,
-    );
+    const message = { target, sender: Number(senderId), msgId: Number(msgId) };
+    const isKnown = report(request.chat, request.me, message, statuses.seen);
     request.session.send(services.seen, { r: isKnown ? results.done : results.refused, type, msgId });
   },
   [services.cancelledWithUser]: (request) =>

@@ -1,5 +1,6 @@
 import type { ChatServer } from "../ChatServer";
 import { type Body, results, services } from "../protocol";
+import { listedPacks } from "../stickers/packs";
 import type { ChatPerson } from "../world/ChatWorld";
 import { pagesOf } from "./lists";
 import { type ChatRequest, numbers, type RequestTable } from "./request";
@@ -44,6 +45,7 @@ export const otherRequests: RequestTable = {
   [services.applicationState]: ({ session, service }) => session.send(service, {}),
   [services.registerDevice]: accept(services.deviceRegistered),
   [services.unregisterDevice]: accept(services.deviceUnregistered),
-  [services.stickerPacks]: ({ session, service }) => session.send(service, { packets: [] }),
+  [services.stickerPacks]: ({ session, service, body }) =>
+    session.send(service, { packets: listedPacks(Number(body.default) === 1) }),
   [services.callLogs]: ({ session, service }) => session.send(service, { r: results.accepted, data: [] }),
 };

@@ -1,0 +1,196 @@
+import type { ChatServer } from "../ChatServer";
+import { type Body, services } from "../protocol";
+import type { RequestTable } from "../requests/request";
+import type { Session } from "../Session";
+import { ColleagueCall } from "./ColleagueCall";
+import { callStatuses, type FreeCallRecord } from "./callConstants";
+
+const second = 1000;
+/** How long a call waits for somebody who is away. */
+const waitsFor = 30 * second;
+/** Devices stop ringing after 30 s; this is for those that vanish while they ring. */
+const ringsFor = 45 * second;
+
+interface FreeCall {
+  record: FreeCallRecord;
+  sdp: unknown;
+  /** What the caller sent before anybody took notice of the call. */
+  waiting: Body[];
+  /** Whether the other side has said that it rings, or anything else. */
+  isKnown: boolean;
+  timer?: NodeJS.Timeout;
+  colleague?: ColleagueCall;
+}
+
+/** Passes calls on between users; colleagues whom nobody plays are called, and call, here. */
+export class FreeCalls {
+  private calls: FreeCall[] = [];
+
+  constructor(private readonly chat: ChatServer) {}
+
+  /** Every call so far, the oldest first. */
+  get records(): FreeCallRecord[] {
+    return this.calls.map(({ record }) => record);
+  }
+
+  /** A played colleague calls; the call's id comes back. */
+  ring(from: number, to: number, mediaType: number): number {
+    const call = this.add({ callId: this.nextId(from), from, to, mediaType });
+    call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
+      this.pass(call, from, service, body),
+    );
+    void call.colleague.offer().then((sdp) => {
+      if (!call.record.endedAt) {
+        call.sdp = { type: "offer", sdp };
+        this.wait(call);
+      }
+    });
+    return call.record.callId;
+  }
+
+  /** A played colleague ends all calls that he or she is in. */
+  hangUp(userId: number) {
+    for (const call of this.calls) {
+      const { from, to, endedAt, callId } = call.record;
+      if (!endedAt && (from === userId || to === userId)) {
+        this.pass(call, userId, services.callStatus, { callId, status: callStatuses.stopped });
+      }
+    }
+  }
+
+  /** Rings the calls that waited for somebody who has just come back. */
+  welcome(userId: number) {
+    for (const call of this.calls) {
+      if (call.record.to === userId && !call.isKnown && !call.record.endedAt && call.sdp) {
+        this.deliver(call);
+      }
+    }
+  }
+
+  clear() {
+    for (const { colleague } of this.calls) {
+      colleague?.close();
+    }
+    this.calls = [];
+  }
+
+  start(from: number, { callId, to, mediaType, sdp }: Body) {
+    const call = this.add({
+      callId: Number(callId),
+      from,
+      to: Number(to),
+      mediaType: Number(mediaType),
+    });
+    call.sdp = sdp;
+    if (this.chat.world.person(call.record.to) && from !== call.record.to) {
+      this.wait(call);
+    } else {
+      this.pass(call, call.record.to, services.callStatus, { callId, status: callStatuses.notAnswered });
+    }
+  }
+
+  /** Data and states that one side sends the other. */
+  receive(from: number, service: number, body: Body, session?: Session) {
+    const call = this.calls.findLast(({ record }) => {
+      const isMine = record.from === from && record.to === Number(body.to);
+      const isTheirs = record.to === from && record.from === Number(body.to);
+      return record.callId === Number(body.callId) && (isMine || isTheirs);
+    });
+    if (call) {
+      const { to, ...rest } = body;
+      this.pass(call, from, service, rest, session);
+    }
+  }
+
+  private add(fields: Pick<FreeCallRecord, "callId" | "from" | "to" | "mediaType">): FreeCall {
+    const call: FreeCall = {
+      record: { ...fields, startedAt: Date.now() },
+      sdp: null,
+      waiting: [],
+      isKnown: false,
+    };
+    this.calls.push(call);
+    return call;
+  }
+
+  /** Call ids are the seconds in which calls begin, so one caller must not use one twice. */
+  private nextId(from: number): number {
+    const used = this.calls.filter(({ record }) => record.from === from).map(({ record }) => record.callId);
+    return Math.max(Math.round(Date.now() / 1000), ...used.map((id) => id + 1));
+  }
+
+  private wait(call: FreeCall) {
+    call.timer = this.chat.after(waitsFor, () => this.giveUp(call));
+    this.deliver(call);
+  }
+
+  private deliver(call: FreeCall) {
+    const { callId, from, to, mediaType } = call.record;
+    const person = this.chat.world.person(to);
+    if (person && this.chat.isPlayed(person)) {
+      if (!person.isAway) {
+        call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
+          this.pass(call, to, service, body),
+        );
+        call.colleague.take(call.sdp as { sdp: string }, person);
+      }
+    } else {
+      this.chat.tell(to, services.callStart, { callId, from, to, mediaType, sdp: call.sdp });
+    }
+    for (const body of call.waiting) {
+      this.hand(call, to, services.callData, body);
+    }
+  }
+
+  private hand({ colleague }: FreeCall, userId: number, service: number, body: Body) {
+    const person = this.chat.world.person(userId);
+    if (colleague && person && this.chat.isPlayed(person)) {
+      colleague.receive(service, body);
+    } else {
+      this.chat.tell(userId, service, body);
+    }
+  }
+
+  private pass(call: FreeCall, from: number, service: number, body: Body, session?: Session) {
+    const { record } = call;
+    if (from === record.from && !call.isKnown && service === services.callData) {
+      call.waiting.push(body);
+    }
+    if (from === record.to && !call.isKnown) {
+      call.isKnown = true;
+      this.chat.cancel(call.timer);
+      call.timer = this.chat.after(ringsFor, () => this.giveUp(call));
+    }
+    this.hand(call, from === record.from ? record.to : record.from, service, body);
+    if (service !== services.callStatus) {
+      return;
+    }
+    const status = Number(body.status);
+    record.status = status;
+    this.chat.tell(from, services.ownCallStatus, { callId: body.callId, status }, session);
+    if (status === callStatuses.answered) {
+      record.answeredAt = Date.now();
+      this.chat.cancel(call.timer);
+    } else if (status >= callStatuses.notAnswered) {
+      record.endedAt ??= Date.now();
+      this.chat.cancel(call.timer);
+      call.colleague?.close();
+    }
+  }
+
+  /** Ends a call that nobody has answered. */
+  private giveUp(call: FreeCall) {
+    const { callId, to, answeredAt, endedAt } = call.record;
+    if (!answeredAt && !endedAt) {
+      this.pass(call, to, services.callStatus, { callId, status: callStatuses.notAnswered });
+    }
+  }
+}
+
+export const callRequests: RequestTable = {
+  [services.callStart]: ({ chat, me, body }) => chat.freeCalls.start(me, body),
+  [services.callData]: ({ chat, session, me, service, body }) =>
+    chat.freeCalls.receive(me, service, body, session),
+  [services.callStatus]: ({ chat, session, me, service, body }) =>
+    chat.freeCalls.receive(me, service, body, session),
+};

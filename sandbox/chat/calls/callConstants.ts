@@ -1,0 +1,27 @@
+export const callStatuses = {
+  ringing: 180,
+  answered: 200,
+  notAnswered: 400,
+  busy: 600,
+  rejected: 603,
+  stopped: 700,
+} as const;
+
+/** What a packet of call data holds. */
+export const dataTypes = { description: 1, candidate: 2 } as const;
+
+/** What is known of a call; times are milliseconds since the epoch. */
+export interface FreeCallRecord {
+  callId: number;
+  from: number;
+  to: number;
+  /** 1 voice, 2 video. */
+  mediaType: number;
+  startedAt: number;
+  answeredAt?: number;
+  endedAt?: number;
+  /** The last status that one side told the other. */
+  status?: number;
+  /** What a played colleague heard and saw of the agent. */
+  heard?: { packets: number; loudest: number; pictures?: number };
+}

@@ -1,0 +1,166 @@
+import type { FastifyInstance } from "fastify";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import { behaviourOf } from "./behaviours";
+import type { ChatFault } from "./ChatFaults";
+import { sampleMessage, samples } from "./files/samples";
+import { type Body, chatTypes } from "./protocol";
+import { post } from "./requests/post";
+import { stickerMessage } from "./stickers/packs";
+import type { Chat, ChatPerson } from "./world/ChatWorld";
+import { places } from "./world/texts";
+
+/** Names an agent by login ("linh") and everybody by user name ("u1105", "company_11"). */
+type Name = string;
+
+interface Saying {
+  from: Name;
+  /** A user's name, or the id of a group. */
+  to: Name | number;
+  text?: string;
+  /** The pack and the number of a sticker. */
+  sticker?: [number, number];
+  /** The name of a sample, see `files/samples.ts`. */
+  file?: string;
+  place?: boolean;
+  typing?: boolean;
+  /** Says it this often. */
+  count?: number;
+}
+
+const media = { voice: 1, video: 2 };
+
+/** What nobody can do from the application, below `/sandbox/chat`: for tests, and for trying things out. */
+export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
+  const service = () => {
+    if (!sandbox.chat) {
+      throw new Refusal({}, 503);
+    }
+    return sandbox.chat;
+  };
+
+  const person = (name: Name | number | undefined): ChatPerson => {
+    const agent = sandbox.world.agents.find(({ user }) => user.username && user.username === name);
+    const found = sandbox.world.chat.named(agent ? `u${agent.uid}` : String(name));
+    if (!found) {
+      throw new Refusal({ message: `Nobody in the chat is called ${name}` }, 404);
+    }
+    return found;
+  };
+
+  /** Everybody, and what those do who are played. */
+  app.get("/people", () => ({
+    success: true,
+    people: sandbox.world.chat.everybody().map((one) => ({
+      userId: one.userId,
+      username: one.username,
+      fullname: one.fullname,
+      isOnline: service().isOnline(one),
+      does: one.isPlayed ? behaviourOf(one).tells : null,
+    })),
+  }));
+
+  app.get("/groups", () => ({ success: true, groups: [...sandbox.world.chat.groups.values()] }));
+
+  app.get<{ Querystring: { service?: string; username?: Name } }>("/packets", ({ query }) => ({
+    success: true,
+    packets: service().received(
+      Number(query.service) || undefined,
+      query.username && person(query.username).username,
+    ),
+  }));
+
+  app.post<{ Body: ChatFault }>("/faults", ({ body }) => {
+    if (!body?.service) {
+      throw new Refusal({ message: "A fault needs the number of the service that it meets" }, 400);
+    }
+    const username = body.username && person(body.username).username;
+    service().faults.add({ ...body, username });
+    return { success: true };
+  });
+
+  app.delete("/faults", () => {
+    service().faults.clear();
+    return { success: true };
+  });
+
+  /** `pace` multiplies the times of colleagues and calls, the ping times are for connections to come. */
+  app.post<{ Body: { pace?: number; pingInterval?: number; pingTimeout?: number; closed?: boolean } }>(
+    "/settings",
+    async ({ body }) => {
+      const { pace, pingInterval, pingTimeout, closed } = body;
+      const chat = service();
+      chat.pace = pace ?? chat.pace;
+      chat.isClosed = closed ?? chat.isClosed;
+      if (pingInterval && pingTimeout) {
+        await chat.setPing(pingInterval, pingTimeout);
+      }
+      if (closed) {
+        chat.drop();
+      }
+      return { success: true };
+    },
+  );
+
+  /** Cuts connections, or lets them fall silent without an end. */
+  app.post<{ Body: { username?: Name; silent?: boolean } | undefined }>("/drop", ({ body }) => ({
+    success: true,
+    count: service().drop(body?.username ? person(body.username).userId : undefined, body?.silent),
+  }));
+
+  app.post<{ Body: { username: Name; online: boolean } }>("/presence", ({ body }) => {
+    const one = person(body.username);
+    if (!one.isPlayed) {
+      throw new Refusal({ message: `${body.username} comes and goes with a device` }, 409);
+    }
+    service().colleagues.setAway(one, !body.online);
+    return { success: true };
+  });
+
+  const written = ({ text, sticker, file, place }: Saying): Body => {
+    if (file && samples[file]) return sampleMessage(file);
+    if (sticker) return stickerMessage(...sticker);
+    return place ? { ...places[0] } : { msg: text };
+  };
+
+  app.post<{ Body: Saying }>("/say", ({ body }) => {
+    const { userId } = person(body.from);
+    const isGroup = typeof body.to === "number";
+    const chat: Chat = isGroup
+      ? { type: chatTypes.group, id: Number(body.to) }
+      : { type: chatTypes.user, id: person(body.to).userId };
+    if (body.typing) {
+      service().colleagues.typing(person(body.from), chat);
+      return { success: true };
+    }
+    const messages = Array.from({ length: body.count ?? 1 }, () =>
+      post(service(), { chat, sender: userId, body: written(body) }),
+    );
+    const ids = messages.flatMap((message) => (message ? [message.msgId] : []));
+    if (!ids.length) {
+      throw new Refusal({ message: "Nobody may say that there" }, 409);
+    }
+    return { success: true, msgId: ids.at(-1) };
+  });
+
+  app.post<{ Body: { username: Name; from?: Name; media?: "voice" | "video" } }>("/ring", ({ body }) => {
+    const from = person(body.from ?? "u1110");
+    if (!service().isPlayed(from)) {
+      throw new Refusal({ message: `${body.from} calls from a device` }, 409);
+    }
+    const callId = service().freeCalls.ring(
+      from.userId,
+      person(body.username).userId,
+      media[body.media ?? "voice"],
+    );
+    return { success: true, callId };
+  });
+
+  /** A played colleague ends every call. */
+  app.post<{ Body: { username: Name } }>("/hangUp", ({ body }) => {
+    service().freeCalls.hangUp(person(body.username).userId);
+    return { success: true };
+  });
+
+  app.get("/calls", () => ({ success: true, calls: service().freeCalls.records }));
+}

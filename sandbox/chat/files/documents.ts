@@ -1,0 +1,89 @@
+import { deflateSync } from "node:zlib";
+import { Resvg } from "@resvg/resvg-js";
+import { strToU8, zipSync } from "fflate";
+import { fontOptions } from "../../media/draw";
+
+/** Documents that office programs and browsers open. */
+
+const xml = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
+const office = "http://schemas.openxmlformats.org";
+const relations = `${office}/officeDocument/2006/relationships`;
+
+function pack(files: Record<string, string>): Buffer {
+  const entries = Object.entries(files).map(([name, content]) => [name, strToU8(content)] as const);
+  return Buffer.from(zipSync(Object.fromEntries(entries), { mtime: "2024-01-01" }));
+}
+
+/** What all of an office program's files begin with: the types of the parts, and which part is the document. */
+function officeFile(main: string, type: string, parts: Record<string, string>): Buffer {
+  return pack({
+    "[Content_Types].xml": `${xml}<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/><Override PartName="/${main}" ContentType="application/vnd.openxmlformats-officedocument.${type}.main+xml"/></Types>`,
+    "_rels/.rels": `${xml}<Relationships xmlns="${office}/package/2006/relationships"><Relationship Id="r1" Type="${relations}/officeDocument" Target="${main}"/></Relationships>`,
+    ...parts,
+  });
+}
+
+export function spreadsheet(rows: (string | number)[][]): Buffer {
+  const cells = (row: (string | number)[]) =>
+    row
+      .map((value) =>
+        typeof value === "number"
+          ? `<c><v>${value}</v></c>`
+          : `<c t="inlineStr"><is><t>${value}</t></is></c>`,
+      )
+      .join("");
+  const lines = rows.map((row) => `<row>${cells(row)}</row>`).join("");
+  return officeFile("xl/workbook.xml", "spreadsheetml.sheet", {
+    "xl/workbook.xml": `${xml}<workbook xmlns="${office}/spreadsheetml/2006/main" xmlns:r="${relations}"><sheets><sheet name="Trang 1" sheetId="1" r:id="r1"/></sheets></workbook>`,
+    "xl/_rels/workbook.xml.rels": `${xml}<Relationships xmlns="${office}/package/2006/relationships"><Relationship Id="r1" Type="${relations}/worksheet" Target="sheet.xml"/></Relationships>`,
+    "xl/sheet.xml": `${xml}<worksheet xmlns="${office}/spreadsheetml/2006/main"><sheetData>${lines}</sheetData></worksheet>`,
+  });
+}
+
+export function letter(paragraphs: string[]): Buffer {
+  const text = paragraphs.map((line) => `<w:p><w:r><w:t>${line}</w:t></w:r></w:p>`).join("");
+  return officeFile("word/document.xml", "wordprocessingml.document", {
+    "word/document.xml": `${xml}<w:document xmlns:w="${office}/wordprocessingml/2006/main"><w:body>${text}</w:body></w:document>`,
+  });
+}
+
+export const archive = (files: Record<string, string>) => pack(files);
+
+/** One page with a picture of the text, which so needs no fonts. */
+export function pdf(title: string, lines: string[]): Buffer {
+  const text = lines.map(
+    (line, index) => `<text x="60" y="${190 + index * 34}" font-size="19">${line}</text>`,
+  );
+  const page = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 595 842"><rect width="595" height="842" fill="#FFF"/><rect x="60" y="60" width="60" height="8" fill="#F00"/><g font-family="Manrope" font-weight="500"><text x="60" y="120" font-size="30" font-weight="800">${title}</text>${text.join("")}</g></svg>`;
+  const { pixels, width, height } = new Resvg(page, {
+    fitTo: { mode: "width", value: 1190 },
+    font: fontOptions,
+  }).render();
+  const colours = Buffer.alloc(width * height * 3);
+  for (let point = 0; point < width * height; point += 1) {
+    pixels.copy(colours, point * 3, point * 4, point * 4 + 3);
+  }
+  const picture = deflateSync(colours);
+  const drawing = "q 595 0 0 842 0 0 cm /P Do Q";
+  const objects: (string | Buffer)[][] = [
+    ["<</Type/Catalog/Pages 2 0 R>>"],
+    ["<</Type/Pages/Kids[3 0 R]/Count 1>>"],
+    ["<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Resources<</XObject<</P 4 0 R>>>>/Contents 5 0 R>>"],
+    [
+      `<</Type/XObject/Subtype/Image/Width ${width}/Height ${height}/ColorSpace/DeviceRGB/BitsPerComponent 8/Filter/FlateDecode/Length ${picture.length}>>stream\n`,
+      picture,
+      "\nendstream",
+    ],
+    [`<</Length ${drawing.length}>>stream\n${drawing}\nendstream`],
+  ];
+  let file = Buffer.from("%PDF-1.4\n");
+  const places = objects.map((parts, index) => {
+    const place = file.length;
+    const content = [`${index + 1} 0 obj\n`, ...parts, "\nendobj\n"].map((part) => Buffer.from(part));
+    file = Buffer.concat([file, ...content]);
+    return `${String(place).padStart(10, "0")} 00000 n \n`;
+  });
+  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.join("")}`;
+  const end = `trailer<</Size ${objects.length + 1}/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF\n`;
+  return Buffer.concat([file, Buffer.from(table + end)]);
+}

@@ -1,0 +1,105 @@
+import { createHash, randomUUID } from "node:crypto";
+import multipart from "@fastify/multipart";
+import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
+import { Refusal } from "../../Refusal";
+import { readSetting } from "../../readSetting";
+import type { Sandbox } from "../../Sandbox";
+import type { StoredFile } from "../../world/World";
+import { stickerArchive, stickerPicture } from "../stickers/packs";
+import { sampleContent, samples } from "./samples";
+import { mapTile } from "./tiles";
+
+const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
+const largestFile = 20_000_000;
+const uploadStatuses = { stored: 1000, wrongHash: 1001, noFile: 1002, tooLarge: 1003 };
+
+/** What browsers may show; everything else is only downloaded, and nothing is ever a page of this server. */
+const shownTypes =
+  /^(image\/(png|jpeg|webp|gif|heic)|video\/[\w.-]+|audio\/[\w.-]+|application\/pdf|text\/plain)/;
+
+/** Players of phones and browsers ask for pieces, and some play nothing when they get the whole. */
+function sendPart(request: FastifyRequest, reply: FastifyReply, { content, type }: StoredFile) {
+  reply.type(type).headers({
+    "Accept-Ranges": "bytes",
+    "Cache-Control": "max-age=3600",
+    "X-Content-Type-Options": "nosniff",
+    ...(!shownTypes.test(type) && { "Content-Disposition": "attachment" }),
+  });
+  const [, first, last] = request.headers.range?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
+  if (!first && !last) {
+    return reply.send(content);
+  }
+  const start = first ? Number(first) : Math.max(0, content.length - Number(last));
+  const end = first && last ? Math.min(Number(last), content.length - 1) : content.length - 1;
+  if (start > end) {
+    return reply.status(416).header("Content-Range", `bytes */${content.length}`).send("");
+  }
+  return reply
+    .status(206)
+    .header("Content-Range", `bytes ${start}-${end}/${content.length}`)
+    .send(content.subarray(start, end + 1));
+}
+
+function found<T>(value: T | undefined): T {
+  if (value === undefined) {
+    throw new Refusal({}, 404);
+  }
+  return value;
+}
+
+/** Files of chats, stickers and the tiles of maps; nobody must be logged in for them. */
+export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
+  await app.register(multipart, { limits: { fileSize: largestFile, files: 1 }, throwFileSizeLimit: false });
+
+  app.post("/api/uploadmessagefile", async (request) => {
+    const fields: Record<string, string> = {};
+    let file: (StoredFile & { name: string; isCut: boolean }) | undefined;
+    for await (const part of request.parts()) {
+      if (part.type === "file") {
+        const content = await part.toBuffer();
+        file = { content, type: part.mimetype, name: part.filename, isCut: part.file.truncated };
+      } else {
+        fields[part.fieldname] = String(part.value);
+      }
+    }
+    const { uid = "", msgId = "", hash = "" } = fields;
+    const expected = createHash("md5").update(`${msgId}${salt}${uid}`).digest("hex");
+    if (hash.toLowerCase() !== expected) {
+      return { status: uploadStatuses.wrongHash };
+    }
+    if (!file?.content.length) {
+      return { status: uploadStatuses.noFile };
+    }
+    if (file.isCut) {
+      return { status: uploadStatuses.tooLarge };
+    }
+    const id = randomUUID();
+    sandbox.world.files.set(id, { content: file.content, type: file.type || "application/octet-stream" });
+    const name = encodeURIComponent(file.name || "file");
+    return { status: uploadStatuses.stored, data: `sandbox://chat/files/${id}/${name}` };
+  });
+
+  app.get<{ Params: { id: string; name: string } }>("/chat/files/:id/:name", (request, reply) => {
+    const { id, name } = request.params;
+    const type = samples[name]?.mimeType ?? "";
+    const sample = id === "sample" ? sampleContent(name) : undefined;
+    return sendPart(request, reply, sample ? { content: sample, type } : found(sandbox.world.files.get(id)));
+  });
+
+  app.get<{ Params: { name: string } }>("/sticker/archives/:name", (request, reply) => {
+    const catId = Number(request.params.name.match(/^stickers-(\d+)\.zip$/)?.[1]);
+    return reply.type("application/zip").send(found(stickerArchive(catId)));
+  });
+
+  app.get<{ Params: { catId: string; name: string } }>("/sticker/:catId/:name", (request, reply) => {
+    const { catId, name } = request.params;
+    const picture = found(stickerPicture(Number(catId), name));
+    return reply.type("image/png").header("Cache-Control", "max-age=86400").send(picture);
+  });
+
+  app.get<{ Params: { z: string; x: string; y: string } }>("/tiles/:z/:x/:y.png", (request, reply) => {
+    const { z, x, y } = request.params;
+    const tile = found(mapTile(Number(z), Number(x), Number(y)));
+    return reply.type("image/png").header("Cache-Control", "max-age=86400").send(tile);
+  });
+}

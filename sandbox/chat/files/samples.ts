@@ -1,0 +1,122 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { drawPng } from "../../media/draw";
+import { type Body, fileTypes } from "../protocol";
+import { archive, letter, pdf, spreadsheet } from "./documents";
+import { drawScene, scenes, sketches } from "./scenes";
+import { speak } from "./sound";
+
+interface Sample {
+  kind: number;
+  mimeType: string;
+  /** In bytes, as messages tell it before anybody has made the file. */
+  length: number;
+  width?: number;
+  height?: number;
+  /** Seconds. */
+  duration?: number;
+  make: () => Buffer;
+}
+
+const video = join(__dirname, "../../media/videos/example_casting_video_v2.mp4");
+
+const pictures = Object.entries({ ...scenes, ...sketches }).map(([name, scene]): [string, Sample] => {
+  const { width, height, length } = scene;
+  const make = () => drawPng(drawScene(scene), width);
+  return [`${name}.png`, { kind: fileTypes.picture, mimeType: "image/png", length, width, height, make }];
+});
+
+const voice = (duration: number, pitch: number): Sample => ({
+  kind: fileTypes.sound,
+  mimeType: "audio/wav",
+  length: 44 + duration * 32_000,
+  duration,
+  make: () => speak(duration, pitch),
+});
+
+const officeType = "application/vnd.openxmlformats-officedocument";
+
+/** The files that people of the chat have sent, by their names. Each is made when somebody opens it. */
+export const samples: Record<string, Sample> = {
+  ...Object.fromEntries(pictures),
+  "ghi-am-1.wav": voice(4, 205),
+  "ghi-am-2.wav": voice(11, 130),
+  "ghi-am-3.wav": voice(27, 190),
+  "chao-khach.mp4": {
+    kind: fileTypes.video,
+    mimeType: "video/mp4",
+    length: 53_652,
+    ...{ width: 480, height: 854, duration: 12 },
+    make: () => readFileSync(video),
+  },
+  "Bảng giá tháng này.pdf": {
+    kind: fileTypes.pdf,
+    mimeType: "application/pdf",
+    length: 34_900,
+    make: () =>
+      pdf("Bảng giá tháng này", [
+        "Gói An Tâm một người: 1,200,000 đồng một năm",
+        "Gói An Tâm cả nhà: 4,200,000 đồng một năm",
+        "Khách cũ được giảm một phần mười.",
+        "Giá áp dụng đến hết tháng.",
+      ]),
+  },
+  "Danh sách gọi lại.xlsx": {
+    kind: fileTypes.spreadsheet,
+    mimeType: `${officeType}.spreadsheetml.sheet`,
+    length: 1_632,
+    make: () =>
+      spreadsheet([
+        ["Khách", "Hẹn lúc", "Số lần gọi"],
+        ["Chị Hạnh", "9:00 thứ ba", 2],
+        ["Anh Sơn", "14:30 thứ tư", 1],
+        ["Cô Nhung", "19:00 thứ sáu", 3],
+      ]),
+  },
+  "Kịch bản mới.docx": {
+    kind: fileTypes.letter,
+    mimeType: `${officeType}.wordprocessingml.document`,
+    length: 1_029,
+    make: () =>
+      letter([
+        "Em chào anh chị, em gọi từ Mây Lành.",
+        "Anh chị có tiện nói chuyện hai phút không ạ?",
+        "Nếu khách bận: xin hẹn giờ gọi lại.",
+      ]),
+  },
+  "ghi-chu.txt": {
+    kind: fileTypes.text,
+    mimeType: "text/plain; charset=utf-8",
+    length: 86,
+    make: () => Buffer.from("Khách thích gọi buổi sáng.\nNhớ hỏi thăm bé út trước khi vào việc.\n"),
+  },
+  "tai-lieu-dao-tao.zip": {
+    kind: fileTypes.archive,
+    mimeType: "application/zip",
+    length: 293,
+    make: () =>
+      archive({
+        "buoi-1.txt": "Lắng nghe nhiều hơn nói.\n",
+        "buoi-2.txt": "Hỏi câu mở, chờ khách trả lời.\n",
+      }),
+  },
+};
+
+const made = new Map<string, Buffer>();
+
+export function sampleContent(name: string): Buffer | undefined {
+  const content = made.get(name) ?? samples[name]?.make();
+  if (content) {
+    made.set(name, content);
+  }
+  return content;
+}
+
+export const sampleAddress = (name: string) => `sandbox://chat/files/sample/${encodeURIComponent(name)}`;
+
+/** A message with a sample, in the fields that packets have. */
+export function sampleMessage(name: string): Body {
+  const { kind, length, width, height, duration } = samples[name] ?? { kind: 0, length: 0 };
+  const url = sampleAddress(name);
+  return { fileName: name, fileLength: length, type: kind, url, width, height, duration };
+}

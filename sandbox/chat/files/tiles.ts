@@ -1,0 +1,70 @@
+import { drawPng } from "../../media/draw";
+import { createRandom } from "../../world/people";
+
+const size = 256;
+const deepest = 19;
+const kept = 500;
+const blocks = 4;
+
+const paper = "#F1EFE9";
+const water = "#B5D3E7";
+const park = "#CBE2C3";
+const house = "#E4DFD5";
+const smallRoad = "#FFF";
+const mainRoad = "#F7DD7A";
+
+/** A number between 0 and 1 that belongs to a place, the same on every tile that shows it. */
+function chance(x: number, y: number, purpose: number): number {
+  return createRandom((x * 73_856_093) ^ (y * 19_349_663) ^ (purpose * 83_492_791)).between(0, 999) / 1000;
+}
+
+/** Where main roads leave a tile, as a share of its side. */
+const crossing = (x: number, y: number, purpose: number) => 0.25 + chance(x, y, purpose) / 2;
+
+function drawTile(z: number, x: number, y: number): string {
+  const shapes: string[] = [];
+  const side = size / blocks;
+  for (let index = 0; index < blocks * blocks; index += 1) {
+    const [column, row] = [index % blocks, Math.floor(index / blocks)];
+    const kind = chance(x * blocks + column, y * blocks + row, z);
+    const place = `x="${column * side + 5}" y="${row * side + 5}" width="${side - 10}"`;
+    if (kind < 0.12) {
+      shapes.push(`<rect ${place} height="${side - 10}" rx="6" fill="${park}"/>`);
+    } else if (z > 13) {
+      shapes.push(`<rect ${place} height="${(side - 10) * (0.4 + kind / 2)}" rx="2" fill="${house}"/>`);
+    }
+    const streets = `M${column * side} 0v256M0 ${row * side}h256`;
+    shapes.push(`<path d="${streets}" stroke="${smallRoad}" stroke-width="6"/>`);
+  }
+  if (y % 5 === 2) {
+    const [from, to] = [crossing(x, y, 3) * size, crossing(x + 1, y, 3) * size];
+    const river = `M-9 ${from}C90 ${from} 166 ${to} 265 ${to}`;
+    shapes.push(`<path d="${river}" fill="none" stroke="${water}" stroke-width="52"/>`);
+  }
+  const [west, east] = [crossing(x, y, 1) * size, crossing(x + 1, y, 1) * size];
+  const [north, south] = [crossing(x, y, 2) * size, crossing(x, y + 1, 2) * size];
+  const roads = `M-9 ${west}C90 ${west} 166 ${east} 265 ${east}M${north} -9C${north} 90 ${south} 166 ${south} 265`;
+  shapes.push(
+    `<path d="${roads}" fill="none" stroke="#E3C45A" stroke-width="15"/><path d="${roads}" fill="none" stroke="${mainRoad}" stroke-width="11"/>`,
+  );
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="${paper}"/>${shapes.join("")}</svg>`;
+}
+
+const drawn = new Map<string, Buffer>();
+
+/** A piece of a map of nowhere: roads, blocks and water that follow from the tile's numbers. */
+export function mapTile(z: number, x: number, y: number): Buffer | undefined {
+  const count = 2 ** z;
+  const isOnMap = [z, x, y].every((number) => Number.isInteger(number) && number >= 0);
+  if (!isOnMap || z > deepest || x >= count || y >= count) {
+    return undefined;
+  }
+  const key = `${z}/${x}/${y}`;
+  const tile = drawn.get(key) ?? drawPng(drawTile(z, x, y), size);
+  drawn.set(key, tile);
+  const [oldest] = drawn.keys();
+  if (drawn.size > kept && oldest) {
+    drawn.delete(oldest);
+  }
+  return tile;
+}

@@ -1,0 +1,50 @@
+/** Sounds of calls: two voices without words who take turns, as a telephone line carries them. */
+
+const rate = 8000;
+const headerLength = 44;
+const syllable = 0.22;
+
+/** The pitch of each syllable, in hertz; 0 is a pause. Low is the agent, high the customer. */
+const turns = [
+  ...[165, 190, 175, 160, 0, 185, 170, 150, 0],
+  ...[255, 240, 270, 0, 250, 230, 0, 0],
+  ...[170, 155, 180, 165, 150, 0],
+  ...[260, 235, 0, 245, 265, 240, 225, 0],
+];
+
+let passage: Buffer | undefined;
+
+/** Seven seconds that repeat; unsigned samples of 8 bits. */
+function speak(): Buffer {
+  const length = Math.round(syllable * rate);
+  return Buffer.from(
+    turns.flatMap((pitch) =>
+      Array.from({ length }, (_, index) => {
+        const swell = pitch && Math.sin((Math.PI * index) / length);
+        const wave = (harmonic: number) =>
+          Math.sin((2 * Math.PI * pitch * harmonic * index) / rate) / harmonic;
+        return 128 + Math.round(34 * swell * (wave(1) + wave(2) + wave(3)));
+      }),
+    ),
+  );
+}
+
+/** A WAV file that lasts exactly as long as the conversation. */
+export function createConversation(seconds: number): Buffer {
+  passage ??= speak();
+  const length = Math.round(seconds * rate);
+  const header = Buffer.alloc(headerLength);
+  header.write("RIFF", 0);
+  header.writeUInt32LE(headerLength - 8 + length, 4);
+  header.write("WAVEfmt ", 8);
+  header.writeUInt32LE(16, 16);
+  header.writeUInt16LE(1, 20); // PCM
+  header.writeUInt16LE(1, 22); // mono
+  header.writeUInt32LE(rate, 24);
+  header.writeUInt32LE(rate, 28);
+  header.writeUInt16LE(1, 32);
+  header.writeUInt16LE(8, 34);
+  header.write("data", 36);
+  header.writeUInt32LE(length, 40);
+  return Buffer.concat([header, Buffer.alloc(length, passage)]);
+}
