@@ -1,0 +1,79 @@
+import { dataTypes } from "./constants/otherConstants";
+import { isWebAddress } from "./webAddress";
+
+export interface CorvexValidationRule {
+  /** What messages call the value. */
+  name: string;
+  data: unknown;
+  dataType: keyof typeof dataTypes;
+  required?: boolean;
+  notEqual?: unknown;
+  in?: readonly unknown[];
+  /** Lists only. */
+  notEmpty?: boolean;
+}
+
+const isNoValue = (value: unknown) =>
+  value === undefined || value === null || value === "" || Number.isNaN(value);
+const isString = (value: unknown): value is string => typeof value === "string";
+const isNumber = (value: unknown): value is number => typeof value === "number";
+const isBoolean = (value: unknown): value is boolean => typeof value === "boolean";
+const isPhoneNumber = (value: unknown) => isString(value) && /^\+?[0-9]+$/.test(value);
+const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
+const isObject = (value: unknown): value is object => typeof value === "object" && value !== null;
+const isEmpty = (value: unknown) => !(value as { length?: number }).length;
+
+/** Checks what callers hand in, before anything is sent. */
+export class CorvexValidator {
+  readonly isNoValue = isNoValue;
+  readonly isString = isString;
+  readonly isNumber = isNumber;
+  readonly isBoolean = isBoolean;
+  readonly isPhoneNumber = isPhoneNumber;
+  readonly isArray = isArray;
+  readonly isObject = isObject;
+
+  /** @param fileHost where files of chats lie: its addresses pass, also those of a local network */
+  constructor(private readonly fileHost = "") {}
+
+  readonly isUrl = (value: unknown): boolean =>
+    isString(value) &&
+    (isWebAddress(value) ||
+      (this.fileHost !== "" && value.startsWith(`${this.fileHost}/`) && !/\s/.test(value)));
+
+  /** The text of the first rule that is broken, or the empty text. */
+  check(rules: readonly CorvexValidationRule[]): string {
+    for (const rule of rules) {
+      const failure = this.failureOf(rule);
+      if (failure) return failure;
+    }
+    return "";
+  }
+
+  private failureOf(rule: CorvexValidationRule): string {
+    const { name, data, dataType } = rule;
+    if (isNoValue(data)) return rule.required ? `${name} is required` : "";
+    if (rule.notEqual !== undefined && data === rule.notEqual)
+      return `${name} cannot has value ${rule.notEqual}`;
+    if (rule.in && !rule.in.includes(data)) return `${name} must be only ${rule.in.join(", ")}`;
+    if (rule.notEmpty && dataType === dataTypes.DATA_TYPE_ARRAY && isEmpty(data))
+      return `${name} cannot be empty`;
+    const typeTest = this.typeTests[dataType];
+    if (!typeTest) return "Unkown data type";
+    const [test, failure] = typeTest;
+    return test(data) ? "" : `${name} ${failure}`;
+  }
+
+  private readonly typeTests: Record<
+    keyof typeof dataTypes,
+    [test: (value: unknown) => boolean, failure: string]
+  > = {
+    DATA_TYPE_STRING: [isString, "must be string"],
+    DATA_TYPE_NUMBER: [isNumber, "must be number"],
+    DATA_TYPE_BOOLEAN: [isBoolean, "must be boolean"],
+    DATA_TYPE_PHONE_NUMBER: [isPhoneNumber, "must be phone number string"],
+    DATA_TYPE_URL: [this.isUrl, "must be url"],
+    DATA_TYPE_ARRAY: [isArray, "must be an array"],
+    DATA_TYPE_OBJECT: [isObject, "must be an object"],
+  };
+}

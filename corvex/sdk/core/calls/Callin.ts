@@ -1,0 +1,136 @@
+import { callConstants } from "../constants/callConstants";
+import { serviceTypes } from "../constants/serviceTypes";
+import { failure } from "../failure";
+import type { CorvexError } from "../records/users";
+import { type CallHost, CorvexCall } from "./CorvexCall";
+import { endedBy, statusChange } from "./statusChange";
+
+const {
+  CALL_STATUS_CALLIN_STATUS_RINGING: RINGING,
+  CALL_STATUS_CALLIN_STATUS_ANSWERED: ANSWERED,
+  CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED: NOT_ANSWERED,
+  CALL_STATUS_CALLIN_STATUS_BUSY: BUSY,
+  CALL_STATUS_CALLIN_STATUS_STOP: STOP,
+  CALL_STATUS_CALLIN_STATUS_RINGING_STOP: RINGING_STOP,
+} = callConstants;
+
+const texts: Partial<Record<number, string>> = { [RINGING_STOP]: "stop when ringing", [STOP]: "stop" };
+
+const textsByMe: Partial<Record<number, string>> = {
+  [RINGING]: "ringing",
+  [ANSWERED]: "answered",
+  [NOT_ANSWERED]: "not answered",
+  [BUSY]: "busy",
+  [STOP]: "stop",
+  [RINGING_STOP]: "rejected",
+};
+
+export interface CallinStart {
+  callId: number;
+  /** The service's own, and sent back with everything that is said of the call. */
+  callType: unknown;
+  from: string;
+  to: string;
+  sdp_candidate: string;
+}
+
+/** What the service is told of a call that comes in. */
+export const callinStatus = (
+  { callId, callType, from, to }: Omit<CallinStart, "sdp_candidate">,
+  more: { code: number; tags?: string | null; sdp_candidate?: string },
+): [number, object] => {
+  const { code, tags, sdp_candidate } = more;
+  const body = { callId, callType, destination: from, phonenumber: to, tags, code, sdp_candidate };
+  return [serviceTypes.CALLIN_STATUS_CHANGED, body];
+};
+
+/** A paid call from a telephone number. */
+export class Callin extends CorvexCall {
+  readonly callType = callConstants.CALL_TYPE_CALLIN;
+  callStatus: number = RINGING;
+  readonly callinType: unknown;
+  readonly fromPhoneNumber: string;
+  readonly toPhoneNumber: string;
+  /** null until the call is answered, which is how the service is told of it. */
+  tags: string | null | undefined = null;
+  private answering: Promise<null> | undefined;
+
+  constructor(
+    host: CallHost,
+    private readonly started: CallinStart,
+  ) {
+    super(host, { callId: started.callId, isCaller: false });
+    this.callinType = started.callType;
+    this.fromPhoneNumber = started.from;
+    this.toPhoneNumber = started.to;
+  }
+
+  /** Tells the service that it rings here, and the application once the call could be answered. */
+  async ring(): Promise<void> {
+    const { host, fromPhoneNumber, toPhoneNumber } = this;
+    host.send(...callinStatus(this.started, { code: RINGING }));
+    try {
+      await this.capture();
+    } catch (error) {
+      if (this.isOver) return;
+      this.hangUp(RINGING_STOP);
+      host.callDelegate("onCallinStart", error as CorvexError, null);
+      return;
+    }
+    host.callDelegate("onCallinStart", null, { fromPhoneNumber, toPhoneNumber });
+  }
+
+  /** Resolves when the answer is on its way. A second press changes nothing. */
+  answer(tags: string | undefined): Promise<null> {
+    this.answering ??= this.sendAnswer(tags);
+    return this.answering;
+  }
+
+  onStatus(code: number): void {
+    const text = texts[code];
+    const change = statusChange("Callin", code, text, { endsCall: true });
+    if (text) this.end(endedBy(change));
+    this.host.callDelegate("onCallinStatusChanged", null, change);
+  }
+
+  /** Another device of mine has taken the call over or ended it. */
+  onStatusByMe(code: number): void {
+    const text = textsByMe[code];
+    const endsCall = text !== undefined && code !== RINGING;
+    const change = statusChange("Callin", code, text, { endsCall, byMe: true });
+    if (endsCall) this.end(endedBy(change));
+    this.host.callDelegate("onCallinStatusChangedByMe", null, change);
+  }
+
+  private async sendAnswer(tags: string | undefined): Promise<null> {
+    this.tags = tags;
+    try {
+      const answer = await this.during(
+        this.webRTC.answer({ type: "offer", sdp: this.started.sdp_candidate }),
+      );
+      const sdp_candidate = await this.during(this.webRTC.gather(answer));
+      if (!this.host.send(...callinStatus(this.started, { code: ANSWERED, tags, sdp_candidate }))) {
+        throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send answer callin data, answer callin fail");
+      }
+    } catch (error) {
+      if (!this.isOver) this.hangUp(STOP, error as CorvexError);
+      throw error;
+    }
+    this.callStatus = ANSWERED;
+    return null;
+  }
+
+  protected farewell(code: number, tags?: string) {
+    return callinStatus(this.started, { code, tags: code === STOP ? this.tags : tags });
+  }
+
+  breakOff(): void {
+    if (this.isOver) return;
+    this.hangUp(STOP);
+    this.host.callDelegate(
+      "onCallinStatusChanged",
+      null,
+      statusChange("Callin", STOP, texts[STOP], { endsCall: true }),
+    );
+  }
+}

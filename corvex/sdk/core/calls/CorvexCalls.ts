@@ -1,0 +1,297 @@
+import type { CorvexRequest } from "../CorvexRequests";
+import { callConstants } from "../constants/callConstants";
+import { serviceTypes } from "../constants/serviceTypes";
+import { failure } from "../failure";
+import type { CallDescription, CorvexCallData } from "../records/calls";
+import { Callin, type CallinStart, callinStatus } from "./Callin";
+import type { CallMedia } from "./CallMedia";
+import { Callout } from "./Callout";
+import type { CallHost, CorvexCall } from "./CorvexCall";
+import { FreeCall, type FreeCallData } from "./FreeCall";
+
+/** The one telephone for calls over every network. */
+export interface SharedPhone {
+  /** Answers how to give it back, or null while another call has it. */
+  take: (owner: string) => (() => void) | null;
+}
+
+interface CallsHost extends Omit<CallHost, "deliver" | "release" | "iceServers"> {
+  phone: SharedPhone;
+}
+
+/** What the service says of calls. */
+interface CallBody extends CallinStart, Omit<FreeCallData, "type"> {
+  type: number;
+  status: number;
+  code: number;
+  chargingError?: number;
+  mediaType: number;
+  sdp: CallDescription;
+}
+
+const {
+  CALL_STATUS_FREE_CALL_ANSWERED,
+  CALL_STATUS_FREE_CALL_BUSY,
+  CALL_STATUS_FREE_CALL_NOT_ANSWERED,
+  CALL_STATUS_FREE_CALL_REJECTED,
+  CALL_STATUS_FREE_CALL_STOP,
+  CALL_STATUS_CALLOUT_STATUS_STOP,
+  CALL_STATUS_CALLIN_STATUS_BUSY,
+  CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED,
+  CALL_STATUS_CALLIN_STATUS_RINGING,
+  CALL_STATUS_CALLIN_STATUS_RINGING_STOP,
+  CALL_STATUS_CALLIN_STATUS_STOP,
+} = callConstants;
+
+const notAllowed = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
+
+/** A call is over here even if nobody else could be told yet; the caller learns of that. */
+function told(isSent: boolean, act: string): null {
+  if (!isSent) throw failure("ERR_SOCKET_NOT_CONNECTED", `Cannot send ${act} data, ${act} fail`);
+  return null;
+}
+
+/** There is one call at a time. This decides who may begin one, and what may be done with it. */
+export class CorvexCalls {
+  private current: CorvexCall | null = null;
+  /** The request that the current call began with. */
+  private starting: CorvexRequest<null> | null = null;
+  private givePhoneBack = () => {};
+  private iceServers: RTCIceServer[] = [];
+  /** What calls have to say while the connection is away. */
+  private unsent: { call: CorvexCall; service: number; body: object }[] = [];
+
+  constructor(private readonly host: CallsHost) {}
+
+  get callData(): CorvexCallData {
+    return this.current ?? { webRTC: {} };
+  }
+
+  startFreeCall(
+    options: ConstructorParameters<typeof FreeCall>[1],
+    request: CorvexRequest<null>,
+  ): Promise<null> {
+    const call = this.begin((host) => new FreeCall(host, options));
+    if (!call) throw notAllowed("Cannot start free call when currently on call");
+    return this.start(call, request);
+  }
+
+  stopFreeCall(): null {
+    const call = this.freeCall("stop");
+    this.starting?.drop();
+    return told(call.hangUp(CALL_STATUS_FREE_CALL_STOP), "stop free call");
+  }
+
+  answerFreeCall(): null {
+    return this.ringingFreeCall("answer").answer();
+  }
+
+  rejectFreeCall(): null {
+    return told(this.ringingFreeCall("reject").hangUp(CALL_STATUS_FREE_CALL_REJECTED), "reject free call");
+  }
+
+  notAnswerFreeCall(): null {
+    const call = this.ringingFreeCall("not answer");
+    return told(call.hangUp(CALL_STATUS_FREE_CALL_NOT_ANSWERED), "not answer free call");
+  }
+
+  startCallout(
+    options: ConstructorParameters<typeof Callout>[1],
+    request: CorvexRequest<null>,
+  ): Promise<null> {
+    const call = this.begin((host) => new Callout(host, options));
+    if (!call) throw notAllowed("Cannot start callout when currently on call");
+    return this.start(call, request);
+  }
+
+  stopCallout(): null {
+    const { current } = this;
+    if (!(current instanceof Callout)) throw notAllowed("Cannot stop callout when not currently on callout");
+    this.starting?.drop();
+    return told(current.hangUp(CALL_STATUS_CALLOUT_STATUS_STOP), "stop callout");
+  }
+
+  answerCallin(tags: string | undefined, request: CorvexRequest<null>): Promise<null> {
+    const call = this.ringingCallin("answer", "answer");
+    request.onTimeOut = (error) => call.hangUp(CALL_STATUS_CALLIN_STATUS_STOP, error);
+    return call.answer(tags);
+  }
+
+  rejectCallin(tags: string | undefined): null {
+    const call = this.ringingCallin("reject", "reject");
+    return told(call.hangUp(CALL_STATUS_CALLIN_STATUS_RINGING_STOP, undefined, tags), "reject callin");
+  }
+
+  notAnsweredCallin(tags: string | undefined): null {
+    const call = this.ringingCallin("send not answered", "not answer");
+    const isSent = call.hangUp(CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED, undefined, tags);
+    return told(isSent, "not answered callin");
+  }
+
+  stopCallin(): null {
+    return told(this.callin("stop").hangUp(CALL_STATUS_CALLIN_STATUS_STOP), "stop callin");
+  }
+
+  toggleAudioState(state: number | undefined) {
+    return { audioState: this.mediaFor("toggle audio state", "audio").toggle("audio", state) };
+  }
+
+  toggleVideoState(state: number | undefined) {
+    return { videoState: this.mediaFor("toggle video state", "video").toggle("video", state) };
+  }
+
+  async switchCameraType() {
+    return { cameraType: await this.mediaFor("switch camera type", "video").switchCamera() };
+  }
+
+  /** Takes what the service says of calls; answers whether it was about one. Throws when it cannot be read. */
+  receive(service: number, body: unknown): boolean {
+    const packet = body as CallBody;
+    const { current } = this;
+    const isCurrent = body !== null && current?.callId === packet.callId;
+    const freeCall = isCurrent && current instanceof FreeCall ? current : null;
+    const callin = isCurrent && current instanceof Callin ? current : null;
+    // The first answers to a callout are awaited: one that cannot be read ends it.
+    const callout = (isCurrent || body === null) && current instanceof Callout ? current : null;
+    switch (service) {
+      case serviceTypes.FREE_CALL_START:
+        this.onFreeCall(packet);
+        return true;
+      case serviceTypes.FREE_CALL_DATA:
+        freeCall?.onData(packet);
+        return true;
+      case serviceTypes.FREE_CALL_STATUS_CHANGED:
+        freeCall?.onStatus(packet.status);
+        return true;
+      case serviceTypes.FREE_CALL_STATUS_CHANGED_BY_ME:
+        freeCall?.onStatusByMe(packet.status);
+        return true;
+      case serviceTypes.CALLOUT_START_INITIAL:
+        callout?.onVerdict(packet);
+        return true;
+      case serviceTypes.CALLOUT_START_DONE:
+        callout?.onAccepted(packet);
+        return true;
+      case serviceTypes.CALLOUT_DATA_STATUS_CHANGED:
+        callout?.onStatus(packet.code, packet.sdp_candidate);
+        return true;
+      case serviceTypes.CALLIN_START:
+        this.onCallin(packet);
+        return true;
+      case serviceTypes.CALLIN_STATUS_CHANGED:
+        callin?.onStatus(packet.code);
+        return true;
+      case serviceTypes.CALLIN_STATUS_CHANGED_BY_ME:
+        callin?.onStatusByMe(packet.code);
+        return true;
+      default:
+        return false;
+    }
+  }
+
+  onAuthenticated(iceServers: RTCIceServer[]): void {
+    this.iceServers = iceServers;
+    const { unsent } = this;
+    this.unsent = [];
+    for (const { call, service, body } of unsent) this.deliver(call, service, body);
+  }
+
+  onLostConnection(): void {
+    if (this.current instanceof Callout) this.current.onLostConnection();
+  }
+
+  /** The user leaves. */
+  endAll(): void {
+    this.current?.breakOff();
+    this.unsent = [];
+  }
+
+  private begin<Call extends CorvexCall>(create: (host: CallHost) => Call): Call | null {
+    const givePhoneBack = this.host.phone.take("chat");
+    if (!givePhoneBack) return null;
+    const { host, iceServers } = this;
+    const call = create({
+      ...host,
+      iceServers,
+      deliver: (...packet) => this.deliver(...packet),
+      release: (ended) => this.release(ended),
+    });
+    this.givePhoneBack = givePhoneBack;
+    this.current = call;
+    return call;
+  }
+
+  private start(call: FreeCall | Callout, request: CorvexRequest<null>): Promise<null> {
+    this.starting = request;
+    request.onTimeOut = (error) => call.end(error);
+    return call.start();
+  }
+
+  private release(call: CorvexCall): void {
+    this.unsent = this.unsent.filter((packet) => packet.call !== call);
+    this.current = null;
+    this.givePhoneBack();
+  }
+
+  private deliver(call: CorvexCall, service: number, body: object): boolean {
+    const isSent = this.host.send(service, body);
+    if (!isSent) this.unsent.push({ call, service, body });
+    return isSent;
+  }
+
+  private onFreeCall({ callId, from, to, mediaType, sdp }: CallBody): void {
+    // Users are numbers, telephone numbers are texts.
+    const [fromUserId, toUserId] = [Number(from), Number(to)];
+    const { current } = this;
+    // The service repeats a call that rings when the connection has come back.
+    if (current instanceof FreeCall && current.callId === callId && current.fromUserId === fromUserId) return;
+    const options = { callId, isCaller: false, mediaType, fromUserId, toUserId, offer: { ...sdp } };
+    const call = this.begin((host) => new FreeCall(host, options));
+    if (call) void call.ring();
+    else {
+      const busy = { callId, to: fromUserId, status: CALL_STATUS_FREE_CALL_BUSY };
+      this.host.send(serviceTypes.FREE_CALL_STATUS_CHANGED, busy);
+    }
+  }
+
+  private onCallin(start: CallBody): void {
+    const { current } = this;
+    if (current instanceof Callin && current.callId === start.callId) return;
+    const call = this.begin((host) => new Callin(host, start));
+    if (call) void call.ring();
+    else this.host.send(...callinStatus(start, { code: CALL_STATUS_CALLIN_STATUS_BUSY }));
+  }
+
+  private freeCall(act: string): FreeCall {
+    if (this.current instanceof FreeCall) return this.current;
+    throw notAllowed(`Cannot ${act} free call when not currently on free call`);
+  }
+
+  private ringingFreeCall(act: string): FreeCall {
+    const call = this.freeCall(act);
+    if (call.isCaller) throw notAllowed(`Cannot ${act} free call when is caller`);
+    if (call.callStatus !== CALL_STATUS_FREE_CALL_ANSWERED) return call;
+    throw notAllowed(`Cannot ${act} free call when current status is not connecting or ringing`);
+  }
+
+  private callin(act: string): Callin {
+    if (this.current instanceof Callin) return this.current;
+    throw notAllowed(`Cannot ${act} callin when not currently on callin`);
+  }
+
+  private ringingCallin(act: string, actWhileRinging: string): Callin {
+    const call = this.callin(act);
+    if (call.callStatus === CALL_STATUS_CALLIN_STATUS_RINGING) return call;
+    throw notAllowed(`Cannot ${actWhileRinging} callin when current status is not ringing`);
+  }
+
+  private mediaFor(act: string, kind: "audio" | "video"): CallMedia {
+    const { current } = this;
+    if (!current) throw notAllowed(`Cannot ${act} when not currently on call`);
+    const { webRTC } = current;
+    if (!webRTC.localStream) throw notAllowed(`Cannot ${act}, local stream not found`);
+    if (kind === "video" && !webRTC.cameraType) throw notAllowed(`Cannot ${act}, no video used`);
+    if (webRTC.tracks(kind).length === 0) throw notAllowed(`Cannot ${act}, no ${kind} stream found`);
+    return webRTC;
+  }
+}

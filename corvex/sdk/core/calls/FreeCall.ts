@@ -1,0 +1,170 @@
+import { callConstants } from "../constants/callConstants";
+import { serviceTypes } from "../constants/serviceTypes";
+import { failure } from "../failure";
+import type { CallDescription } from "../records/calls";
+import type { CorvexError } from "../records/users";
+import { type CallHost, CorvexCall } from "./CorvexCall";
+import { endedBy, statusChange } from "./statusChange";
+
+const {
+  CALL_STATUS_FREE_CALL_CONNECTING: CONNECTING,
+  CALL_STATUS_FREE_CALL_RINGING: RINGING,
+  CALL_STATUS_FREE_CALL_ANSWERED: ANSWERED,
+  CALL_STATUS_FREE_CALL_NOT_ANSWERED: NOT_ANSWERED,
+  CALL_STATUS_FREE_CALL_BUSY: BUSY,
+  CALL_STATUS_FREE_CALL_REJECTED: REJECTED,
+  CALL_STATUS_FREE_CALL_STOP: STOP,
+  CALL_WEBRTC_DATA_TYPE_SESSION_DESCRIPTION: DESCRIPTION,
+  CALL_WEBRTC_DATA_TYPE_ICE_CANDIDATE: CANDIDATE,
+} = callConstants;
+
+const texts: Partial<Record<number, string>> = {
+  [CONNECTING]: "connecting",
+  [RINGING]: "ringing",
+  [ANSWERED]: "answered",
+  [NOT_ANSWERED]: "not answered",
+  [BUSY]: "busy",
+  [REJECTED]: "rejected",
+  [STOP]: "stop",
+};
+
+interface FreeCallOptions {
+  callId: number;
+  isCaller: boolean;
+  mediaType: number;
+  fromUserId: number;
+  toUserId: number;
+  /** The caller's, on the side that is called. */
+  offer?: CallDescription;
+}
+
+export interface FreeCallData {
+  type: number;
+  data: CallDescription & { sdpMid: string | null; sdpMLineIndex: number | null };
+}
+
+/** A call between two users. The service only carries what they tell each other. */
+export class FreeCall extends CorvexCall {
+  readonly callType = callConstants.CALL_TYPE_FREE_CALL;
+  callStatus: number;
+  readonly fromUserId: number;
+  readonly toUserId: number;
+  private readonly offer: CallDescription | undefined;
+
+  constructor(host: CallHost, options: FreeCallOptions) {
+    super(host, options);
+    this.callStatus = options.isCaller ? CONNECTING : RINGING;
+    this.fromUserId = options.fromUserId;
+    this.toUserId = options.toUserId;
+    this.offer = options.offer;
+  }
+
+  private get partner(): number {
+    return this.isCaller ? this.toUserId : this.fromUserId;
+  }
+
+  /** Resolves when the other side has been called. */
+  async start(): Promise<null> {
+    const { callId, mediaType, toUserId: to } = this;
+    try {
+      await this.capture();
+      const sdp = await this.during(this.webRTC.offer());
+      if (!this.host.send(serviceTypes.FREE_CALL_START, { callId, mediaType, to, sdp })) {
+        throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send start free call data, start free call fail");
+      }
+    } catch (error) {
+      this.end(error as CorvexError);
+      throw error;
+    }
+    this.sendCandidates();
+    return null;
+  }
+
+  /** Tells the caller that it rings here, and the application once the call could be answered. */
+  async ring(): Promise<void> {
+    const { mediaType, fromUserId, toUserId, host } = this;
+    host.send(...this.status(RINGING));
+    try {
+      await this.capture();
+    } catch (error) {
+      if (this.isOver) return;
+      // The caller need not wait for somebody who cannot speak.
+      this.hangUp(REJECTED);
+      host.callDelegate("onFreeCallStart", error as CorvexError, null);
+      return;
+    }
+    host.callDelegate("onFreeCallStart", null, { mediaType, fromUserId, toUserId });
+  }
+
+  /** Ends as soon as the caller is told; the sound follows. */
+  answer(): null {
+    if (!this.host.send(...this.status(ANSWERED))) {
+      this.hangUp(STOP);
+      throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send answer free call data, answer free call fail");
+    }
+    this.callStatus = ANSWERED;
+    this.during(this.webRTC.answer(this.offer as CallDescription)).then(
+      (answer) => {
+        this.sendData(DESCRIPTION, answer);
+        this.sendCandidates();
+      },
+      () => this.breakOff(),
+    );
+    return null;
+  }
+
+  /** What the other side says of its media. */
+  onData({ type, data }: FreeCallData): void {
+    if (type === DESCRIPTION && this.isCaller) this.webRTC.accept(data).catch(() => this.breakOff());
+    if (type !== CANDIDATE) return;
+    const { sdp: candidate, sdpMid, sdpMLineIndex } = data;
+    this.webRTC.addCandidate({ candidate, sdpMid, sdpMLineIndex });
+  }
+
+  onStatus(status: number): void {
+    const text = texts[status];
+    const endsCall = text !== undefined && status > ANSWERED;
+    const change = statusChange("Free call", status, text, { endsCall });
+    if (endsCall) this.end(endedBy(change));
+    else if (text) this.callStatus = status;
+    this.host.callDelegate("onFreeCallStatusChanged", null, change);
+  }
+
+  /** Another device of mine has taken the call over or ended it. */
+  onStatusByMe(status: number): void {
+    const text = texts[status];
+    const endsCall = text !== undefined && status >= ANSWERED;
+    const change = statusChange("Free call", status, text, { endsCall, byMe: true });
+    if (endsCall) this.end(endedBy(change));
+    this.host.callDelegate("onFreeCallStatusChangedByMe", null, change);
+  }
+
+  protected farewell(status: number) {
+    return this.status(status);
+  }
+
+  breakOff(): void {
+    if (this.isOver) return;
+    this.hangUp(STOP);
+    this.host.callDelegate(
+      "onFreeCallStatusChanged",
+      null,
+      statusChange("Free call", STOP, texts[STOP], { endsCall: true }),
+    );
+  }
+
+  private status(status: number): [number, object] {
+    return [serviceTypes.FREE_CALL_STATUS_CHANGED, { callId: this.callId, to: this.partner, status }];
+  }
+
+  private sendData(type: number, data: object): void {
+    const body = { callId: this.callId, to: this.partner, type, data };
+    this.host.deliver(this, serviceTypes.FREE_CALL_DATA, body);
+  }
+
+  private sendCandidates(): void {
+    this.webRTC.handOverCandidates(({ sdpMid, sdpMLineIndex, candidate }) =>
+      this.sendData(CANDIDATE, { sdpMid, sdpMLineIndex, sdp: candidate }),
+    );
+  }
+}

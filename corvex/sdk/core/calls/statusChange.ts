@@ -1,0 +1,29 @@
+import { failure } from "../failure";
+import type { CorvexCallStatusChange } from "../records/calls";
+import type { CorvexError } from "../records/users";
+
+type CallKind = "Free call" | "Callout" | "Callin";
+
+interface StatusOptions {
+  /** Another device of the same user has done it. */
+  byMe?: boolean;
+  endsCall?: boolean;
+}
+
+/** What delegates hear of a new status; one without a text is unknown. */
+export function statusChange(
+  kind: CallKind,
+  status: number,
+  text: string | undefined,
+  { byMe = false, endsCall = false }: StatusOptions = {},
+): CorvexCallStatusChange {
+  const change = `${kind} status changed to ${text ?? "unknown"}${byMe ? " by me" : ""}`;
+  if (!text) return { status: 0, message: `${change}, ignore` };
+  return { status, message: endsCall ? `${change}, ${kind.toLowerCase()} end` : change };
+}
+
+/** The same for who still waits for the call to come about. */
+export const endedBy = ({ status, message }: CorvexCallStatusChange): CorvexError => ({
+  ...failure("ERR_UNEXPECTED_RECEIVED_DATA", message),
+  status,
+});

@@ -1,0 +1,64 @@
+import { named } from "./named";
+
+export const dataTypes = named(
+  "DATA_TYPE_STRING",
+  "DATA_TYPE_NUMBER",
+  "DATA_TYPE_BOOLEAN",
+  "DATA_TYPE_PHONE_NUMBER",
+  "DATA_TYPE_URL",
+  "DATA_TYPE_ARRAY",
+  "DATA_TYPE_OBJECT",
+);
+
+export const logLevelConstants = {
+  LOG_PREFIX: "Corvex Log:",
+  LOG_LEVEL_NONE: "NONE",
+  LOG_LEVEL_ERROR: "ERROR",
+  LOG_LEVEL_INFO: "INFO",
+  LOG_LEVEL_DEBUG: "DEBUG",
+} as const;
+
+export const platformConstants = { PLATFORM_ANDROID: 1, PLATFORM_IOS: 2, PLATFORM_WEB: 3 } as const;
+
+export const applicationStateConstants = {
+  APPLICATION_STATE_BACKGROUND: 1,
+  APPLICATION_STATE_FOREGROUND: 2,
+} as const;
+
+/** Whether an answer is the last page of a list. */
+export const listConstants = { GET_LIST_DONE: 1, GET_LIST_UNDONE: 0 } as const;
+
+export const userConstants = { USER_STATUS_ONLINE: 1, USER_STATUS_NOT_ONLINE: 0 } as const;
+
+export const groupConstants = {
+  /** Gains members by invitation. */
+  GROUP_TYPE_PRIVATE: 0,
+  /** Anyone may join. */
+  GROUP_TYPE_PUBLIC: 1,
+  GROUP_IS_NOT_IN: 0,
+  GROUP_IS_IN: 1,
+  GROUP_IS_NOT_AUTO_JOIN: 0,
+  GROUP_IS_AUTO_JOIN: 1,
+} as const;
+
+/** What a push message is about. */
+export const notificationConstants = {
+  NOTIFICATION_TYPE_UNKNOWN: 0,
+  NOTIFICATION_TYPE_MESSAGE: 1,
+  NOTIFICATION_TYPE_FREE_CALL: 2,
+  NOTIFICATION_TYPE_CALLIN: 3,
+} as const;
+
+/** The service lists four built-in sticker categories under other ids than those of their pictures. */
+export const stickerConstants = {
+  STICKER_TYPE_DEFAULT: 1,
+  STICKER_TYPE_NOT_DEFAULT: 0,
+  STICKER_DEFAULT_CATID_2_FAKE: 12,
+  STICKER_DEFAULT_CATID_2_ORIGINAL: 2,
+  STICKER_DEFAULT_CATID_3_FAKE: 13,
+  STICKER_DEFAULT_CATID_3_ORIGINAL: 3,
+  STICKER_DEFAULT_CATID_4_FAKE: 15,
+  STICKER_DEFAULT_CATID_4_ORIGINAL: 4,
+  STICKER_DEFAULT_CATID_5_FAKE: 16,
+  STICKER_DEFAULT_CATID_5_ORIGINAL: 5,
+} as const;

@@ -1,0 +1,149 @@
+import type { DelegateResults } from "./CorvexDelegates";
+import { newMessageOf } from "./chatMessages";
+import { chatConstants } from "./constants/chatConstants";
+import type { DelegateName } from "./constants/delegateConstants";
+import { errorCodes } from "./constants/errorCodes";
+import { serviceTypes } from "./constants/serviceTypes";
+import { paidCallLogOf } from "./paidCallLogs";
+import type { Body } from "./protocol";
+import type { ChatMessage, ChatMessageStatusChange } from "./records/chat";
+
+const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
+const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_DELIVERED, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } =
+  chatConstants;
+
+/** My own user id; throws while nobody is authenticated. */
+type Me = () => number;
+/** null for a packet that tells nothing, or that answers a request of my own. */
+type ReadEvent<Result> = (body: Body, me: Me, service: number) => Result | null;
+
+interface CorvexEvent<Name extends DelegateName = DelegateName> {
+  delegate: Name;
+  read: ReadEvent<DelegateResults[Name]>;
+}
+
+const event = <Name extends DelegateName>(delegate: Name, read: ReadEvent<DelegateResults[Name]>) =>
+  ({ delegate, read }) as CorvexEvent;
+
+// Texts to users carry their id and time under other names than everything else.
+
+const messageFromUser = event("onHasNewMessage", (body, me, service) => {
+  const { from, to = me(), id, msgId = id, created, time = created } = body;
+  const ids = { chatType: CHAT_TYPE_USER, chatId: from, senderId: from, receiverId: to, msgId };
+  return newMessageOf(service, ids, time, body);
+});
+
+const messageFromMe = event("onMessageFromMe", (body, me, service) => {
+  const { to, id, msgId = id, created, time = created } = body;
+  const ids = { chatType: CHAT_TYPE_USER, chatId: to, senderId: me(), receiverId: to, msgId };
+  return newMessageOf(service, ids, time, body);
+});
+
+function groupMessage(service: number, body: Body, senderId: number): ChatMessage | null {
+  const { group, msgId, created } = body;
+  const ids = { chatType: CHAT_TYPE_GROUP, chatId: group, senderId, receiverId: group, msgId };
+  return newMessageOf(service, ids, created, body);
+}
+
+const groupEvent = (
+  delegate: "onHasNewMessage" | `onGroup${"Invited" | "Left" | "Renamed" | "AdminChanged"}`,
+) => event(delegate, (body, _me, service) => groupMessage(service, body, body.from));
+
+/** With a result, the packet answers a request of my own. */
+const isAnswer = ({ r }: Body) => r !== undefined;
+
+const isAccepted = ({ r }: Body) =>
+  r === errorCodes.CHANGE_STATUS_MESSAGE_SUCCESS_FROM_SERVER || r === errorCodes.REQUEST_SUCCESS_FROM_SERVER;
+
+type ChangeIds = Pick<ChatMessageStatusChange, "senderId" | "msgId">;
+
+const userChange = (
+  messageStatus: number,
+  ids: ChangeIds & Pick<ChatMessageStatusChange, "chatId" | "receiverId">,
+): ChatMessageStatusChange => ({ chatType: CHAT_TYPE_USER, ...ids, messageStatus });
+
+const groupChange = (messageStatus: number, group: number, ids: ChangeIds): ChatMessageStatusChange => ({
+  chatType: CHAT_TYPE_GROUP,
+  chatId: group,
+  receiverId: group,
+  ...ids,
+  messageStatus,
+});
+
+const statusChange = (read: ReadEvent<ChatMessageStatusChange>) => event("onMessageStatusChanged", read);
+
+/** What the service tells unasked, by the number of its packet. Calls have their own. */
+export const events: Partial<Record<number, CorvexEvent>> = {
+  [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT]: messageFromUser,
+  [serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER]: messageFromUser,
+  [serviceTypes.MESSAGE_WITH_USER_TYPE_FILE]: messageFromUser,
+  [serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION]: messageFromUser,
+  [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP]: groupEvent("onHasNewMessage"),
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: messageFromMe,
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: messageFromMe,
+  [serviceTypes.MESSAGE_FROM_ME_WITH_GROUP]: event("onMessageFromMe", (body, me, service) =>
+    groupMessage(service, body, me()),
+  ),
+
+  // The service has taken a message of mine. One that it refuses is never reported as sent.
+  [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: statusChange((body, me) => {
+    const ids = { chatId: body.from, senderId: me(), receiverId: me(), msgId: body.msgId };
+    return isAccepted(body) ? userChange(MESSAGE_STATUS_SENT, ids) : null;
+  }),
+  [serviceTypes.MESSAGE_NEW_WITH_GROUP]: statusChange((body, me) => {
+    const { group, msgId } = body;
+    return isAccepted(body) ? groupChange(MESSAGE_STATUS_SENT, group, { senderId: me(), msgId }) : null;
+  }),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_USER]: statusChange(({ from, msgId }, me) =>
+    userChange(MESSAGE_STATUS_DELIVERED, { chatId: from, senderId: from, receiverId: me(), msgId }),
+  ),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_GROUP]: statusChange(({ group, from, msgId }) =>
+    groupChange(MESSAGE_STATUS_DELIVERED, group, { senderId: from, msgId }),
+  ),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_SEEN]: statusChange((body) => {
+    const { type, chatId, from, senderId, msgId } = body;
+    if (isAnswer(body)) return null;
+    if (type === CHAT_TYPE_GROUP) return groupChange(MESSAGE_STATUS_SEEN, chatId, { senderId: from, msgId });
+    if (type !== CHAT_TYPE_USER) return null;
+    return userChange(MESSAGE_STATUS_SEEN, { chatId: from, senderId: from, receiverId: senderId, msgId });
+  }),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_USER]: statusChange((body) => {
+    const ids = { chatId: body.from, senderId: body.from, receiverId: body.to, msgId: body.id };
+    return isAnswer(body) ? null : userChange(MESSAGE_STATUS_CANCELLED, ids);
+  }),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_GROUP]: statusChange((body) => {
+    const { group, from, msgId } = body;
+    return isAnswer(body) ? null : groupChange(MESSAGE_STATUS_CANCELLED, group, { senderId: from, msgId });
+  }),
+
+  [serviceTypes.MESSAGE_TYPING_WITH_USER]: event("onTyping", ({ from }, me) => ({
+    chatType: CHAT_TYPE_USER,
+    chatId: from,
+    senderId: from,
+    receiverId: me(),
+  })),
+  [serviceTypes.MESSAGE_TYPING_WITH_GROUP]: event("onTyping", ({ group, from }) => ({
+    chatType: CHAT_TYPE_GROUP,
+    chatId: group,
+    senderId: from,
+    receiverId: group,
+  })),
+
+  [serviceTypes.ON_GROUP_CREATED]: event("onGroupCreated", (body, _me, service) =>
+    groupMessage(service, body, body.admin),
+  ),
+  [serviceTypes.ON_GROUP_INVITED]: groupEvent("onGroupInvited"),
+  [serviceTypes.ON_GROUP_LEFT]: groupEvent("onGroupLeft"),
+  [serviceTypes.ON_GROUP_RENAMED]: groupEvent("onGroupRenamed"),
+  [serviceTypes.ON_GROUP_ADMIN_CHANGED]: groupEvent("onGroupAdminChanged"),
+  // The answer to my own joining is the only news that I get of it.
+  [serviceTypes.GROUP_JOIN_PUBLIC]: event("onGroupPublicJoined", (body, me, service) => {
+    if (isAnswer(body) && body.r !== errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER) return null;
+    const from = isAnswer(body) ? me() : body.from;
+    return groupMessage(service, { ...body, from }, from);
+  }),
+
+  [serviceTypes.PAID_CALL_LOG_RETURN]: event("onPaidCallLogReturn", ({ data }) =>
+    data ? paidCallLogOf(data) : null,
+  ),
+};
