@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { AlertHost } from "kit/layers/alert";
+import { colors } from "kit/look/tokens";
 import { NoticeHost } from "kit/platform/notices/pushMessaging";
 import { useState } from "react";
 import { View } from "react-native";
@@ -13,12 +14,10 @@ import type { RouteName } from "./constants/RouteNames";
 import { createCoreInstances } from "./createCoreInstances";
 import { NotificationRouter } from "./navigation/NotificationRouter";
 import { RootStack } from "./navigation/RootStack";
-import { RootOverlayLayer } from "./overlays/RootOverlayLayer";
 import { UpdateDialog } from "./overlays/UpdateDialog";
 import { handOver } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
-import { colors } from "./themes/classic/tokens";
 import { useTheme } from "./themes/useTheme";
 
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.ground } };
@@ -35,28 +34,26 @@ export function App() {
   return (
     <CoreInstancesContext value={getCoreInstances}>
       <View style={theme.CONTENT_BLOCK_STYLE}>
-        <StatusBarBlock />
-        <NavigationContainer
-          ref={instances.NavigationService.setNavigator}
-          theme={navigationTheme}
-          documentTitle={{ enabled: false }}
-          onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
-        >
-          <RootStack />
-        </NavigationContainer>
-        <SipCoreProvider initDone={(sipCore) => handOver(instances, "SipCore", sipCore)} />
-        {currentRouteName ? (
-          <>
-            <UpdateDialog />
-            <NotificationRouter />
-          </>
-        ) : null}
-        <RootOverlayLayer overlay={instances.UserGuide} />
-        <RootOverlayLayer overlay={instances.UpdateKyc} />
-        <RootOverlayLayer overlay={instances.UpdatePassword} />
-        <RootOverlayLayer overlay={instances.UserPopup} />
-        <AppFullscreenModal host={instances.AppFullscreenModal} />
-        <AlertHost styles={alertStyles} />
+        <AlertHost styles={alertStyles}>
+          <AppFullscreenModal host={instances.AppFullscreenModal}>
+            <StatusBarBlock />
+            <NavigationContainer
+              ref={instances.NavigationService.setNavigator}
+              theme={navigationTheme}
+              documentTitle={{ enabled: false }}
+              onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
+            >
+              <RootStack />
+            </NavigationContainer>
+            <SipCoreProvider initDone={(sipCore) => handOver(instances, "SipCore", sipCore)} />
+            {currentRouteName ? (
+              <>
+                <UpdateDialog />
+                <NotificationRouter />
+              </>
+            ) : null}
+          </AppFullscreenModal>
+        </AlertHost>
         <NoticeHost styles={noticeStyles} />
       </View>
     </CoreInstancesContext>

@@ -1,7 +1,7 @@
 import { type MixedStyleDeclaration, RenderHTML } from "@native-html/render";
+import { colors, fonts, type } from "kit/look/tokens";
 import { textSchemes } from "kit/platform/device/links";
 import { openLink } from "kit/platform/device/openLink";
-import { colors, fonts, type } from "../themes/classic/tokens";
 import { useScreenWidth } from "../themes/useScreenWidth";
 
 export interface HtmlProps {

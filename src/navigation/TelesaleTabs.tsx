@@ -1,11 +1,11 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { colors } from "kit/look/tokens";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { RouteNames } from "../constants/RouteNames";
 import { useTexts } from "../languages/useTexts";
 import { TabsHomeScreen } from "../screens/telesale/tabs/home/TabsHomeScreen";
 import { TabsJobScreen } from "../screens/telesale/tabs/job/TabsJobScreen";
 import { TabsMoreScreen } from "../screens/telesale/tabs/more/TabsMoreScreen";
-import { colors } from "../themes/classic/tokens";
 import { TabItem, type TabRoute, tabTitleKeys } from "./TabItem";
 
 const Tabs = createBottomTabNavigator();

@@ -10,7 +10,7 @@ import {
   space,
   styleTable,
   type,
-} from "./tokens";
+} from "kit/look/tokens";
 
 const pill = {
   minHeight: 56,

@@ -1,4 +1,4 @@
-import { colors, field, fieldInput, inputProps, radius, space, styleTable, type } from "./tokens";
+import { colors, field, fieldInput, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
 
 const underlined = { ...type.secondary, color: colors.text2, textDecorationLine: "underline" } as const;
 const language = {

@@ -1,4 +1,4 @@
-import { colors, space, styleTable } from "./tokens";
+import { colors, space, styleTable } from "kit/look/tokens";
 
 const dot = {
   width: 10,

@@ -1,4 +1,4 @@
-import { colors, fonts, layer, radius, styleTable, type } from "./tokens";
+import { colors, fonts, layer, radius, styleTable, type } from "kit/look/tokens";
 
 /** The shared widgets of the shell. */
 export const commonStyles = styleTable({

@@ -1,4 +1,4 @@
-import { card, colors, radius, space, styleTable, type } from "./tokens";
+import { card, colors, radius, space, styleTable, type } from "kit/look/tokens";
 
 const logo = { width: 60, height: 60, borderRadius: radius.button, overflow: "hidden" } as const;
 const informationCard = {

@@ -1,4 +1,4 @@
-import { card, colors, inputProps, radius, space, styleTable, type } from "./tokens";
+import { card, colors, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
 
 const green = { color: "#1BBC9B" } as const;
 const yellow = { color: "#F4D03F" } as const;

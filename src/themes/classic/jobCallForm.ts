@@ -1,4 +1,4 @@
-import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "./tokens";
+import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
 
 const field = {
   ...type.body,

@@ -1,4 +1,4 @@
-import { card, colors, fonts, radius, space, styleTable, type } from "./tokens";
+import { card, colors, fonts, radius, space, styleTable, type } from "kit/look/tokens";
 
 const cardWidth = 350;
 

@@ -1,4 +1,4 @@
-import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "./tokens";
+import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "kit/look/tokens";
 
 const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 

@@ -1,4 +1,4 @@
-import { colors, field, fieldInput, inputProps, layer, radius, styleTable, type } from "./tokens";
+import { colors, field, fieldInput, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
 
 /** What lies above the screens dims them itself. */
 const clearLayer = { ...layer, backgroundColor: "transparent" } as const;

@@ -1,4 +1,4 @@
-import { colors, fonts, inputProps, layer, radius, styleTable, type } from "./tokens";
+import { colors, fonts, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
 
 const control = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
 const cancelStrip = {

@@ -1,4 +1,4 @@
-import { colors, fonts, layer, radius, space, styleTable, type } from "./tokens";
+import { colors, fonts, layer, radius, space, styleTable, type } from "kit/look/tokens";
 
 const sheetLayer = { ...layer, justifyContent: "flex-end", padding: 20 } as const;
 const strip = {

@@ -1,4 +1,4 @@
-import { colors, layer, styleTable, type, widestScreen } from "./tokens";
+import { colors, layer, styleTable, type, widestScreen } from "kit/look/tokens";
 
 /** The frame of every screen, its header, the overlay layer, splash and maintenance. */
 export const sharedStyles = styleTable({

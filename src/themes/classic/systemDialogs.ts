@@ -1,5 +1,5 @@
+import { card, colors, layer, radius, type } from "kit/look/tokens";
 import { StyleSheet } from "react-native";
-import { card, colors, layer, radius, type } from "./tokens";
 
 /** Alerts and notices that browsers draw where phones show their own. */
 export const alertStyles = StyleSheet.create({

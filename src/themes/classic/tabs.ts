@@ -1,4 +1,4 @@
-import { card, colors, fonts, radius, space, styleTable, type } from "./tokens";
+import { card, colors, fonts, radius, space, styleTable, type } from "kit/look/tokens";
 
 const messageCard = { ...card, height: 100 } as const;
 // From one edge of the screen to the other, so that a card that goes on is cut by the edge.

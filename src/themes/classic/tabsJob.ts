@@ -1,4 +1,4 @@
-import { colors, radius, styleTable, type } from "./tokens";
+import { colors, radius, styleTable, type } from "kit/look/tokens";
 
 export const tabsJobStyles = styleTable({
   TELESALE_TABS_JOB_HEADER_LEFT_BUTTON_IMAGE_STYLE: {

@@ -1,4 +1,4 @@
-import { colors, space, styleTable, type } from "./tokens";
+import { colors, space, styleTable, type } from "kit/look/tokens";
 
 /** The account tab. */
 export const tabsMoreStyles = styleTable({

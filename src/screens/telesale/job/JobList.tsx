@@ -1,8 +1,8 @@
+import { space } from "kit/look/tokens";
 import type { ReactElement } from "react";
 import { View } from "react-native";
 import type { ListedJob } from "../../../api/records/job";
 import { LongList } from "../../../common/LongList";
-import { space } from "../../../themes/classic/tokens";
 import { useTheme } from "../../../themes/useTheme";
 import { JobListItem } from "./JobListItem";
 

@@ -1,10 +1,10 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Touchable } from "kit/layers/Touchable";
+import { inputProps } from "kit/look/tokens";
 import { WebPage } from "kit/platform/device/WebPage";
 import { Image, TextInput, View } from "react-native";
 import { Config } from "../../../Config";
 import { useTexts } from "../../../languages/useTexts";
-import { inputProps } from "../../../themes/classic/tokens";
 import { useTheme } from "../../../themes/useTheme";
 
 interface Props {

@@ -1,10 +1,10 @@
+import { space } from "kit/look/tokens";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, Text, View } from "react-native";
 import type { Job } from "../../../../api/records/job";
 import { Html } from "../../../../common/Html";
 import { ImageWithDefault } from "../../../../common/ImageWithDefault";
 import { useTexts } from "../../../../languages/useTexts";
-import { space } from "../../../../themes/classic/tokens";
 import { useScreenWidth } from "../../../../themes/useScreenWidth";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "../JobPay";
