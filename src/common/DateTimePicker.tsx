@@ -9,17 +9,17 @@ import { PickerPanel } from "./PickerPanel";
 export function DateTimePicker(props: DateTimePickerProps) {
   const texts = useTexts();
   const theme = useTheme();
-  const [value, setValue] = useState(props.value);
+  const [value, setValue] = useState<Date | null>(props.value);
   return (
     <PickerPanel
       cancelText={props.cancelText}
       doneText={props.doneText}
       onCancelPressed={props.onClosed}
-      onDonePressed={() => props.onSelected(value)}
+      onDonePressed={() => value && props.onSelected(value)}
     >
       <DateTimeWheel
         mode={props.mode}
-        value={value}
+        value={value ?? props.value}
         minimumDate={props.minimumDate}
         maximumDate={props.maximumDate}
         onChange={setValue}

@@ -1,20 +1,35 @@
-import { dateParts, pad, timeParts, toDateString, toTimeString } from "kit/platform/input/pickedDates";
+import { formatDate, inLargestUnit, pad } from "kit/sdk/dates";
+import type { TextTable } from "../languages/TextTables";
 
-/** Texts in the device's own time: pickers and appointments write dates with "-", lists with "/". */
+/** Dates and times as texts, in the device's own time. */
 export const DateTimeHelper = {
   pad,
-  /** Writes a date by a pattern of the text tables, made of YYYY, MM, DD, HH and mm. */
-  format(date: Date, pattern: string): string {
-    const [year, month, day] = dateParts(date);
-    const [hours, minutes] = timeParts(date);
-    const parts: Record<string, unknown> = { YYYY: year, MM: month, DD: day, HH: hours, mm: minutes };
-    return pattern.replace(/YYYY|MM|DD|HH|mm/g, (part) => String(parts[part]));
-  },
-  toDateString,
-  toTimeString,
-  toDateTimeString: (date: Date): string =>
-    `${dateParts(date).join("/")} ${[...timeParts(date), pad(date.getSeconds())].join(":")}`,
-  /** Minutes and seconds of a recording or a video; an hour is 60 minutes. */
+
+  /** For lists: by the language's own `DATE_FORMAT_DATE_TIME_NUMBERS`, for instance. */
+  format: formatDate,
+
+  /** As pickers, appointments and the servers write a day. */
+  toDateString: (date: Date): string => formatDate(date, "YYYY-MM-DD"),
+
+  toTimeString: (date: Date): string => formatDate(date, "HH:mm"),
+
+  toDateTimeString: (date: Date): string => formatDate(date, "YYYY/MM/DD HH:mm:ss"),
+
+  /** Minutes and seconds of a call, a recording or a video; an hour is 60 minutes. */
   toClockString: (seconds: number): string =>
     `${pad(Math.floor(seconds / 60))}:${pad(Math.floor(seconds % 60))}`,
+
+  /** "2 hours" */
+  toDurationText(seconds: number, texts: TextTable): string {
+    const { count, unit } = inLargestUnit(seconds);
+    return `${count} ${texts[`COMMON_FROM_NOW_${count > 1 ? (`${unit}_MANY` as const) : unit}_TEXT`]}`;
+  },
+
+  /** "in 2 hours" or "2 hours ago"; both times in milliseconds. */
+  toFromNowText(time: number, now: number, texts: TextTable): string {
+    const duration = DateTimeHelper.toDurationText(Math.round(Math.abs(time - now) / 1000), texts);
+    return time > now
+      ? `${texts.COMMON_FROM_NOW_FUTURE_TEXT} ${duration}`
+      : `${duration} ${texts.COMMON_FROM_NOW_PAST_TEXT}`;
+  },
 };

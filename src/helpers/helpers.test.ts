@@ -1,3 +1,4 @@
+import { TextTables } from "../languages/TextTables";
 import { DateTimeHelper } from "./DateTimeHelper";
 import { LocaleHelper } from "./LocaleHelper";
 import { MoneyHelper } from "./MoneyHelper";
@@ -149,4 +150,20 @@ test("dates and times are padded, months count from 1", () => {
   expect(DateTimeHelper.toTimeString(date)).toBe("09:07");
   expect(DateTimeHelper.toDateTimeString(date)).toBe("2021/03/05 09:07:03");
   expect(DateTimeHelper.format(date, "DD/MM/YYYY HH:mm")).toBe("05/03/2021 09:07");
+});
+
+const day = 24 * 3600;
+test.each([
+  [0, "0 second ago"],
+  [-1, "1 second ago"],
+  [-90, "2 minutes ago"],
+  [-3599, "60 minutes ago"],
+  [-3600, "1 hour ago"],
+  [-29 * day, "29 days ago"],
+  [-359 * day, "12 months ago"],
+  [-540 * day, "2 years ago"],
+  [600, "in 10 minutes"],
+])("%d seconds from now read %s", (seconds, text) => {
+  const now = 1_700_000_000_000;
+  expect(DateTimeHelper.toFromNowText(now + seconds * 1000, now, TextTables.en)).toBe(text);
 });

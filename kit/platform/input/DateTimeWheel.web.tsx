@@ -1,6 +1,9 @@
 import { StyleSheet } from "react-native";
+import { formatDate } from "../../sdk/dates";
 import type { DateTimeWheelProps } from "./dateTimeTypes";
-import { toDateString, toTimeString, withDate, withTime } from "./pickedDates";
+import { withDate, withTime } from "./pickedDates";
+
+const day = "YYYY-MM-DD";
 
 /** The browser's own input takes the place of the wheel. */
 export function DateTimeWheel({
@@ -17,14 +20,13 @@ export function DateTimeWheel({
     <input
       type={mode}
       aria-label={label}
-      defaultValue={isDate ? toDateString(value) : toTimeString(value)}
-      min={isDate && minimumDate ? toDateString(minimumDate) : undefined}
-      max={isDate && maximumDate ? toDateString(maximumDate) : undefined}
+      defaultValue={formatDate(value, isDate ? day : "HH:mm")}
+      min={isDate && minimumDate ? formatDate(minimumDate, day) : undefined}
+      max={isDate && maximumDate ? formatDate(maximumDate, day) : undefined}
       onChange={({ target }) => {
+        const picked = isDate ? withDate(value, target.value) : withTime(value, target.value);
         // Empty while the agent is still typing a part of it.
-        if (target.value && target.validity.valid) {
-          onChange(isDate ? withDate(value, target.value) : withTime(value, target.value));
-        }
+        onChange(target.value && target.validity.valid ? picked : null);
       }}
       style={{
         textAlign: "center",

@@ -1,11 +1,3 @@
-export const pad = (value: number): string => (value < 10 ? `0${value}` : `${value}`);
-
-export const dateParts = (date: Date) => [date.getFullYear(), pad(date.getMonth() + 1), pad(date.getDate())];
-export const timeParts = (date: Date) => [pad(date.getHours()), pad(date.getMinutes())];
-
-export const toDateString = (date: Date): string => dateParts(date).join("-");
-export const toTimeString = (date: Date): string => timeParts(date).join(":");
-
 const numbersOf = (text: string, separator: string) => text.split(separator).map(Number);
 
 /** The same time on the calendar day that the text "YYYY-MM-DD" names, in the device's own time zone. */

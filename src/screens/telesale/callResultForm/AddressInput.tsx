@@ -1,72 +1,60 @@
 import { View } from "react-native";
 import type { AddressLevel } from "../../../api/records/application";
 import type { Enquiry } from "../../../api/records/job";
-import { AddressSelection } from "../../../common/AddressSelection";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
+import { usePickers } from "../../../common/hooks/usePickers";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { AddressAnswer } from "./answers";
 import { useForm } from "./formContext";
 import { PickerRow, TextRow } from "./InputRow";
-import type { FormTextKey } from "./useFormTexts";
 
 const defaultCountry = DomainConstants.JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY;
 
 interface PickedLevel {
   field: Exclude<AddressLevel, "country">;
-  title: FormTextKey;
+  title: string;
   /** What has to be picked first, and what the agent is told otherwise. */
   parent: AddressLevel;
-  parentMissing: FormTextKey;
+  parentMissing: string;
 }
-
-const levels: PickedLevel[] = [
-  {
-    field: "province",
-    title: "JOB_SCRIPT_STEP_ENQUIRY_ADDRESS_FIELD_PROVINCE_TEXT",
-    parent: "country",
-    parentMissing: "JOB_SCRIPT_STEP_ENQUIRY_ADDRESS_FIELD_COUNTRY_ERROR_EMPTY_TEXT",
-  },
-  {
-    field: "district",
-    title: "JOB_SCRIPT_STEP_ENQUIRY_ADDRESS_FIELD_DISTRICT_TEXT",
-    parent: "province",
-    parentMissing: "JOB_SCRIPT_STEP_ENQUIRY_ADDRESS_FIELD_PROVINCE_ERROR_EMPTY_TEXT",
-  },
-  {
-    field: "ward",
-    title: "JOB_SCRIPT_STEP_ENQUIRY_ADDRESS_FIELD_WARD_TEXT",
-    parent: "district",
-    parentMissing: "JOB_SCRIPT_STEP_ENQUIRY_ADDRESS_FIELD_DISTRICT_ERROR_EMPTY_TEXT",
-  },
-];
 
 export function AddressInput({ enquiry, address }: { enquiry: Enquiry; address: AddressAnswer }) {
   const { showError } = useAlerts();
-  const showContent = useFullscreenContent();
+  const { pickAddress } = usePickers();
   const { result, text } = useForm();
   const onChanged = (changed: AddressAnswer) => result.onEnquiryValueChanged(enquiry, changed);
 
-  const onEnquiryAddressBoxPressed = ({ field, parent, parentMissing }: PickedLevel) => {
-    // Without a country the other levels name no place.
-    const preData = address.country ? address : { country: defaultCountry };
-    if (preData !== address) onChanged(preData);
+  const levels: PickedLevel[] = [
+    {
+      field: "province",
+      title: text.address.province,
+      parent: "country",
+      parentMissing: text.address.countryFirst,
+    },
+    {
+      field: "district",
+      title: text.address.district,
+      parent: "province",
+      parentMissing: text.address.provinceFirst,
+    },
+    {
+      field: "ward",
+      title: text.address.ward,
+      parent: "district",
+      parentMissing: text.address.districtFirst,
+    },
+  ];
+
+  const onEnquiryAddressBoxPressed = async ({ field, parent, parentMissing }: PickedLevel) => {
+    // Nobody picks the country: an address that came without one is in this one.
+    const preData = { ...address, country: address.country || defaultCountry };
+    if (!address.country) onChanged(preData);
     if (!preData[parent]) {
-      showError(text(parentMissing));
+      showError(parentMissing);
       return;
     }
-    showContent((close) => (
-      <AddressSelection
-        selectField={field}
-        preData={preData}
-        selectedValue={preData[field] ?? ""}
-        onSelected={(picked) => {
-          close();
-          onChanged(picked);
-        }}
-        onCancelled={close}
-      />
-    ));
+    const picked = await pickAddress({ selectField: field, preData, selectedValue: preData[field] });
+    if (picked) onChanged(picked);
   };
 
   return (
@@ -74,13 +62,13 @@ export function AddressInput({ enquiry, address }: { enquiry: Enquiry; address: 
       {levels.map((level) => (
         <PickerRow
           key={level.field}
-          label={text(level.title)}
+          label={level.title}
           value={address[level.field]}
           onPress={() => onEnquiryAddressBoxPressed(level)}
         />
       ))}
       <TextRow
-        label={text("JOB_SCRIPT_STEP_ENQUIRY_ADDRESS_FIELD_ADDRESS_TEXT")}
+        label={text.address.street}
         value={address.address}
         onChangeText={(street) => onChanged({ ...address, address: street })}
       />

@@ -1,9 +1,6 @@
 import { View } from "react-native";
 import type { Enquiry } from "../../../api/records/job";
-import { DatePicker } from "../../../common/DatePicker";
-import { useAlerts } from "../../../common/hooks/useAlerts";
-import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
-import { TimePicker } from "../../../common/TimePicker";
+import { usePickers } from "../../../common/hooks/usePickers";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import type { AppointmentAnswer } from "./answers";
 import { useForm } from "./formContext";
@@ -15,59 +12,34 @@ interface Props {
 }
 
 export function AppointmentInput({ enquiry, appointment }: Props) {
-  const { showError } = useAlerts();
-  const showContent = useFullscreenContent();
+  const { pickDate, pickTime } = usePickers();
   const { result, text } = useForm();
   const onChanged = (changed: AppointmentAnswer) =>
     result.onEnquiryValueChanged(enquiry, { ...appointment, ...changed });
 
-  const onDatePressed = () =>
-    showContent((close) => (
-      <DatePicker
-        initialDate={appointment.date}
-        onSelected={(date) => {
-          close();
-          onChanged({ date: DateTimeHelper.toDateString(date) });
-        }}
-        onClosed={close}
-        onError={() => {
-          close();
-          showError(text("JOB_SCRIPT_STEP_ENQUIRY_APPOINTMENT_FIELD_DATE_ERROR_PICKER_TEXT"));
-        }}
-      />
-    ));
+  const onDatePressed = async () => {
+    const date = await pickDate({
+      initialDate: appointment.date,
+      errorText: text.appointment.datePickerError,
+    });
+    if (date) onChanged({ date: DateTimeHelper.toDateString(date) });
+  };
 
-  const onTimePressed = () =>
-    showContent((close) => (
-      <TimePicker
-        initialTime={appointment.time}
-        onSelected={(time) => {
-          close();
-          onChanged({ time: DateTimeHelper.toTimeString(time) });
-        }}
-        onClosed={close}
-        onError={() => {
-          close();
-          showError(text("JOB_SCRIPT_STEP_ENQUIRY_APPOINTMENT_FIELD_TIME_ERROR_PICKER_TEXT"));
-        }}
-      />
-    ));
+  const onTimePressed = async () => {
+    const time = await pickTime({
+      initialTime: appointment.time,
+      errorText: text.appointment.timePickerError,
+    });
+    if (time) onChanged({ time: DateTimeHelper.toTimeString(time) });
+  };
 
   return (
     <View>
-      <PickerRow
-        label={text("JOB_SCRIPT_STEP_ENQUIRY_APPOINTMENT_FIELD_DATE_TEXT")}
-        value={appointment.date}
-        onPress={onDatePressed}
-      />
-      <PickerRow
-        label={text("JOB_SCRIPT_STEP_ENQUIRY_APPOINTMENT_FIELD_TIME_TEXT")}
-        value={appointment.time}
-        onPress={onTimePressed}
-      />
+      <PickerRow label={text.appointment.date} value={appointment.date} onPress={onDatePressed} />
+      <PickerRow label={text.appointment.time} value={appointment.time} onPress={onTimePressed} />
       <TextRow
         multiline
-        label={text("JOB_SCRIPT_STEP_ENQUIRY_APPOINTMENT_FIELD_NOTES_TEXT")}
+        label={text.appointment.notes}
         value={appointment.notes}
         onChangeText={(notes) => onChanged({ notes })}
       />

@@ -1,9 +1,6 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { CommonPicker } from "../../../common/CommonPicker";
-import { DatePicker } from "../../../common/DatePicker";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
-import { TimePicker } from "../../../common/TimePicker";
+import { usePickers } from "../../../common/hooks/usePickers";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
@@ -20,7 +17,7 @@ const yes = DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_YES;
 export function CallAgain() {
   const texts = useTexts();
   const { showError } = useAlerts();
-  const showContent = useFullscreenContent();
+  const { pickDate, pickTime, pickOption } = usePickers();
   const { host, job, result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
   const callAgain = useSnapshot(result, (state) => state.callAgain);
@@ -36,85 +33,47 @@ export function CallAgain() {
       text,
     );
 
-  const onTimeSelected = (newDate: Date, newTime: Date) => {
-    if (!result.onCallAgainDateTimeChosen(newDate, newTime)) {
-      showError(text("JOB_RESULT_CALL_AGAIN_CUSTOM_ERROR_BEFORE_PICKER_TEXT"));
-    }
+  const onCustomTimeChosen = async () => {
+    const newDate = await pickDate({
+      initialDate: date && DateTimeHelper.toDateString(date),
+      errorText: text.callAgain.datePickerError,
+    });
+    if (!newDate) return;
+    const newTime = await pickTime({
+      initialTime: time && DateTimeHelper.toTimeString(time),
+      errorText: text.callAgain.timePickerError,
+    });
+    if (newTime && !result.onCallAgainDateTimeChosen(newDate, newTime)) showError(text.callAgain.pastError);
   };
 
-  const onDateSelected = (newDate: Date) =>
-    showContent((close) => (
-      <TimePicker
-        initialTime={time && DateTimeHelper.toTimeString(time)}
-        onSelected={(newTime) => {
-          close();
-          onTimeSelected(newDate, newTime);
-        }}
-        onClosed={close}
-        onError={() => {
-          close();
-          showError(text("JOB_RESULT_CALL_AGAIN_CUSTOM_ERROR_TIME_PICKER_TEXT"));
-        }}
-      />
-    ));
-
-  const onCallAgainAfterTimeSelected = (seconds: number) => {
-    if (seconds !== customCallAgain) {
-      result.onCallAgainStatusChanged(seconds);
-      return;
-    }
-    showContent((close) => (
-      <DatePicker
-        initialDate={date && DateTimeHelper.toDateString(date)}
-        onSelected={(newDate) => {
-          close();
-          onDateSelected(newDate);
-        }}
-        onClosed={close}
-        onError={() => {
-          close();
-          showError(text("JOB_RESULT_CALL_AGAIN_CUSTOM_ERROR_DATE_PICKER_TEXT"));
-        }}
-      />
-    ));
+  const onYesPressed = async () => {
+    const seconds = await pickOption<number>({
+      options: DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_TIMES.map((value) => ({
+        title: timeText(value),
+        value,
+      })),
+      selectedValue: callAgain ? (date && time ? customCallAgain : callAgain) : host.callAgainStart,
+    });
+    if (seconds === customCallAgain) await onCustomTimeChosen();
+    else if (seconds !== null) result.onCallAgainStatusChanged(seconds);
   };
 
-  const onCallAgainAfterTimePickerShouldShow = () =>
-    showContent((close) => (
-      <CommonPicker
-        options={DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_TIMES.map((seconds) => ({
-          title: timeText(seconds),
-          value: seconds as number,
-        }))}
-        selectedValue={callAgain ? (date && time ? customCallAgain : callAgain) : host.callAgainStart}
-        onSelected={(seconds) => {
-          close();
-          onCallAgainAfterTimeSelected(seconds);
-        }}
-        onCancelled={close}
-      />
-    ));
-
-  const yesTitle = text("JOB_RESULT_CALL_AGAIN_YES_TEXT");
+  const yesTitle = text.callAgain.yes;
   const isTimed = callAgain !== null && callAgain !== no && callAgain !== yes;
-  const label = `${text("JOB_RESULT_CALL_AGAIN_TITLE_TEXT")} ${requiresCallAgain(job, callStatus) ? "*" : ""}`;
+  const label = `${text.callAgain.title} ${requiresCallAgain(job, callStatus) ? "*" : ""}`;
   return (
-    <FormPart label={label} hint={text("JOB_RESULT_CALL_AGAIN_HINT_TEXT")}>
+    <FormPart label={label} hint={text.callAgain.hint}>
       <Choices
         label={label}
         options={[
-          { value: false, title: text("JOB_RESULT_CALL_AGAIN_NO_TEXT") },
+          { value: false, title: text.callAgain.no },
           {
             value: true,
-            title: isTimed
-              ? `${yesTitle}, ${text("JOB_RESULT_CALL_AGAIN_IN_TEXT")} ${timeText(callAgain)}`
-              : yesTitle,
+            title: isTimed ? `${yesTitle}, ${text.callAgain.in} ${timeText(callAgain)}` : yesTitle,
           },
         ]}
         isChosen={(again) => callAgain !== null && again === (callAgain !== no)}
-        onChosen={(again) =>
-          again ? onCallAgainAfterTimePickerShouldShow() : result.onCallAgainAfterTimeZeroClicked()
-        }
+        onChosen={(again) => (again ? onYesPressed() : result.onCallAgainAfterTimeZeroClicked())}
       />
     </FormPart>
   );

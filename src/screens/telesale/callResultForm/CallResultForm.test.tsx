@@ -1,3 +1,4 @@
+import { Picker } from "@react-native-picker/picker";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { useState } from "react";
@@ -156,16 +157,29 @@ test("an order is put together from the list, changed and dropped", () => {
 test.each([
   [jobCallHost, "Yes, in 1 hour"],
   [pastCallHost, "Yes, in 3 hours"],
-])("the times to call again open on the hour of their screen", (host, title) => {
+])("the times to call again open on the hour of their screen", async (host, title) => {
   open({ host });
   fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
   press("Done");
-  expect(screen.getByRole("radio", { name: title, checked: true })).toBeTruthy();
+  expect(await screen.findByRole("radio", { name: title, checked: true })).toBeTruthy();
   fireEvent.press(screen.getByRole("radio", { name: "No" }));
   expect(screen.getByRole("radio", { name: "Yes", checked: false })).toBeTruthy();
 });
 
-test("an address is picked from the top", () => {
+test("a time of the agent's own is a date and then a time, and must lie ahead", async () => {
+  const { result, instances } = open();
+  fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
+  fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", -1);
+  press("Done");
+  fireEvent.press(await screen.findByRole("button", { name: "Done" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Done" }));
+  await waitFor(() => expect(alerts).toHaveBeenCalled());
+  expect(alerts.mock.lastCall?.[1]).toBe("You must choose the time after present");
+  expect(instances.AppFullscreenModal.getContent()).toBeNull();
+  expect(result.getSnapshot().callAgain).toBeNull();
+});
+
+test("an address is picked from the top, and a press without a choice loses nothing of it", () => {
   const addressJob = {
     ...job,
     scripts: [
@@ -185,9 +199,13 @@ test("an address is picked from the top", () => {
     shown: addressJob,
     inputs: { enquiries: { 8: { province: "Huế", address: "3 Lê Lợi" } } },
   });
-  press("District");
-  expect(alerts).toHaveBeenCalledWith("Error", "Province must be picked first", expect.anything());
-  expect(result.getSnapshot().enquiries[8]).toEqual({ country: "Việt Nam" });
+  press("Ward");
+  expect(alerts).toHaveBeenCalledWith("Error", "District must be picked first", expect.anything());
+  expect(result.getSnapshot().enquiries[8]).toEqual({
+    country: "Việt Nam",
+    province: "Huế",
+    address: "3 Lê Lợi",
+  });
 });
 
 describe("submitting", () => {

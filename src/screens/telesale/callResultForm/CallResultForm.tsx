@@ -2,6 +2,7 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { TextInput, View } from "react-native";
 import type { Job } from "../../../api/records/job";
 import { DomainConstants } from "../../../constants/DomainConstants";
+import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { CallAgain } from "./CallAgain";
 import type { CallResult } from "./CallResult";
@@ -13,7 +14,6 @@ import { FormPart } from "./FormPart";
 import { FormContext, useForm } from "./formContext";
 import { Script } from "./Script";
 import { SubmitButton } from "./SubmitButton";
-import { type FormTextKey, useFormTexts } from "./useFormTexts";
 
 interface CallResultFormProps {
   host: CallResultHost;
@@ -34,7 +34,7 @@ interface CallResultFormProps {
 /** Everything that the agent records about a call. It lies in the scroll view of its host. */
 export function CallResultForm({ host, job, result, ...props }: CallResultFormProps) {
   const theme = useTheme();
-  const text = useFormTexts(host);
+  const text = host.formTexts(useTexts());
   return (
     <FormContext value={{ host, job, result, text }}>
       <ResultStatus />
@@ -54,24 +54,22 @@ export function CallResultForm({ host, job, result, ...props }: CallResultFormPr
   );
 }
 
-const statuses: { value: string; key: FormTextKey }[] = [
-  { value: DomainConstants.JOB_CALL_RESULT_STATUS_BUSY, key: "JOB_RESULT_STATUS_BUSY_TEXT" },
-  { value: DomainConstants.JOB_CALL_RESULT_STATUS_CAN_TALK, key: "JOB_RESULT_STATUS_CAN_TALK_TEXT" },
-  { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL, key: "JOB_RESULT_STATUS_NO_SIGNAL_TEXT" },
-  { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_NEED, key: "JOB_RESULT_STATUS_NO_NEED_TEXT" },
-  { value: DomainConstants.JOB_CALL_RESULT_STATUS_REJECT, key: "JOB_RESULT_STATUS_REJECT_TEXT" },
-];
-
 /** Stands above the script and again below it, where the agent is when the call ends. */
 function ResultStatus() {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
-  const label = `${text("JOB_RESULT_STATUS_TITLE_TEXT")} *`;
+  const label = `${text.status.title} *`;
   return (
     <FormPart label={label}>
       <Choices
         label={label}
-        options={statuses.map(({ value, key }) => ({ value, title: text(key) }))}
+        options={[
+          { value: DomainConstants.JOB_CALL_RESULT_STATUS_BUSY, title: text.status.busy },
+          { value: DomainConstants.JOB_CALL_RESULT_STATUS_CAN_TALK, title: text.status.canTalk },
+          { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL, title: text.status.noSignal },
+          { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_NEED, title: text.status.noNeed },
+          { value: DomainConstants.JOB_CALL_RESULT_STATUS_REJECT, title: text.status.reject },
+        ]}
         isChosen={(status) => status === callStatus}
         onChosen={(status) => result.onCallResultStatusChanged(status)}
       />
@@ -83,7 +81,7 @@ function Notes() {
   const theme = useTheme();
   const { result, text } = useForm();
   const notes = useSnapshot(result, (state) => state.notes);
-  const label = `${text("JOB_NOTE_TITLE_TEXT")} *`;
+  const label = `${text.notesTitle} *`;
   return (
     <FormPart label={label}>
       <TextInput
@@ -104,13 +102,13 @@ function ResultLevel() {
   const { job, result, text } = useForm();
   const level = useSnapshot(result, (state) => state.level);
   if (!job.levels?.length) return null;
-  const label = text("JOB_RESULT_LEVEL_TITLE_TEXT");
+  const label = text.level.title;
   const levels = job.levels.map(({ id, title }) => ({ value: id, title }));
   return (
     <FormPart label={label}>
       <Choices
         label={label}
-        options={[{ value: "", title: text("JOB_RESULT_LEVEL_UNKNOWN_TEXT") }, ...levels]}
+        options={[{ value: "", title: text.level.unknown }, ...levels]}
         isChosen={(id) => id === (level ?? "")}
         onChosen={(id) => result.onCallResultLevelChanged(id)}
       />
@@ -119,22 +117,6 @@ function ResultLevel() {
 }
 
 /** The reasons count from 1, first those without a signal, then those without a need. */
-const noSignalReasons: FormTextKey[] = [
-  "JOB_CONVERSATION_REASON_NO_SIGNAL_CONTACT_STOP_TEXT",
-  "JOB_CONVERSATION_REASON_NO_SIGNAL_LOST_CONNECTIN_TEXT",
-  "JOB_CONVERSATION_REASON_NO_SIGNAL_VOICE_MESSAGE_TEXT",
-  "JOB_CONVERSATION_REASON_NO_SIGNAL_NO_TALK_TEXT",
-];
-const noNeedReasons: FormTextKey[] = [
-  "JOB_CONVERSATION_REASON_NO_NEED_NO_INTEREST_TEXT",
-  "JOB_CONVERSATION_REASON_NO_NEED_LOW_QUALITY_TEXT",
-  "JOB_CONVERSATION_REASON_NO_NEED_BETTER_OTHER_TEXT",
-  "JOB_CONVERSATION_REASON_NO_NEED_FINANCY_NOT_AVAILABLE_TEXT",
-  "JOB_CONVERSATION_REASON_NO_NEED_BUSY_TEXT",
-  "JOB_CONVERSATION_REASON_NO_NEED_HIGH_PRICE_TEXT",
-  "JOB_CONVERSATION_REASON_NO_NEED_NO_INFORMATION_TEXT",
-];
-
 function ConversationReason() {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
@@ -144,14 +126,14 @@ function ConversationReason() {
   const first = isNoSignal
     ? DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_SIGNAL_CONTACT_STOP
     : DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_NEED_NO_INTEREST;
-  const label = `${text("JOB_CONVERSATION_REASON_TEXT")} *`;
+  const label = `${text.reason.title} *`;
   return (
     <FormPart label={label}>
       <Choices
         label={label}
-        options={(isNoSignal ? noSignalReasons : noNeedReasons).map((key, position) => ({
+        options={(isNoSignal ? text.reason.noSignal : text.reason.noNeed).map((title, position) => ({
           value: first + position,
-          title: text(key),
+          title,
         }))}
         isChosen={(reason) => reason === chosenReason}
         onChosen={(reason) => result.onConversationReasonStatusChanged(reason)}

@@ -2,11 +2,13 @@ import type { Job } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { type EventName, EventNames } from "../../../constants/EventNames";
+import type { TextTable } from "../../../languages/TextTables";
+import { type FormTexts, jobCallFormTexts } from "./jobCallFormTexts";
+import { pastCallFormTexts } from "./pastCallFormTexts";
 
 /** What the screens that show the form have set differently, each for good. */
 export interface CallResultHost {
-  /** How the keys of its texts begin. */
-  textPrefix: "TELESALE_JOB_CALL_" | "TELESALE_CALL_RESULT_";
+  formTexts: (texts: TextTable) => FormTexts;
   /** An open script step begins with its introduction. */
   showsStepIntros: boolean;
   /** Seconds that the list of call-again times opens on while none is chosen. */
@@ -28,7 +30,7 @@ export interface SubmittedCall {
 }
 
 export const jobCallHost: CallResultHost = {
-  textPrefix: "TELESALE_JOB_CALL_",
+  formTexts: jobCallFormTexts,
   showsStepIntros: true,
   callAgainStart: 3600,
   endsWithSpace: true,
@@ -43,7 +45,7 @@ export const jobCallHost: CallResultHost = {
 };
 
 export const pastCallHost: CallResultHost = {
-  textPrefix: "TELESALE_CALL_RESULT_",
+  formTexts: pastCallFormTexts,
   showsStepIntros: false,
   callAgainStart: 10800,
   endsWithSpace: false,

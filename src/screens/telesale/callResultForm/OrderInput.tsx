@@ -71,7 +71,7 @@ export function OrderInput({ enquiry, title, answer }: Props) {
       {lines.length === 0 ? (
         <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_EMPTY_BLOCK_STYLE}>
           <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_EMPTY_TEXT_STYLE}>
-            {text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_EMPTY_TEXT")}
+            {text.order.empty}
           </Text>
         </View>
       ) : (
@@ -86,7 +86,7 @@ export function OrderInput({ enquiry, title, answer }: Props) {
           ))}
           <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_TOTAL_BLOCK_STYLE}>
             <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_TOTAL_LABEL_TEXT_STYLE}>
-              {text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_TOTAL_TEXT")}
+              {text.order.total}
             </Text>
             <View
               style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_TOTAL_PRICES_BLOCK_STYLE}
@@ -99,7 +99,7 @@ export function OrderInput({ enquiry, title, answer }: Props) {
       <Choices
         multiple
         label={title}
-        options={[{ value: null, title: text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_OPTION_EMPTY_TITLE_TEXT") }]}
+        options={[{ value: null, title: text.order.nothing }]}
         isChosen={(nothing) => answer === nothing}
         onChosen={(nothing) => result.onEnquiryValueChanged(enquiry, nothing)}
       />
@@ -108,7 +108,7 @@ export function OrderInput({ enquiry, title, answer }: Props) {
         onPress={onEnquiryOrderNewPressed}
       >
         <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_ADD_BUTTON_TEXT_STYLE}>
-          {text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_ADD_BUTTON_TITLE_TEXT")}
+          {text.order.add}
         </Text>
       </Touchable>
     </View>
@@ -151,7 +151,7 @@ function Line({ line, onEditPressed, onDeletePressed }: LineProps) {
       </View>
       <View>
         <Touchable
-          accessibilityLabel={`${text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_EDIT_BUTTON_TITLE_TEXT")} ${line.name}`}
+          accessibilityLabel={`${text.order.edit} ${line.name}`}
           style={
             theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_PRODUCTS_ITEM_ACTIONS_EDIT_BUTTON_BLOCK_STYLE
           }
@@ -162,11 +162,11 @@ function Line({ line, onEditPressed, onDeletePressed }: LineProps) {
               theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_PRODUCTS_ITEM_ACTIONS_EDIT_BUTTON_TEXT_STYLE
             }
           >
-            {text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_EDIT_BUTTON_TITLE_TEXT")}
+            {text.order.edit}
           </Text>
         </Touchable>
         <Touchable
-          accessibilityLabel={`${text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_DELETE_BUTTON_TITLE_TEXT")} ${line.name}`}
+          accessibilityLabel={`${text.order.remove} ${line.name}`}
           style={
             theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_PRODUCTS_ITEM_ACTIONS_DELETE_BUTTON_BLOCK_STYLE
           }
@@ -177,7 +177,7 @@ function Line({ line, onEditPressed, onDeletePressed }: LineProps) {
               theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_PRODUCTS_ITEM_ACTIONS_DELETE_BUTTON_TEXT_STYLE
             }
           >
-            {text("JOB_SCRIPT_STEP_ENQUIRY_ORDER_DELETE_BUTTON_TITLE_TEXT")}
+            {text.order.remove}
           </Text>
         </Touchable>
       </View>

@@ -31,7 +31,7 @@ export function Script({ contactData, onScriptStepPressed }: Props) {
           theme.TELESALE_JOB_CALL_FORM_PART_LABEL_SPECIAL_STYLE,
         ]}
       >
-        {text("JOB_SCRIPT_TITLE_TEXT").toUpperCase()}
+        {text.scriptTitle.toUpperCase()}
       </Text>
       {steps.map((step, position) => (
         <Step

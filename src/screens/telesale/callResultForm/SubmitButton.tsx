@@ -48,7 +48,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
           : [];
       Alert.alert(title, message, [...next, { text: closeTitle }]);
     },
-    { loadingText: texts.LOADING_TEXT, onError: () => showError(text("ERROR_SUBMIT_FAIL_TEXT")) },
+    { loadingText: texts.LOADING_TEXT, onError: () => showError(text.submitted.failed) },
   );
 
   const onSubmitButtonPressed = () => {
@@ -67,7 +67,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
       disabled={!call}
       onPress={onSubmitButtonPressed}
     >
-      <Text style={theme.TELESALE_JOB_CALL_FORM_BUTTON_TEXT_STYLE}>{text("SUBMIT_BUTTON_TITLE_TEXT")}</Text>
+      <Text style={theme.TELESALE_JOB_CALL_FORM_BUTTON_TEXT_STYLE}>{text.submit}</Text>
     </Touchable>
   );
 }

@@ -2,9 +2,8 @@ import type { Enquiry, Job } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
 import type { EnquiryAnswer } from "./answers";
 import { CallResult, type CallResultInputs } from "./CallResult";
-import { jobCallHost } from "./CallResultHost";
 import { findFault, toCallResultItems, toCallResultUpdate } from "./callResultRules";
-import { formText } from "./useFormTexts";
+import { jobCallFormTexts } from "./jobCallFormTexts";
 
 const busy = "bangoilaisau";
 const canTalk = "dongytraodoi";
@@ -12,7 +11,7 @@ const noSignal = "khongnoigi";
 const noNeed = "khongconhucau";
 const reject = "saidoituong";
 
-const text = formText(TextTables.en, jobCallHost);
+const text = jobCallFormTexts(TextTables.en);
 const unknown = "Không có thông tin";
 const address = {
   country: "Việt Nam",

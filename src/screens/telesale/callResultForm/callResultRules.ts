@@ -4,8 +4,8 @@ import { DomainConstants } from "../../../constants/DomainConstants";
 import type { AddressAnswer, AppointmentAnswer, EnquiryAnswer } from "./answers";
 import type { CallResultInputs } from "./CallResult";
 import type { SubmittedCall } from "./CallResultHost";
+import type { FormTexts } from "./jobCallFormTexts";
 import { stepsOf } from "./scriptSteps";
-import type { FormText } from "./useFormTexts";
 
 const {
   JOB_CALL_RESULT_STATUS_BUSY: busy,
@@ -57,7 +57,7 @@ function isAnswered(enquiry: Enquiry, answer: EnquiryAnswer | undefined): boolea
 }
 
 /** What the agent has to mend first, in the order of the form; null when the result can be sent. */
-export function findFault(job: Job, inputs: CallResultInputs, text: FormText): string | null {
+export function findFault(job: Job, inputs: CallResultInputs, text: FormTexts): string | null {
   const { callStatus, conversationReason, callAgain, notes, enquiries } = inputs;
   const blank = usesScript(callStatus)
     ? enquiriesOf(job).find(
@@ -65,19 +65,15 @@ export function findFault(job: Job, inputs: CallResultInputs, text: FormText): s
       )
     : undefined;
   if (blank) {
-    const [start, end] = [
-      text("ERROR_ENQUIRY_REQUIRED_PART_1_TEXT"),
-      text("ERROR_ENQUIRY_REQUIRED_PART_2_TEXT"),
-    ];
-    return `${start} ${blank.title} ${end}`;
+    return `${text.missing.enquiryStart} ${blank.title} ${text.missing.enquiryEnd}`;
   }
-  if (!notes) return text("ERROR_NOTE_EMPTY_TEXT");
-  if (!callStatus) return text("ERROR_CALL_RESULT_STATUS_EMPTY_TEXT");
+  if (!notes) return text.missing.notes;
+  if (!callStatus) return text.missing.status;
   if (needsReason(callStatus) && !conversationReason) {
-    return text("ERROR_CALL_RESULT_CONVERSATION_REASON_EMPTY_TEXT");
+    return text.missing.reason;
   }
   if (requiresCallAgain(job, callStatus) && callAgain === null) {
-    return text("ERROR_CALL_RESULT_CALL_AGAIN_EMPTY_TEXT");
+    return text.missing.callAgain;
   }
   return null;
 }

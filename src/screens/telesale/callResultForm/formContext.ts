@@ -2,13 +2,13 @@ import { createContext, useContext } from "react";
 import type { Job } from "../../../api/records/job";
 import type { CallResult } from "./CallResult";
 import type { CallResultHost } from "./CallResultHost";
-import type { FormText } from "./useFormTexts";
+import type { FormTexts } from "./jobCallFormTexts";
 
 interface Form {
   host: CallResultHost;
   job: Job;
   result: CallResult;
-  text: FormText;
+  text: FormTexts;
 }
 
 export const FormContext = createContext<Form | null>(null);

@@ -1,13 +1,12 @@
 import type { OrderLine } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
-import { jobCallHost } from "./CallResultHost";
 import { getCallAfterTimeString } from "./callAgainTexts";
+import { jobCallFormTexts } from "./jobCallFormTexts";
 import { getDiscount, getOrderPrices, getProductPrices } from "./orderPrices";
 import { submittedAlert } from "./submittedAlert";
-import { formText } from "./useFormTexts";
 
 const texts = TextTables.en;
-const text = formText(texts, jobCallHost);
+const text = jobCallFormTexts(texts);
 
 test.each([
   [0, "0 second"],

@@ -1,17 +1,13 @@
 import type { CallResultsReply } from "../../../api/records/call";
 import { MoneyHelper } from "../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../languages/TextTables";
-import type { FormText } from "./useFormTexts";
+import type { FormTexts } from "./jobCallFormTexts";
 
-function outcome({ info }: CallResultsReply, showsEarnings: boolean, text: FormText): string {
-  if (!info || !showsEarnings) return `${text("SUBMIT_SUCCESS_TEXT")}.`;
+function outcome({ info }: CallResultsReply, showsEarnings: boolean, text: FormTexts): string {
+  if (!info || !showsEarnings) return `${text.submitted.success}.`;
   const balance = MoneyHelper.toString(Number(info.balance) + Number(info.balance2));
   const available = MoneyHelper.toString(info.balance);
-  const [start, middle, end] = [
-    text("SUBMIT_SUCCESS_PART_1_TEXT"),
-    text("SUBMIT_SUCCESS_PART_2_TEXT"),
-    text("SUBMIT_SUCCESS_PART_3_TEXT"),
-  ];
+  const { balance: start, available: middle, experience: end } = text.submitted;
   return `${start} ${balance} ${middle} ${available}${end} ${info.exp}.`;
 }
 
@@ -20,7 +16,7 @@ export function submittedAlert(
   reply: CallResultsReply,
   showsEarnings: boolean,
   texts: TextTable,
-  text: FormText,
+  text: FormTexts,
 ): { title: string; message: string; closeTitle: string } {
   const message = outcome(reply, showsEarnings, text);
   const faults = reply.found_errors ?? [];
@@ -31,11 +27,11 @@ export function submittedAlert(
       closeTitle: texts.ALERT_OK_BUTTON_TITLE_TEXT,
     };
   }
-  const codeTitle = text("SUBMIT_SUCCESS_FOUND_ERROR_CODE_TEXT");
+  const codeTitle = text.submitted.faultCode;
   const lines = faults.map(({ code, description }) => `- ${codeTitle}: ${code} - ${description}.`);
   return {
-    title: text("SUBMIT_SUCCESS_FOUND_ERROR_TITLE_TEXT"),
+    title: text.submitted.faultsTitle,
     message: `${lines.join("\n")}\n\n${message}`,
-    closeTitle: text("SUBMIT_SUCCESS_EDIT_BUTTON_TEXT"),
+    closeTitle: text.submitted.edit,
   };
 }

@@ -1,13 +1,3 @@
-import {
-  endOfDay,
-  endOfMonth,
-  endOfWeek,
-  getUnixTime,
-  startOfDay,
-  startOfMonth,
-  startOfWeek,
-  subDays,
-} from "date-fns";
 import type { LeaderboardRow } from "../../../api/records/home";
 import type { Id } from "../../../api/records/user";
 import { Config } from "../../../Config";
@@ -24,14 +14,16 @@ export type Period = (typeof periods)[number];
 
 /** First and last second of a period in the device's own time. Weeks begin on Sunday in every language. */
 export function periodBounds({ name }: Period, now: Date): { start_date: number; end_date: number } {
-  const yesterday = subDays(now, 1);
+  const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
+  const sunday = day - now.getDay();
+  // Each up to the moment when the next one begins.
   const [start, end] = {
-    TODAY: [startOfDay(now), endOfDay(now)],
-    YESTERDAY: [startOfDay(yesterday), endOfDay(yesterday)],
-    THIS_WEEK: [startOfWeek(now), endOfWeek(now)],
-    THIS_MONTH: [startOfMonth(now), endOfMonth(now)],
-  }[name] as [Date, Date];
-  return { start_date: getUnixTime(start), end_date: getUnixTime(end) };
+    TODAY: [new Date(year, month, day), new Date(year, month, day + 1)] as const,
+    YESTERDAY: [new Date(year, month, day - 1), new Date(year, month, day)] as const,
+    THIS_WEEK: [new Date(year, month, sunday), new Date(year, month, sunday + 7)] as const,
+    THIS_MONTH: [new Date(year, month), new Date(year, month + 1)] as const,
+  }[name];
+  return { start_date: start.getTime() / 1000, end_date: end.getTime() / 1000 - 1 };
 }
 
 export interface LeaderboardItem extends Omit<LeaderboardRow, "uid"> {

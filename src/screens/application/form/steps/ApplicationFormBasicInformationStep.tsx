@@ -1,10 +1,7 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Keyboard, Text, View } from "react-native";
 import { Config } from "../../../../Config";
-import { AddressSelection } from "../../../../common/AddressSelection";
-import { DatePicker } from "../../../../common/DatePicker";
-import { useAlerts } from "../../../../common/hooks/useAlerts";
-import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
+import { usePickers } from "../../../../common/hooks/usePickers";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../../languages/useTexts";
@@ -29,44 +26,28 @@ function yearsAgo(years: number): Date {
 export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }: StepProps) {
   const texts = useTexts();
   const theme = useTheme();
-  const { showError } = useAlerts();
-  const showContent = useFullscreenContent();
+  const { pickAddress, pickDate } = usePickers();
 
-  const onCityPressed = () => {
+  const onCityPressed = async () => {
     // Else the keyboard would go on writing into the field below the list.
     Keyboard.dismiss();
-    showContent((close) => (
-      <AddressSelection
-        selectField="province"
-        preData={{ country }}
-        selectedValue={data.city}
-        onSelected={({ province }) => {
-          close();
-          onFieldDataChanged("city", province);
-        }}
-        onCancelled={close}
-      />
-    ));
+    const address = await pickAddress({
+      selectField: "province",
+      preData: { country },
+      selectedValue: data.city,
+    });
+    if (address) onFieldDataChanged("city", address.province);
   };
 
-  const onBirthdayPressed = () => {
+  const onBirthdayPressed = async () => {
     Keyboard.dismiss();
-    showContent((close) => (
-      <DatePicker
-        initialDate={data.birthday}
-        minimumDate={yearsAgo(Config.USER_KYC.MAX_AGE)}
-        maximumDate={yearsAgo(Config.USER_KYC.MIN_AGE)}
-        onSelected={(date) => {
-          close();
-          onFieldDataChanged("birthday", DateTimeHelper.toDateString(date));
-        }}
-        onClosed={close}
-        onError={() => {
-          close();
-          showError(texts.APPLICATION_FORM_DATE_PICKER_OPEN_ERROR_TEXT);
-        }}
-      />
-    ));
+    const date = await pickDate({
+      initialDate: data.birthday,
+      minimumDate: yearsAgo(Config.USER_KYC.MAX_AGE),
+      maximumDate: yearsAgo(Config.USER_KYC.MIN_AGE),
+      errorText: texts.APPLICATION_FORM_DATE_PICKER_OPEN_ERROR_TEXT,
+    });
+    if (date) onFieldDataChanged("birthday", DateTimeHelper.toDateString(date));
   };
 
   return (

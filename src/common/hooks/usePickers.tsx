@@ -1,0 +1,59 @@
+import type { ComponentProps, ReactElement } from "react";
+import type { AddressValue } from "../../api/records/application";
+import { AddressSelection } from "../AddressSelection";
+import { CommonPicker } from "../CommonPicker";
+import type { CommonPickerProps } from "../commonPickerTypes";
+import { DatePicker } from "../DatePicker";
+import { TimePicker } from "../TimePicker";
+import { useAlerts } from "./useAlerts";
+import { useFullscreenContent } from "./useFullscreenContent";
+
+type Callback = "onSelected" | "onClosed" | "onCancelled" | "onError";
+type Options<Props> = Omit<Props, Callback>;
+
+/** `errorText` is what the agent is told when the phone cannot open its picker. */
+type MayFail = { errorText: string };
+
+/** Pickers over the whole application. Each resolves with the choice, or with null when the agent leaves it. */
+export function usePickers() {
+  const showContent = useFullscreenContent();
+  const { showError } = useAlerts();
+
+  const pick = <Value,>(draw: (settle: (choice: Value | null) => void) => ReactElement) =>
+    new Promise<Value | null>((resolve) => {
+      showContent((close) =>
+        draw((choice) => {
+          close();
+          resolve(choice);
+        }),
+      );
+    });
+
+  const ends = (settle: (choice: null) => void, errorText: string) => ({
+    onClosed: () => settle(null),
+    onError: () => {
+      settle(null);
+      showError(errorText);
+    },
+  });
+
+  return {
+    /** The day at local midnight. */
+    pickDate: ({ errorText, ...options }: Options<ComponentProps<typeof DatePicker>> & MayFail) =>
+      pick<Date>((settle) => <DatePicker {...options} {...ends(settle, errorText)} onSelected={settle} />),
+
+    /** Today at the picked hour and minute. */
+    pickTime: ({ errorText, ...options }: Options<ComponentProps<typeof TimePicker>> & MayFail) =>
+      pick<Date>((settle) => <TimePicker {...options} {...ends(settle, errorText)} onSelected={settle} />),
+
+    pickOption: <Value,>(options: Options<CommonPickerProps<Value>>) =>
+      pick<Value>((settle) => (
+        <CommonPicker {...options} onSelected={settle} onCancelled={() => settle(null)} />
+      )),
+
+    pickAddress: (options: Options<ComponentProps<typeof AddressSelection>>) =>
+      pick<AddressValue>((settle) => (
+        <AddressSelection {...options} onSelected={settle} onCancelled={() => settle(null)} />
+      )),
+  };
+}
