@@ -12,9 +12,12 @@ import type { Paged, PageQuery } from "./records/common";
 import type { Id } from "./records/user";
 import { get, post, put } from "./request";
 
-/** A refusal carries 404 (contact taken) or 503 (maintenance) as its `code`, else a `message`. */
+/**
+ * A refusal carries 404 (contact taken) or 503 (maintenance) as its `code`, else a `message`. It waits for the
+ * answer however long that takes: a contact who was handed out has to be given back.
+ */
 export function createCall(token: string, request: CallCreateRequest) {
-  return post<CallCreateReply>(token, ["calls"], request);
+  return post<CallCreateReply>(token, ["calls"], request, { timeout: 0 });
 }
 
 export function updateCall(token: string, id: Id, update: CallStatusUpdate | CallResultUpdate) {

@@ -13,7 +13,7 @@ export interface Reply {
 }
 
 export interface RequestOptions {
-  /** Milliseconds after which the request counts as failed. */
+  /** Milliseconds after which the request counts as failed; with 0 it waits for ever. */
   timeout?: number;
   /** The server knows the path only with a "/" at its end. */
   endsInSlash?: boolean;

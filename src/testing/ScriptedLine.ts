@@ -1,9 +1,9 @@
 import type { SipCallResult } from "../libs/sip/callResults";
-import type { TelephoneLine } from "../screens/telesale/jobCall/JobCall";
+import type { TelephoneLine } from "../services/calls/LineCall";
 
 type Status = SipCallResult["status"];
 
-const ends: Status[] = ["stopped", "invalid", "busy", "not_answer"];
+const ends: Status[] = ["stopped", "invalid", "busy", "not_answer", "ringing_stop"];
 
 /** A telephone line that does what a test tells it. */
 export class ScriptedLine {
@@ -15,15 +15,20 @@ export class ScriptedLine {
   } as TelephoneLine["stateControls"];
   private handler: ((error: null, result: SipCallResult) => void) | null = null;
 
-  startCallout = jest.fn(async () => {
-    this.stateControls.onCall = true;
-    return {} as never;
-  });
-
-  hangupCallout = jest.fn(async () => {
+  private readonly free = async () => {
     this.stateControls.onCall = false;
     return {} as never;
+  };
+
+  startCallout = jest.fn(async () => {
+    this.stateControls.onCall = true;
+    return { call: { callId: "1" } } as never;
   });
+
+  hangupCallout = jest.fn(this.free);
+  declineCallin = jest.fn(this.free);
+  hangupCallin = jest.fn(this.free);
+  answerCallin = jest.fn(async () => ({}) as never);
 
   listen: TelephoneLine["listen"] = ({ handler }) => {
     this.handler = handler as ScriptedLine["handler"];
@@ -33,11 +38,18 @@ export class ScriptedLine {
   };
 
   report(...statuses: readonly Status[]) {
-    for (const status of statuses) {
-      const ended = ends.includes(status);
-      if (ended) this.stateControls.onCall = false;
-      const extra = { _lastReason: "Busy Here", _lastStatusCode: "PJSIP_SC_BUSY_HERE" };
-      this.handler?.(null, { callId: "1", status, ...(ended && { extra }) } as SipCallResult);
-    }
+    for (const status of statuses) this.tell(status, "PJSIP_SC_BUSY_HERE");
+  }
+
+  /** The line ends the call because it has failed itself. */
+  fail() {
+    this.tell("busy", "PJSIP_SC_TSX_TRANSPORT_ERROR");
+  }
+
+  private tell(status: Status, _lastStatusCode: string) {
+    const ended = ends.includes(status);
+    if (ended) this.stateControls.onCall = false;
+    const extra = { _lastReason: "The reason", _lastStatusCode };
+    this.handler?.(null, { callId: "1", status, ...(ended && { extra }) } as SipCallResult);
   }
 }

@@ -16,8 +16,8 @@ jest.mock("kit/platform/call/callAudio", () => require("kit/platform/call/callAu
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 jest.mock("expo-audio", () => {
-  const player = { loop: false, play() {} };
-  return { useAudioPlayer: () => player };
+  const player = { loop: false, play() {}, pause() {}, seekTo: async () => {}, remove() {} };
+  return { createAudioPlayer: () => player };
 });
 
 jest.mock("@react-native-async-storage/async-storage", () =>

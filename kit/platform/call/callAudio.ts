@@ -1,5 +1,6 @@
 import { NativeEventEmitter, NativeModules, Platform } from "react-native";
 import InCallManager from "react-native-incall-manager";
+import { keepCallRunning } from "./backgroundCall";
 import type { CallAudio } from "./callAudioTypes";
 
 const isHeadsetPluggedIn = async () =>
@@ -8,13 +9,16 @@ const isHeadsetPluggedIn = async () =>
 const users = new Set<object>();
 
 export const callAudio: CallAudio = {
-  start() {
+  start(notice) {
     const user = {};
     users.add(user);
     // For video calls too: "video" would turn the loudspeaker on.
     InCallManager.start({ media: "audio" });
+    const endCall = notice && keepCallRunning(notice);
     return () => {
-      if (users.delete(user) && users.size === 0) InCallManager.stop();
+      if (!users.delete(user)) return;
+      endCall?.();
+      if (users.size === 0) InCallManager.stop();
     };
   },
 

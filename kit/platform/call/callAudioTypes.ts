@@ -1,9 +1,12 @@
+import type { CallNotice } from "./backgroundCallTypes";
+
 export interface CallAudio {
   /**
    * Routes sound as for a telephone call and keeps the phone awake. Answers how to end that: call audio goes on
-   * until everybody who started it has ended it.
+   * until everybody who started it has ended it. A call brings the notice that Android shows while it goes on
+   * behind other applications.
    */
-  start(): () => void;
+  start(notice?: CallNotice): () => void;
   /** Off leaves the sound where the phone would have it: in a headset, or at the ear. Ends with call audio. */
   setLoudspeaker(on: boolean): void;
   isHeadsetPluggedIn(): Promise<boolean>;

@@ -42,6 +42,9 @@ export const shared = {
   PERMISSION_REQUEST_READ_EXTERNAL_STORAGE_ERROR_TEXT: "Read External Storage permission denied.",
   PERMISSION_REQUEST_WRITE_EXTERNAL_STORAGE_ERROR_TEXT: "Write External Storage permission denied.",
 
+  CALL_NOTICE_TITLE_TEXT: "On a call",
+  CALL_NOTICE_TEXT: "Press to come back to the call",
+
   DATE_FORMAT_DATE_TIME_NUMBERS: "YYYY/MM/DD HH:mm",
 
   COMMON_FROM_NOW_FUTURE_TEXT: "in",

@@ -44,6 +44,9 @@ export const shared: typeof English = {
   PERMISSION_REQUEST_READ_EXTERNAL_STORAGE_ERROR_TEXT: "Quyền đọc bộ nhớ ngoài bị từ chối.",
   PERMISSION_REQUEST_WRITE_EXTERNAL_STORAGE_ERROR_TEXT: "Quyền ghi bộ nhớ ngoài bị từ chối.",
 
+  CALL_NOTICE_TITLE_TEXT: "Đang gọi điện",
+  CALL_NOTICE_TEXT: "Nhấn để quay lại cuộc gọi",
+
   DATE_FORMAT_DATE_TIME_NUMBERS: "DD/MM/YYYY HH:mm",
 
   COMMON_FROM_NOW_FUTURE_TEXT: "trong vòng",

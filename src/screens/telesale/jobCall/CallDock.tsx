@@ -1,16 +1,14 @@
-import type { AudioSource } from "expo-audio";
-import { useAudioPlayer } from "expo-audio";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Touchable } from "kit/layers/Touchable";
 import { FittedText } from "kit/platform/input/FittedText";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useTexts } from "../../../languages/useTexts";
+import { hasTalked, isCalling, isOnLine } from "../../../services/calls/lineCallStates";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
-import { getAudioSource, getCallButtonTitleText } from "./callDisplay";
+import { getCallButtonTitleText } from "./callDisplay";
 import type { JobCall } from "./JobCall";
-import { isCalling, isOnCall } from "./jobCallStates";
 
 interface Props {
   call: JobCall;
@@ -25,16 +23,14 @@ interface Props {
 export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const snapshot = useSnapshot(call, (current) => current);
+  const line = useSnapshot(call.line, (current) => current);
+  const registeredCall = useSnapshot(call, (current) => current.registeredCall);
   const callSubmited = useSnapshot(result, (state) => state.callSubmited);
-
-  const callDisabled = snapshot.state !== "idle";
-  const nextDisabled = isCalling(snapshot) || (snapshot.state === "talked" && !callSubmited);
-  const tone = getAudioSource(snapshot);
+  const callDisabled = isCalling(line) || hasTalked(line);
+  const onStopCallButtonPressed = () => call.line.stop();
 
   return (
     <View style={theme.TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE}>
-      {tone ? <Tone source={tone} /> : null}
       <Touchable
         disabled={callDisabled}
         style={[
@@ -44,43 +40,53 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
         onPress={onCallButtonPressed}
       >
         <FittedText style={theme.TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
-          {getCallButtonTitleText(texts, snapshot)}
+          {getCallButtonTitleText(texts, line, registeredCall)}
         </FittedText>
       </Touchable>
-      {isOnCall(snapshot) && snapshot.allowCancel ? (
+      {isOnLine(line) && line.allowCancel ? (
         <Touchable
           style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE}
-          onPress={() => call.onStopCallButtonPressed()}
+          onPress={onStopCallButtonPressed}
         >
           <Text style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
             {texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT}
           </Text>
         </Touchable>
       ) : null}
-      {hasNext && !isOnCall(snapshot) ? (
-        <Touchable
-          disabled={nextDisabled}
-          style={[
-            theme.TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE,
-            nextDisabled && theme.TELESALE_JOB_CALL_NEXT_BUTTON_DISABLE_STYLE,
-          ]}
+      {hasNext && !isOnLine(line) ? (
+        <NextButton
+          disabled={isCalling(line) || (hasTalked(line) && !callSubmited)}
           onPress={onNextButtonPressed}
-        >
-          <Text style={theme.TELESALE_JOB_CALL_NEXT_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
-            {texts.TELESALE_JOB_CALL_NEXT_BUTTON_TITLE_TEXT}
-          </Text>
-        </Touchable>
+        />
       ) : null}
     </View>
   );
 }
 
-/** Sounds again and again for as long as it is there. */
-function Tone({ source }: { source: AudioSource }) {
-  const player = useAudioPlayer(source);
+/** Milliseconds in which a second press is meant for what was there before. */
+const REST = 300;
+
+/** Appears where Stop was, and again where it was itself: a double press takes no contact too many. */
+function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const [rests, setRests] = useState(true);
   useEffect(() => {
-    player.loop = true;
-    player.play();
-  }, [player]);
-  return null;
+    const rest = setTimeout(() => setRests(false), REST);
+    return () => clearTimeout(rest);
+  }, []);
+  return (
+    <Touchable
+      disabled={disabled || rests}
+      style={[
+        theme.TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE,
+        disabled && theme.TELESALE_JOB_CALL_NEXT_BUTTON_DISABLE_STYLE,
+      ]}
+      onPress={onPress}
+    >
+      <Text style={theme.TELESALE_JOB_CALL_NEXT_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
+        {texts.TELESALE_JOB_CALL_NEXT_BUTTON_TITLE_TEXT}
+      </Text>
+    </Touchable>
+  );
 }

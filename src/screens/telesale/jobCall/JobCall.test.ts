@@ -1,8 +1,10 @@
 import { callAudio } from "kit/platform/call/callAudio";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
 import type { SipCallResult } from "../../../libs/sip/callResults";
+import { hasTalked } from "../../../services/calls/lineCallStates";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { getAudioSource, getCallButtonTitleText } from "./callDisplay";
 import { JobCall } from "./JobCall";
@@ -19,6 +21,7 @@ let answers: Record<string, unknown>;
 /** Method and address of every request, with what it says about the call. */
 let sent: string[];
 let endCallAudio: jest.Mock;
+let leaveScreens: (() => void)[];
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
 const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
@@ -26,8 +29,10 @@ const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 function createCall() {
   const line = new ScriptedLine();
   const onRegistered = jest.fn();
-  const call = new JobCall({ token: "t", getSipCore: () => line, onRegistered });
-  const leave = call.enter();
+  const notice = { title: "On a call", text: "" };
+  const call = new JobCall({ token: "t", getSipCore: () => line, notice, onRegistered });
+  const leave = call.line.enter();
+  leaveScreens.push(leave);
   const start = (called = job, position = Promise.resolve(null)) =>
     call.startCall({ job: called, contact, number: null }, position);
   return { call, line, onRegistered, leave, start };
@@ -46,6 +51,7 @@ async function callTo(called: Job, ...statuses: Status[]) {
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_800_000_000_000 });
   sent = [];
+  leaveScreens = [];
   answers = {
     "POST /calls": { success: true, call: { id: 987 }, number: { phoneRegisterOut: "2873" } },
   };
@@ -60,13 +66,21 @@ beforeEach(() => {
   endCallAudio = jest.fn();
   jest.spyOn(callAudio, "start").mockReturnValue(endCallAudio);
 });
-afterEach(() => {
+afterEach(async () => {
+  for (const leave of leaveScreens) leave();
+  await tick();
+  expect(phoneInUse.isTaken).toBe(false);
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
-const title = (call: JobCall) => getCallButtonTitleText(TextTables.en, call.getSnapshot());
-const stateOf = (call: JobCall) => call.getSnapshot().state;
+const title = ({ line, getSnapshot }: JobCall) =>
+  getCallButtonTitleText(TextTables.en, line.getSnapshot(), getSnapshot().registeredCall);
+const toneOf = ({ line }: JobCall) => getAudioSource(line.getSnapshot());
+const stateOf = ({ line }: JobCall) => {
+  const snapshot = line.getSnapshot();
+  return hasTalked(snapshot) ? "talked" : snapshot.state;
+};
 
 test("a call goes from the contact to the end of the conversation", async () => {
   const { call, line, onRegistered, start } = createCall();
@@ -76,7 +90,7 @@ test("a call goes from the contact to the end of the conversation", async () => 
   });
 
   const started = start(job, position);
-  expect([stateOf(call), title(call)]).toEqual(["locating", "Connecting... "]);
+  expect([stateOf(call), title(call)]).toEqual(["preparing", "Connecting... "]);
   // Pressed again in the same moment.
   expect(await start()).toBeNull();
 
@@ -123,12 +137,12 @@ test.each([
     line.report(status);
     await tick();
     expect(sent).toEqual(["POST /data/41/unblock", `PUT /calls/987 ${told}`]);
-    expect([stateOf(call), title(call)]).toEqual(["idle", said]);
-    expect(getAudioSource(call.getSnapshot()) !== null).toBe(sounds);
+    expect([stateOf(call), title(call)]).toEqual(["free", said]);
+    expect(toneOf(call) !== null).toBe(sounds);
 
     await wait(2);
     expect(title(call)).toBe("Call");
-    expect(getAudioSource(call.getSnapshot())).toBeNull();
+    expect(toneOf(call)).toBeNull();
     // Neither the ping nor the window for Stop outlives the call.
     expect(jest.getTimerCount()).toBe(0);
 
@@ -139,12 +153,19 @@ test.each([
   },
 );
 
-test("a contact who was reached stays with the agent, however the call ends", async () => {
-  const { call, line } = await callTo(job, "connected");
-  line.report("busy");
+test("a line that fails is an error before the contact answers, and ends a conversation afterwards", async () => {
+  const ringing = await callTo(job, "ringing");
+  ringing.line.fail();
   await tick();
-  expect(sent).toEqual(["PUT /calls/987 reject"]);
-  expect(stateOf(call)).toBe("talked");
+  expect(sent).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
+  expect([stateOf(ringing.call), title(ringing.call)]).toEqual(["free", "Error"]);
+
+  const talking = await callTo(job, "ringing", "connected");
+  await wait(9);
+  talking.line.fail();
+  await tick();
+  expect(sent).toEqual(["PUT /calls/987 success 9"]);
+  expect([stateOf(talking.call), title(talking.call)]).toEqual(["talked", "Stopped"]);
 });
 
 test("a slow server is told of a call in the order in which things happened", async () => {
@@ -167,7 +188,7 @@ test("a slow server is told of a call in the order in which things happened", as
 
 test("Stop is offered after a while, counted anew from each ringing", async () => {
   const { call, line } = await callTo(job);
-  const allowCancel = () => call.getSnapshot().allowCancel;
+  const allowCancel = () => call.line.getSnapshot().allowCancel;
   await wait(14);
   expect(allowCancel()).toBe(false);
   await wait(1);
@@ -184,27 +205,27 @@ test("Stop is offered after a while, counted anew from each ringing", async () =
 });
 
 test.each([
-  ["a standard job", job, ["ringing"], ["POST /data/41/unblock", "PUT /calls/987 cancel"], "idle"],
-  ["a following job", followingJob, ["ringing"], ["PUT /calls/987 cancel"], "idle"],
+  ["a standard job", job, ["ringing"], ["POST /data/41/unblock", "PUT /calls/987 cancel"], "free"],
+  ["a following job", followingJob, ["ringing"], ["PUT /calls/987 cancel"], "free"],
   ["a conversation", job, ["ringing", "connected"], ["PUT /calls/987 success 7"], "talked"],
 ] as const)("Stop ends a call of %s", async (_, called, statuses, told, state) => {
   const { call, line } = await callTo(called, ...statuses);
   await wait(7);
-  await call.onStopCallButtonPressed();
+  await call.line.stop();
   expect(line.hangupCallout).toHaveBeenCalledTimes(1);
   await tick();
   expect(sent).toEqual(told);
   expect([stateOf(call), title(call)]).toEqual([state, "Stopped"]);
-  expect(getAudioSource(call.getSnapshot())).not.toBeNull();
+  expect(toneOf(call)).not.toBeNull();
 });
 
 test("Stop stays as long as the line refuses to hang up", async () => {
   const { call, line } = await callTo(job, "connected");
   line.hangupCallout.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
-  await call.onStopCallButtonPressed();
-  expect(call.getSnapshot()).toMatchObject({ state: "talking", allowCancel: true });
+  await call.line.stop();
+  expect(call.line.getSnapshot()).toMatchObject({ state: "talking", allowCancel: true });
   expect(sent).toEqual([]);
-  await call.onStopCallButtonPressed();
+  await call.line.stop();
   expect(stateOf(call)).toBe("talked");
 });
 
@@ -222,7 +243,7 @@ test("a call that is stopped while the line still places it ends with the hang-u
     throw { code: "RESPONSE_ERR_PJSIP" };
   });
   sent = [];
-  await call.onStopCallButtonPressed();
+  await call.line.stop();
   await tick();
   expect(sent).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
   expect(title(call)).toBe("Stopped");
@@ -247,7 +268,7 @@ describe("leaving the screen", () => {
     const started = start();
     await Promise.resolve();
     leave();
-    expect(stateOf(call)).toBe("idle");
+    expect(stateOf(call)).toBe("free");
     await started;
     expect(sent).toEqual(["POST /calls", "POST /data/41/unblock", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
@@ -259,20 +280,20 @@ describe("leaving the screen", () => {
 
 describe("a call that does not come about", () => {
   test.each([
-    ["the server refuses it", { "POST /calls": { success: false, error_code: 404 } }, [], "creation"],
+    ["the server refuses it", { "POST /calls": { success: false, error_code: 404 } }, [], "post"],
     ["the server cannot be reached", { "POST /calls": new TypeError("offline") }, [], undefined],
     [
       "the server refuses its tag",
       { "PUT /calls/987": { success: false } },
       [`PUT /calls/987 ${dialled}`, "POST /data/41/unblock", "PUT /calls/987 error"],
-      "tagging",
+      "put",
     ],
-  ])("%s", async (_, answer, told, step) => {
+  ])("%s", async (_, answer, told, refused) => {
     Object.assign(answers, answer);
     const { call, start } = createCall();
-    expect((await start())?.step).toBe(step);
+    expect((await start())?.method).toBe(refused);
     expect(sent).toEqual(["POST /calls", ...told]);
-    expect([stateOf(call), title(call)]).toEqual(["idle", "Error"]);
+    expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
     await wait(2);
     expect(jest.getTimerCount()).toBe(0);
   });
@@ -283,16 +304,45 @@ describe("a call that does not come about", () => {
     await start();
     await tick();
     expect(sent.slice(2)).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
-    expect([stateOf(call), title(call)]).toEqual(["idle", "Error"]);
+    expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
   });
 
-  test("the server never answers", async () => {
-    jest.mocked(globalThis.fetch).mockReturnValue(new Promise(() => {}));
-    const { call, start } = createCall();
+  test("the server answers too late, and gets the contact back all the same", async () => {
+    let answer = (_: Response) => {};
+    jest.mocked(globalThis.fetch).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const { call, line, start } = createCall();
     start();
     await wait(59);
-    expect(stateOf(call)).toBe("registering");
+    expect(stateOf(call)).toBe("preparing");
     await wait(1);
-    expect(stateOf(call)).toBe("idle");
+    expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
+    await wait(300);
+    answer({ json: async () => answers["POST /calls"] } as Response);
+    await tick();
+    expect(sent).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
+    expect(line.startCallout).not.toHaveBeenCalled();
+  });
+
+  test("the server answers so late that the contact is on the line again", async () => {
+    let answer = (_: Response) => {};
+    jest.mocked(globalThis.fetch).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const { line, start } = createCall();
+    start();
+    await wait(60);
+    await start();
+    line.report("ringing", "connected");
+    await tick();
+    sent = [];
+    answer({ json: async () => ({ ...(answers["POST /calls"] as object), call: { id: 986 } }) } as Response);
+    await tick();
+    expect(sent).toEqual(["PUT /calls/986 cancel"]);
   });
 });

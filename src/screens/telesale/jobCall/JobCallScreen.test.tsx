@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import type { Contact } from "../../../api/records/contact";
+import { Config } from "../../../Config";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
@@ -122,14 +123,20 @@ test("a contact whom somebody else calls leads to the next one, also after one t
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(1);
 });
 
-test("two presses on Next take one contact", async () => {
-  await open(101);
-  const next = await screen.findByRole("button", { name: "Next" });
+test("a double press on Next takes one contact, one on Stop none", async () => {
+  jest.replaceProperty(Config.CALL, "WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING", 0);
+  const { line } = await open(101);
+  await waitFor(() => expect(button("Next")).toBeEnabled());
+  const next = button("Next");
   act(() => {
     fireEvent.press(next);
     fireEvent.press(next);
   });
-  await screen.findByRole("button", { name: "Next" });
+  fireEvent.press(await screen.findByRole("button", { name: "Next" }));
+
+  await startCall(line);
+  fireEvent.press(await screen.findByRole("button", { name: "Stop" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Next" }));
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(2);
 });
 

@@ -3,6 +3,7 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
+import { useCallTone } from "../../../common/calls/useCallTone";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
@@ -13,6 +14,7 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { hasTalked, isCalling } from "../../../services/calls/lineCallStates";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
@@ -21,12 +23,12 @@ import { jobCallHost, type SubmittedCall } from "../callResultForm/CallResultHos
 import { JobFaqsModal } from "../job/JobFaqsModal";
 import { CallDock } from "./CallDock";
 import { ContactPanel } from "./ContactPanel";
+import { getAudioSource } from "./callDisplay";
 import { FormScrollView } from "./FormScrollView";
 import { canBeCalledFor } from "./findContact";
 import { HelperPage } from "./HelperPage";
 import type { JobCall } from "./JobCall";
 import { JobTexts } from "./JobTexts";
-import { isCalling } from "./jobCallStates";
 import { useCallControls } from "./useCallControls";
 import { useCallDesk } from "./useCallDesk";
 
@@ -46,12 +48,13 @@ export function JobCallScreen() {
   const { job, contact, result } = desk;
   const controls = useCallControls(token, desk.loadNextContact);
   const { call } = controls;
+  useCallTone(useSnapshot(call.line, getAudioSource));
 
   /** Why the agent has to stay, if there is a reason. */
   const reasonToStay = () => {
-    const snapshot = call.getSnapshot();
-    if (isCalling(snapshot)) return texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT;
-    const resultMissing = snapshot.state === "talked" && !result.getSnapshot().callSubmited;
+    const line = call.line.getSnapshot();
+    if (isCalling(line)) return texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT;
+    const resultMissing = hasTalked(line) && !result.getSnapshot().callSubmited;
     return resultMissing ? texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
   };
   const onHardBackButtonPressed = () => {
@@ -140,13 +143,11 @@ interface ResultFormProps {
 
 /** The form can be sent once the contact was reached and has hung up; until then it does not follow the call. */
 function ResultForm({ call, contact, ...props }: ResultFormProps) {
-  const id = useSnapshot(call, (current) => (current.state === "talked" ? current.registeredCall?.id : null));
-  const duration = useSnapshot(call, (current) =>
-    current.state === "talked" ? current.callEndTime - current.callStartTime : 0,
-  );
-  const submitted: SubmittedCall | null = id
-    ? { id, status: DomainConstants.JOB_CALL_STATUS_SUCCESS, duration }
-    : null;
+  const canBeSent = useSnapshot(call.line, hasTalked);
+  const duration = useSnapshot(call.line, (line) => (hasTalked(line) ? line.talkTime : 0));
+  const id = useSnapshot(call, ({ registeredCall }) => registeredCall?.id);
+  const submitted: SubmittedCall | null =
+    id && canBeSent ? { id, status: DomainConstants.JOB_CALL_STATUS_SUCCESS, duration } : null;
   return <CallResultForm host={jobCallHost} contactData={contact.data} call={submitted} {...props} />;
 }
 

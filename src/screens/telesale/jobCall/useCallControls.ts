@@ -3,8 +3,10 @@ import { Alert } from "kit/layers/alert";
 import { useRef, useState } from "react";
 import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
+import type { RefusedError } from "../../../api/request";
 import { Config } from "../../../Config";
 import { useAppEmit, useCoreInstances } from "../../../CoreInstances";
+import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -12,7 +14,7 @@ import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { getPosition } from "../../../services/deviceFields";
 import { isLineReady } from "./isLineReady";
-import { JobCall, type JobCallRefusal } from "./JobCall";
+import { JobCall } from "./JobCall";
 
 const CONTACT_NOT_AVAILABLE = 404;
 const SERVER_MAINTAIN = 503;
@@ -27,6 +29,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   const openSheet = useActionSheet();
   const getCoreInstances = useCoreInstances();
   const emit = useAppEmit();
+  const notice = useCallNotice();
   const [selectedNumber, setSelectedNumber] = useState<JobNumber | null>(null);
   const tryStartCallTimes = useRef(0);
   const askedAt = useRef(Number.NEGATIVE_INFINITY);
@@ -37,9 +40,9 @@ export function useCallControls(token: string, loadNextContact: () => void) {
         emit(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH);
       }
     };
-    return new JobCall({ token, getSipCore: () => getCoreInstances().SipCore, onRegistered });
+    return new JobCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onRegistered });
   });
-  useFocusEffect(call.enter);
+  useFocusEffect(call.line.enter);
 
   const onNextButtonPressed = () => {
     if (!call.reset()) return;
@@ -47,9 +50,10 @@ export function useCallControls(token: string, loadNextContact: () => void) {
     loadNextContact();
   };
 
-  const explainRefusal = ({ step, reply }: JobCallRefusal, job: Job) => {
-    if (step === "tagging") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
-    else if (reply.error_code === CONTACT_NOT_AVAILABLE) {
+  const explainRefusal = ({ method, code, reply }: RefusedError, job: Job) => {
+    // The server has taken the call and refuses its tag.
+    if (method === "put") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
+    else if (code === CONTACT_NOT_AVAILABLE) {
       const next = { text: texts.TELESALE_JOB_CALL_ERROR_NEXT_BUTTON_TEXT, onPress: onNextButtonPressed };
       Alert.alert(
         texts.ALERT_TITLE_INFORMATION_TEXT,
@@ -59,7 +63,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
           ...(job.type === DomainConstants.JOB_KIND_STANDARD ? [next] : []),
         ],
       );
-    } else if (reply.error_code === SERVER_MAINTAIN) {
+    } else if (code === SERVER_MAINTAIN) {
       showInformation(texts.TELESALE_JOB_CALL_ERROR_SERVER_MAINTAIN_TEXT);
     } else showInformation(reply.message || texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
   };

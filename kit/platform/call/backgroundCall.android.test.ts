@@ -1,0 +1,67 @@
+import { PermissionsAndroid } from "react-native";
+import BackgroundService from "react-native-background-actions";
+import { keepCallRunning } from "./backgroundCall.android";
+
+jest.mock("react-native-background-actions", () => ({ __esModule: true, default: { start: jest.fn() } }));
+
+const start = jest.mocked(BackgroundService.start);
+const isMicrophoneAllowed = jest.spyOn(PermissionsAndroid, "check");
+const notice = { title: "Call", text: "Goes on" };
+
+/** Calls that go on by themselves right now. */
+let tasks: number;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  tasks = 0;
+  start.mockReset().mockImplementation(async (task) => {
+    tasks += 1;
+    task().then(() => {
+      tasks -= 1;
+    });
+  });
+  isMicrophoneAllowed.mockResolvedValue(true);
+});
+afterEach(async () => {
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+const tick = () => jest.advanceTimersByTimeAsync(0);
+
+test("a service runs as long as the call, and the next one waits until it is closed", async () => {
+  const endFirst = keepCallRunning(notice);
+  await tick();
+  expect(start.mock.lastCall?.[1]).toMatchObject({
+    taskTitle: "Call",
+    foregroundServiceType: ["microphone"],
+  });
+  expect(tasks).toBe(1);
+
+  endFirst();
+  const endSecond = keepCallRunning(notice);
+  await tick();
+  expect([tasks, start.mock.calls.length]).toEqual([0, 1]);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect([tasks, start.mock.calls.length]).toEqual([1, 2]);
+  endSecond();
+  await tick();
+  expect(tasks).toBe(0);
+});
+
+test.each([
+  ["the microphone is not allowed", () => isMicrophoneAllowed.mockResolvedValue(false), 0],
+  ["Android refuses the service", () => start.mockRejectedValueOnce(new Error("not in view")), 1],
+])("a call goes on without a service when %s, and the next one tries again", async (_, prepare, tries) => {
+  prepare();
+  const endCall = keepCallRunning(notice);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(start).toHaveBeenCalledTimes(tries);
+  endCall();
+  await tick();
+  isMicrophoneAllowed.mockResolvedValue(true);
+  const endNext = keepCallRunning(notice);
+  await tick();
+  expect(tasks).toBe(1);
+  endNext();
+});

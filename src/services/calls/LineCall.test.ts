@@ -1,0 +1,168 @@
+import { callAudio } from "kit/platform/call/callAudio";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { ScriptedLine } from "../../testing/ScriptedLine";
+import { type EndedCall, LineCall } from "./LineCall";
+import { isCalling } from "./lineCallStates";
+
+const notice = { title: "On a call", text: "Press to come back" };
+
+let endCallAudio: jest.Mock;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_800_000_000_000 });
+  endCallAudio = jest.fn();
+  jest.spyOn(callAudio, "start").mockReturnValue(endCallAudio);
+});
+afterEach(() => {
+  expect(jest.getTimerCount()).toBe(0);
+  expect(phoneInUse.isTaken).toBe(false);
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const tick = () => jest.advanceTimersByTimeAsync(0);
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+
+function openLine() {
+  const line = new ScriptedLine();
+  const ended: EndedCall[] = [];
+  const call = new LineCall({ getSipCore: () => line, notice, onEnded: (end) => ended.push(end) });
+  const leave = call.enter();
+  /** The last call as the screen shows it. */
+  const shown = () => {
+    const { state, end, endIsNew } = call.getSnapshot();
+    return endIsNew ? end : state;
+  };
+  return { line, call, leave, ended, shown };
+}
+
+const dial = (call: LineCall) => call.place(async () => "100_0_0_200");
+
+function ring({ line, call }: { line: ScriptedLine; call: LineCall }) {
+  line.stateControls.onCall = true;
+  return call.receive({ callId: "in-1" });
+}
+
+test("the phone is in use from the first moment of a call to its last", async () => {
+  const { line, call, shown } = openLine();
+  let tellNumber = (_: string) => {};
+  const placed = call.place(
+    () =>
+      new Promise((resolve) => {
+        tellNumber = resolve;
+      }),
+  );
+  expect([shown(), phoneInUse.isTaken]).toEqual(["preparing", true]);
+  expect(callAudio.start).toHaveBeenCalledWith(notice);
+  // Pressed again in the same moment.
+  await dial(call);
+  tellNumber("100_0_0_200");
+  await placed;
+  expect(line.startCallout.mock.calls).toEqual([[{ phoneNumber: "100_0_0_200" }]]);
+  line.report("ringing", "connected");
+  await pass(5);
+  expect(call.getSnapshot()).toMatchObject({ state: "talking", callId: "1", talkTime: 5 });
+  expect(endCallAudio).not.toHaveBeenCalled();
+  line.report("stopped");
+  expect([shown(), phoneInUse.isTaken]).toEqual(["ended", false]);
+  expect(endCallAudio).toHaveBeenCalledTimes(1);
+  await pass(2);
+  expect(shown()).toBe("free");
+});
+
+test.each([
+  ["the contact refuses", (line: ScriptedLine) => line.report("busy"), "refused"],
+  ["nobody answers", (line: ScriptedLine) => line.report("not_answer"), "notAnswered"],
+  ["the number cannot be reached", (line: ScriptedLine) => line.report("invalid"), "invalid"],
+  ["the agent's own line fails", (line: ScriptedLine) => line.fail(), "failed"],
+])("when %s, there was no conversation; after an answer there was one", async (_, end, expected) => {
+  const { line, call, ended } = openLine();
+  await dial(call);
+  line.report("ringing");
+  end(line);
+  await dial(call);
+  line.report("connected");
+  await pass(7);
+  end(line);
+  expect(ended).toMatchObject([
+    { end: expected, talkTime: null },
+    { end: "ended", talkTime: 7 },
+  ]);
+  await pass(2);
+});
+
+test("a call finds the phone taken by another one, and the other way round", async () => {
+  const { line, call, shown } = openLine();
+  const release = phoneInUse.take("chat");
+  await dial(call);
+  expect(shown()).toBe("notPlaced");
+  expect(line.startCallout).not.toHaveBeenCalled();
+  expect(ring({ line, call })).toBe(false);
+  expect(line.declineCallin).toHaveBeenCalledTimes(1);
+  release?.();
+  await dial(call);
+  expect(phoneInUse.take("chat")).toBeNull();
+  line.report("busy");
+  await pass(2);
+});
+
+test("a screen that is left hangs up until the line lets go, and only then frees the phone", async () => {
+  const { line, call, leave, ended } = openLine();
+  await dial(call);
+  line.hangupCallout.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
+  leave();
+  await tick();
+  expect(ended).toEqual([{ end: "cancelled", talkTime: null }]);
+  expect([isCalling(call.getSnapshot()), phoneInUse.isTaken]).toEqual([false, true]);
+  await pass(2);
+  expect(line.hangupCallout).toHaveBeenCalledTimes(2);
+  // Nobody would see it.
+  await dial(call);
+  expect(line.startCallout).toHaveBeenCalledTimes(1);
+});
+
+describe("a call that comes in", () => {
+  test("is answered, and ended by the agent", async () => {
+    const opened = openLine();
+    const { line, call, ended } = opened;
+    expect(ring(opened)).toBe(true);
+    await pass(3);
+    expect(call.getSnapshot()).toMatchObject({ state: "ringing", callId: "in-1", ringTime: 3 });
+    expect(callAudio.start).not.toHaveBeenCalled();
+
+    line.answerCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
+    expect(await call.answer()).toBe(false);
+    expect(call.getSnapshot().state).toBe("ringing");
+    expect(await call.answer()).toBe(true);
+    line.report("answered", "connected");
+    await pass(4);
+    expect(call.getSnapshot()).toMatchObject({ state: "talking", ringTime: 3, talkTime: 4 });
+
+    // So soon after the answer the line may not know yet that the call is connected.
+    line.hangupCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
+    expect(await call.stop()).toBe(true);
+    expect(ended).toEqual([{ end: "hungUp", talkTime: 4 }]);
+    await pass(2);
+  });
+
+  test("is refused by the agent, or given up by its caller", async () => {
+    const opened = openLine();
+    const { line, call, ended } = opened;
+    ring(opened);
+    line.hangupCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
+    await call.stop();
+    expect(line.declineCallin).toHaveBeenCalledTimes(1);
+
+    ring(opened);
+    line.answerCallin.mockReturnValueOnce(new Promise(() => {}));
+    const answered = call.answer();
+    line.report("ringing_stop");
+    expect(await answered).toBe(false);
+
+    // Before the screen had opened.
+    line.stateControls.onCall = false;
+    call.receive({ callId: "in-3" });
+    expect(ended.map(({ end }) => end)).toEqual(["refused", "cancelled", "cancelled"]);
+    await pass(2);
+  });
+});
