@@ -34,6 +34,20 @@ export class Sandbox {
     return token ? this.world.sessions.get(token) : undefined;
   }
 
+  /** The feed knows agents by a token of their own. */
+  feedUser(token: unknown): Agent | undefined {
+    return token ? this.world.agents.find(({ user }) => user.tessel_token === token) : undefined;
+  }
+
+  /** For orders from outside, which name an agent. */
+  agentNamed(username: string | undefined): Agent {
+    const agent = this.world.agents.find(({ user }) => user.username && user.username === username);
+    if (!agent) {
+      throw new Refusal({ message: `There is no agent called ${username}` }, 404);
+    }
+    return agent;
+  }
+
   /** The agent whose session sent the request; nobody else gets an answer. */
   agentOf(request: FastifyRequest): Agent {
     const agent = this.findAgent(request);

@@ -3,8 +3,13 @@ export const accountPassword = "kestrel";
 
 /** Who can log in, and what each one shows. */
 export const accounts = [
-  { uid: 1001, username: "linh", fullname: "Trần Thùy Linh", shows: "verified: jobs, contacts, money" },
-  { uid: 1002, username: "nam", fullname: "Phạm Hoài Nam", shows: "verified: a second agent, with a popup" },
+  {
+    uid: 1001,
+    username: "linh",
+    fullname: "Trần Thùy Linh",
+    shows: "verified: jobs, contacts, money, leads a team",
+  },
+  { uid: 1002, username: "nam", fullname: "Phạm Hoài Nam", shows: "verified: in Linh's team, with a popup" },
   { uid: 1003, username: "thao", fullname: "Lê Thu Thảo", shows: "has not applied yet" },
   { uid: 1004, username: "quang", fullname: "Đỗ Minh Quang", shows: "application waits for its review" },
   { uid: 1005, username: "hoa", fullname: "Vũ Thanh Hoa", shows: "application rejected" },
@@ -13,6 +18,7 @@ export const accounts = [
   { uid: 1008, username: "khoi", fullname: "Bùi Đăng Khôi", shows: "verified, must still choose a password" },
   { uid: 1009, username: "my", fullname: "Đặng Trà My", shows: "verified, has no SIP line" },
   { uid: 1010, username: "tam", fullname: "Phan Minh Tâm", shows: "verified, profile answers missing" },
+  { uid: 1011, username: "huong", fullname: "Mai Thu Hương", shows: "verified: can found a team" },
 ] as const;
 
 export type AccountName = (typeof accounts)[number]["username"];

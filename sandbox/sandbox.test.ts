@@ -1,43 +1,9 @@
 import { createDecipheriv } from "node:crypto";
 import { accountPassword } from "./accounts";
 import { sharedKey } from "./encryption";
-import { type RunningSandbox, startSandbox } from "./startSandbox";
+import { prepareTestClient } from "./testClient";
 
-let sandbox: RunningSandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, quiet: true });
-});
-
-afterAll(() => sandbox.close());
-
-// biome-ignore lint/suspicious/noExplicitAny: replies are read as the application would get them.
-type Reply = any;
-
-async function ask(method: string, path: string, body?: object, token = ""): Promise<Reply> {
-  const response = await fetch(sandbox.url + path, {
-    method,
-    headers: { "Content-Type": "application/json", Authorization: `Bearer ${token}` },
-    body: body && JSON.stringify(body),
-  });
-  return response.json();
-}
-
-async function login(username: string, password = accountPassword) {
-  const { token, user } = await ask("POST", "/api/v1/auth", { username, password });
-  const send = (method: string, path: string, body?: object) => ask(method, `/api/v1${path}`, body, token);
-  return {
-    user,
-    get: (path: string) => send("GET", path),
-    post: (path: string, body: object = {}) => send("POST", path, body),
-    put: (path: string, body: object) => send("PUT", path, body),
-    remove: (path: string) => send("DELETE", path, {}),
-  };
-}
-
-const control = (method: string, path: string, body?: object) => ask(method, `/sandbox${path}`, body);
-
-beforeEach(() => control("POST", "/reset", {}));
+const { ask, control, login, url } = prepareTestClient();
 
 test("lists go on page by page until every job was shown once", async () => {
   const linh = await login("linh");
@@ -170,7 +136,7 @@ test("an application is uploaded, waits, is rejected, withdrawn, sent again and 
   const form = new FormData();
   form.append("file", new Blob(["film"], { type: "video/webm" }), "casting.webm");
   form.append("folder", "kyc/1003");
-  const address = `${sandbox.url}/api/v1/file`;
+  const address = url("/api/v1/file");
   expect(await (await fetch(address, { method: "POST", body: form })).json()).toMatchObject({
     success: false,
   });
@@ -225,7 +191,7 @@ test("a notice reaches the devices of its agent, also one that was away for a mo
   const linh = await login("linh");
   await linh.post("/registerDeviceToken", { device_token: "linhs-phone" });
   const listen = async (device: string, after: number) => {
-    const response = await fetch(`${sandbox.url}/sandbox/events?device=${device}&after=${after}`);
+    const response = await fetch(url(`/sandbox/events?device=${device}&after=${after}`));
     const reader = response.body?.getReader();
     let text = "";
     while (!text.includes("event: update")) {

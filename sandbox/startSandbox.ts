@@ -1,18 +1,33 @@
 import { setTimeout as wait } from "node:timers/promises";
 import cors from "@fastify/cors";
-import fastify, { type FastifyError, type FastifyReply, type FastifyRequest } from "fastify";
+import fastify, {
+  type FastifyError,
+  type FastifyInstance,
+  type FastifyReply,
+  type FastifyRequest,
+} from "fastify";
 import { ChatServer } from "./chat/ChatServer";
+import { chatControlRoutes } from "./chat/controlRoutes";
+import { chatFileRoutes } from "./chat/files/fileRoutes";
+import { compress } from "./compression";
 import { Refusal } from "./Refusal";
 import { announcementRoutes } from "./routes/announcements";
 import { applicationRoutes } from "./routes/application";
+import { attributionRoutes } from "./routes/attribution";
+import { callCenterRoutes } from "./routes/callCenter";
 import { callRoutes } from "./routes/calls";
 import { contactRoutes } from "./routes/contacts";
 import { controlRoutes } from "./routes/control";
+import { feedRoutes, feedToken } from "./routes/feed";
 import { fileRoutes, uploadRoutes } from "./routes/files";
 import { jobRoutes } from "./routes/jobs";
+import { notificationRoutes } from "./routes/notifications";
 import { pageRoutes, siteRoutes } from "./routes/pages";
+import { pastCallRoutes, recordingRoutes } from "./routes/pastCalls";
 import { sessionRoutes } from "./routes/session";
 import { statisticsRoutes } from "./routes/statistics";
+import { teamRoutes } from "./routes/teams";
+import { walletControlRoutes, walletRoutes } from "./routes/wallet";
 import { Sandbox } from "./Sandbox";
 import { startSipServer } from "./sip/SipServer";
 
@@ -33,18 +48,15 @@ export interface RunningSandbox {
   close: () => Promise<void>;
 }
 
-const root = "/api/v1";
-
 /** Notes a request, and lets go wrong what was asked to go wrong. */
-async function meet(sandbox: Sandbox, request: FastifyRequest, reply: FastifyReply) {
+async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, reply: FastifyReply) {
   const { method } = request;
   const path = (request.url.split("?")[0] ?? "").slice(root.length);
+  const query = request.query as Record<string, unknown>;
+  const agent = sandbox.findAgent(request) ?? sandbox.feedUser(feedToken(request));
   sandbox.received.add({
-    method,
-    path,
-    query: request.query as Record<string, unknown>,
-    body: request.body ?? null,
-    username: sandbox.findAgent(request)?.user.username ?? null,
+    ...{ method, path, query, body: request.body ?? null },
+    username: agent?.user.username ?? null,
     at: Date.now(),
   });
   for (const fault of sandbox.faults.take(method, path)) {
@@ -92,33 +104,55 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
   });
 
   // Addresses on this server are written for whoever asks, so that phones and browsers both find them.
-  app.addHook("onSend", async (request, _, payload) =>
+  app.addHook("onSend", async (request, reply, payload) =>
     typeof payload === "string"
-      ? payload.replaceAll("sandbox://", `${request.protocol}://${request.host}/`)
+      ? compress(request, reply, payload.replaceAll("sandbox://", `${request.protocol}://${request.host}/`))
       : payload,
   );
 
-  await app.register(
-    async (api) => {
-      api.addHook("preHandler", (request, reply) => meet(sandbox, request, reply));
-      for (const routes of [
-        sessionRoutes,
-        applicationRoutes,
-        jobRoutes,
-        contactRoutes,
-        callRoutes,
-        statisticsRoutes,
-        announcementRoutes,
-      ]) {
-        routes(api, sandbox);
-      }
-      await uploadRoutes(api, sandbox);
-    },
-    { prefix: root },
-  );
+  /** Servers whose requests are noted and can be made to fail. */
+  const serve = (prefix: string, addRoutes: (server: FastifyInstance) => Promise<void>) =>
+    app.register(
+      async (server) => {
+        server.addHook("preHandler", (request, reply) => meet(sandbox, prefix, request, reply));
+        await addRoutes(server);
+      },
+      { prefix },
+    );
 
-  await app.register(async (control) => controlRoutes(control, sandbox), { prefix: "/sandbox" });
+  await serve("/api/v1", async (api) => {
+    for (const routes of [
+      sessionRoutes,
+      applicationRoutes,
+      jobRoutes,
+      contactRoutes,
+      callRoutes,
+      pastCallRoutes,
+      callCenterRoutes,
+      walletRoutes,
+      notificationRoutes,
+      teamRoutes,
+      statisticsRoutes,
+      announcementRoutes,
+    ]) {
+      routes(api, sandbox);
+    }
+    await uploadRoutes(api, sandbox);
+  });
+  await serve("/feed/api", (feed) => feedRoutes(feed, sandbox));
+  await serve("", async (other) => attributionRoutes(other));
+
+  await app.register(
+    async (control) => {
+      controlRoutes(control, sandbox);
+      walletControlRoutes(control, sandbox);
+    },
+    { prefix: "/sandbox" },
+  );
+  await app.register(async (control) => chatControlRoutes(control, sandbox), { prefix: "/sandbox/chat" });
+  await app.register((files) => chatFileRoutes(files, sandbox));
   fileRoutes(app, sandbox);
+  recordingRoutes(app, sandbox);
   pageRoutes(app);
   if (site) {
     siteRoutes(app, site);

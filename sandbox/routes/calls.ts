@@ -6,24 +6,24 @@ import type {
   CallResultsReply,
   CallResultUpdate,
   CallStatusUpdate,
-  PastCall,
 } from "../../src/api/records/call";
-import { type PageParams, paged } from "../paging";
 import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
-import type { SandboxCall } from "../world/calls";
+import { conversations, type SandboxCall } from "../world/calls";
 import type { SandboxContact } from "../world/contacts";
 import { enquiriesOf, type SandboxJob } from "../world/jobs";
+import { companyNumber } from "../world/pastCalls";
+import { enter, incomeFrom, payOf } from "../world/wallet";
 import { checkWorksOn } from "./contacts";
+import { shareWithTeam } from "./teams";
 
-const canTalk = "dongytraodoi";
 const noSuchContact = 404;
 
 /** What an agent may tell about a call. */
 const changeable = [
   ...["tags", "status", "duration", "notes", "level_id"],
-  ...["conversation_status", "conversation_reason", "try_again"],
+  ...["conversation_status", "conversation_reason"],
 ];
 
 /** Says nothing about the contact. */
@@ -48,18 +48,22 @@ function readResults(text: unknown): CallResultItem[] {
 /** A talk that ended as the job wants; without a wanted answer any good talk counts. */
 function isConverted(call: SandboxCall, job: SandboxJob): boolean {
   const target = call.results?.find(({ enquiry_id }) => enquiry_id === String(job.target_enquiry));
-  return call.conversation_status === canTalk && (!job.target_enquiry || target?.data === job.target_result);
+  return (
+    call.conversation_status === conversations.talked &&
+    (!job.target_enquiry || target?.data === job.target_result)
+  );
 }
 
-function pay(agent: Agent, job: SandboxJob, call: SandboxCall) {
+function pay(sandbox: Sandbox, agent: Agent, job: SandboxJob, call: SandboxCall) {
+  const { pay: income, bonus } = payOf(job, call.converted);
   call.paid = true;
   call.exp = job.exp ?? 0;
+  call.exp += shareWithTeam(sandbox, agent, call.exp, income + bonus);
   agent.user.exp += call.exp;
   // Money of a partner's agent goes to the partner.
   if (!agent.user.partner_id) {
-    const bonus = call.converted ? Number(job.settings?.converted_bonus || 0) : 0;
-    const share = 1 - (job.commission ?? 0);
-    agent.user.balance2 += Math.round((job.price ?? 0) * share * (job.promotion || 1)) + bonus;
+    agent.user.balance2 += income + bonus;
+    enter(sandbox.world.wallet, ...incomeFrom(call, job, now()));
   }
 }
 
@@ -97,30 +101,43 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
       status: "new",
       converted: false,
       exp: 0,
+      contact: contact.fullname,
+      from: job.numbers?.find(({ id }) => id === request.body.number_id)?.number ?? companyNumber,
       to,
       tags,
     };
     sandbox.world.calls.push(call);
-    const chosen = job.numbers?.find(({ id }) => id === request.body.number_id);
     const reply: CallCreateReply = {
       call: { id: call.id },
-      number: { phoneRegisterOut: chosen?.number ?? "0280000000" },
+      number: { phoneRegisterOut: call.from ?? companyNumber },
     };
     return { success: true, ...reply };
   });
 
-  const follow = (
-    contact: SandboxContact | undefined,
-    { status, level_id, try_again, conversation_status }: CallUpdate,
-  ) => {
+  /** Of the calls before this world began only the person is known, until somebody is to call again. */
+  const remember = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
+    const { contacts } = sandbox.world;
+    const called = Math.floor(at / 1000);
+    const contact: SandboxContact = {
+      ...{ id: Math.max(...contacts.map(({ id }) => id)) + 1, job_id, owner: uid, done: true },
+      ...{ fullname, phone, data: { fullname, phone }, call_results: {}, try_again: null },
+      ...{ attempt: 1, first_call: called, last_called: called, receive_at: called },
+    };
+    contacts.push(contact);
+    return contact;
+  };
+
+  const follow = (call: SandboxCall, { status, level_id, try_again, conversation_status }: CallUpdate) => {
+    const contact = findContact(call.contact_id) ?? (try_again ? remember(call) : undefined);
     if (!contact) {
       return;
     }
+    call.contact_id = contact.id;
     contact.status = status && !passing.includes(status) ? status : contact.status;
     contact.level_id = level_id ?? contact.level_id;
     // A result without this answer means that nobody calls again.
     if (conversation_status) {
-      contact.try_again = try_again || null;
+      contact.try_again = call.try_again ? call.try_again - (contact.last_called ?? 0) : null;
     }
   };
 
@@ -128,34 +145,13 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const call = findCall(sandbox.agentOf(request), request.params.id);
     const sent = Object.entries(request.body).filter(([field]) => changeable.includes(field));
     Object.assign(call, Object.fromEntries(sent));
-    follow(findContact(call.contact_id), request.body);
+    const { conversation_status, try_again } = request.body;
+    if (conversation_status) {
+      call.try_again = try_again ? now() + try_again : 0;
+    }
+    follow(call, request.body);
     return { success: true };
   });
-
-  const pastCall = ({ id, job_id, results = [] }: SandboxCall): PastCall => {
-    const codes = new Map(
-      enquiriesOf(sandbox.job(job_id)).map((enquiry) => [String(enquiry.id), enquiry.code]),
-    );
-    return {
-      id,
-      results: results.map(({ enquiry_id, data }) => ({ code: codes.get(enquiry_id) ?? enquiry_id, data })),
-    };
-  };
-
-  // The agent's own calls, the latest first.
-  api.get<{ Params: { id: string }; Querystring: PageParams & { status?: string } }>(
-    "/jobs/:id/calls",
-    (request) => {
-      const agent = sandbox.agentOf(request);
-      const { id } = request.params;
-      const { status } = request.query;
-      const calls = sandbox.world.calls
-        .filter((call) => call.uid === agent.uid && (id === "all" || String(call.job_id) === id))
-        .filter((call) => !status || call.status === status)
-        .sort((a, b) => b.at - a.at);
-      return { success: true, calls: paged(calls.map(pastCall), request.query) };
-    },
-  );
 
   api.get<{ Params: { id: string } }>("/calls/:id/ping", (request) => {
     findCall(sandbox.agentOf(request), request.params.id);
@@ -180,7 +176,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
       contact.status = call.converted ? "converted" : "success";
     }
     if (!call.paid) {
-      pay(agent, job, call);
+      pay(sandbox, agent, job, call);
     }
     const { balance, balance2, exp, partner_id } = agent.user;
     const hasWords = /\p{L}/u.test(call.notes ?? "");

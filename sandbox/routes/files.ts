@@ -7,6 +7,7 @@ import { drawPngOnce, drawThumbnail } from "../media/draw";
 import { findDrawing } from "../media/pictures";
 import { speedTestPicture } from "../media/speedTestPicture";
 import { Refusal } from "../Refusal";
+import { sendWithRanges } from "../ranges";
 import type { Sandbox } from "../Sandbox";
 import type { StoredFile } from "../world/World";
 
@@ -14,7 +15,7 @@ const maxUpload = 160 * 1024 * 1024;
 const largestPicture = 1200;
 
 /** Whatever an agent uploads is shown as a picture, a film or a sound, and never as a page of this server. */
-function shownType(type: string): string {
+export function shownType(type: string): string {
   return /^(image\/(png|jpeg|webp|gif)|video\/[\w.-]+|audio\/[\w.-]+)$/.test(type)
     ? type
     : "application/octet-stream";
@@ -79,15 +80,19 @@ export function fileRoutes(app: FastifyInstance, sandbox: Sandbox) {
     if (!drawing) {
       throw new Refusal({}, 404);
     }
-    return sendPicture(reply, drawPngOnce(drawing, params.name.startsWith("banner") ? largestPicture : 300));
+    return sendPicture(
+      reply,
+      drawPngOnce(drawing, /^(banner|feed)/.test(params.name) ? largestPicture : 300),
+    );
   });
 
-  app.get<{ Params: { name: string } }>("/files/:name", ({ params }, reply) => {
-    const file = sandbox.world.files.get(params.name);
+  app.get<{ Params: { name: string } }>("/files/:name", (request, reply) => {
+    const file = sandbox.world.files.get(request.params.name);
     if (!file) {
       throw new Refusal({}, 404);
     }
-    return reply.type(file.type).header("X-Content-Type-Options", "nosniff").send(file.content);
+    reply.type(file.type).header("X-Content-Type-Options", "nosniff");
+    return sendWithRanges(request, reply, file.content);
   });
 
   app.get<{ Params: { name: string } }>("/videos/:name", async (request, reply) => {

@@ -1,6 +1,7 @@
 import { resolve } from "node:path";
 import send from "@fastify/send";
 import type { FastifyInstance, FastifyReply } from "fastify";
+import { compressFile } from "../compression";
 import { Refusal } from "../Refusal";
 
 interface Page {
@@ -102,6 +103,15 @@ export function siteRoutes(app: FastifyInstance, site: string) {
     }
     const file = await send(request.raw, path, { root });
     const answer = file.statusCode === 404 ? await send(request.raw, "/index.html", { root }) : file;
-    return reply.status(answer.statusCode).headers(answer.headers).send(answer.stream);
+    reply.status(answer.statusCode).headers(answer.headers);
+    const compressed =
+      answer.type === "file" && answer.statusCode === 200
+        ? await compressFile(request, reply, answer.metadata.path)
+        : null;
+    if (!compressed) {
+      return reply.send(answer.stream);
+    }
+    answer.stream.destroy();
+    return reply.header("Content-Length", compressed.length).send(compressed);
   });
 }

@@ -1,8 +1,16 @@
 import { ChatWorld } from "../chat/world/ChatWorld";
+import { connectTeamChats } from "../teamChat";
 import { type Agent, createAgents } from "./agents";
+import { type CenterCall, createCenterCalls, type SandboxTicket } from "./callCenter";
 import { createPastCalls, type SandboxCall } from "./calls";
 import { createContacts, type SandboxContact } from "./contacts";
+import { type Customer, createCustomers } from "./customers";
+import { createPosts, type SandboxPost } from "./feed";
 import { createJobs, type SandboxJob } from "./jobs";
+import { createNotifications, type SandboxNotification } from "./notifications";
+import { describePastCalls } from "./pastCalls";
+import { createTeams, type SandboxTeam } from "./teams";
+import { createWallet, type Wallet } from "./wallet";
 
 export interface StoredFile {
   content: Buffer;
@@ -18,6 +26,18 @@ export interface World {
   /** The agent of each session token. */
   sessions: Map<string, Agent>;
   chat: ChatWorld;
+  customers: Customer[];
+  /** What went through the call center before this world began. */
+  centerCalls: CenterCall[];
+  /** What the application told about its calls, by the telephone line's id of each. */
+  centerActions: Map<string, string[]>;
+  tickets: SandboxTicket[];
+  wallet: Wallet;
+  notifications: SandboxNotification[];
+  teams: SandboxTeam[];
+  posts: SandboxPost[];
+  /** Milliseconds since the epoch. */
+  beganAt: number;
 }
 
 export interface WorldOptions {
@@ -27,15 +47,33 @@ export interface WorldOptions {
 
 export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
   const now = Date.now();
+  const seconds = Math.floor(now / 1000);
   const agents = createAgents();
   const jobs = createJobs(openJobs);
+  const contacts = createContacts(jobs, seconds);
+  const customers = createCustomers();
+  const made = createPastCalls(agents, jobs, now);
+  const calls = describePastCalls({ agents, jobs, contacts, calls: made }, customers, now);
+  const wallet = createWallet(agents, jobs, calls, seconds);
+  const chat = new ChatWorld(agents);
+  const teams = createTeams(agents);
+  connectTeamChats(chat, teams);
   return {
     agents,
     jobs,
-    contacts: createContacts(jobs, Math.floor(now / 1000)),
-    calls: createPastCalls(agents, jobs, now),
+    contacts,
+    calls,
     files: new Map(),
     sessions: new Map(),
-    chat: new ChatWorld(agents),
+    chat,
+    customers,
+    centerCalls: createCenterCalls(agents, customers, seconds),
+    centerActions: new Map(),
+    tickets: [],
+    wallet,
+    notifications: createNotifications(jobs, wallet.withdrawals, seconds),
+    teams,
+    posts: createPosts(calls, now),
+    beganAt: now,
   };
 }

@@ -5,6 +5,7 @@ import type { User, UserKyc } from "../../src/api/records/user";
 import { type AccountName, accountPassword, accounts } from "../accounts";
 import { encryptSipPassword } from "../encryption";
 import { hasLongHair } from "../media/pictures";
+import { marketPostKey } from "./feed";
 import { createRandom, samplePhone } from "./people";
 
 /** What an application holds beside the fields that come back to the agent. */
@@ -76,12 +77,21 @@ const badges = [
   { icon: "sandbox://pictures/badge-star.png", title: "Được khách khen" },
 ];
 
-const popup: PopupData = {
-  html: '<h2>Tuần lễ cà phê</h2><p><img src="sandbox://pictures/banner-coffee.png"></p><p>Đến hết chủ nhật, mỗi cuộc gọi cho Gùi Nâu được tính tiền <b>gấp rưỡi</b>.</p>',
-  button: "Xem công việc",
-  action: "job",
-  target: 103,
-  title: "Tuần lễ cà phê",
+const popups: Partial<Record<AccountName, PopupData>> = {
+  nam: {
+    html: '<h2>Tuần lễ cà phê</h2><p><img src="sandbox://pictures/banner-coffee.png"></p><p>Đến hết chủ nhật, mỗi cuộc gọi cho Gùi Nâu được tính tiền <b>gấp rưỡi</b>.</p>',
+    button: "Xem công việc",
+    action: "job",
+    target: 103,
+    title: "Tuần lễ cà phê",
+  },
+  huong: {
+    html: '<h2>Chợ phiên tháng này</h2><p><img src="sandbox://pictures/feed-market.png"></p><p>Nhóm Chim Cắt vừa ghé thăm khách ở chợ phiên.</p>',
+    button: "Xem bài đăng",
+    action: "social",
+    target: marketPostKey,
+    title: "Chợ phiên tháng này",
+  },
 };
 
 const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
@@ -106,6 +116,7 @@ const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
     exp: 10,
     kyc: verified(1010, { experiences: null, hourperday: null, expected_income: null }),
   },
+  huong: { balance: 2150000, balance2: 316000, exp: 6200, kyc: verified(1011) },
 };
 
 /** Subscribed jobs by status: 0 waits for the company, 1 works, 2 is invited. */
@@ -120,6 +131,7 @@ const subscriptions: Partial<Record<AccountName, Record<number, number>>> = {
   khoi: { 101: 1 },
   my: { 101: 1 },
   tam: { 101: 1, 209: 2 },
+  huong: { 101: 1, 103: 1 },
 };
 
 const colleagues = 14;
@@ -145,7 +157,7 @@ export function createAgents(): Agent[] {
     for (const [jobId, status] of Object.entries(subscriptions[username] ?? {})) {
       agent.subscriptions.set(Number(jobId), { id: uid * 1000 + Number(jobId), status });
     }
-    agent.popup = username === "nam" ? popup : null;
+    agent.popup = popups[username] ?? null;
     return agent;
   });
   const others = Array.from({ length: colleagues }, (_, index) => {

@@ -1,4 +1,5 @@
 import type { Banner } from "../../src/api/records/home";
+import { marketPostKey } from "./feed";
 
 export const banners: Record<string, Banner[]> = {
   "krl-home-banner": [
@@ -24,6 +25,14 @@ export const banners: Record<string, Banner[]> = {
       data: "<p><b>Bảo trì tổng đài</b><br>Chủ nhật, từ 1 giờ đến 3 giờ sáng.</p>",
       action: "",
     },
+    {
+      id: 6,
+      display: "image",
+      data: "sandbox://pictures/banner-market.png",
+      action: "social",
+      extra: marketPostKey,
+      title: "Chợ phiên tháng này",
+    },
   ],
   "job-banner": [
     {
@@ -45,5 +54,13 @@ export const banners: Record<string, Banner[]> = {
       title: "5 mẹo cho cuộc gọi đầu tiên",
     },
   ],
-  "transaction-banner": [],
+  "transaction-banner": [
+    {
+      id: 7,
+      display: "image",
+      data: "sandbox://pictures/banner-coins.png",
+      action: "",
+      title: "Rút trước 17 giờ",
+    },
+  ],
 };

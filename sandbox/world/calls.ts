@@ -61,9 +61,9 @@ const calledJobs = [101, 101, 102, 103, 104];
  * earned the agent's points.
  */
 export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number): SandboxCall[] {
-  const random = createRandom(11);
   const calls: SandboxCall[] = [];
   for (const { uid, user, subscriptions } of agents) {
+    const random = createRandom(uid);
     const ownJobs = calledJobs.filter((id) => subscriptions.get(id)?.status === 1);
     const busiestDay = Math.min(18, Math.ceil(user.exp / 20));
     let points = user.exp;
@@ -80,12 +80,12 @@ export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number
         points -= exp;
         if (points < 0) break;
         calls.push({
-          id: calls.length + 1,
+          id: 40001 + calls.length,
           uid,
           job_id,
           at: Math.round(from + ((index + 0.5) / count) * (until - from)),
           status: "success",
-          converted: index < converted,
+          converted: Math.floor(((index + 1) * converted) / count) > Math.floor((index * converted) / count),
           exp,
         });
       }

@@ -1,0 +1,53 @@
+import { readFile } from "node:fs/promises";
+import { promisify } from "node:util";
+import { brotliCompress, constants, gzip } from "node:zlib";
+import type { FastifyReply, FastifyRequest } from "fastify";
+
+/** Smaller replies fit into one packet anyway. */
+const least = 1400;
+const compressible = /^(text\/|image\/svg|application\/(json|javascript|manifest))/;
+
+/** The highest qualities take seconds for a large script. */
+const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+
+const encoders = {
+  br: (content: Buffer) => promisify(brotliCompress)(content, quality),
+  gzip: (content: Buffer) => promisify(gzip)(content),
+};
+
+type Encoding = keyof typeof encoders;
+
+function chooseEncoding(request: FastifyRequest, reply: FastifyReply): Encoding | null {
+  const accepted = String(request.headers["accept-encoding"] ?? "");
+  const type = String(reply.getHeader("content-type") ?? "");
+  const encoding = (["br", "gzip"] as const).find((name) => new RegExp(`\\b${name}\\b`).test(accepted));
+  return encoding && compressible.test(type) && !reply.hasHeader("content-encoding") ? encoding : null;
+}
+
+const announce = (reply: FastifyReply, encoding: Encoding) =>
+  reply.header("Content-Encoding", encoding).header("Vary", "Accept-Encoding");
+
+/** A text as it goes out to whoever takes it compressed. */
+export async function compress(request: FastifyRequest, reply: FastifyReply, text: string) {
+  const encoding = text.length < least ? null : chooseEncoding(request, reply);
+  if (!encoding) {
+    return text;
+  }
+  announce(reply, encoding);
+  return encoders[encoding](Buffer.from(text));
+}
+
+const files = new Map<string, Promise<Buffer>>();
+
+/** A file of an exported build, whose name changes with its content; null when it goes out as it is. */
+export async function compressFile(request: FastifyRequest, reply: FastifyReply, path: string) {
+  const encoding = request.headers.range ? null : chooseEncoding(request, reply);
+  if (!encoding) {
+    return null;
+  }
+  const key = `${encoding} ${path} ${reply.getHeader("etag")}`;
+  const file = files.get(key) ?? readFile(path).then(encoders[encoding]);
+  files.set(key, file);
+  announce(reply, encoding);
+  return file;
+}

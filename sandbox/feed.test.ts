@@ -1,0 +1,85 @@
+import { prepareTestClient } from "./testClient";
+
+const { ask, control, login, url } = prepareTestClient();
+
+type Client = Awaited<ReturnType<typeof login>>;
+
+const read = (path: string, { user }: Client, fields: Record<string, string> = {}) =>
+  ask("GET", `/feed/api/${path}?${new URLSearchParams({ token: user.tessel_token, ...fields })}`);
+
+async function send(path: string, { user }: Client, fields: [string, string | Blob][]) {
+  const form = new FormData();
+  for (const [name, value] of [["token", user.tessel_token] as const, ...fields]) {
+    form.append(name, value);
+  }
+  return (await fetch(url(`/feed/api/${path}`), { method: "POST", body: form })).json();
+}
+
+test("the feed goes on from post to post until an empty page, without gaps or repetition", async () => {
+  const linh = await login("linh");
+  const keys: string[] = [];
+  let t = Date.now();
+  for (;;) {
+    const { feeds, lastpost } = await read("feed/getfeeds", linh, { t: String(t) });
+    if (!feeds.length) break;
+    keys.push(...feeds.map(({ FeedKey }: { FeedKey: string }) => FeedKey));
+    t = lastpost;
+  }
+  expect(new Set(keys).size).toBe(keys.length);
+  expect(keys.length).toBe((await read("feed/getfeeds", linh)).total);
+});
+
+test("a post with two photos is liked and commented on by somebody else", async () => {
+  const [linh, nam] = [await login("linh"), await login("nam")];
+  const photo = new Blob(["photo"], { type: "image/png" });
+  const { feedkey, feeddata } = await send("feed/newfeed", linh, [
+    ["content", "Chào <b>cả nhà</b>"],
+    ["image[]", photo],
+    ["image[]", photo],
+  ]);
+  expect(feeddata.Content.Content).toBe("<p>Chào &lt;b&gt;cả nhà&lt;/b&gt;</p>");
+  expect(feeddata.Content.Image).toHaveLength(2);
+  expect(await (await fetch(feeddata.Content.Image[1].url)).text()).toBe("photo");
+  expect(feeddata.Comments).toEqual([]);
+
+  expect(await send("feed/like", nam, [["feedkey", feedkey]])).toMatchObject({
+    isYouLiked: true,
+    LikesCount: 1,
+  });
+  const { key } = await send("feed/comment", nam, [
+    ["feedkey", feedkey],
+    ["comment", "Đẹp quá"],
+  ]);
+  const [latest] = (await read("feed/getfeeds", linh)).feeds;
+  expect(latest).toMatchObject({ FeedKey: feedkey, isYouLiked: false, LikesCount: 1, CommentCount: 1 });
+  expect(latest.Comments[key]).toMatchObject({ UserFullName: nam.user.fullname, Comment: "Đẹp quá" });
+  expect(await send("feed/like", nam, [["feedkey", feedkey]])).toMatchObject({ LikesCount: 0 });
+});
+
+test("a note on a call shows there and nowhere else, and only to who made the call", async () => {
+  const [linh, nam] = [await login("linh"), await login("nam")];
+  const [call] = (await linh.get(`/jobs/101/calls?limit=1&status=success`)).calls.data;
+  const about = { convoid: "job", moduleid: String(call.job_id), recordid: String(call.id) };
+  const { feedkey } = await send("feed/newfeed", linh, [
+    ["content", "Khách hẹn thứ bảy"],
+    ["ispublic", "0"],
+    ...Object.entries(about),
+  ]);
+  const keys = async (reader: Client, fields = {}) =>
+    (await read("feed/getfeeds", reader, fields)).feeds.map(({ FeedKey }: { FeedKey: string }) => FeedKey);
+  expect(await keys(linh, about)).toContain(feedkey);
+  expect(await keys(linh)).not.toContain(feedkey);
+  expect(await keys(linh, { convoid: "job" })).not.toContain(feedkey);
+  expect(await keys(nam, about)).toEqual([]);
+  expect(await read("feed/viewfeed", nam, { feedkey })).toMatchObject({ success: false });
+});
+
+test("without a right token the feed says no, and banners lead to a real post", async () => {
+  const linh = await login("linh");
+  expect(await ask("GET", "/feed/api/user/info?token=")).toMatchObject({ success: false });
+  expect(await read("user/info", linh)).toMatchObject({ success: true, data: { UserID: linh.user.uid } });
+  const { data } = await linh.get("/banners?section=krl-home-banner");
+  const { extra } = data.data.find(({ action }: { action: string }) => action === "social");
+  expect(await read("feed/viewfeed", linh, { feedkey: extra })).toMatchObject({ success: true });
+  expect(JSON.stringify(await control("GET", "/received"))).not.toContain(linh.user.tessel_token);
+});

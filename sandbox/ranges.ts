@@ -1,0 +1,21 @@
+import type { FastifyReply, FastifyRequest } from "fastify";
+
+/** Sends a sound or a film whole, or the part that a player asks for when it jumps. */
+export function sendWithRanges(request: FastifyRequest, reply: FastifyReply, content: Buffer) {
+  const [, from = "", until = ""] = request.headers.range?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
+  reply.header("Accept-Ranges", "bytes");
+  if (!from && !until) {
+    return reply.send(content);
+  }
+  const last = content.length - 1;
+  // Without a beginning the last bytes are meant.
+  const start = from ? Number(from) : Math.max(0, content.length - Number(until));
+  const end = from && until ? Math.min(last, Number(until)) : last;
+  if (start > end) {
+    return reply.status(416).header("Content-Range", `bytes */${content.length}`).send();
+  }
+  return reply
+    .status(206)
+    .header("Content-Range", `bytes ${start}-${end}/${content.length}`)
+    .send(content.subarray(start, end + 1));
+}

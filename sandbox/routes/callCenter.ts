@@ -1,0 +1,193 @@
+import type { FastifyInstance } from "fastify";
+import type { TicketCreateRequest, TicketUpdateRequest } from "../../src/api/records/callCenter";
+import { type PageParams, paged } from "../paging";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import type { SipCallRecord } from "../sip/ContactCall";
+import type { Agent } from "../world/agents";
+import { type CenterCall, centerNumbers, type SandboxTicket, ticketAttributes } from "../world/callCenter";
+import { addCustomer, findCustomer } from "../world/customers";
+import { matches } from "../world/search";
+
+const seconds = (from: number, until: number) => Math.max(0, Math.floor((until - from) / 1000));
+
+/** A call that came in while this sandbox ran. */
+function incoming(call: SipCallRecord, id: number, agent: Agent | undefined, wasBusy: boolean): CenterCall {
+  const { number, startedAt, answeredAt, endedAt, ending } = call;
+  const isRefused = ending === "refused" && !wasBusy;
+  return {
+    id,
+    type: "inbound",
+    status: answeredAt ? "success" : isRefused ? "reject" : "missed",
+    from: number,
+    to: centerNumbers[0]?.number ?? "",
+    agent_fullname: answeredAt || isRefused ? agent?.user.fullname : "",
+    call_at: Math.floor(startedAt / 1000),
+    duration: answeredAt ? seconds(answeredAt, endedAt ?? Date.now()) : 0,
+    waiting_duration: seconds(startedAt, answeredAt ?? endedAt ?? Date.now()),
+  };
+}
+
+/** A call that an agent made; the application tells how it goes, or it was no call of the call center. */
+function outgoing(call: SipCallRecord, id: number, agent: Agent | undefined, actions: string[]): CenterCall {
+  const [from = "", , , to = ""] = call.number.split("_");
+  const last = actions.at(-1) ?? "";
+  const hasTalked = actions.includes("answered");
+  return {
+    id,
+    type: "outbound",
+    status: hasTalked ? "success" : last === "terminated" ? "hangup" : last,
+    from,
+    to,
+    agent_fullname: agent?.user.fullname,
+    call_at: Math.floor(call.startedAt / 1000),
+    duration: call.answeredAt ? seconds(call.answeredAt, call.endedAt ?? Date.now()) : 0,
+    waiting_duration: 0,
+  };
+}
+
+/** Everything that went through the call center, the latest first. */
+export function listCenterCalls({ world, sip }: Sandbox): CenterCall[] {
+  const calls = sip?.calls ?? [];
+  /** Who calls during a conversation hears "busy", and the agent learns of it from the log. */
+  const wasBusy = ({ id, user, startedAt }: SipCallRecord) =>
+    calls.some(
+      (other) =>
+        other.id !== id &&
+        other.user === user &&
+        other.startedAt <= startedAt &&
+        (other.endedAt ?? startedAt) >= startedAt,
+    );
+  const made = calls.flatMap((call, index) => {
+    const agent = world.agents.find(({ user }) => user.sip_account?.sip_user === call.user);
+    const id = 8001 + index;
+    const actions = world.centerActions.get(call.id);
+    const isRinging = !call.answeredAt && !call.endedAt;
+    if (call.startedAt < world.beganAt || isRinging) {
+      return [];
+    }
+    if (call.direction === "incoming") {
+      return incoming(call, id, agent, wasBusy(call));
+    }
+    return actions ? outgoing(call, id, agent, actions) : [];
+  });
+  return [...made.reverse(), ...world.centerCalls];
+}
+
+interface CenterCallsParams extends PageParams {
+  type?: string;
+  status?: string;
+  keywords?: string;
+  from_time?: string;
+  to_time?: string;
+}
+
+const choices = { type: 3, priority: 3, status: 4 } as const;
+
+export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  api.get<{ Querystring: CenterCallsParams }>("/cc/calls", (request) => {
+    sandbox.agentOf(request);
+    const { type, status, keywords = "", from_time, to_time } = request.query;
+    const calls = listCenterCalls(sandbox).filter(
+      (call) =>
+        (!type || call.type === type) &&
+        (!status || call.status === status) &&
+        call.call_at >= Number(from_time ?? 0) &&
+        call.call_at <= Number(to_time ?? call.call_at) &&
+        matches(keywords, call.from, call.to, call.agent_fullname),
+    );
+    return { success: true, data: paged(calls, request.query) };
+  });
+
+  api.get("/cc/numbers/", (request) => {
+    sandbox.agentOf(request);
+    return { success: true, data: centerNumbers };
+  });
+
+  /** Notes how a call goes; nobody tells about the calls of others. */
+  const note = (agent: Agent, callId: string, action: string) => {
+    const { centerActions } = sandbox.world;
+    const call = sandbox.sip?.calls.find(({ id }) => id === callId);
+    if (!action || (call && call.user !== agent.user.sip_account?.sip_user)) {
+      throw new Refusal({ message: "Không tìm thấy cuộc gọi." }, 404);
+    }
+    centerActions.set(callId, [...(centerActions.get(callId) ?? []), action]);
+    return { success: true };
+  };
+
+  api.post<{ Params: { callId: string } }>("/cc/:callId/pickup", (request) =>
+    note(sandbox.agentOf(request), request.params.callId, "answered"),
+  );
+
+  api.post<{ Params: { callId: string }; Body: { action?: string } }>("/cc/:callId/log", (request) =>
+    note(sandbox.agentOf(request), request.params.callId, request.body?.action ?? ""),
+  );
+
+  api.post<{ Body: { sip_call_id?: string; status?: string } }>("/cc/call", (request) =>
+    note(sandbox.agentOf(request), request.body?.sip_call_id ?? "", request.body?.status ?? ""),
+  );
+
+  api.get<{ Querystring: { phone?: string } }>("/contacts", (request) => {
+    sandbox.agentOf(request);
+    return { success: true, data: findCustomer(sandbox.world, request.query.phone ?? "") ?? null };
+  });
+
+  api.post<{ Body: { phone?: string; fullname?: string } }>("/contacts", (request) => {
+    sandbox.agentOf(request);
+    const { phone = "", fullname = "" } = request.body ?? {};
+    if (!phone || !fullname) {
+      throw new Refusal({ message: "Thiếu số điện thoại hoặc tên." });
+    }
+    const { world } = sandbox;
+    return {
+      success: true,
+      data: findCustomer(world, phone) ?? addCustomer(world.customers, phone, fullname),
+    };
+  });
+
+  api.get("/tickets/custom_properties/0", (request) => {
+    sandbox.agentOf(request);
+    return { success: true, custom_attributes: ticketAttributes };
+  });
+
+  api.post<{ Body: Partial<TicketCreateRequest & TicketUpdateRequest> }>("/tickets", (request) => {
+    const { uid } = sandbox.agentOf(request);
+    const { tickets, customers } = sandbox.world;
+    const { id, sip_call_id = "", contact_id = null, phone = "", ...fields } = request.body ?? {};
+    const isChosen = Object.entries(choices).every(([field, last]) => {
+      const value = fields[field as keyof typeof choices];
+      return Number.isInteger(value) && Number(value) >= 0 && Number(value) <= last;
+    });
+    if (!fields.subject || !isChosen) {
+      throw new Refusal({ message: "Phiếu còn thiếu thông tin." });
+    }
+    const changes = fields as Omit<TicketUpdateRequest, "id">;
+    if (id !== undefined) {
+      const known = tickets.find((ticket) => String(ticket.id) === String(id));
+      if (!known) {
+        throw new Refusal({ message: "Không tìm thấy phiếu." }, 404);
+      }
+      return { success: true, data: Object.assign(known, changes) };
+    }
+    const contact = customers.find((customer) => String(customer.id) === String(contact_id));
+    if (!sip_call_id || (contact_id !== null && !contact)) {
+      throw new Refusal({ message: "Không tìm thấy cuộc gọi hoặc khách." });
+    }
+    const ticket: SandboxTicket = {
+      ...changes,
+      ...{ id: 601 + tickets.length, uid, sip_call_id, contact_id: contact?.id ?? null, phone },
+    };
+    tickets.push(ticket);
+    return { success: true, data: ticket };
+  });
+
+  api.get<{ Querystring: PageParams & { keyword?: string; uid?: string } }>("/users", (request) => {
+    sandbox.agentOf(request);
+    const { keyword = "", uid } = request.query;
+    const users = sandbox.world.agents
+      .filter(({ user }) => user.fullname && (!uid || String(user.uid) === uid))
+      .filter(({ user }) => matches(keyword, user.fullname, user.username, String(user.uid)))
+      .map(({ user }) => ({ uid: user.uid, fullname: user.fullname, avatar: user.avatar }));
+    return { success: true, users: paged(users, request.query) };
+  });
+}

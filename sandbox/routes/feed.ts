@@ -1,0 +1,212 @@
+import { randomUUID } from "node:crypto";
+import multipart from "@fastify/multipart";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import { paged } from "../paging";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import { type Agent, createAgent } from "../world/agents";
+import { feedFilters, newKey, type SandboxComment, type SandboxPost } from "../world/feed";
+import { shownType } from "./files";
+
+type Fields = Record<string, string | string[] | undefined>;
+
+const largestPicture = 20 * 1024 * 1024;
+const pageLength = 10;
+
+/** The first page is asked for with milliseconds, which no time in seconds reaches. */
+const latestSeconds = 1e11;
+
+/** What somebody types is text, and the service shows posts as HTML. */
+function toHtml(text: string): string {
+  const escaped = text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll(">", "&gt;");
+  return `<p>${escaped.replaceAll("\n", "<br>")}</p>`;
+}
+
+const text = (value: Fields[string]) => (typeof value === "string" ? value : "");
+
+const fieldsOf = (request: FastifyRequest): Fields => ({
+  ...(request.query as Fields),
+  ...(request.body as Fields | undefined),
+});
+
+export const feedToken = (request: FastifyRequest) => fieldsOf(request).token;
+
+/** The intranet's own service. Its credential is a field of each request. */
+export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
+  await app.register(multipart, {
+    attachFieldsToBody: "keyValues",
+    limits: { fileSize: largestPicture },
+    async onFile(part) {
+      const name = randomUUID();
+      const file = { content: await part.toBuffer(), type: shownType(part.mimetype) };
+      sandbox.world.files.set(name, file);
+      Object.assign(part, { value: `sandbox://files/${name}` });
+    },
+  });
+
+  const userOf = (request: FastifyRequest): Agent => {
+    const agent = sandbox.feedUser(feedToken(request));
+    if (!agent) {
+      throw new Refusal({ message: "Token is not valid" }, 401);
+    }
+    return agent;
+  };
+
+  const author = (uid: number) => ({
+    UserID: uid,
+    UserFullName: sandbox.world.agents.find((agent) => agent.uid === uid)?.user.fullname ?? "",
+  });
+
+  const commentsOf = ({ comments }: SandboxPost, me: number) => {
+    const entries = comments.map(({ key, uid, text: Comment, at, likes }) => [
+      key,
+      {
+        ...author(uid),
+        Comment,
+        PostedAt: Math.floor(at / 1000),
+        isYouLiked: likes.has(me),
+        LikesCount: likes.size,
+      },
+    ]);
+    return entries.length ? Object.fromEntries(entries) : [];
+  };
+
+  const record = (post: SandboxPost, me: number) => ({
+    FeedID: post.id,
+    FeedKey: post.key,
+    ...author(post.uid),
+    PostedAt: Math.floor(post.at / 1000),
+    Content: { Content: post.content, Image: post.pictures },
+    Comments: commentsOf(post, me),
+    CommentCount: post.comments.length,
+    LikesCount: post.likes.size,
+    isYouLiked: post.likes.has(me),
+  });
+
+  /** A note on a call concerns whoever made the call, and who wrote it. */
+  const maySee = ({ isPublic, uid, tags }: SandboxPost, me: number) =>
+    isPublic ||
+    uid === me ||
+    sandbox.world.calls.some((call) => call.uid === me && String(call.id) === tags.recordid);
+
+  const findPost = (request: FastifyRequest): [SandboxPost, Agent] => {
+    const me = userOf(request);
+    const key = fieldsOf(request).feedkey;
+    const post = sandbox.world.posts.find((candidate) => candidate.key === key);
+    if (!post || !maySee(post, me.uid)) {
+      throw new Refusal({ message: "Feed not found" }, 404);
+    }
+    return [post, me];
+  };
+
+  const like = ({ likes }: SandboxPost | SandboxComment, { uid }: Agent) => {
+    if (!likes.delete(uid)) {
+      likes.add(uid);
+    }
+    return { success: true, isYouLiked: likes.has(uid), LikesCount: likes.size };
+  };
+
+  app.post("/connection/newsubscriber", (request) => {
+    const { clientid, userid, fullname } = fieldsOf(request);
+    const { agents } = sandbox.world;
+    const uid = Number(userid);
+    if (!clientid || !uid || !fullname || agents.some((agent) => agent.uid === uid)) {
+      throw new Refusal({ message: "Subscriber is not complete or known already" });
+    }
+    const subscriber = createAgent(uid, { fullname: text(fullname) });
+    agents.push(subscriber);
+    return { success: true, token: subscriber.user.tessel_token };
+  });
+
+  app.get("/user/info", (request) => {
+    const { uid, user } = userOf(request);
+    return { success: true, data: { ...author(uid), UserName: user.username } };
+  });
+
+  app.get("/feed/getfeeds", (request) => {
+    const { uid } = userOf(request);
+    const fields = fieldsOf(request);
+    const cursor = Number(text(fields.t)) || Date.now();
+    const before = cursor < latestSeconds ? cursor * 1000 : cursor;
+    const wanted = feedFilters.filter((filter) => fields[filter]);
+    const posts = sandbox.world.posts
+      .filter(({ isPublic, tags }) => isPublic || (tags.recordid && wanted.includes("recordid")))
+      .filter((post) => maySee(post, uid))
+      .filter((post) =>
+        wanted.every(
+          (filter) => (filter === "userid" ? String(post.uid) : post.tags[filter]) === fields[filter],
+        ),
+      )
+      .sort((a, b) => b.at - a.at);
+    const { data } = paged(
+      posts.filter(({ at }) => at < before),
+      { limit: String(pageLength) },
+    );
+    return {
+      success: true,
+      total: posts.length,
+      lastpost: data.at(-1)?.at ?? before,
+      feeds: data.map((post) => record(post, uid)),
+    };
+  });
+
+  app.get("/feed/viewfeed", (request) => {
+    const [post, { uid }] = findPost(request);
+    return { success: true, feed: record(post, uid) };
+  });
+
+  app.post("/feed/newfeed", (request) => {
+    const { uid } = userOf(request);
+    const fields = fieldsOf(request);
+    const content = text(fields.content);
+    if (!content) {
+      throw new Refusal({ message: "Content is required" });
+    }
+    const { posts } = sandbox.world;
+    const post: SandboxPost = {
+      id: Math.max(...posts.map(({ id }) => id)) + 1,
+      key: newKey(),
+      uid,
+      content: toHtml(content),
+      pictures: [fields["image[]"] ?? []].flat().map((url) => ({ url })),
+      at: Math.max(Date.now(), ...posts.map(({ at }) => at + 1)),
+      isPublic: fields.ispublic !== "0",
+      tags: Object.fromEntries(feedFilters.map((filter) => [filter, text(fields[filter])])),
+      likes: new Set(fields.islike === "1" ? [uid] : []),
+      comments: [],
+    };
+    posts.push(post);
+    return { success: true, feedid: post.id, feedkey: post.key, feeddata: record(post, uid) };
+  });
+
+  app.post("/feed/like", (request) => like(...findPost(request)));
+
+  app.post("/feed/comment", (request) => {
+    const [post, { uid }] = findPost(request);
+    const comment = text(fieldsOf(request).comment);
+    if (!comment) {
+      throw new Refusal({ message: "Comment is required" });
+    }
+    const key = newKey();
+    post.comments.push({ key, uid, text: comment, at: Date.now(), likes: new Set() });
+    return { success: true, key, CommentCount: post.comments.length, Comments: commentsOf(post, uid) };
+  });
+
+  app.post("/feed/getcomments", (request) => {
+    const [post, { uid }] = findPost(request);
+    return { success: true, Comments: commentsOf(post, uid) };
+  });
+
+  app.post("/feed/likecomment", (request) => {
+    const me = userOf(request);
+    const { commentkey } = fieldsOf(request);
+    const comment = sandbox.world.posts
+      .filter((post) => maySee(post, me.uid))
+      .flatMap(({ comments }) => comments)
+      .find(({ key }) => key === commentkey);
+    if (!comment) {
+      throw new Refusal({ message: "Comment not found" }, 404);
+    }
+    return like(comment, me);
+  });
+}

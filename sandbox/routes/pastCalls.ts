@@ -1,0 +1,88 @@
+import type { FastifyInstance } from "fastify";
+import type { ContactCallHistoryEntry } from "../../src/api/records/call";
+import { createConversation } from "../media/conversation";
+import { type PageParams, paged } from "../paging";
+import { Refusal } from "../Refusal";
+import { sendWithRanges } from "../ranges";
+import type { Sandbox } from "../Sandbox";
+import type { SandboxCall } from "../world/calls";
+import { enquiriesOf } from "../world/jobs";
+import { matches } from "../world/search";
+import { listCenterCalls } from "./callCenter";
+
+interface CallsParams extends PageParams {
+  status?: string;
+  keywords?: string;
+  /** With it, everybody's calls with one contact. */
+  history?: string;
+  /** 1 for calls from the contact, 2 for calls to the contact. */
+  type?: string;
+  contact_id?: string;
+}
+
+/** How an incoming call ended, in the words of a job call. */
+const endings: Record<string, string> = { missed: "not_answer", timeout: "not_answer", hangup: "cancel" };
+
+export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  const record = (call: SandboxCall): ContactCallHistoryEntry => {
+    const { id, job_id, from, to = "", contact = "", notes = "", status, duration = 0 } = call;
+    const job = sandbox.job(job_id);
+    const codes = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry.code]));
+    return {
+      ...{ id, job_id, title: job.title, from, to, phone: to, contact, notes, status, duration },
+      data_provided: null,
+      data_security: job.settings?.data_security ?? "0",
+      call_at: Math.floor(call.at / 1000),
+      recording: status === "success" && duration ? `sandbox://recordings/${id}.wav` : "",
+      call_converted: call.converted ? 1 : 0,
+      reported: call.reported ?? [],
+      results: (call.results ?? []).map(({ enquiry_id, data }) => ({
+        code: codes.get(enquiry_id) ?? enquiry_id,
+        data,
+      })),
+      level_id: call.level_id ?? "",
+      conversation_status: call.conversation_status ?? null,
+      conversation_reason: call.conversation_reason ?? "",
+      try_again: call.try_again ?? null,
+    };
+  };
+
+  const callsFrom = (phone: string): ContactCallHistoryEntry[] =>
+    listCenterCalls(sandbox)
+      .filter(({ type, from }) => type === "inbound" && from === phone)
+      .map((call) => ({ ...call, status: endings[call.status] ?? call.status }));
+
+  // The latest first: the agent's own calls, or all calls with one contact.
+  api.get<{ Params: { id: string }; Querystring: CallsParams }>("/jobs/:id/calls", (request) => {
+    const agent = sandbox.agentOf(request);
+    const { params, query } = request;
+    const { status, keywords = "", history, type, contact_id } = query;
+    const phone = sandbox.world.customers.find(({ id }) => String(id) === contact_id)?.phone;
+    if (history && type === "1") {
+      return { success: true, calls: paged(phone ? callsFrom(phone) : [], query) };
+    }
+    const isWanted = history
+      ? ({ to }: SandboxCall) => phone !== undefined && to === phone
+      : (call: SandboxCall) =>
+          call.uid === agent.uid &&
+          (params.id === "all" || String(call.job_id) === params.id) &&
+          (!status || call.status === status) &&
+          matches(keywords, String(call.id), call.contact, call.to);
+    const found = sandbox.world.calls.filter(isWanted).sort((a, b) => b.at - a.at);
+    // There may be thousands: only those of the page are written out.
+    const page = paged(found, query);
+    return { success: true, calls: { ...page, data: page.data.map(record) } };
+  });
+}
+
+/** The sound of a call, which players load without a session. */
+export function recordingRoutes(app: FastifyInstance, sandbox: Sandbox) {
+  app.get<{ Params: { name: string } }>("/recordings/:name", (request, reply) => {
+    const id = request.params.name.replace(/\.wav$/, "");
+    const duration = sandbox.world.calls.find((call) => String(call.id) === id)?.duration;
+    if (!duration) {
+      throw new Refusal({}, 404);
+    }
+    return sendWithRanges(request, reply.type("audio/wav"), createConversation(duration));
+  });
+}

@@ -1,0 +1,187 @@
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import type { FeaturedTeam, Team } from "../../src/api/records/team";
+import { type PageParams, paged } from "../paging";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import { joinTeamChat, openTeamChat } from "../teamChat";
+import type { Agent } from "../world/agents";
+import { expToFound, type SandboxTeam, teamOf, teamTerms } from "../world/teams";
+import { enter, transactionTypes } from "../world/wallet";
+
+/** Pays a member's leader for a call, and answers what exp the member gains on top. */
+export function shareWithTeam({ world }: Sandbox, agent: Agent, exp: number, money: number): number {
+  const { uid } = agent;
+  const team = teamOf(world.teams, uid);
+  const leader = world.agents.find((candidate) => candidate.uid === team?.uid);
+  if (!team || !leader || leader === agent) {
+    return 0;
+  }
+  const paid = team.members.get(uid) ?? 0;
+  const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paid);
+  if (amount > 0 && !leader.user.partner_id) {
+    team.members.set(uid, paid + amount);
+    leader.user.balance2 += amount;
+    const at = Math.floor(Date.now() / 1000);
+    enter(world.wallet, { id: 0, uid: leader.uid, type: transactionTypes.teamBonus, amount, at });
+  }
+  return Math.round(exp * team.bonnus_exp);
+}
+
+export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  const userOf = (uid: number) => sandbox.world.agents.find((agent) => agent.uid === uid)?.user;
+  const expOf = ({ uid, members }: SandboxTeam) =>
+    [uid, ...members.keys()].reduce((sum, person) => sum + (userOf(person)?.exp ?? 0), 0);
+
+  /** The code and the leader's income are nobody else's business. */
+  const record = (team: SandboxTeam, { uid }: Agent, knowsCode = false): Team => {
+    const isLeader = team.uid === uid;
+    const { code, members, ...fields } = team;
+    return {
+      ...fields,
+      ...((isLeader || knowsCode) && { code }),
+      exp: expOf(team),
+      leader: { uid: team.uid, fullname: userOf(team.uid)?.fullname ?? "" },
+      members: [...members].map(([member, paid_bonnus]) => ({
+        uid: member,
+        fullname: userOf(member)?.fullname ?? "",
+        avatar: userOf(member)?.avatar,
+        exp: userOf(member)?.exp ?? 0,
+        ...(isLeader && { paid_bonnus }),
+      })),
+    };
+  };
+
+  const findTeam = (id: string): SandboxTeam => {
+    const team = sandbox.world.teams.find((candidate) => String(candidate.id) === id);
+    if (!team) {
+      throw new Refusal({ message: "Không tìm thấy nhóm." }, 404);
+    }
+    return team;
+  };
+
+  /** The team that the request is about; only its leader may change it. */
+  const ledBy = (request: FastifyRequest<{ Params: { id: string } }>): SandboxTeam => {
+    const { uid } = sandbox.agentOf(request);
+    const team = findTeam(request.params.id);
+    if (team.uid !== uid) {
+      throw new Refusal({ message: "Chỉ trưởng nhóm mới làm được việc này." }, 403);
+    }
+    return team;
+  };
+
+  api.get<{ Querystring: PageParams }>("/teams", (request) => {
+    sandbox.agentOf(request);
+    const teams = sandbox.world.teams
+      .map((team): FeaturedTeam => {
+        const { id, uid, title, icon, max_mem, members } = team;
+        const fullname = userOf(uid)?.fullname ?? "";
+        return { id, uid, fullname, title, icon, max_mem, members: members.size, exp: expOf(team) };
+      })
+      .sort((a, b) => b.exp - a.exp);
+    return { success: true, teams: paged(teams, request.query) };
+  });
+
+  api.get("/teams/myTeam", (request) => {
+    const agent = sandbox.agentOf(request);
+    const team = teamOf(sandbox.world.teams, agent.uid);
+    return { success: true, team: team ? record(team, agent) : null };
+  });
+
+  api.get("/teams/config", (request) => {
+    const { user } = sandbox.agentOf(request);
+    if (user.exp < expToFound) {
+      throw new Refusal({ message: "Bạn chưa đủ exp để tạo nhóm." });
+    }
+    return { success: true, configuration: teamTerms };
+  });
+
+  api.get<{ Params: { code: string } }>("/teams/code/:code", (request) => {
+    const agent = sandbox.agentOf(request);
+    const code = request.params.code.trim().toUpperCase();
+    const team = sandbox.world.teams.find((candidate) => candidate.code === code);
+    if (!team) {
+      throw new Refusal({ message: "Không có nhóm nào mang mã này." });
+    }
+    return { success: true, team: record(team, agent, true) };
+  });
+
+  api.get<{ Params: { id: string } }>("/teams/:id", (request) => ({
+    success: true,
+    team: record(findTeam(request.params.id), sandbox.agentOf(request)),
+  }));
+
+  const checkHasNoTeam = ({ uid }: Agent) => {
+    if (teamOf(sandbox.world.teams, uid)) {
+      throw new Refusal({ message: "Bạn đã ở trong một nhóm." });
+    }
+  };
+
+  api.post<{ Body: { title?: string; icon?: string } }>("/teams", (request) => {
+    const agent = sandbox.agentOf(request);
+    const { title, icon = "" } = request.body ?? {};
+    checkHasNoTeam(agent);
+    if (!title || agent.user.exp < expToFound) {
+      throw new Refusal({ message: "Bạn chưa thể tạo nhóm này." });
+    }
+    const { teams } = sandbox.world;
+    const id = Math.max(...teams.map((team) => team.id)) + 1;
+    teams.push({
+      ...teamTerms,
+      ...{ id, uid: agent.uid, title, icon, members: new Map() },
+      code: `NHOM${id}`,
+      chatid: sandbox.chat ? openTeamChat(sandbox.chat, title, agent.uid) : "",
+    });
+    return { success: true };
+  });
+
+  api.post<{ Params: { id: string } }>("/teams/:id", (request) => {
+    const agent = sandbox.agentOf(request);
+    const team = findTeam(request.params.id);
+    checkHasNoTeam(agent);
+    if (agent.user.exp >= team.max_exp_canjoin || team.members.size >= team.max_mem) {
+      throw new Refusal({ message: "Bạn không vào được nhóm này." });
+    }
+    team.members.set(agent.uid, 0);
+    if (sandbox.chat) {
+      joinTeamChat(sandbox.chat, team.chatid, agent.uid);
+    }
+    return { success: true };
+  });
+
+  api.put<{ Params: { id: string }; Body: { title?: string; icon?: string } }>("/teams/:id", (request) => {
+    const team = ledBy(request);
+    const { title, icon } = request.body ?? {};
+    if (!title && !icon) {
+      throw new Refusal();
+    }
+    team.title = title || team.title;
+    team.icon = icon || team.icon;
+    return { success: true };
+  });
+
+  const removeMember = (team: SandboxTeam, uid: number) => {
+    if (!team.members.delete(uid)) {
+      throw new Refusal({ message: "Người này không ở trong nhóm." });
+    }
+    return { success: true };
+  };
+
+  api.post<{ Params: { id: string } }>("/teams/:id/leave", (request) =>
+    removeMember(findTeam(request.params.id), sandbox.agentOf(request).uid),
+  );
+
+  api.post<{ Params: { id: string; uid: string } }>("/teams/:id/kick/:uid", (request) =>
+    removeMember(ledBy(request), Number(request.params.uid)),
+  );
+
+  // Its chat group stays, for whoever wants to read on.
+  api.delete<{ Params: { id: string } }>("/teams/:id", (request) => {
+    const team = ledBy(request);
+    if (team.members.size > 0) {
+      throw new Refusal({ message: "Nhóm vẫn còn thành viên." });
+    }
+    const { teams } = sandbox.world;
+    teams.splice(teams.indexOf(team), 1);
+    return { success: true };
+  });
+}

@@ -1,0 +1,158 @@
+import type { FastifyInstance } from "fastify";
+import type { WithdrawCreateRequest } from "../../src/api/records/wallet";
+import { sendNotice } from "../notices";
+import { type PageParams, paged } from "../paging";
+import { Refusal } from "../Refusal";
+import type { Sandbox } from "../Sandbox";
+import { startOfDay } from "../world/calls";
+import { aboutWithdrawal, noticeTypes } from "../world/notifications";
+import { enter, type SandboxWithdrawal, transactionTypes, withdrawalStates } from "../world/wallet";
+
+const least = 500000;
+const step = 50000;
+
+const { pending, processing, done, confirmed, feedback, canceled } = withdrawalStates;
+
+/** Where a request can go from each state; the first is the usual way. */
+const nextStates: Record<number, number[]> = {
+  [pending]: [processing, canceled],
+  [processing]: [done, canceled],
+  [done]: [confirmed, feedback],
+  [feedback]: [confirmed],
+};
+
+const notices: Record<number, { type: number; body: string }> = {
+  [processing]: { type: noticeTypes.withdrawalAccepted, body: "Yêu cầu rút tiền đã được nhận" },
+  [done]: { type: noticeTypes.withdrawalDone, body: "Tiền đã về tài khoản của bạn" },
+  [canceled]: { type: noticeTypes.withdrawalCanceled, body: "Yêu cầu rút tiền đã bị huỷ" },
+};
+
+const now = () => Math.floor(Date.now() / 1000);
+
+/** Between which moments a period lies, by the number that stands for it; weeks begin on Sunday. */
+function periodOf(filter: number, at: number): [from: number, until: number] {
+  const date = new Date(at);
+  const week = -date.getDay();
+  const month = (ago: number) => new Date(date.getFullYear(), date.getMonth() - ago, 1).getTime();
+  const ever = Number.POSITIVE_INFINITY;
+  const periods: [number, number][] = [
+    [0, ever],
+    [startOfDay(at), ever],
+    [startOfDay(at, -1), startOfDay(at)],
+    [startOfDay(at, week), ever],
+    [startOfDay(at, week - 7), startOfDay(at, week)],
+    [month(0), ever],
+    [month(1), month(0)],
+  ];
+  const period = periods[filter];
+  if (!period) {
+    throw new Refusal({ message: "Không có khoảng thời gian này." });
+  }
+  return period;
+}
+
+export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
+  const withdrawalsOf = (uid: number) =>
+    sandbox.world.wallet.withdrawals
+      .filter((request) => request.uid === uid)
+      .sort((a, b) => b.requested_at - a.requested_at || b.id - a.id);
+
+  const record = ({ uid, ...request }: SandboxWithdrawal) => request;
+
+  api.get<{ Querystring: PageParams }>("/withdraw_request", (request) => {
+    const withdrawals = withdrawalsOf(sandbox.agentOf(request).uid);
+    return { success: true, withdrawRequests: paged(withdrawals.map(record), request.query) };
+  });
+
+  api.get<{ Params: { id: string } }>("/withdraw_request/:id", (request) => {
+    const withdrawals = withdrawalsOf(sandbox.agentOf(request).uid);
+    const withdrawal = withdrawals.find(({ id }) => String(id) === request.params.id);
+    if (!withdrawal) {
+      throw new Refusal({ message: "Không tìm thấy yêu cầu." }, 404);
+    }
+    return { success: true, withdrawRequests: record(withdrawal) };
+  });
+
+  api.post<{ Body: Partial<WithdrawCreateRequest> }>("/withdraw_request", (request) => {
+    const { uid, user } = sandbox.agentOf(request);
+    const {
+      bank_name,
+      bank_branch,
+      bank_account_name,
+      bank_account_number,
+      amount: text,
+    } = request.body ?? {};
+    if (!bank_name || !bank_branch || !bank_account_name || !bank_account_number) {
+      throw new Refusal({ message: "Thiếu thông tin tài khoản." });
+    }
+    const amount = /^\d+$/.test(String(text)) ? Number(text) : 0;
+    if (user.partner_id || amount < least || amount % step !== 0 || amount > user.balance) {
+      throw new Refusal({ message: "Số tiền không hợp lệ." });
+    }
+    const { wallet } = sandbox.world;
+    const at = now();
+    const id = Math.max(...wallet.withdrawals.map((withdrawal) => withdrawal.id)) + 1;
+    const account = { bank_name, bank_branch, bank_account_name, bank_account_number };
+    wallet.withdrawals.push({ id, uid, ...account, amount, status: pending, note: "{}", requested_at: at });
+    user.balance -= amount;
+    enter(wallet, { id: 0, uid, type: transactionTypes.withdrawal, amount, at });
+    return { success: true };
+  });
+
+  api.get<{ Querystring: PageParams & { filter_by_date_time_type?: string } }>("/transactions", (request) => {
+    const { uid } = sandbox.agentOf(request);
+    const [from, until] = periodOf(Number(request.query.filter_by_date_time_type ?? 0), Date.now());
+    const transactions = sandbox.world.wallet.transactions
+      .filter(({ uid: owner, at }) => owner === uid && at * 1000 >= from && at * 1000 < until)
+      .sort((a, b) => b.at - a.at || b.id - a.id)
+      .map(({ uid: _, ...transaction }) => transaction);
+    return { success: true, transactions: paged(transactions, request.query) };
+  });
+}
+
+interface WithdrawalOrder {
+  /** Whose latest open request moves on, unless `id` names one. */
+  username?: string;
+  id?: number;
+  /** Without it the request goes its usual way: processing, done, confirmed. */
+  status?: number;
+  note?: string;
+}
+
+/** What the bank and the bookkeepers do with the agents' requests. */
+export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
+  app.post<{ Body: WithdrawalOrder }>("/withdrawals", ({ body }) => {
+    const { username, id, note } = body ?? {};
+    const { wallet, agents } = sandbox.world;
+    const owner = username ? sandbox.agentNamed(username) : undefined;
+    const withdrawal = wallet.withdrawals.findLast((request) =>
+      id === undefined ? request.uid === owner?.uid && nextStates[request.status] : request.id === id,
+    );
+    const agent = agents.find(({ uid }) => uid === withdrawal?.uid);
+    if (!withdrawal || !agent) {
+      throw new Refusal({ message: "There is no such request for money" }, 404);
+    }
+    const possible = nextStates[withdrawal.status] ?? [];
+    const status = body.status ?? possible[0];
+    if (status === undefined || !possible.includes(status)) {
+      throw new Refusal({ message: `It cannot go from ${withdrawal.status} to ${status}` }, 409);
+    }
+    const { uid, user } = agent;
+    const { amount } = withdrawal;
+    const remarks = Object.values(JSON.parse(withdrawal.note ?? "{}"));
+    withdrawal.status = status;
+    withdrawal.note = JSON.stringify({ ...remarks, ...(note && { [remarks.length]: note }) });
+    if (status === done) {
+      user.withdrawn += amount;
+    } else if (status === canceled) {
+      user.balance += amount;
+      enter(wallet, { id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: now() });
+    }
+    const notice = notices[status];
+    if (notice) {
+      const data = { type: notice.type, ...aboutWithdrawal(withdrawal) };
+      sendNotice(sandbox, { title: "Kestrel", body: notice.body, data }, agent);
+    }
+    return { success: true, withdrawal };
+  });
+}

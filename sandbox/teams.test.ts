@@ -1,0 +1,65 @@
+import { prepareTestClient } from "./testClient";
+
+const { login } = prepareTestClient();
+
+type Client = Awaited<ReturnType<typeof login>>;
+
+const ownTeam = async ({ get }: Client) => (await get("/teams/myTeam")).team;
+
+async function found(leader: Client) {
+  await leader.post("/teams", { title: "Nhóm Sơn Ca", icon: "", chatid: "" });
+  return ownTeam(leader);
+}
+
+test("who founds a team gives others its code, and removes them again", async () => {
+  const [huong, my] = [await login("huong"), await login("my")];
+  const { id, code, chatid, leader } = await found(huong);
+  expect(leader.uid).toBe(huong.user.uid);
+  expect(chatid).toEqual(expect.any(Number));
+
+  const { team } = await my.get(`/teams/code/${code}`);
+  expect(await my.post(`/teams/${team.id}`)).toMatchObject({ success: true });
+  expect(await my.post(`/teams/${team.id}`)).toMatchObject({ success: false });
+  expect(await huong.remove(`/teams/${id}`)).toMatchObject({ success: false });
+  expect(await ownTeam(my)).toMatchObject({ id, members: [{ uid: my.user.uid }] });
+
+  expect(await my.put(`/teams/${id}`, { title: "Của tôi" })).toMatchObject({ success: false });
+  expect(await my.post(`/teams/${id}/kick/${my.user.uid}`)).toMatchObject({ success: false });
+  await huong.post(`/teams/${id}/kick/${my.user.uid}`);
+  expect(await ownTeam(my)).toBeNull();
+  expect(await huong.remove(`/teams/${id}`)).toMatchObject({ success: true });
+  expect(await ownTeam(huong)).toBeNull();
+});
+
+test("only the leader learns the code and what each member brings", async () => {
+  const [linh, nam] = [await login("linh"), await login("nam")];
+  const seen = await ownTeam(nam);
+  expect(seen.id).toBe((await ownTeam(linh)).id);
+  expect(JSON.stringify(seen)).not.toMatch(/CHIMCAT|paid_bonnus/);
+  expect(await ownTeam(linh)).toMatchObject({ code: "CHIMCAT" });
+});
+
+test("a team takes neither the experienced nor more than it has room for, and beginners found none", async () => {
+  const [huong, my] = [await login("huong"), await login("my")];
+  const { teams } = await my.get("/teams?featured=1");
+  const full = teams.data.find(({ members, max_mem }: Record<string, number>) => members === max_mem);
+  const open = teams.data.find(({ members, max_mem }: Record<string, number>) => members !== max_mem);
+  expect(await my.post(`/teams/${full.id}`)).toMatchObject({ success: false });
+  expect(await huong.post(`/teams/${open.id}`)).toMatchObject({ success: false });
+  expect(await my.get("/teams/config")).toMatchObject({ success: false });
+  expect(await my.post("/teams", { title: "Nhóm mới", icon: "" })).toMatchObject({ success: false });
+});
+
+test("a member's call earns the member more exp and the leader a share", async () => {
+  const [linh, nam] = [await login("linh"), await login("nam")];
+  const before = (await ownTeam(linh)).members.find(({ uid }: { uid: number }) => uid === nam.user.uid);
+  const [contact] = (await nam.get("/jobs/101/contacts?limit=1")).contacts.data;
+  const { call } = await nam.post("/calls", { job_id: 101, data_id: contact.id, to: contact.phone });
+  await nam.put(`/calls/${call.id}`, { status: "success", notes: "ok", conversation_status: "saidoituong" });
+  const { info } = await nam.post(`/calls/${call.id}/results`, { results: "[]" });
+  expect(info.exp).toBe(nam.user.exp + 6);
+  const after = (await ownTeam(linh)).members.find(({ uid }: { uid: number }) => uid === nam.user.uid);
+  expect(after.paid_bonnus - before.paid_bonnus).toBe(600);
+  const { transactions } = await linh.get("/transactions?limit=1");
+  expect(transactions.data).toMatchObject([{ type: 7, amount: 600 }]);
+});

@@ -1,0 +1,46 @@
+import { accountPassword } from "./accounts";
+import { type RunningSandbox, startSandbox } from "./startSandbox";
+
+// biome-ignore lint/suspicious/noExplicitAny: replies are read as the application would get them.
+type Reply = any;
+
+/** A sandbox for the tests of a file, with a fresh world for each, and the ways to talk to it. */
+export function prepareTestClient() {
+  let sandbox: RunningSandbox;
+
+  const ask = async (method: string, path: string, body?: object, token = ""): Promise<Reply> => {
+    const response = await fetch(sandbox.url + path, {
+      method,
+      headers: { "Content-Type": "application/json", Authorization: `Bearer ${token}` },
+      body: body && JSON.stringify(body),
+    });
+    return response.json();
+  };
+
+  const control = (method: string, path: string, body?: object) => ask(method, `/sandbox${path}`, body);
+
+  beforeAll(async () => {
+    sandbox = await startSandbox({ port: 0, quiet: true });
+  });
+  beforeEach(() => control("POST", "/reset", {}));
+  afterAll(() => sandbox.close());
+
+  return {
+    ask,
+    control,
+    url: (path: string) => sandbox.url + path,
+    login: async (username: string, password = accountPassword) => {
+      const { token, user } = await ask("POST", "/api/v1/auth", { username, password });
+      const send = (method: string, path: string, body?: object) =>
+        ask(method, `/api/v1${path}`, body, token);
+      return {
+        token,
+        user,
+        get: (path: string) => send("GET", path),
+        post: (path: string, body: object = {}) => send("POST", path, body),
+        put: (path: string, body: object) => send("PUT", path, body),
+        remove: (path: string) => send("DELETE", path, {}),
+      };
+    },
+  };
+}

@@ -1,0 +1,65 @@
+import type { CallResultItem } from "../../src/api/records/call";
+import type { Enquiry } from "../../src/api/records/job";
+import { enquiriesOf, type SandboxJob } from "./jobs";
+import type { Random } from "./people";
+
+const texts = ["Bé Na", "1988", "Thêm một kệ sách", "Giao sau giờ hành chính", "Đã quen dùng, không góp ý"];
+
+const places = [
+  ["Hồ Chí Minh", "Quận 7", "Phường Tân Phong", "12 Hoa Sữa"],
+  ["Hồ Chí Minh", "Quận 7", "Phường Tân Phong", null],
+  ["Hà Nội", null, null, null],
+] as const;
+
+function dateText(at: number): string {
+  const date = new Date(at);
+  const two = (value: number) => String(value).padStart(2, "0");
+  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+}
+
+/** What the application sends for an answer: lists and records travel as JSON text. */
+function answer(enquiry: Enquiry, at: number, random: Random): string {
+  switch (enquiry.type) {
+    case "combobox":
+      return String(random.pick(enquiry.predata ?? []).value);
+    case "checkbox":
+      return JSON.stringify([random.pick(enquiry.predata ?? []).value]);
+    case "order": {
+      // Some customers buy nothing, which is an answer too.
+      const products = enquiry.predata?.products ?? [];
+      const lines = random.between(0, 3)
+        ? [{ ...random.pick(products), quantity: random.between(1, 4) }]
+        : [];
+      return JSON.stringify(lines);
+    }
+    case "addressbox": {
+      const [province, district, ward, address] = random.pick(places);
+      return JSON.stringify({ country: "Việt Nam", province, district, ward, address });
+    }
+    case "appointment":
+      return JSON.stringify({
+        date: dateText(at + random.between(1, 6) * 86400000),
+        time: `${random.between(8, 17)}:30`.padStart(5, "0"),
+        notes: "Gọi trước khi đến",
+      });
+    default:
+      return random.pick(texts);
+  }
+}
+
+/** The answers of a conversation that went well, or at least politely. */
+export function createAnswers(
+  job: SandboxJob,
+  { at, converted }: { at: number; converted: boolean },
+  random: Random,
+): CallResultItem[] {
+  return enquiriesOf(job).flatMap((enquiry) => {
+    if (String(enquiry.id) === String(job.target_enquiry) && enquiry.type === "combobox") {
+      const others = (enquiry.predata ?? []).filter(({ value }) => value !== job.target_result);
+      const data = converted ? (job.target_result ?? "") : random.pick(others).value;
+      return { enquiry_id: String(enquiry.id), data };
+    }
+    const isAnswered = enquiry.required || random.between(0, 2) > 0;
+    return isAnswered ? { enquiry_id: String(enquiry.id), data: answer(enquiry, at, random) } : [];
+  });
+}

@@ -1,0 +1,98 @@
+import type {
+  CallCenterCallEntry,
+  CallCenterNumber,
+  Ticket,
+  TicketAttribute,
+  TicketAttributeOption,
+} from "../../src/api/records/callCenter";
+import type { Agent } from "./agents";
+import type { Customer } from "./customers";
+import { createRandom } from "./people";
+
+export interface CenterCall extends Omit<CallCenterCallEntry, "id"> {
+  id: number;
+  /** Seconds. */
+  duration: number;
+  waiting_duration: number;
+}
+
+export interface SandboxTicket extends Ticket {
+  /** Who filed it. */
+  uid: number;
+  sip_call_id: string;
+  contact_id: number | null;
+  phone: string;
+}
+
+export const centerNumbers: CallCenterNumber[] = [
+  { id: 1, number: "0240000001", telco: "Sông Hồng", can_outbound: 1 },
+  { id: 2, number: "0280000002", telco: "Sông Tiền", can_outbound: 1 },
+  // Customers call it, agents don't.
+  { id: 3, number: "0190000003", telco: "Sông Tiền", can_outbound: 0 },
+];
+
+const predata = (...texts: string[]) =>
+  JSON.stringify(texts.map((text): TicketAttributeOption => ({ value: text, text })));
+
+export const ticketAttributes: TicketAttribute[] = [
+  {
+    id: 11,
+    property_id: 501,
+    type: "checkbox",
+    title: "Kênh khách biết đến",
+    required: 1,
+    active: 1,
+    predata: predata("Bạn bè giới thiệu", "Mạng xã hội", "Tờ rơi tại cửa hàng"),
+  },
+  { id: 12, property_id: 502, type: "appointment", title: "Hẹn gọi lại", required: 0, active: 1 },
+  { id: 13, property_id: 503, type: "text", title: "Mã hợp đồng cũ", required: 1, active: 0 },
+  {
+    id: 14,
+    property_id: 504,
+    type: "combobox",
+    title: "Gói đang dùng",
+    required: 0,
+    active: 1,
+    predata: predata("Chưa có", "Một người", "Cả nhà"),
+  },
+  { id: 15, property_id: 505, type: "addressbox", title: "Nơi ở", required: 0, active: 1 },
+  { id: 16, property_id: 506, type: "text", title: "Số hợp đồng", required: 0, active: 1 },
+];
+
+const kinds = [
+  { type: "inbound", status: "success" },
+  { type: "outbound", status: "success" },
+  { type: "inbound", status: "hangup" },
+  { type: "inbound", status: "missed" },
+  { type: "outbound", status: "not_answer" },
+  { type: "outbound", status: "reject" },
+  { type: "inbound", status: "missed" },
+  { type: "inbound", status: "timeout" },
+];
+
+const minute = 60;
+
+/** What went through the call center in the last days, the latest first. */
+export function createCenterCalls(agents: Agent[], customers: Customer[], now: number): CenterCall[] {
+  const random = createRandom(14);
+  let call_at = now;
+  return Array.from({ length: 44 }, (_, index) => {
+    const { type, status } = kinds[index % kinds.length] ?? { type: "inbound", status: "missed" };
+    const isInbound = type === "inbound";
+    const customer = random.pick(customers).phone;
+    const own = centerNumbers[random.between(0, 1)]?.number ?? "";
+    const agent = agents[random.between(0, 1)]?.user.fullname ?? "";
+    call_at -= random.between(3, 190) * minute;
+    return {
+      id: 7000 - index,
+      type,
+      status,
+      from: isInbound ? customer : own,
+      to: isInbound ? own : customer,
+      agent_fullname: isInbound && status !== "success" ? "" : agent,
+      call_at,
+      duration: status === "success" ? random.between(35, 400) : 0,
+      waiting_duration: isInbound ? random.between(4, 40) : 0,
+    };
+  });
+}

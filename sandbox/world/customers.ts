@@ -1,0 +1,35 @@
+import type { CallCenterContact } from "../../src/api/records/callCenter";
+import type { SandboxContact } from "./contacts";
+import { createRandom, lastDigits, samplePhone } from "./people";
+
+/** Somebody whom the companies know by a phone number. */
+export interface Customer extends CallCenterContact {
+  phone: string;
+}
+
+const count = 140;
+
+/** Who has a number: a customer, or a contact of some job, who becomes a customer with that. */
+export function findCustomer(
+  { customers, contacts }: { customers: Customer[]; contacts: SandboxContact[] },
+  phone: string,
+): Customer | undefined {
+  const known = customers.find((customer) => customer.phone === phone);
+  const contact = contacts.find(({ phone: number, fullname }) => phone && number === phone && fullname);
+  return known ?? (contact && addCustomer(customers, phone, contact.fullname));
+}
+
+export function addCustomer(customers: Customer[], phone: string, fullname: string): Customer {
+  const customer = { id: (customers.at(-1)?.id ?? 0) + 1, phone, fullname };
+  customers.push(customer);
+  return customer;
+}
+
+export function createCustomers(): Customer[] {
+  const random = createRandom(12);
+  return Array.from({ length: count }, (_, index) => ({
+    id: 3001 + index,
+    fullname: random.fullname(random.between(0, 1) === 1),
+    phone: samplePhone(20001 + index, lastDigits[index % lastDigits.length] ?? 5),
+  }));
+}

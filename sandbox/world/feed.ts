@@ -1,0 +1,166 @@
+import { randomUUID } from "node:crypto";
+import type { SandboxCall } from "./calls";
+
+export interface FeedPicture {
+  url: string;
+  width?: number;
+  height?: number;
+}
+
+export interface SandboxComment {
+  key: string;
+  uid: number;
+  text: string;
+  /** Milliseconds since the epoch. */
+  at: number;
+  likes: Set<number>;
+}
+
+/** What a post may be tied to; the values of requests are texts. */
+export const feedFilters = [
+  "clientid",
+  "userid",
+  "moduleid",
+  "recordid",
+  "convoid",
+  "channelid",
+  "typeid",
+] as const;
+
+export interface SandboxPost {
+  id: number;
+  key: string;
+  uid: number;
+  /** HTML. */
+  content: string;
+  pictures: FeedPicture[];
+  /** Milliseconds since the epoch; no two posts share one. */
+  at: number;
+  /** Without it a post shows only among the notes of its call. */
+  isPublic: boolean;
+  tags: Partial<Record<(typeof feedFilters)[number], string>>;
+  likes: Set<number>;
+  comments: SandboxComment[];
+}
+
+export const newKey = () => randomUUID().replaceAll("-", "").replace(/^\d/, "f");
+
+/** Banners and popups lead here. */
+export const marketPostKey = "cho-phien-thang-nay";
+
+interface Text {
+  key?: string;
+  uid: number;
+  content: string;
+  minutesAgo: number;
+  pictures?: FeedPicture[];
+  likes: number;
+  comments?: [uid: number, text: string, minutesAgo: number, likes: number][];
+  /** The call that it is a note on. */
+  call?: SandboxCall;
+}
+
+const market = { url: "sandbox://pictures/feed-market.png", width: 1200, height: 799 };
+const office = { url: "sandbox://pictures/banner-headset.png", width: 1200, height: 300 };
+
+const texts: Text[] = [
+  {
+    key: marketPostKey,
+    uid: 1002,
+    content:
+      "<p>Hôm qua nhóm mình đi chợ phiên, ghé thăm luôn chị khách đặt cà phê tháng trước. Chị nhớ giọng Linh liền!</p>",
+    minutesAgo: 25,
+    pictures: [market],
+    likes: 12,
+    comments: [
+      [1007, "Lần sau rủ em với!", 21, 3],
+      [1001, "Chị ấy còn tặng cả nhóm hai ký cam.", 18, 6],
+      [1003, "Vui quá ạ.", 12, 0],
+      [1002, "Tháng sau đi tiếp nhé cả nhà.", 8, 2],
+    ],
+  },
+  {
+    uid: 1007,
+    content:
+      "<p>Mẹo nhỏ: khách bận thì hỏi luôn “Em gọi lại lúc mấy giờ thì tiện ạ?”, tỉ lệ bắt máy lần hai cao hẳn.</p>",
+    minutesAgo: 180,
+    likes: 9,
+    comments: [
+      [1002, "Chuẩn luôn. Anh hay ghi giờ hẹn vào ghi chú cho khỏi quên.", 120, 5],
+      [1003, "Em áp dụng sáng nay được 4 khách hẹn lại ạ!", 60, 2],
+      [1001, "Cảm ơn Yến nhé", 12, 0],
+    ],
+  },
+  {
+    uid: 1001,
+    content:
+      '<p>Bảng phí mới của Mây Lành ở đây nhé: <a href="sandbox://information/bao-hiem">xem bảng phí</a>. Thắc mắc thì gọi <a href="tel:0280000000">0280000000</a>.</p>',
+    minutesAgo: 1500,
+    pictures: [market, office],
+    likes: 4,
+  },
+  {
+    uid: 1002,
+    content: "<p>Tuần này ai trực tối thứ năm?</p>",
+    minutesAgo: 3000,
+    likes: 0,
+  },
+];
+
+const greetings = [
+  "Chúc cả nhà tuần mới nhiều khách vui.",
+  "Hôm nay gọi 40 cuộc, được 22 khách hẹn lại!",
+  "Có ai biết quán nào yên tĩnh để ngồi gọi không ạ?",
+  "Tai nghe mới dùng tuyệt vời, khách khen nghe rõ.",
+];
+
+const minute = 60000;
+const people = [1001, 1002, 1007, ...Array.from({ length: 14 }, (_, index) => 1101 + index)];
+
+/** What ties a post to a call. */
+export const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
+  convoid: "job",
+  moduleid: String(job_id),
+  recordid: String(id),
+});
+
+/** Enough posts for three pages, and a note on the first agent's latest call. */
+export function createPosts(calls: SandboxCall[], now: number): SandboxPost[] {
+  const older = Array.from(
+    { length: 22 },
+    (_, index): Text => ({
+      uid: people[index % people.length] ?? 1001,
+      content: `<p>${greetings[index % greetings.length]}</p>`,
+      minutesAgo: 4000 + index * 700,
+      likes: index % 6,
+    }),
+  );
+  const latest = calls.findLast(({ uid }) => uid === 1001);
+  const note: Text = {
+    uid: 1001,
+    content: "<p>Khách nhờ gửi thêm bảng phí qua tin nhắn.</p>",
+    minutesAgo: 2,
+    likes: 0,
+    call: latest,
+  };
+  return [...(latest ? [note] : []), ...texts, ...older].map(
+    ({ key, uid, content, minutesAgo, pictures = [], likes, comments = [], call }, index) => ({
+      id: 500 - index,
+      key: key ?? newKey(),
+      uid,
+      content,
+      pictures,
+      at: now - minutesAgo * minute,
+      isPublic: !call,
+      tags: call ? noteTags(call) : {},
+      likes: new Set(people.slice(people.length - likes)),
+      comments: comments.map(([author, text, ago, commentLikes]) => ({
+        key: newKey(),
+        uid: author,
+        text,
+        at: now - ago * minute,
+        likes: new Set(people.slice(people.length - commentLikes)),
+      })),
+    }),
+  );
+}

@@ -1,0 +1,152 @@
+import type { Agent } from "./agents";
+import { createAnswers } from "./answers";
+import { conversations, type SandboxCall, startOfDay } from "./calls";
+import type { SandboxContact } from "./contacts";
+import type { Customer } from "./customers";
+import type { SandboxJob } from "./jobs";
+import { createRandom, type Random } from "./people";
+
+interface Outcome {
+  conversation_status: string;
+  notes: string[];
+  /** Seconds. */
+  talks: [from: number, to: number];
+  /** 1 to 4 for a contact who said nothing, 5 to 11 for one without a need. */
+  conversation_reason?: number;
+}
+
+const talked: Outcome = {
+  conversation_status: conversations.talked,
+  notes: [
+    "Khách hỏi kỹ về phí, hẹn gửi thêm thông tin qua tin nhắn.",
+    "Khách vui vẻ, nhận lời ngay.",
+    "Hai vợ chồng cùng nghe máy, quan tâm phần học phí của con.",
+    "Khách quen, nhớ giọng mình.",
+  ],
+  talks: [58, 265],
+};
+
+const others: Outcome[] = [
+  {
+    conversation_status: conversations.busy,
+    notes: ["Khách đang họp.", "Đang lái xe, gọi lại sau."],
+    talks: [9, 24],
+  },
+  {
+    conversation_status: conversations.noNeed,
+    notes: ["Khách đã dùng bên khác, thấy hài lòng.", "Khách chê phí cao."],
+    talks: [22, 95],
+    conversation_reason: 7,
+  },
+  {
+    conversation_status: conversations.silent,
+    notes: ["Nhấc máy nhưng không nói gì."],
+    talks: [6, 14],
+    conversation_reason: 4,
+  },
+  {
+    conversation_status: conversations.wrongPerson,
+    notes: ["Số này nay là của người khác."],
+    talks: [12, 30],
+  },
+];
+
+export const companyNumber = "0280000000";
+
+/** A few sets of answers to a job's questions, which its calls share: there are thousands of calls. */
+function prepareAnswers(job: SandboxJob, now: number, random: Random) {
+  const sets = (converted: boolean) =>
+    Array.from({ length: 8 }, () => createAnswers(job, { at: now, converted }, random));
+  return { converted: sets(true), talked: sets(false) };
+}
+
+type Answers = ReturnType<typeof prepareAnswers>;
+
+/** What the agents who can log in wrote down about a call of theirs. */
+function describe(
+  call: SandboxCall,
+  job: SandboxJob,
+  { converted, talked: other }: Answers,
+  customer: Customer,
+  random: Random,
+): SandboxCall {
+  // Without a wanted answer every conversation counts, so the other calls were none.
+  const hasTalked = call.converted || (Boolean(job.target_enquiry) && random.between(0, 1) === 1);
+  const { notes, talks, ...outcome } = hasTalked ? talked : random.pick(others);
+  // With thousands of calls the spread of two records would take longer than all the rest of the world.
+  return Object.assign({}, call, outcome, {
+    notes: random.pick(notes),
+    duration: random.between(...talks),
+    from: random.pick(job.numbers?.map(({ number }) => number) ?? [companyNumber]),
+    to: customer.phone,
+    contact: random.between(0, 9) ? customer.fullname : "",
+    level_id: hasTalked && job.levels ? random.pick(job.levels).id : "",
+    results: hasTalked ? random.pick(call.converted ? converted : other) : [],
+    reported: random.between(0, 24) ? [] : [{ reason: "Khách phàn nàn về giờ gọi" }],
+    try_again: 0,
+    paid: true,
+  });
+}
+
+/** A contact who waits for another call was called before: one of that day's calls was this one. */
+function attach(contact: SandboxContact, calls: SandboxCall[]) {
+  const at = (contact.last_called ?? 0) * 1000;
+  const [from, until] = [startOfDay(at), startOfDay(at, 1)];
+  const call = calls.find(
+    (candidate) =>
+      candidate.uid === contact.owner &&
+      candidate.job_id === contact.job_id &&
+      !candidate.contact_id &&
+      !candidate.converted &&
+      candidate.at >= from &&
+      candidate.at < until,
+  );
+  if (call) {
+    Object.assign(call, {
+      at,
+      contact_id: contact.id,
+      to: contact.phone,
+      contact: contact.fullname,
+      conversation_status: conversations.busy,
+      conversation_reason: undefined,
+      results: [],
+      notes: "Khách nhờ gọi lại.",
+      level_id: "",
+      duration: 17,
+      try_again: (contact.last_called ?? 0) + (contact.try_again ?? 0),
+    } satisfies Partial<SandboxCall>);
+  }
+}
+
+export function describePastCalls(
+  {
+    agents,
+    jobs,
+    contacts,
+    calls,
+  }: {
+    agents: Agent[];
+    jobs: SandboxJob[];
+    contacts: SandboxContact[];
+    calls: SandboxCall[];
+  },
+  customers: Customer[],
+  now: number,
+): SandboxCall[] {
+  const random = createRandom(13);
+  const logged = new Set(agents.filter(({ password }) => password).map(({ uid }) => uid));
+  const called = new Set(calls.map(({ job_id }) => job_id));
+  const known = new Map(
+    jobs
+      .filter(({ id }) => called.has(id))
+      .map((job) => [job.id, { job, answers: prepareAnswers(job, now, random) }]),
+  );
+  const described = calls.map((call) => {
+    const about = logged.has(call.uid) ? known.get(call.job_id) : undefined;
+    return about ? describe(call, about.job, about.answers, random.pick(customers), random) : call;
+  });
+  for (const contact of contacts.filter(({ try_again }) => try_again !== null)) {
+    attach(contact, described);
+  }
+  return described;
+}

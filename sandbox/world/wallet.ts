@@ -1,0 +1,162 @@
+import type { Transaction, WithdrawRequest } from "../../src/api/records/wallet";
+import type { Agent } from "./agents";
+import type { SandboxCall } from "./calls";
+import type { SandboxJob } from "./jobs";
+
+/** The `status` of a request for money. */
+export const withdrawalStates = {
+  pending: 0,
+  processing: 1,
+  done: 2,
+  confirmed: 3,
+  feedback: 4,
+  canceled: 5,
+} as const;
+
+/** The `type` of a transaction. */
+export const transactionTypes = {
+  call: 1,
+  withdrawal: 5,
+  withdrawalCanceled: 6,
+  teamBonus: 7,
+  punishment: 9,
+} as const;
+
+export interface SandboxWithdrawal extends WithdrawRequest {
+  id: number;
+  uid: number;
+  amount: number;
+}
+
+export interface SandboxTransaction extends Transaction {
+  id: number;
+  uid: number;
+}
+
+/** Both in the order in which they happened. */
+export interface Wallet {
+  withdrawals: SandboxWithdrawal[];
+  transactions: SandboxTransaction[];
+}
+
+const accounts = {
+  linh: {
+    bank_name: "Ngân hàng Lúa Vàng",
+    bank_branch: "Chi nhánh Bến Nước",
+    bank_account_name: "TRAN THUY LINH",
+    bank_account_number: "0129 0010 2417",
+  },
+  former: {
+    bank_name: "Ngân hàng Cánh Diều",
+    bank_branch: "Chi nhánh Hoa Sữa",
+    bank_account_name: "TRAN THUY LINH",
+    bank_account_number: "9704 0055 18",
+  },
+  nam: {
+    bank_name: "Ngân hàng Lúa Vàng",
+    bank_branch: "Chi nhánh Cây Gạo",
+    bank_account_name: "PHAM HOAI NAM",
+    bank_account_number: "0129 0088 3061",
+  },
+};
+
+const { pending, processing, done, confirmed, feedback, canceled } = withdrawalStates;
+
+/** What the first agent has ever asked for; what arrived adds up to what she is told to have withdrawn. */
+const earlier: [uid: number, daysAgo: number, amount: number, status: number, notes?: string[]][] = [
+  [1001, 0, 2000000, pending],
+  [1001, 7, 1500000, processing, ["Đã nhận yêu cầu, tiền đi trong ngày"]],
+  [1001, 18, 3200000, done, ["Đã nhận yêu cầu", "Đã chuyển khoản"]],
+  [1001, 35, 500000, canceled, ["Số tài khoản không đúng, bạn kiểm tra lại giúp"]],
+  [1001, 49, 4000000, confirmed],
+  [1001, 62, 5000000, feedback, ["Bạn báo chưa nhận được tiền", "Ngân hàng đang kiểm tra"]],
+  [1001, 80, 5000000, done],
+  [1001, 98, 4000000, done],
+  [1001, 115, 5000000, done],
+  [1001, 133, 4000000, done],
+  [1001, 150, 3000000, done],
+  [1001, 171, 5000000, done],
+  [1002, 12, 500000, done],
+];
+
+const day = 86400;
+
+/** The pay of one call, and what it brings on top when it ends as the job wants. */
+export function payOf(job: SandboxJob, converted: boolean): { pay: number; bonus: number } {
+  const pay = Math.round((job.price ?? 0) * (1 - (job.commission ?? 0)) * (job.promotion || 1));
+  return { pay, bonus: converted ? Number(job.settings?.converted_bonus || 0) : 0 };
+}
+
+/** What a call brings into its agent's history; the wallet numbers it. */
+export function incomeFrom(call: SandboxCall, job: SandboxJob, at: number): SandboxTransaction[] {
+  const { uid, exp } = call;
+  const { pay, bonus } = payOf(job, call.converted);
+  const income = (amount: number, desc: string): SandboxTransaction => ({
+    id: 0,
+    uid,
+    type: transactionTypes.call,
+    amount,
+    at,
+    desc,
+    job: { id: job.id },
+    call: { id: call.id, exp },
+  });
+  const question = job.target_enquiry ? `, Enquiry ID ${job.target_enquiry}` : "";
+  return bonus ? [income(pay, ""), income(bonus, `Bonus for call${question}`)] : [income(pay, "")];
+}
+
+/** Writes transactions that happen now into the wallet. */
+export function enter({ transactions }: Wallet, ...added: SandboxTransaction[]) {
+  for (const transaction of added) {
+    transactions.push({ ...transaction, id: (transactions.at(-1)?.id ?? 0) + 1 });
+  }
+}
+
+export function createWallet(agents: Agent[], jobs: SandboxJob[], calls: SandboxCall[], now: number): Wallet {
+  const withdrawals = earlier.map(([uid, daysAgo, amount, status, notes = []], index): SandboxWithdrawal => {
+    const account = uid === 1002 ? accounts.nam : status === canceled ? accounts.former : accounts.linh;
+    return {
+      id: 800 - index,
+      uid,
+      ...account,
+      amount,
+      status,
+      note: JSON.stringify(Object.fromEntries(notes.map((note, place) => [place + 1, note]))),
+      requested_at: now - daysAgo * day - 200,
+    };
+  });
+  const paid = new Set(
+    agents.filter(({ user, password }) => password && !user.partner_id).map(({ uid }) => uid),
+  );
+  const jobsById = new Map(jobs.map((job) => [job.id, job]));
+  const transactions: SandboxTransaction[] = [
+    ...calls.flatMap((call) => {
+      const job = jobsById.get(call.job_id);
+      if (!job || !paid.has(call.uid)) return [];
+      const at = Math.min(now, Math.floor(call.at / 1000) + (call.duration ?? 0));
+      return incomeFrom(call, job, at);
+    }),
+    ...withdrawals.flatMap(({ uid, amount, status, requested_at }) => [
+      { id: 0, uid, type: transactionTypes.withdrawal, amount, at: requested_at },
+      ...(status === canceled
+        ? [{ id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: requested_at + day }]
+        : []),
+    ]),
+    { id: 0, uid: 1001, type: transactionTypes.teamBonus, amount: 1250, at: now - day - 3000 },
+    { id: 0, uid: 1001, type: transactionTypes.teamBonus, amount: 600, at: now - 3 * day },
+    {
+      id: 0,
+      uid: 1001,
+      type: transactionTypes.punishment,
+      amount: 15000,
+      at: now - 20 * day,
+      desc: "Gọi khách sau 21 giờ",
+    },
+  ];
+  withdrawals.reverse();
+  transactions.sort((a, b) => a.at - b.at);
+  transactions.forEach((transaction, index) => {
+    transaction.id = 20001 + index;
+  });
+  return { withdrawals, transactions };
+}
