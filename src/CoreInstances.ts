@@ -1,6 +1,6 @@
 import type { EventEmitter } from "expo";
+import type { LayerStack } from "kit/layers/LayerStack";
 import { createContext, useContext, useEffect, useEffectEvent } from "react";
-import type { FullscreenContent } from "./common/AppFullscreenModal";
 import type { EventName, EventPayload } from "./constants/EventNames";
 import type { SipCore } from "./libs/sip/SipCore";
 import type { NavigationService } from "./navigation/NavigationService";
@@ -16,7 +16,7 @@ export interface CoreInstances {
   SipCore: SipCore | null;
   NavigationService: NavigationService;
   SessionService: SessionService;
-  AppFullscreenModal: FullscreenContent;
+  AppFullscreenModal: LayerStack;
   UserGuide: RootOverlay;
   UpdateKyc: RootOverlay;
   UpdatePassword: RootOverlay;

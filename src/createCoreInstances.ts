@@ -1,6 +1,6 @@
 import { EventEmitter } from "expo";
+import { LayerStack } from "kit/layers/LayerStack";
 import type { AppEvents, CoreInstances } from "./CoreInstances";
-import { FullscreenContent } from "./common/AppFullscreenModal";
 import { NavigationService } from "./navigation/NavigationService";
 import { RootOverlay } from "./overlays/RootOverlay";
 import { updateKyc, updatePassword, userGuide, userPopup } from "./overlays/rootOverlays";
@@ -11,16 +11,17 @@ import type { AppStore } from "./store/createAppStore";
 /** The one bundle of instances, as it stands while the application runs. */
 export function createCoreInstances(store: AppStore) {
   const getCoreInstances = () => ({ ...instances });
+  const layers = new LayerStack();
   const instances: CoreInstances = {
     EventEmitter: new EventEmitter<AppEvents>(),
     SipCore: null,
     NavigationService: new NavigationService(),
     SessionService: new SessionService(getCoreInstances, store),
-    AppFullscreenModal: new FullscreenContent(),
-    UserGuide: new RootOverlay(userGuide, store),
-    UpdateKyc: new RootOverlay(updateKyc, store),
-    UpdatePassword: new RootOverlay(updatePassword, store),
-    UserPopup: new RootOverlay(userPopup, store),
+    AppFullscreenModal: layers,
+    UserGuide: new RootOverlay(userGuide, store, layers),
+    UpdateKyc: new RootOverlay(updateKyc, store, layers),
+    UpdatePassword: new RootOverlay(updatePassword, store, layers),
+    UserPopup: new RootOverlay(userPopup, store, layers),
     userInitialStart: () => overlays.start(),
   };
   const overlays = new OverlayChain(getCoreInstances, store);

@@ -1,12 +1,13 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useEffectEvent } from "react";
 import { listenToBackButton } from "../platform/input/backButton";
+import { useShown } from "./useShown";
 
 /** Answers whether the press is consumed; otherwise the next handler is asked. */
 type BackButtonHandler = () => boolean;
 
 /** What lies above is asked first; of the same kind, what came last. */
-const ranks = { overlay: 2, screen: 1, application: 0 };
+const ranks = { overlay: 3, sdk: 2, screen: 1, application: 0 };
 
 let handlers: readonly { handle: BackButtonHandler; rank: number }[] = [];
 
@@ -27,14 +28,19 @@ function addHandler(handle: BackButtonHandler, rank: number) {
 
 /**
  * Handles the hardware back button while the component is mounted. On a screen it does so only while
- * that screen has the focus, so that a screen pushed above is left by its own back press.
+ * that screen has the focus, so that a screen pushed above is left by its own back press; a layer that steps
+ * aside waits, too.
+ *
+ * @param kind "sdk" for the screens that an SDK lays over the application's own
  */
 export function useBackHandler(handler: BackButtonHandler, kind?: keyof typeof ranks) {
   const navigation = useContext(NavigationContext);
+  const isShown = useShown();
   const rank = ranks[kind ?? (navigation ? "screen" : "overlay")];
   const onBackPressed = useEffectEvent(handler);
 
   useEffect(() => {
+    if (!isShown) return;
     let remove: (() => void) | null = null;
     const start = () => {
       remove ??= addHandler(() => onBackPressed(), rank);
@@ -51,5 +57,5 @@ export function useBackHandler(handler: BackButtonHandler, kind?: keyof typeof r
       stop();
       for (const unsubscribe of subscriptions) unsubscribe();
     };
-  }, [navigation, rank]);
+  }, [navigation, rank, isShown]);
 }

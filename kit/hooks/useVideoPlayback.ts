@@ -1,7 +1,8 @@
 import { useEvent, useEventListener } from "expo";
 import type { VideoPlayer } from "expo-video";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useVideoPlayer } from "../platform/files/useVideoPlayer";
+import { useShown } from "./useShown";
 
 export interface VideoPlayback {
   player: VideoPlayer;
@@ -31,5 +32,10 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
     player.currentTime = 0;
     setCurrentTime(0);
   });
+  const isShown = useShown();
+  useEffect(() => {
+    // Nobody wants to hear it behind a call.
+    if (!isShown) player.pause();
+  }, [player, isShown]);
   return { player, playing: isPlaying, currentTime, duration };
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import {
   AccessibilityInfo,
   Animated,
@@ -6,24 +6,27 @@ import {
   Platform,
   type StyleProp,
   StyleSheet,
-  View,
+  type View,
   type ViewStyle,
 } from "react-native";
+import { layerFocus } from "../platform/input/layerFocus";
+import { shieldPresses } from "../platform/input/pressShield";
+import { OutOfReach } from "./OutOfReach";
 
 interface Props {
   /** Lies under the content and takes no presses. */
   backdropStyle?: StyleProp<ViewStyle>;
-  /** null when nothing shows. */
+  /** Stands for what shows, and changes with it; undefined when nothing does. */
+  showing: number | undefined;
+  /** Another layer lies above this one. */
+  isCovered?: boolean;
+  /** Stays as it is while nothing shows. */
   children: ReactNode;
-  /** What the children show: something new in the place of the old counts as just opened. */
-  showing: unknown;
 }
 
 const timeToAppear = 180;
 const timeToLeave = 120;
 const rise = 16;
-/** Milliseconds in which a second press belongs to the first. */
-const doublePress = 300;
 
 function useReducedMotion() {
   const [isReduced, setReduced] = useState(false);
@@ -35,24 +38,15 @@ function useReducedMotion() {
   return isReduced;
 }
 
-/** Takes the second press of a double press, which was meant for what opened the layer. */
-function DoublePressShield({ showing }: { showing: unknown }) {
-  const [settled, setSettled] = useState<unknown>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(showing), doublePress);
-    return () => clearTimeout(timer);
-  }, [showing]);
-  return settled === showing ? null : <View style={StyleSheet.absoluteFill} />;
-}
-
 /**
- * Something above the whole application: it fades in and rises into its place. When it leaves, it is gone at
- * once, so that it can neither block a press nor stay behind; only the backdrop fades after it.
+ * Something above the whole application: it fades in, rises into its place and takes the focus. When it leaves,
+ * it is gone at once, so that it can neither block a press nor stay behind; only the backdrop fades after it.
  */
-export function AppearingLayer({ backdropStyle, children, showing }: Props) {
+export function AppearingLayer({ backdropStyle, showing, isCovered = false, children }: Props) {
   const [presence] = useState(() => new Animated.Value(0));
   const isMotionReduced = useReducedMotion();
-  const isShown = Boolean(children);
+  const isShown = showing !== undefined;
+  const layer = useRef<View>(null);
 
   useEffect(() => {
     Animated.timing(presence, {
@@ -63,6 +57,17 @@ export function AppearingLayer({ backdropStyle, children, showing }: Props) {
     }).start();
   }, [presence, isShown]);
 
+  useLayoutEffect(() => {
+    if (showing === undefined) return;
+    shieldPresses();
+    return shieldPresses;
+  }, [showing]);
+
+  useLayoutEffect(() => (isShown ? layerFocus.leave() : undefined), [isShown]);
+  useEffect(() => {
+    if (showing !== undefined && layer.current) layerFocus.take(layer.current);
+  }, [showing]);
+
   const translateY = presence.interpolate({
     inputRange: [0, 1],
     outputRange: [isMotionReduced ? 0 : rise, 0],
@@ -70,15 +75,18 @@ export function AppearingLayer({ backdropStyle, children, showing }: Props) {
   return (
     <>
       <Animated.View pointerEvents="none" style={[backdropStyle, { opacity: presence }]} />
-      {isShown ? (
-        <Animated.View
-          accessibilityViewIsModal
-          style={[StyleSheet.absoluteFill, { opacity: presence, transform: [{ translateY }] }]}
-        >
+      <Animated.View
+        accessibilityViewIsModal={isShown && !isCovered}
+        style={[
+          StyleSheet.absoluteFill,
+          { opacity: presence, transform: [{ translateY }] },
+          !isShown && { display: "none" },
+        ]}
+      >
+        <OutOfReach ref={layer} style={StyleSheet.absoluteFill} when={isCovered}>
           {children}
-          <DoublePressShield showing={showing} />
-        </Animated.View>
-      ) : null}
+        </OutOfReach>
+      </Animated.View>
     </>
   );
 }

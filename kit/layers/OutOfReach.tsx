@@ -1,6 +1,8 @@
+import type { Ref } from "react";
 import { View, type ViewProps } from "react-native";
 
 interface Props extends ViewProps {
+  ref?: Ref<View>;
   when: boolean;
 }
 

@@ -1,8 +1,12 @@
-import { useEffect, useRef, useSyncExternalStore } from "react";
-import { type GestureResponderEvent, Pressable, StyleSheet, Text, View } from "react-native";
+import { useEffect, useRef } from "react";
+import { Pressable, StyleSheet, Text, View } from "react-native";
 import { useBackHandler } from "../hooks/useBackHandler";
+import { useSnapshot } from "../hooks/useSnapshot";
+import { SnapshotSource } from "../sdk/SnapshotSource";
 import { AppearingLayer } from "./AppearingLayer";
-import type { AlertApi, AlertButton, AlertStyles } from "./alertTypes";
+import type { AlertApi, AlertButton, AlertHostProps, AlertStyles } from "./alertTypes";
+import { firstPlace, nextMoment } from "./firstPlace";
+import { OutOfReach } from "./OutOfReach";
 import { Touchable } from "./Touchable";
 
 interface OpenAlert {
@@ -10,47 +14,63 @@ interface OpenAlert {
   message: string | undefined;
   buttons: AlertButton[];
   cancelable: boolean;
+  opened: number;
 }
 
-let alerts: readonly OpenAlert[] = [];
-const listeners = new Set<() => void>();
+class AlertQueue extends SnapshotSource<{ alerts: readonly OpenAlert[] }> {
+  constructor() {
+    super({ alerts: [] });
+  }
 
-const setAlerts = (next: readonly OpenAlert[]) => {
-  alerts = next;
-  for (const listener of listeners) listener();
-};
+  add(alert: OpenAlert) {
+    this.change({ alerts: [...this.snapshot.alerts, alert] });
+  }
 
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+  /** Answers whether the alert was still there. */
+  remove(alert: OpenAlert) {
+    const { alerts } = this.snapshot;
+    this.change({ alerts: alerts.filter((open) => open !== alert) });
+    return alerts.includes(alert);
+  }
+}
+
+const queue = new AlertQueue();
 
 /** Browsers have no dialog that fits an application: alerts queue up and show one after the other. */
 export const Alert: AlertApi = {
   alert: (title, message, buttons = [], { cancelable = true } = {}) =>
-    setAlerts([
-      ...alerts,
-      { title, message, buttons: buttons.length > 0 ? buttons : [{ text: "OK" }], cancelable },
-    ]),
+    queue.add({
+      title,
+      message,
+      buttons: buttons.length > 0 ? buttons : [{ text: "OK" }],
+      cancelable,
+      opened: nextMoment(),
+    }),
 };
 
-export function AlertHost({ styles }: { styles: AlertStyles }) {
-  const [alert] = useSyncExternalStore(subscribe, () => alerts);
+export function AlertHost({ styles, children }: AlertHostProps) {
+  const alerts = useSnapshot(queue, (snapshot) => snapshot.alerts);
+  const since = useSnapshot(firstPlace, (place) => place.since);
+  const alert = alerts.find(({ opened }) => opened > since);
   return (
-    <AppearingLayer backdropStyle={styles.backdrop} showing={alert}>
-      {alert ? <AlertDialog alert={alert} styles={styles} /> : null}
-    </AppearingLayer>
+    <>
+      <OutOfReach style={{ flex: 1 }} when={Boolean(alert)}>
+        {children}
+      </OutOfReach>
+      <AppearingLayer backdropStyle={styles.backdrop} showing={alert?.opened}>
+        {alert ? <AlertDialog key={alert.opened} alert={alert} styles={styles} /> : null}
+      </AppearingLayer>
+    </>
   );
 }
 
 function AlertDialog({ alert, styles }: { alert: OpenAlert; styles: AlertStyles }) {
   const close = (button?: AlertButton) => {
     // A second press in the same moment finds the alert gone.
-    if (!alerts.includes(alert)) return;
-    setAlerts(alerts.filter((open) => open !== alert));
-    button?.onPress?.();
+    if (queue.remove(alert)) button?.onPress?.();
+  };
+  const leave = () => {
+    if (alert.cancelable) close();
   };
 
   const preferred = alert.buttons.findIndex(({ isPreferred }) => isPreferred);
@@ -58,26 +78,19 @@ function AlertDialog({ alert, styles }: { alert: OpenAlert; styles: AlertStyles 
 
   // Enter answers the alert, not the button that opened it.
   const buttons = useRef<View>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next alert takes the place of this one
   useEffect(() => {
     const row = buttons.current as unknown as HTMLElement | null;
     (row?.children[main] as HTMLElement | undefined)?.focus();
-  }, [alert]);
+  }, [main]);
 
   useBackHandler(() => {
-    if (alert.cancelable) close();
+    leave();
     return true;
   });
 
-  const onPressed = ({ nativeEvent }: GestureResponderEvent, button?: AlertButton) => {
-    // The second click of a double click was meant for what opened the alert.
-    const isRepeated = (nativeEvent as unknown as MouseEvent).detail > 1;
-    if (!isRepeated && (button || alert.cancelable)) close(button);
-  };
-
   return (
     <View style={styles.layer} role="alertdialog" aria-modal aria-label={alert.title}>
-      <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={(event) => onPressed(event)} />
+      <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={leave} />
       <View style={styles.dialog}>
         <Text style={styles.title}>{alert.title}</Text>
         {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
@@ -88,7 +101,7 @@ function AlertDialog({ alert, styles }: { alert: OpenAlert; styles: AlertStyles 
               <Touchable
                 key={index}
                 style={[styles.button, isMain && styles.mainButton]}
-                onPress={(event) => onPressed(event, button)}
+                onPress={() => close(button)}
               >
                 <Text style={[styles.buttonText, isMain && styles.mainButtonText]}>{button.text}</Text>
               </Touchable>

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import type { StyleProp, TextStyle, ViewStyle } from "react-native";
 
 export interface AlertButton {
@@ -29,4 +30,10 @@ export interface AlertStyles {
   mainButton: StyleProp<ViewStyle>;
   buttonText: StyleProp<TextStyle>;
   mainButtonText: StyleProp<TextStyle>;
+}
+
+export interface AlertHostProps {
+  styles: AlertStyles;
+  /** What an alert covers. */
+  children: ReactNode;
 }

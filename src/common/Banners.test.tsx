@@ -65,6 +65,7 @@ test("the next banner comes by itself, and waits while one is touched or dragged
   await firstBanner();
   const carousel = screen.UNSAFE_getByType(ScrollView);
   const turns: jest.Mock = carousel.instance.scrollTo;
+  const count = screen.getAllByRole("button").length;
   turns.mockClear();
   jest.useFakeTimers();
   try {
@@ -75,7 +76,7 @@ test("the next banner comes by itself, and waits while one is touched or dragged
 
     wait();
     expect(turns).toHaveBeenLastCalledWith({ x: 390, animated: true });
-    turnTo(780);
+    turnTo((count - 1) * 390);
     wait();
     expect(turns).toHaveBeenLastCalledWith({ x: 0, animated: true });
 

@@ -1,7 +1,7 @@
+import type { LayerStack } from "kit/layers/LayerStack";
 import { wait } from "kit/sdk/timeLimit";
 import type { ReactElement } from "react";
 import type { AuthenticatedData } from "../api/records/user";
-import { FullscreenContent } from "../common/AppFullscreenModal";
 import type { AppStore } from "../store/createAppStore";
 
 /**
@@ -15,12 +15,15 @@ const delay = 1500;
 
 /** A layer over the application that shows itself when the agent has something to do or to read first. */
 export class RootOverlay {
-  readonly layer = new FullscreenContent();
-
   constructor(
     private readonly offer: OverlayOffer,
     private readonly store: Pick<AppStore, "getState" | "subscribe">,
+    private readonly layers: LayerStack,
   ) {}
+
+  get isOpen() {
+    return this.layers.has(this);
+  }
 
   /** Answers true when the next overlay may go on. Nothing shows once the signal is aborted. */
   async process(signal: AbortSignal): Promise<boolean> {
@@ -35,17 +38,17 @@ export class RootOverlay {
 
   /** It may have opened while the agent was logging out, and is nobody else's. */
   private show(content: ReactElement, token: string) {
-    this.layer.setContent(content);
+    this.layers.setContent(content, this, "form");
     const unsubscribe = this.store.subscribe(() => {
       if (this.store.getState().appAuthenticatedData.current?.token === token) return;
       unsubscribe();
-      this.layer.clearContent(content);
+      this.close();
     });
   }
 
   private readonly close = () => {
-    const isOpen = this.layer.getContent() !== null;
-    this.layer.clearContent();
+    const { isOpen } = this;
+    this.layers.clearContent(this);
     return isOpen;
   };
 }

@@ -1,13 +1,13 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useForeground } from "kit/hooks/useForeground";
-import { AppearingLayer } from "kit/layers/AppearingLayer";
 import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
 import { createAppUpdates } from "kit/platform/device/appUpdates";
 import type { OfferedUpdate } from "kit/platform/device/appUpdatesTypes";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { Text, View } from "react-native";
 import { Config } from "../Config";
+import { useCoreInstances } from "../CoreInstances";
 import { useAction } from "../common/hooks/useAction";
 import { FullScreenStatusBarBlock } from "../common/StatusBarBlock";
 import { RouteNames } from "../constants/RouteNames";
@@ -29,10 +29,9 @@ interface Download {
 
 /** Offers a new version at the start and on each return; once it downloads, only a restart leads on. */
 export function UpdateDialog() {
-  const theme = useTheme();
   const texts = useTexts();
   const navigation = useAppNavigation();
-  const [download, setDownload] = useState<Download | null>(null);
+  const getCoreInstances = useCoreInstances();
 
   const isAccepted = ({ isMandatory, description }: OfferedUpdate) =>
     new Promise<boolean>((resolve) => {
@@ -56,26 +55,26 @@ export function UpdateDialog() {
     });
 
   const { run: process } = useAction(async () => {
-    if (download) return;
+    const { AppFullscreenModal } = getCoreInstances();
+    if (AppFullscreenModal.has(appUpdates)) return;
     const update = await appUpdates.check();
     // A call and its result come first; the next return to the application asks again.
     const isCalling = navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL;
     if (!update || isCalling || !(await isAccepted(update))) return;
 
-    setDownload({ status: "DOWNLOADING_PACKAGE", received: 0, total: 0 });
-    let status: Download["status"] = "UPDATE_INSTALLED";
+    let progress = { received: 0, total: 0 };
+    const show = (status: Download["status"]) =>
+      AppFullscreenModal.setContent(<DownloadProgress status={status} {...progress} />, appUpdates, "form");
+    show("DOWNLOADING_PACKAGE");
     try {
-      await appUpdates.download((received, total) =>
-        setDownload({
-          status: total && received >= total ? "INSTALLING_UPDATE" : "DOWNLOADING_PACKAGE",
-          received,
-          total,
-        }),
-      );
+      await appUpdates.download((received, total) => {
+        progress = { received, total };
+        show(total && received >= total ? "INSTALLING_UPDATE" : "DOWNLOADING_PACKAGE");
+      });
+      show("UPDATE_INSTALLED");
     } catch {
-      status = "UNKNOWN_ERROR";
+      show("UNKNOWN_ERROR");
     }
-    setDownload((before) => before && { ...before, status });
   });
 
   const onStart = useEffectEvent(process);
@@ -84,11 +83,7 @@ export function UpdateDialog() {
   }, []);
   useForeground(process);
 
-  return (
-    <AppearingLayer backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE} showing={download !== null}>
-      {download ? <DownloadProgress {...download} /> : null}
-    </AppearingLayer>
-  );
+  return null;
 }
 
 function DownloadProgress({ status, received, total }: Download) {

@@ -26,7 +26,7 @@ async function comeIn(username: Parameters<typeof sandbox.login>[0], hasSeenGuid
   store.dispatch(changeAuthenticatedData(await sandbox.login(username)));
   const { instances } = createCoreInstances(store);
   instances.userInitialStart();
-  const shown = () => names.filter((name) => instances[name].layer.getContent());
+  const shown = () => names.filter((name) => instances[name].isOpen);
   return { store, instances, shown };
 }
 
@@ -51,7 +51,7 @@ test("the guide shows once for each installation", async () => {
   const { instances, shown } = await comeIn("linh", false);
   await pass(1500);
   expect(shown()).toEqual(["UserGuide"]);
-  instances.UserGuide.layer.clearContent();
+  instances.AppFullscreenModal.clearContent(instances.UserGuide);
   instances.userInitialStart();
   await pass(10_000);
   expect(shown()).toEqual([]);

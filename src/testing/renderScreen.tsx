@@ -40,8 +40,7 @@ export function renderScreen(screen: ReactElement, session: AuthenticatedData | 
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={noMargins}>
         <CoreInstancesContext value={getCoreInstances}>
-          {screen}
-          <AppFullscreenModal host={instances.AppFullscreenModal} />
+          <AppFullscreenModal host={instances.AppFullscreenModal}>{screen}</AppFullscreenModal>
         </CoreInstancesContext>
         <SessionEnd onUnmounted={endSession} />
       </SafeAreaProvider>

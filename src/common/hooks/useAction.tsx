@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from "react";
-import { useCoreInstances } from "../../CoreInstances";
+import { useAction as useRunOnce } from "kit/hooks/useAction";
 import { LoadingLayer } from "../LoadingLayer";
+import { useFullscreenContent } from "./useFullscreenContent";
 
 interface Options {
   /** Shown over the application while the action runs; without it nothing is dimmed. */
@@ -9,45 +9,12 @@ interface Options {
   onError?: (error: unknown) => void;
 }
 
-/**
- * An operation that the agent starts and that must run once: a press while it runs does nothing, not even
- * in the same moment. What follows a finished action stands in the action itself.
- */
+/** An operation that the agent starts and that runs once, with the application's own wait message. */
 export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,
   { loadingText, onError }: Options = {},
 ) {
-  const getCoreInstances = useCoreInstances();
-  const [running, setRunning] = useState(false);
-  const isRunning = useRef(false);
-  const isMounted = useRef(true);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
-
-  const run = async (...args: Arguments) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setRunning(true);
-    const { AppFullscreenModal } = getCoreInstances();
-    const layer = loadingText ? <LoadingLayer text={loadingText} /> : null;
-    if (layer) AppFullscreenModal.setContent(layer);
-    const finish = () => {
-      if (layer) AppFullscreenModal.clearContent(layer);
-      isRunning.current = false;
-      if (isMounted.current) setRunning(false);
-    };
-    try {
-      await action(...args);
-      finish();
-    } catch (error) {
-      finish();
-      if (isMounted.current) onError?.(error);
-    }
-  };
-
-  return { run, running };
+  const showContent = useFullscreenContent();
+  const showLoading = loadingText ? () => showContent(() => <LoadingLayer text={loadingText} />) : undefined;
+  return useRunOnce(action, { showLoading, onError });
 }

@@ -9,7 +9,8 @@ export function useFullscreenContent() {
   const getCoreInstances = useCoreInstances();
   return (draw: (close: () => void) => ReactElement) => {
     const { AppFullscreenModal } = getCoreInstances();
-    const content = draw(() => AppFullscreenModal.clearContent(content));
-    AppFullscreenModal.setContent(content);
+    const close = () => AppFullscreenModal.clearContent(close);
+    AppFullscreenModal.setContent(draw(close), close);
+    return close;
   };
 }

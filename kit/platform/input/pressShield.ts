@@ -1,0 +1,11 @@
+import { doublePress, type ShieldedProps, type ShieldPresses } from "./pressShieldTypes";
+
+let shieldedUntil = 0;
+
+export const shieldPresses: ShieldPresses = () => {
+  shieldedUntil = Date.now() + doublePress;
+};
+
+export const shieldedProps: ShieldedProps = {
+  onStartShouldSetResponderCapture: () => Date.now() < shieldedUntil,
+};
