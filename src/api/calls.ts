@@ -56,11 +56,18 @@ export function callResultsBody(results: readonly CallResultItem[]) {
   return { results: JSON.stringify(results) };
 }
 
+/** Milliseconds. A server that is slow to store results would get them twice if they were sent again earlier. */
+const storingLimit = 300_000;
+
 export function createCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
-  return post<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results));
+  return post<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results), {
+    timeout: storingLimit,
+  });
 }
 
 /** Replaces the results of a call that were sent before. */
 export function updateCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
-  return put<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results));
+  return put<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results), {
+    timeout: storingLimit,
+  });
 }

@@ -103,8 +103,13 @@ export async function post<T>(
   return send<T>("post", token, address(Config.API.ROOT_URL, path), body, options);
 }
 
-export async function put<T>(token: string, path: readonly Id[], body: Fields = {}) {
-  return send<T>("put", token, address(Config.API.ROOT_URL, path), body);
+export async function put<T>(
+  token: string,
+  path: readonly Id[],
+  body: Fields = {},
+  options?: RequestOptions,
+) {
+  return send<T>("put", token, address(Config.API.ROOT_URL, path), body, options);
 }
 
 export async function remove<T>(token: string, path: readonly Id[], body: Fields = {}) {

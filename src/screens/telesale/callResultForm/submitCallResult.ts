@@ -23,20 +23,21 @@ interface Submission {
   call: SubmittedCall;
 }
 
+const LOG_PAGE = 100;
+
 /**
- * Whether the server holds answers for a call; the latest calls come first in the log. Rejects when the log
- * cannot be read: answers sent on a guess could be paid twice.
+ * Whether the server holds answers for a call. No request reads a single call, so it is looked for in the log of
+ * its job. Rejects when the log cannot be read: answers sent on a guess could be paid twice.
  */
 async function hasStoredResults({ token, user }: AuthenticatedData, job: Job, callId: Id): Promise<boolean> {
-  const latest = {
-    page: 1,
-    limit: 10,
-    uid: user.uid,
-    status: DomainConstants.JOB_CALL_STATUS_SUCCESS,
-    keywords: "",
-  };
-  const { calls } = await getCalls(token, job.id, latest);
-  return calls.data.some(({ id, results }) => String(id) === String(callId) && Boolean(results?.length));
+  const filter = { uid: user.uid, status: DomainConstants.JOB_CALL_STATUS_SUCCESS, keywords: "" };
+  for (let page = 1, lastPage = 1; page <= lastPage; page += 1) {
+    const { calls } = await getCalls(token, job.id, { page, limit: LOG_PAGE, ...filter });
+    const call = calls.data.find(({ id }) => String(id) === String(callId));
+    if (call) return Boolean(call.results?.length);
+    lastPage = calls.last_page;
+  }
+  return false;
 }
 
 /**
