@@ -53,6 +53,6 @@ const behaviours: Record<string, Behaviour> = {
 };
 
 /** Companies answer and pick up, whatever their number. */
-export function behaviourOf({ username }: ChatPerson): Behaviour {
+export function behaviourOf({ username }: Pick<ChatPerson, "username">): Behaviour {
   return (username.startsWith("u") && behaviours[username.at(-1) ?? ""]) || kind;
 }

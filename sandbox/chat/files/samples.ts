@@ -52,7 +52,7 @@ export const samples: Record<string, Sample> = {
   "Bảng giá tháng này.pdf": {
     kind: fileTypes.pdf,
     mimeType: "application/pdf",
-    length: 34_900,
+    length: 34_878,
     make: () =>
       pdf("Bảng giá tháng này", [
         "Gói An Tâm một người: 1,200,000 đồng một năm",

@@ -1,6 +1,8 @@
 import type { Agent } from "../../world/agents";
 import { companies } from "../../world/companies";
+import { behaviourOf } from "../behaviours";
 import { type Body, chatTypes, groupTypes, services, statuses } from "../protocol";
+import { tellStories } from "./beginning";
 
 export interface ChatPerson {
   userId: number;
@@ -86,6 +88,7 @@ export class ChatWorld {
     for (const { uid } of agents) {
       this.named(`u${uid}`);
     }
+    tellStories(this, Date.now());
   }
 
   person(userId: number): ChatPerson | undefined {
@@ -251,7 +254,8 @@ export class ChatWorld {
 
   private addPerson(userId: number, username: string, fullname: string, isPlayed: boolean): ChatPerson {
     const lastVisit = Math.floor(Date.now() / 1000) - 60 * (userId % 700);
-    const person = { userId, username, fullname, lastVisit, isPlayed, isAway: false };
+    const isAway = isPlayed && Boolean(behaviourOf({ username }).isAway);
+    const person = { userId, username, fullname, lastVisit, isPlayed, isAway };
     this.people.set(userId, person);
     return person;
   }
