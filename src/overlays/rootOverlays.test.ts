@@ -60,7 +60,8 @@ test("the guide shows once for each installation", async () => {
 test("nothing shows to an agent who has logged out or to the next one", async () => {
   const { store, shown } = await comeIn("khoi");
   await pass(1500);
-  store.dispatch(changeAuthenticatedData(await sandbox.login("linh")));
+  // This one would meet a popup.
+  store.dispatch(changeAuthenticatedData(await sandbox.login("nam")));
   await pass(10_000);
   expect(shown()).toEqual([]);
 });
