@@ -9,7 +9,11 @@ import { drawSheet, type SheetPicture } from "./pictures/drawSheet";
 import { renderJpeg, renderPng } from "./pictures/renderPicture";
 
 const root = join(__dirname, "..");
-const collections = { Application: "src/static", "Feed SDK": "src/libs/tessel/sdk/static" };
+const collections = {
+  Application: "src/static",
+  "Feed SDK": "src/libs/tessel/sdk/static",
+  "Chat SDK": "corvex/sdk/static",
+};
 const densities = [1, 2, 3];
 
 async function drawCollection(collection: string): Promise<SheetPicture[]> {

@@ -19,6 +19,8 @@ export const colors = {
   sheet: "#F2784B",
   dot: "#4DB3A2",
   passed: "#26C281",
+  /** Words that say that somebody is there. */
+  present: "#0B7A4B",
   cancel: "#E5E5E5",
   backdrop: "rgba(0, 0, 0, 0.4)",
 } as const;

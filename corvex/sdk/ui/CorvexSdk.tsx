@@ -1,0 +1,178 @@
+import { Emitter } from "kit/sdk/Emitter";
+import type { ReactElement } from "react";
+import { AppState, type AppStateStatus, type StatusBarProps, type ViewStyle } from "react-native";
+import { CorvexCore } from "../core/CorvexCore";
+import type { CorvexCoreConfig } from "../core/CorvexFrame";
+import { callConstants } from "../core/constants/callConstants";
+import { applicationStateConstants } from "../core/constants/otherConstants";
+import type { CorvexCallinStart, CorvexFreeCallStart } from "../core/records/calls";
+import type { CorvexError } from "../core/records/users";
+import { limitConstants, linkConstants } from "./constants";
+import { EventBridge } from "./EventBridge";
+import { CorvexEventNames, type CorvexEvents, reloadEvents } from "./events";
+import {
+  type CallHooks,
+  defaultHooks,
+  type HostHooks,
+  type MemberHooks,
+  type MessageHooks,
+  type PhoneNumberHooks,
+} from "./hostHooks";
+import { CorvexLanguage } from "./languages/CorvexLanguage";
+import { Outbox } from "./model/Outbox";
+import { People } from "./model/People";
+import { CorvexScreenOpeners } from "./router/CorvexScreenOpeners";
+import { EmbeddedScreen } from "./router/CorvexScreens";
+import type { Opening } from "./router/screenOptions";
+import { CustomStyle } from "./themes/CustomStyle";
+import { DateTimeFormatter } from "./tools/DateTimeFormatter";
+import { Diacritic } from "./tools/Diacritic";
+import { FileConverter } from "./tools/FileConverter";
+
+export interface DefaultLayout {
+  withStatusbar: boolean;
+  withHeader: boolean;
+  screenStyle: ViewStyle;
+  statusbarStyle: StatusBarProps;
+}
+
+export interface CorvexSdkOptions extends Partial<HostHooks> {
+  corvexConfig: CorvexCoreConfig;
+  /** Keeps the files of chats and the stickers. */
+  fileHost: string;
+  /** 13 characters by which the file host knows who may upload. */
+  fileSalt: string;
+  /** Address of a map's pictures, with {z}, {x} and {y}. */
+  mapTiles: string;
+  /** Shows the way to a place. */
+  mapsPage: string;
+  defaultLayout?: Partial<DefaultLayout>;
+  languageCode?: string;
+  themeName?: string;
+}
+
+const { CALL_MEDIA_TYPE_AUDIO, CALL_MEDIA_TYPE_VIDEO, CALL_TYPE_CALLIN, CALL_TYPE_FREE_CALL } = callConstants;
+const { APPLICATION_STATE_BACKGROUND, APPLICATION_STATE_FOREGROUND } = applicationStateConstants;
+
+/** Everything that a host needs for chats and calls: it connects, opens the screens and draws them. */
+export class CorvexSdk extends CorvexScreenOpeners {
+  readonly eventConstants = CorvexEventNames;
+  readonly limitConstants = limitConstants;
+  readonly linkConstants: ReturnType<typeof linkConstants>;
+  readonly defaultLayout: DefaultLayout;
+  readonly Language: CorvexLanguage;
+  readonly CustomStyle: CustomStyle;
+  readonly CorvexCore: CorvexCore;
+  readonly DateTimeFormatter = new DateTimeFormatter();
+  readonly FileConverter = new FileConverter();
+  readonly Diacritic = new Diacritic();
+  readonly EventEmitter = new Emitter<CorvexEvents>();
+  readonly Member: MemberHooks;
+  readonly PhoneNumber: PhoneNumberHooks;
+  readonly Message: MessageHooks;
+  readonly Call: CallHooks;
+  /** Who the people and groups on the screens are. */
+  readonly People: People;
+  /** My messages on their way. */
+  readonly Outbox: Outbox;
+  readonly fileSalt: string;
+  readonly mapTiles: string;
+
+  constructor(options: CorvexSdkOptions) {
+    super();
+    const { corvexConfig, defaultLayout, languageCode, themeName, ...others } = options;
+    const hooks = Object.fromEntries(
+      Object.entries(defaultHooks).map(([name, hook]) => [name, options[name as keyof HostHooks] ?? hook]),
+    ) as unknown as HostHooks;
+    this.Member = this.PhoneNumber = this.Message = this.Call = hooks;
+
+    this.linkConstants = linkConstants(others);
+    this.fileSalt = others.fileSalt;
+    this.mapTiles = others.mapTiles;
+    this.defaultLayout = {
+      withStatusbar: true,
+      withHeader: true,
+      screenStyle: {},
+      statusbarStyle: {},
+      ...defaultLayout,
+    };
+    this.Language = new CorvexLanguage({ languageCode });
+    this.CustomStyle = new CustomStyle({ themeName });
+
+    this.CorvexCore = new CorvexCore(corvexConfig);
+    this.CorvexCore.Delegates.onCallinStart = this.onCallinStart;
+    this.CorvexCore.Delegates.onFreeCallStart = this.onFreeCallStart;
+    this.People = new People(this.CorvexCore);
+    const { CorvexCore: core, EventEmitter } = this;
+    new EventBridge({
+      CorvexCore: core,
+      EventEmitter,
+      onGroupChanged: (groupId) => this.People.loadGroup(groupId),
+    }).delegatesToEvents();
+    for (const event of reloadEvents) {
+      EventEmitter.addListener(event, ({ error }) => {
+        if (!error) this.People.retry();
+      });
+    }
+    this.Outbox = new Outbox(this);
+  }
+
+  /** The facade is its own bundle: screens read its members. */
+  readonly getCoreInstances = (): CorvexSdk => this;
+
+  readonly connect = (options: Parameters<CorvexCore["connect"]>[0]) => this.CorvexCore.connect(options);
+  readonly reconnect = (options: Parameters<CorvexCore["reconnect"]>[0]) =>
+    this.CorvexCore.reconnect(options);
+
+  /** Logs the user out: no screen, no message and nobody of theirs is left. */
+  readonly disconnect = () => {
+    this.dismiss();
+    this.Outbox.clear();
+    this.People.clear();
+    return this.CorvexCore.disconnect();
+  };
+
+  /** Lets the service know whether the user looks at the application; answers how to stop that. */
+  readonly followApplicationState = (): (() => void) => {
+    const subscription = AppState.addEventListener("change", this.handleAppStateChange);
+    return () => subscription.remove();
+  };
+
+  /** The conversations for a screen of the host, which leaves the header and the status bar to itself if it likes. */
+  readonly UIConversations = (
+    options: Opening<"ConversationsComponent", "onConversationPressed" | "onNewChat"> = {},
+  ): ReactElement => (
+    <EmbeddedScreen
+      sdk={this}
+      screen="ConversationsComponent"
+      options={{
+        ...this.conversationLinks,
+        withBackButtonHandler: false,
+        onBackButtonPressed: this.pop,
+        ...options,
+      }}
+    />
+  );
+
+  readonly handleAppStateChange = (state: AppStateStatus): void => {
+    if (!this.CorvexCore.slaveSocketConnected) return;
+    this.CorvexCore.changeApplicationState({
+      state: state === "active" ? APPLICATION_STATE_FOREGROUND : APPLICATION_STATE_BACKGROUND,
+    });
+  };
+
+  private readonly onCallinStart = (error: CorvexError | null, call: CorvexCallinStart | null): void => {
+    if (error || !call) return;
+    this.openVoiceCall({ ...call, callType: CALL_TYPE_CALLIN, isCaller: false });
+  };
+
+  /** The screen opens at once: its name follows. */
+  private readonly onFreeCallStart = (error: CorvexError | null, call: CorvexFreeCallStart | null): void => {
+    if (error || !call) return;
+    const { mediaType, fromUserId: toUserId } = call;
+    if (mediaType === CALL_MEDIA_TYPE_AUDIO) {
+      this.openVoiceCall({ toUserId, callType: CALL_TYPE_FREE_CALL, isCaller: false });
+    }
+    if (mediaType === CALL_MEDIA_TYPE_VIDEO) this.openVideoCall({ toUserId, isCaller: false });
+  };
+}

@@ -1,0 +1,58 @@
+import type { Emitter } from "kit/sdk/Emitter";
+import type { CorvexCore } from "../core/CorvexCore";
+import { chatConstants } from "../core/constants/chatConstants";
+import type { ChatMessage } from "../core/records/chat";
+import type { CorvexError } from "../core/records/users";
+import { type BridgedDelegate, bridgedEvents, type CorvexEvents } from "./events";
+
+const groupEvents: readonly BridgedDelegate[] = [
+  "onGroupCreated",
+  "onGroupInvited",
+  "onGroupLeft",
+  "onGroupRenamed",
+  "onGroupAdminChanged",
+  "onGroupPublicJoined",
+];
+
+interface BridgeHost {
+  CorvexCore: CorvexCore;
+  EventEmitter: Emitter<CorvexEvents>;
+  /** A group is no longer what it was. */
+  onGroupChanged: (groupId: number) => void;
+}
+
+/** Lets any number of screens hear what the core reports, which has one delegate for each report. */
+export class EventBridge {
+  constructor(private readonly host: BridgeHost) {}
+
+  delegatesToEvents(): void {
+    const { EventEmitter, CorvexCore } = this.host;
+    for (const [delegate, event] of Object.entries(bridgedEvents)) {
+      const report = (error: CorvexError | null, result: unknown) => {
+        if (!error) this.follow(delegate as BridgedDelegate, result);
+        EventEmitter.emit(event, { error, result: error ? null : result } as never);
+      };
+      Object.assign(CorvexCore.Delegates, { [delegate]: report });
+    }
+  }
+
+  /** Tells the author that a message has arrived, and everybody here that a group has changed. */
+  private follow(delegate: BridgedDelegate, result: unknown): void {
+    const isGroupEvent = groupEvents.includes(delegate);
+    if (!isGroupEvent && delegate !== "onHasNewMessage") return;
+    const message = result as ChatMessage;
+    if (isGroupEvent) this.host.onGroupChanged(message.chatId);
+    const isMine = message.senderId === this.host.CorvexCore.authenticatedUser?.userId;
+    if (!isMine || !isGroupEvent) this.confirmDelivery(message);
+  }
+
+  private confirmDelivery({ chatType, chatId, msgId, senderId }: ChatMessage): void {
+    this.host.CorvexCore.changeMessageStatus({
+      chatType,
+      chatId,
+      msgId,
+      messageSenderId: senderId,
+      messageStatus: chatConstants.MESSAGE_STATUS_DELIVERED,
+    });
+  }
+}

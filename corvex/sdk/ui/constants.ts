@@ -1,0 +1,14 @@
+/** Addresses on what the host has set. */
+export const linkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPage: string }) => ({
+  LINK_API_URL_STICKER: `${fileHost}/sticker/`,
+  LINK_API_URL_UPLOAD_FILE: `${fileHost}/api/uploadmessagefile`,
+  /** Takes the place as `daddr` and the device's own as `saddr`. */
+  LINK_GOOGLE_MAP_WEB: mapsPage,
+});
+
+export type LinkConstants = ReturnType<typeof linkConstants>;
+
+export const limitConstants = {
+  /** Bytes. */
+  LIMIT_MAX_FILE_SIZE: 20_000_000,
+} as const;

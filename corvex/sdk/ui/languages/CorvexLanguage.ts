@@ -1,0 +1,22 @@
+import { CorvexEnglishTexts } from "./CorvexEnglishTexts";
+import { CorvexSpokenTexts } from "./CorvexSpokenTexts";
+
+const english = { ...CorvexEnglishTexts, ...CorvexSpokenTexts };
+
+export type CorvexTextKey = keyof typeof english;
+
+const texts = { en: english } as const;
+
+type LanguageCode = keyof typeof texts;
+
+/** Every text that the SDK's screens show. A language without a table gets the English one. */
+export class CorvexLanguage {
+  readonly codes = Object.keys(texts) as LanguageCode[];
+  readonly selectedCode: LanguageCode;
+
+  constructor({ languageCode }: { languageCode?: string } = {}) {
+    this.selectedCode = this.codes.find((code) => code === languageCode) ?? "en";
+  }
+
+  readonly getText = (key: CorvexTextKey): string => texts[this.selectedCode][key];
+}

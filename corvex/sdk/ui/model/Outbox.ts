@@ -1,0 +1,136 @@
+import type { Emitter } from "kit/sdk/Emitter";
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
+import type { CorvexCore } from "../../core/CorvexCore";
+import { chatConstants } from "../../core/constants/chatConstants";
+import type { ChatFile, ChatLocation, ChatMessage, ChatSticker } from "../../core/records/chat";
+import type { CorvexEvents } from "../events";
+import type { MessageHooks } from "../hostHooks";
+import { type ChatKey, isOfChat, MESSAGE_STATUS_FAILED } from "./messages";
+
+/** What a message says: exactly one of them. */
+export type MessageContent =
+  { text: string } | { sticker: ChatSticker } | { file: ChatFile } | { location: ChatLocation };
+
+/** Milliseconds within which the service must have accepted a message. */
+const TIME_TO_ACCEPT = 5000;
+
+const { MESSAGE_TYPE_TEXT, MESSAGE_TYPE_STICKER, MESSAGE_TYPE_FILE, MESSAGE_TYPE_LOCATION } = chatConstants;
+
+const typeOf = (content: MessageContent) => {
+  if ("text" in content) return MESSAGE_TYPE_TEXT;
+  if ("sticker" in content) return MESSAGE_TYPE_STICKER;
+  return "file" in content ? MESSAGE_TYPE_FILE : MESSAGE_TYPE_LOCATION;
+};
+
+interface OutboxHost {
+  CorvexCore: CorvexCore;
+  EventEmitter: Emitter<CorvexEvents>;
+  Message: MessageHooks;
+}
+
+/**
+ * My messages on their way. They show at once, outlive the screen that sent them, and stay here until the service
+ * has accepted them; one that failed stays until the user logs out.
+ */
+export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }> {
+  private readonly failChecks = new Map<number, ReturnType<typeof setTimeout>>();
+
+  constructor(private readonly host: OutboxHost) {
+    super({ messages: [] });
+    host.EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
+      const message = result && this.find(result);
+      if (!message) return;
+      this.stopCheck(message.msgId);
+      this.change({ messages: this.snapshot.messages.filter((other) => other !== message) });
+    });
+  }
+
+  /** Whether anything can be sent now; whoever wants to send tells the user if not. */
+  get isOpen(): boolean {
+    const { slaveSocketConnected, authenticatedUser } = this.host.CorvexCore;
+    return slaveSocketConnected && authenticatedUser !== null;
+  }
+
+  ofChat(chat: ChatKey): ChatMessage[] {
+    return this.snapshot.messages.filter((message) => isOfChat(message, chat));
+  }
+
+  /**
+   * Shows a message and sends it.
+   *
+   * @param upload for a file that must get to the file host first: answers its address there
+   */
+  async send(
+    chat: ChatKey,
+    content: MessageContent,
+    upload?: (msgId: number) => Promise<string>,
+  ): Promise<void> {
+    const message = this.write(chat, content);
+    const { msgId } = message;
+    try {
+      let ready = content;
+      if (upload && "file" in content) ready = { file: { ...content.file, url: await upload(msgId) } };
+      const allowed = await this.host.Message.onBeforeMessageSend({ ...chat, ...ready });
+      // The user may have logged out in the meantime.
+      if (!this.find(message)) return;
+      if (!allowed || !isOfChat(allowed, chat)) throw new Error("The host refuses the message");
+      this.failChecks.set(
+        msgId,
+        setTimeout(() => this.fail(message), TIME_TO_ACCEPT),
+      );
+      await this.host.CorvexCore.newMessage({ ...allowed, msgId });
+    } catch {
+      this.fail(message);
+    }
+  }
+
+  /** Nothing goes out any more. */
+  clear(): void {
+    for (const msgId of [...this.failChecks.keys()]) this.stopCheck(msgId);
+    this.change({ messages: [] });
+  }
+
+  private write(chat: ChatKey, content: MessageContent): ChatMessage {
+    const { CorvexCore } = this.host;
+    const created = Date.now();
+    CorvexCore.newUniqueId();
+    const message: ChatMessage = {
+      ...chat,
+      senderId: CorvexCore.authenticatedUser?.userId ?? 0,
+      receiverId: chat.chatId,
+      msgId: CorvexCore.uniqueId,
+      type: typeOf(content),
+      status: chatConstants.MESSAGE_STATUS_SENDING,
+      deleted: chatConstants.MESSAGE_DELETED_FALSE,
+      created,
+      modified: created,
+      ...content,
+    };
+    this.change({ messages: [...this.snapshot.messages, message] });
+    this.tell(message);
+    return message;
+  }
+
+  private fail(message: ChatMessage): void {
+    this.stopCheck(message.msgId);
+    if (!this.find(message)) return;
+    const failed = { ...message, status: MESSAGE_STATUS_FAILED };
+    this.change({
+      messages: this.snapshot.messages.map((other) => (other.msgId === message.msgId ? failed : other)),
+    });
+    this.tell(failed);
+  }
+
+  private find({ msgId, ...chat }: ChatKey & { msgId: number }): ChatMessage | undefined {
+    return this.snapshot.messages.find((message) => message.msgId === msgId && isOfChat(message, chat));
+  }
+
+  private stopCheck(msgId: number): void {
+    clearTimeout(this.failChecks.get(msgId));
+    this.failChecks.delete(msgId);
+  }
+
+  private tell(message: ChatMessage): void {
+    this.host.EventEmitter.emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { error: null, result: message });
+  }
+}

@@ -1,0 +1,84 @@
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
+import type { CorvexCore } from "../../core/CorvexCore";
+import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users";
+
+/** Somebody of whom perhaps only the id is known: the look-up is under way, or has failed. */
+export type KnownUser = Pick<CorvexUserInfo, "userId"> & Partial<CorvexUserInfo>;
+export type KnownGroup = Pick<ChatGroupDetails, "groupId"> & Partial<ChatGroupDetails>;
+
+interface Known {
+  users: ReadonlyMap<number, CorvexUserInfo>;
+  groups: ReadonlyMap<number, ChatGroupDetails>;
+}
+
+const nobody = (): Known => ({ users: new Map(), groups: new Map() });
+
+/**
+ * The users and groups that screens show. Whoever needs one asks for it and draws what is known by now; records of
+ * one moment are asked for together, and each only once.
+ */
+export class People extends SnapshotSource<Known> {
+  private wanted: number[] = [];
+  private readonly asked = { users: new Set<number>(), groups: new Set<number>() };
+
+  constructor(private readonly core: CorvexCore) {
+    super(nobody());
+  }
+
+  /** Asks for a user who is not known yet. */
+  wantUser(userId: number): void {
+    if (this.snapshot.users.has(userId) || this.asked.users.has(userId)) return;
+    this.asked.users.add(userId);
+    if (this.wanted.length === 0) queueMicrotask(() => this.askForWanted());
+    this.wanted.push(userId);
+  }
+
+  /** Asks for a group that is not known yet. */
+  wantGroup(groupId: number): void {
+    if (!this.snapshot.groups.has(groupId) && !this.asked.groups.has(groupId)) this.loadGroup(groupId);
+  }
+
+  /** Asks again for everybody who could not be found, now that the connection is new. */
+  retry(): void {
+    const { users, groups } = this.snapshot;
+    const [userIds, groupIds] = [[...this.asked.users], [...this.asked.groups]];
+    this.loadUsers(userIds.filter((id) => !users.has(id))).catch(() => {});
+    for (const groupId of groupIds.filter((id) => !groups.has(id))) this.loadGroup(groupId);
+  }
+
+  /** Asks for users again, who may have come or gone. */
+  async loadUsers(userIds: number[]): Promise<void> {
+    if (userIds.length === 0) return;
+    const { list } = await this.core.getUsersInformation({ userIds });
+    this.keepUsers(list);
+  }
+
+  /** Asks for a group again, which may have changed. */
+  async loadGroup(groupId: number): Promise<void> {
+    this.asked.groups.add(groupId);
+    const group = await this.core.getDetailsGroup({ groupId }).catch(() => null);
+    if (!group) return;
+    this.change({ groups: new Map(this.snapshot.groups).set(groupId, group) });
+    this.keepUsers(group.members);
+  }
+
+  keepUsers(list: readonly CorvexUserInfo[]): void {
+    if (list.length === 0) return;
+    const users = new Map(this.snapshot.users);
+    for (const user of list) users.set(user.userId, user);
+    this.change({ users });
+  }
+
+  clear(): void {
+    this.asked.users.clear();
+    this.asked.groups.clear();
+    this.wanted = [];
+    this.change(nobody());
+  }
+
+  private async askForWanted(): Promise<void> {
+    const userIds = this.wanted;
+    this.wanted = [];
+    await this.loadUsers(userIds).catch(() => {});
+  }
+}

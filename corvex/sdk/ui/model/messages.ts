@@ -1,0 +1,33 @@
+import { chatConstants } from "../../core/constants/chatConstants";
+import type { ChatMessage } from "../../core/records/chat";
+
+/** A message of mine that could not be sent. Only this device knows of it. */
+export const MESSAGE_STATUS_FAILED = -1;
+
+export interface ChatKey {
+  chatType: number;
+  chatId: number;
+}
+
+type MessageIdentity = Pick<ChatMessage, "chatType" | "chatId" | "senderId" | "msgId">;
+
+export const chatKeyOf = ({ chatType, chatId }: ChatKey) => `${chatType}_${chatId}`;
+
+export const isOfChat = (record: ChatKey, { chatType, chatId }: ChatKey) =>
+  record.chatType === chatType && record.chatId === chatId;
+
+/** Two authors may choose the same `msgId`. */
+export const messageKeyOf = ({ senderId, msgId, ...chat }: MessageIdentity) =>
+  `${chatKeyOf(chat)}_${senderId}_${msgId}`;
+
+const groupEventTypes: readonly number[] = [
+  chatConstants.MESSAGE_TYPE_GROUP_CREATED,
+  chatConstants.MESSAGE_TYPE_GROUP_INVITED,
+  chatConstants.MESSAGE_TYPE_GROUP_LEFT,
+  chatConstants.MESSAGE_TYPE_GROUP_RENAMED,
+  chatConstants.MESSAGE_TYPE_GROUP_ADMIN_CHANGED,
+  chatConstants.MESSAGE_TYPE_GROUP_PUBLIC_JOINED,
+];
+
+/** Tells of the group itself; nobody wrote it. */
+export const isGroupEvent = ({ type }: Pick<ChatMessage, "type">) => groupEventTypes.includes(type);

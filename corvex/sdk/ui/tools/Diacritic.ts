@@ -1,0 +1,119 @@
+/** Letters that Unicode does not take apart: stroked, hooked and turned ones, and ligatures. */
+const variants: Readonly<Record<string, string>> = {
+  A: "ȺⱯ",
+  AA: "Ꜳ",
+  AE: "ÆǼǢ",
+  AO: "Ꜵ",
+  AU: "Ꜷ",
+  AV: "ꜸꜺ",
+  AY: "Ꜽ",
+  B: "ɃƂƁ",
+  C: "ƇȻꜾ",
+  D: "ĐƋƊƉꝹ",
+  DZ: "ǱǄ",
+  Dz: "ǲǅ",
+  E: "ƐƎ",
+  F: "ƑꝻ",
+  G: "ǤƓꞠꝽꝾ",
+  H: "ĦⱧⱵꞍ",
+  I: "Ɨ",
+  J: "Ɉ",
+  K: "ƘⱩꝀꝂꝄꞢ",
+  L: "ĿŁȽⱢⱠꝈꝆꞀ",
+  LJ: "Ǉ",
+  Lj: "ǈ",
+  M: "ⱮƜ",
+  N: "ȠƝꞐꞤ",
+  NJ: "Ǌ",
+  Nj: "ǋ",
+  O: "ØǾƆƟꝊꝌ",
+  OI: "Ƣ",
+  OO: "Ꝏ",
+  OU: "Ȣ",
+  P: "ƤⱣꝐꝒꝔ",
+  Q: "ꝖꝘɊ",
+  R: "ɌⱤꝚꞦꞂ",
+  S: "ẞⱾꞨꞄ",
+  T: "ŦƬƮȾꞆ",
+  TZ: "Ꜩ",
+  U: "Ʉ",
+  V: "ƲꝞɅ",
+  VY: "Ꝡ",
+  W: "Ⱳ",
+  Y: "ƳɎỾ",
+  Z: "ƵȤⱿⱫꝢ",
+  a: "ẚⱥɐ",
+  aa: "ꜳ",
+  ae: "æǽǣ",
+  ao: "ꜵ",
+  au: "ꜷ",
+  av: "ꜹꜻ",
+  ay: "ꜽ",
+  b: "ƀƃɓ",
+  c: "ƈȼꜿↄ",
+  d: "đƌɖɗꝺ",
+  dz: "ǳǆ",
+  e: "ɇɛǝ",
+  f: "ƒꝼ",
+  g: "ǥɠꞡᵹꝿ",
+  h: "ħⱨⱶɥ",
+  hv: "ƕ",
+  i: "ɨı",
+  j: "ɉ",
+  k: "ƙⱪꝁꝃꝅꞣ",
+  l: "ŀłƚɫⱡꝉꞁꝇ",
+  lj: "ǉ",
+  m: "ɱɯ",
+  n: "ƞɲŉꞑꞥ",
+  nj: "ǌ",
+  o: "øǿɔꝋꝍɵ",
+  oi: "ƣ",
+  ou: "ȣ",
+  oo: "ꝏ",
+  p: "ƥᵽꝑꝓꝕ",
+  q: "ɋꝗꝙ",
+  r: "ɍɽꝛꞧꞃ",
+  s: "ßȿꞩꞅẛſ",
+  t: "ŧƭʈⱦꞇ",
+  tz: "ꜩ",
+  u: "ʉ",
+  v: "ʋꝟʌ",
+  vy: "ꝡ",
+  w: "ⱳ",
+  y: "ƴɏỿ",
+  z: "ƶȥɀⱬꝣ",
+};
+
+const bases = new Map(
+  Object.entries(variants).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
+);
+
+/** Latin letters with marks, which decompose into the letter and its marks. */
+const marked = /[\u00C0-\u024F\u1E00-\u1EFF]/;
+/** Letters in a circle or as wide as an ideograph. */
+const framed = /[\u24B6-\u24E9\uFF21-\uFF3A\uFF41-\uFF5A]/;
+
+function baseOf(letter: string): string {
+  const variant = bases.get(letter);
+  if (variant) return variant;
+  if (framed.test(letter)) return letter.normalize("NFKD");
+  if (!marked.test(letter)) return letter;
+  const [base = letter] = letter.normalize("NFD");
+  return /[A-Za-z]/.test(base) ? base : letter;
+}
+
+/** Folds letters to plain ones, so that a search typed without accents finds what is written with them. */
+export class Diacritic {
+  /** "Tiếng Việt" becomes "Tieng Viet". */
+  readonly clear = (text: string): string => Array.from(text, baseOf).join("");
+
+  /** What a search looks through. */
+  readonly searchKey = (...names: (string | undefined)[]): string =>
+    names.map((name) => this.clear(name ?? "").toLowerCase()).join(" ");
+
+  /** Whether a key holds one of the words; an empty one is in every key. */
+  readonly matches = (key: string, searchText: string): boolean =>
+    this.searchKey(searchText)
+      .split(" ")
+      .some((word) => key.includes(word));
+}

@@ -1,0 +1,37 @@
+import type { CorvexLanguage, CorvexTextKey } from "../languages/CorvexLanguage";
+
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+const MONTH = 30 * DAY;
+const YEAR = 12 * MONTH;
+
+interface Unit {
+  /** The first unit whose limit is not reached counts. */
+  limit: number;
+  seconds: number;
+  one: CorvexTextKey;
+  many: CorvexTextKey;
+}
+
+const units: readonly Unit[] = [
+  { limit: MINUTE, seconds: 1, one: "FROM_NOW_SECOND_TEXT", many: "FROM_NOW_SECOND_MANY_TEXT" },
+  { limit: HOUR, seconds: MINUTE, one: "FROM_NOW_MINUTE_TEXT", many: "FROM_NOW_MINUTE_MANY_TEXT" },
+  { limit: DAY, seconds: HOUR, one: "FROM_NOW_HOUR_TEXT", many: "FROM_NOW_HOUR_MANY_TEXT" },
+  { limit: MONTH, seconds: DAY, one: "FROM_NOW_DAY_TEXT", many: "FROM_NOW_DAY_MANY_TEXT" },
+  { limit: YEAR, seconds: MONTH, one: "FROM_NOW_MONTH_TEXT", many: "FROM_NOW_MONTH_MANY_TEXT" },
+  { limit: Infinity, seconds: YEAR, one: "FROM_NOW_YEAR_TEXT", many: "FROM_NOW_YEAR_MANY_TEXT" },
+];
+
+/** How far a moment lies from another, both in milliseconds, such as "5 minutes ago" or "in 2 days". */
+export function fromNow(time: number, now: number, { getText }: CorvexLanguage): string {
+  const isFuture = time > now;
+  const distance = Math.round(Math.abs(time - now) / 1000);
+  const unit = units.find(({ limit }) => distance < limit);
+  if (!unit) return "";
+  const count = Math.round(distance / unit.seconds);
+  const amount = `${count} ${getText(count > 1 ? unit.many : unit.one)}`;
+  return isFuture
+    ? `${getText("FROM_NOW_FUTURE_TEXT")} ${amount}`
+    : `${amount} ${getText("FROM_NOW_PAST_TEXT")}`;
+}

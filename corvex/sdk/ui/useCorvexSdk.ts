@@ -1,0 +1,60 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { createContext, useContext, useEffect, useEffectEvent } from "react";
+import type { CorvexSdk } from "./CorvexSdk";
+import { type CorvexEventName, type CorvexEvents, reloadEvents } from "./events";
+import type { KnownGroup, KnownUser } from "./model/People";
+
+export const CorvexSdkContext = createContext<CorvexSdk | null>(null);
+
+/** What every screen and widget of the SDK works with. */
+export function useCorvexSdk(): CorvexSdk {
+  const sdk = useContext(CorvexSdkContext);
+  if (!sdk) throw new Error("There is no SDK outside its screens");
+  return sdk;
+}
+
+/** Hears an event while the component is mounted; events that report an error are ignored. */
+export function useCorvexEvent<Name extends CorvexEventName>(
+  name: Name,
+  handler: (result: NonNullable<CorvexEvents[Name]["result"]>) => void,
+): void {
+  const { EventEmitter } = useCorvexSdk();
+  const onEvent = useEffectEvent(handler);
+  useEffect(() => {
+    const subscription = EventEmitter.addListener(name, ({ error, result }) => {
+      if (!error) onEvent(result as NonNullable<typeof result>);
+    });
+    return subscription.remove;
+  }, [EventEmitter, name]);
+}
+
+/** Calls back now, and again whenever the connection is new: what was loaded may be old. */
+export function useReload(load: () => void): void {
+  const { EventEmitter } = useCorvexSdk();
+  const onReload = useEffectEvent(load);
+  useEffect(() => {
+    onReload();
+    const subscriptions = reloadEvents.map((name) =>
+      EventEmitter.addListener(name, ({ error }) => {
+        if (!error) onReload();
+      }),
+    );
+    return () => {
+      for (const { remove } of subscriptions) remove();
+    };
+  }, [EventEmitter]);
+}
+
+/** A user as known by now; the rest follows. */
+export function useUser(userId: number): KnownUser {
+  const { People } = useCorvexSdk();
+  useEffect(() => People.wantUser(userId), [People, userId]);
+  return useSnapshot(People, ({ users }) => users.get(userId)) ?? { userId };
+}
+
+/** A group as known by now; the rest follows. */
+export function useGroup(groupId: number): KnownGroup {
+  const { People } = useCorvexSdk();
+  useEffect(() => People.wantGroup(groupId), [People, groupId]);
+  return useSnapshot(People, ({ groups }) => groups.get(groupId)) ?? { groupId };
+}

@@ -1,0 +1,110 @@
+import { Touchable } from "kit/layers/Touchable";
+import { useEffect, useState } from "react";
+import { Image, Text, View } from "react-native";
+import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
+
+type ConnectionState = "connecting" | "connected" | "disconnected";
+
+/** Milliseconds for which a new connection is announced. */
+const TIME_TO_SHOW = 2000;
+
+const looks = {
+  connecting: { block: "CONNECTION_BLOCK_CONNECTING_STYLE", text: "CONNECTTION_CONNECTING_TEXT" },
+  connected: { block: "CONNECTION_BLOCK_CONNECTED_STYLE", text: "CONNECTTION_CONNECTED_TEXT" },
+  disconnected: { block: "CONNECTION_BLOCK_DISCONNECTED_STYLE", text: "CONNECTTION_DISCONNECTED_TEXT" },
+} as const;
+
+/** Tells of the connection to the service while there is something to tell. */
+export function ConnectionBlockComponent() {
+  const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
+  const [connectionState, setConnectionState] = useState<ConnectionState>(
+    CorvexCore.slaveSocketConnected ? "connected" : "connecting",
+  );
+  const [show, setShow] = useState(!CorvexCore.slaveSocketConnected);
+  /** Number of the attempt to connect again by itself; 0 for none. */
+  const [autoReconnectedTimes, setAutoReconnectedTimes] = useState(0);
+
+  useEffect(() => {
+    if (!show || connectionState !== "connected") return;
+    const timer = setTimeout(() => setShow(false), TIME_TO_SHOW);
+    return () => clearTimeout(timer);
+  }, [show, connectionState]);
+
+  const tell = (state: ConnectionState) => {
+    setConnectionState(state);
+    setShow(true);
+  };
+  useCorvexEvent("EVENT_NAME_CONNECT_RETURN", () => tell("connected"));
+  useCorvexEvent("EVENT_NAME_ON_AUTO_RECONNECTED", () => tell("connected"));
+  useCorvexEvent("EVENT_NAME_ON_RECONNECT_RETURN", () => tell("connected"));
+  useCorvexEvent("EVENT_NAME_ON_DISCONNECTED", () => tell("disconnected"));
+  useCorvexEvent("EVENT_NAME_ON_AUTO_RECONNECT_START", () => {
+    setAutoReconnectedTimes(1);
+    tell("connecting");
+  });
+  useEffect(() => {
+    const onError = (
+      name:
+        | "EVENT_NAME_ON_AUTO_RECONNECTED"
+        | "EVENT_NAME_ON_AUTO_RECONNECT_STOP"
+        | "EVENT_NAME_ON_RECONNECT_RETURN",
+      act: () => void,
+    ) =>
+      EventEmitter.addListener(name, ({ error }) => {
+        if (error) act();
+      });
+    const giveUp = () => {
+      setConnectionState("disconnected");
+      setShow(true);
+    };
+    const subscriptions = [
+      onError("EVENT_NAME_ON_AUTO_RECONNECTED", () => setAutoReconnectedTimes((times) => times + 1)),
+      onError("EVENT_NAME_ON_AUTO_RECONNECT_STOP", () => {
+        setAutoReconnectedTimes(0);
+        giveUp();
+      }),
+      onError("EVENT_NAME_ON_RECONNECT_RETURN", giveUp),
+    ];
+    return () => {
+      for (const { remove } of subscriptions) remove();
+    };
+  }, [EventEmitter]);
+
+  const onReconnectButtonPressed = () => {
+    tell("connecting");
+    CorvexCore.reconnect();
+  };
+
+  if (!show) return null;
+  const { block, text } = looks[connectionState];
+  const isDisconnected = connectionState === "disconnected";
+  const attempt =
+    connectionState === "connecting" && autoReconnectedTimes ? `(${autoReconnectedTimes}) ` : "";
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      style={[CustomStyle.getStyle("CONNECTION_BLOCK_STYLE"), CustomStyle.getStyle(block)]}
+    >
+      <Text
+        style={[
+          CustomStyle.getStyle("CONNECTION_TEXT_STYLE"),
+          isDisconnected && CustomStyle.getStyle("CONNECTION_TEXT_DISCONNECTED_STYLE"),
+        ]}
+      >
+        {attempt + Language.getText(text)}
+      </Text>
+      {isDisconnected ? (
+        <Touchable
+          style={CustomStyle.getStyle("CONNECTION_RECONNECT_BUTTON_BLOCK_STYLE")}
+          accessibilityLabel={Language.getText("SPOKEN_RECONNECT_TEXT")}
+          onPress={onReconnectButtonPressed}
+        >
+          <Image
+            source={CustomStyle.getImage("IMAGE_REFRESH")}
+            style={CustomStyle.getStyle("CONNECTION_RECONNECT_BUTTON_IMAGE_STYLE")}
+          />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import { type StyleProp, Text, type TextStyle, View } from "react-native";
+import { chatConstants } from "../../core/constants/chatConstants";
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
+import { MESSAGE_STATUS_FAILED } from "../model/messages";
+import { useCorvexSdk } from "../useCorvexSdk";
+
+const marks = {
+  [MESSAGE_STATUS_FAILED]: {
+    block: "MESSAGE_STATUS_BLOCK_ERROR_STYLE",
+    text: "MESSAGE_STATUS_TEXT_ERROR_STYLE",
+    word: "MESSAGE_STATUS_ERROR_TEXT",
+  },
+  [chatConstants.MESSAGE_STATUS_SENDING]: {
+    block: "MESSAGE_STATUS_BLOCK_SENDING_STYLE",
+    text: "MESSAGE_STATUS_TEXT_SENDING_STYLE",
+    word: "MESSAGE_STATUS_SENDING_TEXT",
+  },
+  [chatConstants.MESSAGE_STATUS_SENT]: {
+    block: "MESSAGE_STATUS_BLOCK_SENT_STYLE",
+    text: "MESSAGE_STATUS_TEXT_SENT_STYLE",
+    word: "MESSAGE_STATUS_SENT_TEXT",
+  },
+  [chatConstants.MESSAGE_STATUS_DELIVERED]: {
+    block: "MESSAGE_STATUS_BLOCK_DELIVERED_STYLE",
+    text: "MESSAGE_STATUS_TEXT_DELIVERED_STYLE",
+    word: "MESSAGE_STATUS_DELIVERED_TEXT",
+  },
+  [chatConstants.MESSAGE_STATUS_SEEN]: {
+    block: "MESSAGE_STATUS_BLOCK_SEEN_STYLE",
+    text: "MESSAGE_STATUS_TEXT_SEEN_STYLE",
+    word: "MESSAGE_STATUS_SEEN_TEXT",
+  },
+} as const;
+
+/** The text that names a message's status. */
+export const statusText = (status: number): CorvexTextKey | undefined =>
+  marks[status as keyof typeof marks]?.word;
+
+interface Props {
+  status: number;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** How far a message of mine has come. */
+export function MessageStatusBlockComponent({ status, textStyle }: Props) {
+  const { CustomStyle, Language } = useCorvexSdk();
+  const mark = marks[status as keyof typeof marks];
+  return (
+    <View
+      role="img"
+      accessibilityLabel={mark && Language.getText(mark.word)}
+      style={[CustomStyle.getStyle("MESSAGE_STATUS_BLOCK_STYLE"), mark && CustomStyle.getStyle(mark.block)]}
+    >
+      <Text
+        maxFontSizeMultiplier={1}
+        style={[
+          CustomStyle.getStyle("MESSAGE_STATUS_TEXT_STYLE"),
+          mark && CustomStyle.getStyle(mark.text),
+          textStyle,
+        ]}
+      >
+        {status === MESSAGE_STATUS_FAILED ? "!" : "✓"}
+      </Text>
+    </View>
+  );
+}
