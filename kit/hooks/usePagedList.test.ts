@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { type Paged, usePagedList } from "./usePagedList";
+import { type ListPart, type Paged, usePagedList } from "./usePagedList";
 
 interface Request {
   filter: string;
@@ -112,4 +112,32 @@ test("a page that fails or is none keeps the rows and waits for the next scroll"
   await request(3).answer(["b"]);
   expect(list.current.rows).toEqual(["a", "b"]);
   expect(asked()).toEqual(["open 1", "open 1", "open 2", "open 2"]);
+});
+
+test("a failed refresh brings back the rows, and the list goes on where it was", async () => {
+  const { list, asked, request, scroll, pull } = open();
+  await request(0).answer(["a"]);
+  await scroll();
+  await request(1).answer(["b"]);
+  await pull();
+  expect(list.current).toMatchObject({ rows: [], loading: true });
+  await request(2).fail();
+  expect(list.current).toMatchObject({ rows: ["a", "b"], loading: false });
+  await scroll();
+  expect(asked()).toEqual(["open 1", "open 2", "open 1", "open 3"]);
+});
+
+test("a list without page numbers goes on from what the server names, and takes in what happens", async () => {
+  const parts: Record<string, ListPart<string, string | null>> = {
+    newest: { rows: ["e", "d"], next: "d" },
+    d: { rows: ["c"], next: null },
+  };
+  const load = jest.fn(async (before: string | null) => parts[before ?? "newest"] as (typeof parts)[string]);
+  const { result } = renderHook(() => usePagedList(load, "", null as string | null));
+  await act(async () => {});
+  act(() => result.current.change((rows) => ["f", ...rows]));
+  await act(async () => result.current.loadMore());
+  expect(result.current.rows).toEqual(["f", "e", "d", "c"]);
+  await act(async () => result.current.loadMore());
+  expect(load.mock.calls).toEqual([[null], ["d"]]);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 
-/** A page as servers answer it. */
+/** A page as servers that number their pages answer it. */
 export interface Paged<T> {
   data: T[];
   current_page: number;
@@ -8,73 +8,114 @@ export interface Paged<T> {
   total?: number;
 }
 
+/** A part of a list, and what the next part is asked by, such as its last row or a time; null after the last. */
+export interface ListPart<Row, From> {
+  rows: Row[];
+  next: From | null;
+  total?: number;
+}
+
+function toPart<Row, From>(answer: Paged<Row> | ListPart<Row, From>, from: From): ListPart<Row, From> {
+  const part =
+    "data" in answer
+      ? {
+          rows: answer.data,
+          next: answer.current_page < answer.last_page ? (((from as number) + 1) as From) : null,
+          total: answer.total,
+        }
+      : answer;
+  if (!Array.isArray(part.rows)) throw new Error("The page holds no list");
+  return part;
+}
+
 interface ListState<Row> {
   filter: string | number;
   rows: Row[];
   total: number | undefined;
   loading: boolean;
+  /** The rows wait out of sight for an answer that takes their place, or for none. */
+  refreshing: boolean;
 }
 
-const emptyList = (filter: string | number) => ({ filter, rows: [], total: undefined, loading: true });
+const emptyList = (filter: string | number) => ({
+  filter,
+  rows: [],
+  total: undefined,
+  loading: true,
+  refreshing: false,
+});
 
 /**
- * A list that grows page by page. One page is under way at a time. A refresh, or a new `filter`, drops the
- * answer still under way and starts from page 1. A failed page keeps the rows and waits for the next
- * `loadMore` or `refresh`.
+ * A list that grows part by part, one at a time. A refresh, or a new `filter`, drops the answer still under way
+ * and starts from the beginning. What fails keeps the rows and waits for the next `loadMore` or `refresh`.
  *
- * @param filter a text or number that stands for everything `loadPage` asks by
+ * @param load answers a numbered page or a `ListPart`
+ * @param filter a text or number that stands for everything `load` asks by
+ * @param first what `load` is given for the beginning of the list: page 1, unless the list has no numbers
  */
-export function usePagedList<Row>(
-  loadPage: (page: number) => Promise<Paged<Row>>,
+export function usePagedList<Row, From = number>(
+  load: (from: From) => Promise<Paged<Row> | ListPart<Row, From>>,
   filter: string | number = "",
+  first = 1 as From,
 ) {
   const [state, setState] = useState<ListState<Row>>(() => emptyList(filter));
-  const latest = useRef({ loadPage, filter });
+  const latest = useRef({ load, filter });
   useEffect(() => {
-    latest.current = { loadPage, filter };
+    latest.current = { load, filter };
   });
   // The request whose answer counts; every other answer comes too late.
   const request = useRef<object | null>(null);
-  /** null after the last page. */
-  const nextPage = useRef<number | null>(1);
+  /** null after the last part. */
+  const next = useRef<{ from: From } | null>({ from: first });
 
-  const load = async (page: number) => {
-    const { loadPage, filter } = latest.current;
+  const ask = async (from: From, isRefresh = false) => {
+    const { load, filter } = latest.current;
     const current = {};
     request.current = current;
-    nextPage.current = page;
-    setState((before) => (page === 1 ? emptyList(filter) : { ...before, loading: true }));
+    setState((before) =>
+      before.filter === filter ? { ...before, loading: true, refreshing: isRefresh } : emptyList(filter),
+    );
     try {
-      const { data, current_page, last_page, total } = await loadPage(page);
-      if (!Array.isArray(data)) throw new Error("The page holds no list");
+      const part = toPart(await load(from), from);
       if (request.current !== current) return;
-      nextPage.current = current_page < last_page ? page + 1 : null;
-      setState((before) => ({ filter, rows: [...before.rows, ...data], total, loading: false }));
+      next.current = part.next === null ? null : { from: part.next };
+      setState((before) => ({
+        filter,
+        rows: isRefresh ? part.rows : [...before.rows, ...part.rows],
+        total: part.total,
+        loading: false,
+        refreshing: false,
+      }));
     } catch {
       if (request.current !== current) return;
-      setState((before) => ({ ...before, loading: false }));
+      setState((before) => ({ ...before, loading: false, refreshing: false }));
     }
     request.current = null;
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new filter starts the list again
   useEffect(() => {
-    load(1);
+    next.current = { from: first };
+    ask(first, true);
     return () => {
       request.current = null;
     };
   }, [filter]);
 
-  const { rows, total, loading } = state.filter === filter ? state : emptyList(filter);
+  const { rows, total, loading, refreshing } = state.filter === filter ? state : emptyList(filter);
   return {
-    rows,
+    rows: refreshing ? [] : rows,
     total,
     loading,
     refresh: () => {
-      load(1);
+      ask(first, true);
     },
     loadMore: () => {
-      if (!request.current && nextPage.current) load(nextPage.current);
+      if (!request.current && next.current) ask(next.current.from);
+    },
+    /** Takes in what has happened since: a new row, another state of one, or that one is gone. */
+    change: (update: (rows: Row[]) => Row[]) => {
+      setState((before) => ({ ...before, rows: update(before.rows) }));
     },
   };
 }

@@ -23,6 +23,7 @@ function open() {
     request: (position: number) => requests.at(position) as (typeof requests)[number],
     show: (id: number) => rerender({ id }),
     reload: () => act(async () => void result.current.reload()),
+    refresh: () => act(async () => void result.current.refresh()),
   };
 }
 
@@ -38,6 +39,18 @@ test("a reload, and one that fails, keep showing what is there", async () => {
   expect(view.current).toMatchObject({ record: "job", loading: true });
   await request(2).fail();
   expect(view.current).toMatchObject({ record: "job", loading: false, failed: true });
+});
+
+test("a refresh hides the old record until the answer, and brings it back when none comes", async () => {
+  const { view, request, refresh } = open();
+  await request(0).answer("old");
+  await refresh();
+  expect(view.current).toMatchObject({ record: null, loading: true });
+  await request(1).fail();
+  expect(view.current).toMatchObject({ record: "old", loading: false, failed: true });
+  await refresh();
+  await request(2).answer("new");
+  expect(view.current).toMatchObject({ record: "new", loading: false, failed: false });
 });
 
 test("the last request counts, whichever answer comes last", async () => {

@@ -5,13 +5,21 @@ interface RecordState<T> {
   record: T | null;
   loading: boolean;
   failed: boolean;
+  /** The record waits out of sight for the one that takes its place, or for none. */
+  refreshing: boolean;
 }
 
-const nothingYet = (key: string | number) => ({ key, record: null, loading: true, failed: false });
+const nothingYet = (key: string | number) => ({
+  key,
+  record: null,
+  loading: true,
+  failed: false,
+  refreshing: false,
+});
 
 /**
  * One record from the server. `reload` drops the answer still under way and keeps showing the record that
- * is there; so does a failed reload.
+ * is there. When nothing comes, that record stays.
  *
  * @param key a text or number that stands for what `load` asks for; a new one starts from nothing
  */
@@ -24,39 +32,37 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
   // The request whose answer counts; every other answer comes too late.
   const request = useRef<object | null>(null);
 
-  const reload = async () => {
+  const ask = async (refreshing: boolean) => {
     const { load, key } = latest.current;
     const current = {};
     request.current = current;
     setState((before) =>
-      before.key === key ? { ...before, loading: true, failed: false } : nothingYet(key),
+      before.key === key ? { ...before, loading: true, failed: false, refreshing } : nothingYet(key),
     );
     try {
       const record = await load();
-      if (request.current === current) setState({ key, record, loading: false, failed: false });
+      if (request.current === current) setState({ ...nothingYet(key), record, loading: false });
     } catch {
-      if (request.current === current) setState((before) => ({ ...before, loading: false, failed: true }));
+      if (request.current !== current) return;
+      setState((before) => ({ ...before, loading: false, failed: true, refreshing: false }));
     }
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key asks for another record
   useEffect(() => {
-    reload();
+    ask(false);
     return () => {
       request.current = null;
     };
   }, [key]);
 
-  const { record, loading, failed } = state.key === key ? state : nothingYet(key);
+  const { record, loading, failed, refreshing } = state.key === key ? state : nothingYet(key);
   return {
-    record,
+    record: refreshing ? null : record,
     loading,
     failed,
-    reload,
-    /** Asks again from nothing, so that no old record is taken for the new one. */
-    refresh: () => {
-      setState((before) => ({ ...before, record: null }));
-      reload();
-    },
+    reload: () => ask(false),
+    /** Shows nothing until it is answered, so that no old record is taken for the new one. */
+    refresh: () => ask(true),
   };
 }
