@@ -36,6 +36,16 @@ const expectConversation = async (page: Page) => {
   await expect.poll(() => page.evaluate(() => window.line.heard())).toBeGreaterThan(0);
   await expect.poll(() => lastCall()?.heard.loudest).toBeGreaterThan(1000);
 };
+/** Both sides hear something new within this many milliseconds. */
+const expectSoundWithin = async (page: Page, timeout: number) => {
+  const loudness = await page.evaluate(() => window.line.heard());
+  const packets = lastCall()?.heard.packets ?? 0;
+  const until = Date.now() + timeout;
+  await expect.poll(() => page.evaluate(() => window.line.heard()), { timeout }).toBeGreaterThan(loudness);
+  await expect
+    .poll(() => lastCall()?.heard.packets, { timeout: Math.max(1, until - Date.now()) })
+    .toBeGreaterThan(packets + 10);
+};
 
 test("both sides hear each other until the agent hangs up", async ({ page }) => {
   await dial(page, "2873_15_987_0900000005");
@@ -58,11 +68,32 @@ test("a ringing call can be given up", async ({ page }) => {
 });
 
 test("a call comes in, is answered and ends with the caller", async ({ page }) => {
-  const id = served.sip.ring(sipUser.name, "0901234567");
+  const id = served.sip.ring(sipUser.name, { number: "0901234567" });
   await expectStatuses(page, "ringing");
   await page.evaluate(() => window.line.core.answerCallin());
   await expectStatuses(page, "ringing", "answered", "connected");
   await expectConversation(page);
   served.sip.hangUp(id);
   await expectStatuses(page, "ringing", "answered", "connected", "stopped");
+});
+
+test("the sound comes back after a change of network", async ({ page }) => {
+  await dial(page, "2873_15_987_0900000005");
+  await expectConversation(page);
+  await served.sip.dropWithSound(sipUser.name);
+  await expectSoundWithin(page, 5000);
+  await page.evaluate(() => window.line.core.hangupCallout());
+  await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
+});
+
+test("a server that refuses a new way for the sound does not end the call", async ({ page }) => {
+  served.sip.habits = { refusesReinvites: true };
+  await dial(page, "2873_15_987_0900000005");
+  await expectConversation(page);
+  served.sip.drop(sipUser.name);
+  await expect.poll(() => served.sip.refusedReinvites).toBe(1);
+  await expectSoundWithin(page, 2000);
+  served.sip.habits = {};
+  await page.evaluate(() => window.line.core.hangupCallout());
+  await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
 });

@@ -2,25 +2,26 @@ import type { FastifyInstance } from "fastify";
 import type { PopupData } from "../../src/api/records/home";
 import { accounts } from "../accounts";
 import type { Fault } from "../Faults";
+import { type Notice, sendNotice } from "../notices";
 import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
-import type { Agent } from "../world/agents";
+import type { Caller } from "../sip/ContactCall";
+import { addCustomer, findCustomer } from "../world/customers";
 import type { WorldOptions } from "../world/World";
 
 interface Named {
   username: string;
 }
 
+interface Ring extends Named, Omit<Caller, "number"> {
+  /** Empty for a caller without a number. */
+  from?: string;
+  /** By this the call center knows a caller whom it has not met yet. */
+  name?: string;
+}
+
 /** What nobody can do from the application: for tests, and for trying things out. */
 export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
-  const agentCalled = (username: string | undefined): Agent => {
-    const agent = sandbox.world.agents.find(({ user }) => user.username && user.username === username);
-    if (!agent) {
-      throw new Refusal({ message: `There is no agent called ${username}` }, 404);
-    }
-    return agent;
-  };
-
   app.get("/accounts", () => ({ success: true, accounts }));
 
   app.post<{ Body: WorldOptions | undefined }>("/reset", ({ body }) => {
@@ -52,7 +53,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   app.post<{ Body: Named & { verified: boolean; notes?: string } }>("/applications", ({ body }) => {
-    const { user, subscriptions, uid } = agentCalled(body?.username);
+    const { user, subscriptions, uid } = sandbox.agentNamed(body?.username);
     if (!user.kyc) {
       throw new Refusal({ message: `${user.username} has not applied` }, 409);
     }
@@ -66,28 +67,23 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   app.post<{ Body: Named & { job: number; status: number } }>("/subscriptions", ({ body }) => {
-    const agent = agentCalled(body?.username);
+    const agent = sandbox.agentNamed(body?.username);
     const job = sandbox.job(body.job);
     agent.subscriptions.set(job.id, { id: agent.uid * 1000 + job.id, status: body.status });
     return { success: true };
   });
 
   app.post<{ Body: Named & { popup: PopupData } }>("/popup", ({ body }) => {
-    agentCalled(body?.username).popup = body.popup;
+    sandbox.agentNamed(body?.username).popup = body.popup;
     return { success: true };
   });
 
-  app.post<{ Body: { username?: string; title?: string; body?: string; data?: unknown } }>(
-    "/notice",
-    ({ body }) => {
-      const { username, title = "Kestrel", body: text = "", data = null } = body ?? {};
-      const devices = username ? agentCalled(username).deviceTokens : undefined;
-      return {
-        success: true,
-        id: sandbox.announcer.announce("notice", { title, body: text, data }, devices),
-      };
-    },
-  );
+  // With a `type` in its data the notice also lies in the inbox; without a name everybody gets it.
+  app.post<{ Body: Partial<Notice> & { username?: string } }>("/notice", ({ body }) => {
+    const { username, title = "Kestrel", body: text = "", data = null } = body ?? {};
+    const agent = username ? sandbox.agentNamed(username) : undefined;
+    return { success: true, id: sendNotice(sandbox, { title, body: text, data }, agent) };
+  });
 
   app.get("/update", () => ({ success: true, update: sandbox.update }));
 
@@ -113,13 +109,23 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     sandbox.announcer.listen(reply.raw, request.query.device ?? "", known);
   });
 
-  app.post<{ Body: Named & { from?: string } }>("/ring", ({ body }) => {
-    const agent = agentCalled(body?.username);
+  app.post<{ Body: Ring }>("/ring", ({ body }) => {
+    const agent = sandbox.agentNamed(body?.username);
     const line = agent.user.sip_account?.sip_user;
     if (!line || !sandbox.sip?.registered(line)) {
       throw new Refusal({ message: `${agent.user.username} has no registered line` }, 409);
     }
-    return { success: true, call: sandbox.sip.ring(line, body.from ?? "0120000005") };
+    const { from: number = "0120000005", name, waitsFor, talksFor } = body;
+    if (number && name && !findCustomer(sandbox.world, number)) {
+      addCustomer(sandbox.world.customers, number, name);
+    }
+    return { success: true, call: sandbox.sip.ring(line, { number, waitsFor, talksFor }) };
+  });
+
+  // Ends a call that "/ring" has begun, or one from "/calls", for the other side.
+  app.post<{ Body: { call?: string } | undefined }>("/hang-up", ({ body }) => {
+    sandbox.sip?.hangUp(body?.call ?? "");
+    return { success: true };
   });
 
   app.get("/calls", () => ({ success: true, calls: sandbox.sip?.calls ?? [] }));

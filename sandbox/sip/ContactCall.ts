@@ -11,13 +11,22 @@ export interface SipCallRecord {
   /** The agent's SIP user. */
   user: string;
   direction: "outgoing" | "incoming";
-  /** What the agent dialled, or the number that rang the agent. */
+  /** What the agent dialled, or the number that rang the agent; empty for an anonymous caller. */
   number: string;
   startedAt: number;
   answeredAt?: number;
   endedAt?: number;
   ending?: CallEnding;
   heard: Heard;
+}
+
+export interface Caller {
+  /** Without one the agent does not learn who calls. */
+  number?: string;
+  /** Milliseconds after which the caller gives up; without them the phone rings on. */
+  waitsFor?: number;
+  /** Milliseconds after which the caller ends the conversation; without them the agent does. */
+  talksFor?: number;
 }
 
 /** Carries a message to the agent over the line's socket of the moment. */
@@ -40,6 +49,7 @@ export class ContactCall {
   /** The agent's address and tag as the dialog's "To", and where the agent can be reached. */
   private agent = { address: "", uri: "" };
   private self = "";
+  private talksFor: number | undefined;
 
   private constructor(
     record: Omit<SipCallRecord, "startedAt" | "heard">,
@@ -61,10 +71,19 @@ export class ContactCall {
     return call;
   }
 
-  static toAgent(user: string, uri: string, number: string, send: SendToAgent, pace: number): ContactCall {
+  static toAgent(
+    user: string,
+    uri: string,
+    { number = "", waitsFor, talksFor }: Caller,
+    send: SendToAgent,
+    pace: number,
+  ): ContactCall {
     const call = new ContactCall({ id: token(), user, number, direction: "incoming" }, send, pace);
     call.agent = { address: `<sip:${user}@sandbox.invalid>`, uri };
-    call.self = `<sip:${encodeURIComponent(number)}@sandbox.invalid>;tag=${call.tag}`;
+    const address = number ? `${encodeURIComponent(number)}@sandbox.invalid` : "anonymous@anonymous.invalid";
+    call.self = `<sip:${address}>;tag=${call.tag}`;
+    call.talksFor = talksFor;
+    if (waitsFor !== undefined) call.after(waitsFor, () => call.record.answeredAt || call.hangUp());
     call.voice.offer().then(
       (sdp) => call.record.ending || call.request("INVITE", sdp),
       () => call.end("cancelled"),
@@ -72,19 +91,27 @@ export class ContactCall {
     return call;
   }
 
-  receive(message: SipMessage): void {
+  /** An agent whose line is just coming back hears the answer over the connection of the request. */
+  receive(message: SipMessage, answer: SendToAgent): void {
     if (message.status) this.receiveResponse(message, message.status);
     else if (message.method === "CANCEL") {
-      this.send(answerTo(message, 200, { to: this.self }));
+      answer(answerTo(message, 200, { to: this.self }));
       if (this.record.answeredAt || this.record.ending) return;
       this.reply(487);
       this.end("cancelled");
     } else if (message.method === "BYE") {
-      this.send(answerTo(message, 200));
+      answer(answerTo(message, 200));
       this.end("hung up by agent");
+    } else if (message.method === "INVITE") {
+      void this.renewSound(message);
     } else if (message.method !== "ACK") {
-      this.send(answerTo(message, 405));
+      answer(answerTo(message, 405));
     }
+  }
+
+  /** The way of the sound breaks off without a word, until the agent asks for a new one. */
+  async loseSound(): Promise<void> {
+    await this.voice.loseWay();
   }
 
   /** The contact ends the call, in whatever state it is. */
@@ -118,9 +145,15 @@ export class ContactCall {
         return;
       }
       this.reply(200, answer);
+      this.talksFor = behaviour.talksFor;
       this.talk();
-      if (behaviour.talksFor) this.after(behaviour.talksFor, () => this.hangUp());
     });
+  }
+
+  private async renewSound(invite: SipMessage): Promise<void> {
+    const sdp = await this.voice.answer(invite.body).catch(() => null);
+    const headers = { Contact: CONTACT };
+    this.send(sdp === null ? answerTo(invite, 488) : answerTo(invite, 200, { headers, sdp }));
   }
 
   private receiveResponse(response: SipMessage, status: number): void {
@@ -145,6 +178,7 @@ export class ContactCall {
   private talk(): void {
     this.record.answeredAt = Date.now();
     this.voice.speak();
+    if (this.talksFor !== undefined) this.after(this.talksFor, () => this.hangUp());
   }
 
   private end(ending: CallEnding): void {

@@ -35,25 +35,40 @@ export interface Heard {
   packets: number;
   /** The loudest sample, 0 to 32124. */
   loudest: number;
+  /** Packets of pictures, in a video call. */
+  pictures?: number;
+}
+
+/** What a contact shows in a video call. */
+interface Film {
+  track: MediaStreamTrack;
+  play: () => void;
+  stop: () => void;
 }
 
 /** The contact's side of the conversation: speaks while connected and listens to the agent. */
 export class ContactVoice {
   readonly heard: Heard = { packets: 0, loudest: 0 };
   private readonly track = new MediaStreamTrack({ kind: "audio" });
-  private readonly peer = new RTCPeerConnection({
-    iceServers: [],
-    codecs: {
-      audio: [
-        new RTCRtpCodecParameters({ mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 }),
-      ],
-    },
-  });
+  private readonly peer: RTCPeerConnection;
   private speaking?: NodeJS.Timeout;
 
-  constructor() {
+  constructor(private readonly film?: Film) {
+    this.peer = new RTCPeerConnection({
+      iceServers: [],
+      codecs: {
+        audio: [
+          new RTCRtpCodecParameters({ mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 }),
+        ],
+        ...(film && { video: [new RTCRtpCodecParameters({ mimeType: "video/VP8", clockRate: 90000 })] }),
+      },
+    });
     this.peer.onTrack.subscribe((track) => {
       track.onReceiveRtp.subscribe(({ payload }) => {
+        if (track.kind === "video") {
+          this.heard.pictures = (this.heard.pictures ?? 0) + 1;
+          return;
+        }
         this.heard.packets += 1;
         for (const byte of payload) this.heard.loudest = Math.max(this.heard.loudest, loudness(byte));
       });
@@ -62,6 +77,7 @@ export class ContactVoice {
 
   async offer(): Promise<string> {
     this.peer.addTransceiver(this.track, { direction: "sendrecv" });
+    if (this.film) this.peer.addTransceiver(this.film.track, { direction: "sendrecv" });
     return this.describe(await this.peer.createOffer());
   }
 
@@ -71,14 +87,29 @@ export class ContactVoice {
 
   async answer(offer: string): Promise<string> {
     await this.peer.setRemoteDescription({ type: "offer", sdp: withoutHiddenAddresses(offer) });
-    const transceiver = this.peer.getTransceivers()[0];
-    if (!transceiver) throw new Error("The offer has no audio");
-    transceiver.setDirection("sendrecv");
-    await transceiver.sender.replaceTrack(this.track);
+    const transceivers = this.peer.getTransceivers();
+    if (!transceivers.some(({ kind }) => kind === "audio")) throw new Error("The offer has no audio");
+    for (const transceiver of transceivers) {
+      const track = transceiver.kind === "audio" ? this.track : this.film?.track;
+      if (!track) continue;
+      transceiver.setDirection("sendrecv");
+      await transceiver.sender.replaceTrack(track);
+    }
     return this.describe(await this.peer.createAnswer());
   }
 
+  /** For peers that tell their addresses one by one. */
+  async addCandidate(candidate: {
+    candidate: string;
+    sdpMid?: string;
+    sdpMLineIndex?: number;
+  }): Promise<void> {
+    // Hidden addresses, see below.
+    if (!/\.local /.test(candidate.candidate)) await this.peer.addIceCandidate(candidate);
+  }
+
   speak(): void {
+    this.film?.play();
     const startedAt = Date.now();
     let sent = 0;
     this.speaking = setInterval(() => {
@@ -96,8 +127,13 @@ export class ContactVoice {
     }, PACKET_MS);
   }
 
+  async loseWay(): Promise<void> {
+    for (const { connection } of this.peer.iceTransports) await connection.close();
+  }
+
   async close(): Promise<void> {
     clearInterval(this.speaking);
+    this.film?.stop();
     this.track.stop();
     await this.peer.close();
   }

@@ -1,7 +1,7 @@
 import type { IncomingMessage, Server } from "node:http";
 import type { Duplex } from "node:stream";
 import { type WebSocket, WebSocketServer } from "ws";
-import { ContactCall, type SipCallRecord } from "./ContactCall";
+import { type Caller, ContactCall, type SipCallRecord } from "./ContactCall";
 import { Digest } from "./digest";
 import {
   addressIn,
@@ -23,6 +23,16 @@ interface SipServerOptions {
   pace?: number;
 }
 
+/** What some servers do, and this one when it is told to. */
+export interface SipHabits {
+  /** Asks for the password again when a call is placed, for this realm. */
+  callRealm?: string;
+  /** Refuses every new INVITE within a call. */
+  refusesReinvites?: boolean;
+}
+
+const REALM = "kestrel-sandbox";
+
 interface Line {
   socket: WebSocket;
   uri: string;
@@ -33,6 +43,8 @@ interface Line {
  * phone number decides what the contact does, see contactBehaviour.
  */
 export class SipServer {
+  habits: SipHabits = {};
+  refusedReinvites = 0;
   private readonly sockets = new WebSocketServer({ noServer: true });
   private readonly digest = new Digest();
   private readonly lines = new Map<string, Line>();
@@ -53,11 +65,14 @@ export class SipServer {
     return this.lines.has(user);
   }
 
-  /** Rings an agent and returns the call's id; throws when the agent has no registered line. */
-  ring(user: string, fromNumber: string): string {
+  /**
+   * Rings an agent and returns the call's id; throws when the agent has no registered line. A caller without a
+   * number is an anonymous one.
+   */
+  ring(user: string, caller: Caller = {}): string {
     const line = this.lines.get(user);
     if (!line) throw new Error(`The SIP user ${user} is not registered`);
-    return this.add(ContactCall.toAgent(user, line.uri, fromNumber, this.sendTo(user), this.pace));
+    return this.add(ContactCall.toAgent(user, line.uri, caller, this.sendTo(user), this.pace));
   }
 
   /** Ends a call from the contact's side; nothing happens when it has ended. */
@@ -65,9 +80,16 @@ export class SipServer {
     this.running.get(callId)?.hangUp();
   }
 
-  /** Cuts an agent's connection, as a phone that changes networks does. */
+  /** Cuts an agent's connection. */
   drop(user: string): void {
     this.lines.get(user)?.socket.terminate();
+  }
+
+  /** Cuts an agent's connection and the way of the sound, as a phone that changes its network does. */
+  async dropWithSound(user: string): Promise<void> {
+    const calls = [...this.running.values()].filter(({ record }) => record.user === user);
+    await Promise.all(calls.map((call) => call.loseSound()));
+    this.drop(user);
   }
 
   async close(): Promise<void> {
@@ -101,8 +123,11 @@ export class SipServer {
 
   private receive(message: SipMessage, socket: WebSocket): void {
     const call = this.running.get(header(message, "call-id"));
-    if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
-      call.receive(message);
+    if (this.habits.refusesReinvites && message.method === "INVITE" && isInDialog(message)) {
+      this.refusedReinvites += 1;
+      socket.send(answerTo(message, 488));
+    } else if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
+      call.receive(message, (answer) => socket.send(answer));
     } else if (message.method === "REGISTER") {
       if (this.admits(message, socket, 401)) this.register(message, socket);
     } else if (message.method === "INVITE" && !isInDialog(message)) {
@@ -123,7 +148,8 @@ export class SipServer {
     if (proof && this.digest.accepts(proof, message.method ?? "", user, this.options.passwordOf(user))) {
       return true;
     }
-    const headers = { [asks]: this.digest.challenge() };
+    const realm = (status === 407 && this.habits.callRealm) || REALM;
+    const headers = { [asks]: this.digest.challenge(realm) };
     socket.send(proof ? answerTo(message, 403) : answerTo(message, status, { headers }));
     return false;
   }

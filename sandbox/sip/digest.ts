@@ -1,16 +1,16 @@
 import { createHash, randomBytes } from "node:crypto";
 
-const REALM = "kestrel-sandbox";
 const md5 = (text: string) => createHash("md5").update(text).digest("hex");
 
 /** Digest authentication with nonces that this server gave out. */
 export class Digest {
-  private readonly nonces = new Set<string>();
+  /** With the realm that each was given out for. */
+  private readonly nonces = new Map<string, string>();
 
-  challenge(): string {
+  challenge(realm: string): string {
     const nonce = randomBytes(16).toString("hex");
-    this.nonces.add(nonce);
-    return `Digest realm="${REALM}", nonce="${nonce}", algorithm=MD5, qop="auth"`;
+    this.nonces.set(nonce, realm);
+    return `Digest realm="${realm}", nonce="${nonce}", algorithm=MD5, qop="auth"`;
   }
 
   /** Whether the header proves that its sender knows the user's password; a nonce is good for one proof. */
@@ -20,8 +20,10 @@ export class Digest {
       fields[name.toLowerCase()] = quoted ?? plain ?? "";
     }
     const { nonce = "", nc, cnonce, uri, response, username } = fields;
-    if (password === undefined || username !== user || !this.nonces.delete(nonce)) return false;
-    const secret = md5(`${user}:${REALM}:${password}`);
+    const realm = this.nonces.get(nonce);
+    this.nonces.delete(nonce);
+    if (password === undefined || username !== user || realm === undefined) return false;
+    const secret = md5(`${user}:${realm}:${password}`);
     return response === md5(`${secret}:${nonce}:${nc}:${cnonce}:auth:${md5(`${method}:${uri}`)}`);
   }
 }

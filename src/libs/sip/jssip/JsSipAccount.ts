@@ -1,8 +1,9 @@
 import { UA, WebSocketInterface } from "jssip";
 import type { RTCSession } from "jssip/lib/RTCSession";
-import type { RTCSessionEvent, UnRegisteredEvent } from "jssip/lib/UA";
+import type { RTCSessionEvent, UAConfiguration, UnRegisteredEvent } from "jssip/lib/UA";
 import { PjsipConstants, statusName } from "../PjsipConstants";
 import type { SipAccount, SipAccountRecord } from "../SipUserAgent";
+import { Farewells, type JsSipTransport } from "./Farewells";
 
 const RETRY_PAUSE = 5000;
 const CONNECT_LIMIT = 10000;
@@ -35,15 +36,18 @@ class LineSocket extends WebSocketInterface {
   }
 }
 
-interface JsSipTransport {
-  connect(): void;
-  disconnect(): void;
-  send(message: unknown): boolean;
+/** After the first proof of the password JsSIP keeps only what proves it to one realm; calls may need another. */
+class LineAgent extends UA {
+  override set<Name extends keyof UAConfiguration>(name: Name, value: UAConfiguration[Name]): boolean {
+    return name === "ha1" || super.set(name, value);
+  }
 }
 
 interface AccountEvents {
   onRegistration: (account: JsSipAccount) => void;
   onCall: (session: RTCSession) => void;
+  /** Registered again after the connection was lost. */
+  onBack: () => void;
 }
 
 /**
@@ -56,11 +60,10 @@ export class JsSipAccount implements SipAccount {
   deleted = false;
   private readonly domain: string;
   private readonly socket: LineSocket;
-  private readonly ua: UA;
+  private readonly ua: LineAgent;
+  private readonly farewells: Farewells;
   private wasRegistered = false;
   private retry: ReturnType<typeof setTimeout> | undefined;
-  /** Ends of calls that could not be sent while the connection was down. */
-  private farewells: string[] = [];
 
   constructor(
     record: SipAccountRecord,
@@ -70,7 +73,7 @@ export class JsSipAccount implements SipAccount {
   ) {
     this.domain = record.domain;
     this.socket = new LineSocket(webSocketUrl);
-    this.ua = new UA({
+    this.ua = new LineAgent({
       sockets: this.socket,
       // The WebSocket's server is the proxy as well as the transport.
       uri: `sip:${encodeURIComponent(record.username)}@${record.domain}`,
@@ -92,20 +95,23 @@ export class JsSipAccount implements SipAccount {
     registrator.setExtraContactParams(
       Object.fromEntries(parameters.map((parameter) => parameter.split("="))),
     );
-    this.keepFarewells();
+    this.farewells = new Farewells(this.transport);
 
-    this.ua.on("connected", () => this.sendFarewells());
+    this.ua.on("connected", () => this.farewells.repeat());
     this.ua.on("disconnected", () => {
       if (!this.wasRegistered) this.reportRegistration(PjsipConstants.PJSIP_SC_TSX_TRANSPORT_ERROR);
     });
     this.ua.on("registered", () => {
+      if (this.wasRegistered) events.onBack();
       this.wasRegistered = true;
       this.reportRegistration(PjsipConstants.PJSIP_SC_OK);
     });
     this.ua.on("registrationFailed", (event) => this.onRegistrationFailed(event));
     this.ua.on("newRTCSession", ({ originator, session, request }: RTCSessionEvent) => {
-      session.data = { callId: request.getHeader("call-id") };
+      const callId = request.getHeader("call-id") ?? "";
+      session.data = { callId };
       if (originator === "remote") events.onCall(session);
+      else this.farewells.watch(session, callId);
     });
     this.ua.start();
   }
@@ -160,28 +166,6 @@ export class JsSipAccount implements SipAccount {
     } else if (status) {
       this.retry = setTimeout(() => this.ua.register(), RETRY_PAUSE);
     } else this.reconnect();
-  }
-
-  /**
-   * JsSIP forgets a BYE or CANCEL that it cannot send, and the contact would stay on the line. These are
-   * kept and sent when the connection is back.
-   */
-  private keepFarewells(): void {
-    const { transport } = this;
-    const send = transport.send.bind(transport);
-    transport.send = (message) => {
-      if (send(message)) return true;
-      const text = String(message);
-      if (!/^(BYE|CANCEL) /.test(text)) return false;
-      this.farewells.push(text);
-      return true;
-    };
-  }
-
-  private sendFarewells(): void {
-    const { transport, farewells } = this;
-    this.farewells = [];
-    for (const farewell of farewells) transport.send(farewell);
   }
 
   private get transport() {

@@ -2,6 +2,7 @@ import type { RTCSession } from "jssip/lib/RTCSession";
 import { PjsipConstants, type PjsipInviteState, type PjsipStatusName, statusName } from "../PjsipConstants";
 import type { SipCall, SipUserAgentEvents } from "../SipUserAgent";
 import type { CallMedia } from "./CallMedia";
+import { renewSound } from "./renewSound";
 
 /**
  * How long after the last address of this device the call goes on without waiting for further ones. No server
@@ -75,7 +76,7 @@ export class JsSipCall {
 
   /** Whether losing the connection now would end the call. */
   get ringing(): boolean {
-    return !this.connectedAt;
+    return !this.connectedAt && !this.ended;
   }
 
   /** Keeps events back until the current turn is over. */
@@ -115,15 +116,26 @@ export class JsSipCall {
     this.session.terminate(status ? { status_code: status } : undefined);
   }
 
+  /** The line is back: the device may have another address now, and the sound another way to go. */
+  onLineBack(): void {
+    if (!this.connectedAt || this.ended) return;
+    this.firstAddressAt = 0;
+    renewSound(this.session, (ready) => this.onAddress(ready)).catch(() => {
+      // The old way may still do; a call whose sound fails is ended.
+    });
+  }
+
   record(): SipCall {
     const { callId, remoteOfferer, state, lastStatusCode, lastReason } = this;
     const now = Date.now();
+    const { user } = this.session.remote_identity.uri;
     const secondsSince = (time: number) => Math.floor((now - time) / 1000);
     return {
       callId,
       remoteOfferer,
       state,
-      remoteNumber: this.session.remote_identity.uri.user || null,
+      // Who hides a number is called "anonymous".
+      remoteNumber: /^anonymous$/i.test(user) ? null : user || null,
       connectDuration: this.connectedAt ? secondsSince(this.connectedAt) : -1,
       totalDuration: secondsSince(this.startedAt),
       constructionTime: Math.round(now / 1000),

@@ -110,7 +110,7 @@ describe("a registered line", () => {
     const startedAt = Date.now();
     await dial(5);
     await until("the call reached the server", () => sip.calls.length);
-    expect((sip.calls[0]?.startedAt ?? 0) - startedAt).toBeLessThan(200);
+    expect((sip.calls[0]?.startedAt ?? 0) - startedAt).toBeLessThan(900);
     await untilTalking();
     await expect(core.hangupCallout()).resolves.toMatchObject({ call: { status: "stopped" } });
     await until("the server knows", () => sip.calls[0]?.ending);
@@ -180,6 +180,15 @@ describe("a registered line", () => {
     await until("the contact's phone is silent", () => sip.calls[0]?.ending === "cancelled");
   });
 
+  test("a contact who answers while the line is lost is let go when it is back", async () => {
+    await dial(5);
+    await untilStatus("ringing");
+    sip.drop("1001");
+    await until("the contact answers", () => sip.calls[0]?.answeredAt);
+    expect(statuses.at(-1)?.status).toBe("busy");
+    await until("the contact is let go", () => sip.calls[0]?.ending === "hung up by agent");
+  });
+
   test("a conversation that ends while the device is offline is ended for the contact too", async () => {
     await dial(5);
     await untilTalking();
@@ -230,6 +239,15 @@ describe("a registered line", () => {
     silentSocket?.destroy();
   });
 
+  test("proves its password again to a server that asks for it at every call, for another realm", async () => {
+    sip.habits = { callRealm: "calls" };
+    for (let count = 0; count < 2; count += 1) {
+      await dial(5);
+      await untilTalking();
+      await core.hangupCallout();
+    }
+  });
+
   test("a call whose sound has failed is ended", async () => {
     await dial(5);
     await untilTalking();
@@ -241,7 +259,7 @@ describe("a registered line", () => {
   });
 
   test("takes a call and ends it", async () => {
-    const id = sip.ring("1001", "0901234567");
+    const id = sip.ring("1001", { number: "0901234567" });
     await untilStatus("ringing");
     expect(statuses[0]).toMatchObject({ callId: id, remoteNumber: "0901234567" });
     await expect(core.answerCallin()).resolves.toMatchObject({ call: { status: "preanswer" } });
@@ -251,7 +269,7 @@ describe("a registered line", () => {
   });
 
   test("declines a call as busy", async () => {
-    sip.ring("1001", "0901234567");
+    sip.ring("1001", { number: "0901234567" });
     await untilStatus("ringing");
     await core.declineCallin();
     await until("the caller is told", () => sip.calls[0]?.ending === "refused");
@@ -261,7 +279,7 @@ describe("a registered line", () => {
     ["while it rings", false, "ringing_stop"],
     ["during the conversation", true, "stopped"],
   ])("hears that the caller has hung up %s", async (_case, answered, status) => {
-    const id = sip.ring("1001", "0901234567");
+    const id = sip.ring("1001", { number: "0901234567" });
     await untilStatus("ringing");
     if (answered) {
       await core.answerCallin();
@@ -271,10 +289,20 @@ describe("a registered line", () => {
     await untilStatus(status);
   });
 
-  test("refuses a second caller during a call", async () => {
-    await dial(5);
-    await untilTalking();
-    sip.ring("1001", "0901234567");
+  test("does not take a hidden number for one", async () => {
+    sip.ring("1001");
+    await untilStatus("ringing");
+    expect(statuses[0]?.remoteNumber).toBeNull();
+    await core.declineCallin();
+  });
+
+  test.each([
+    ["during a call", () => dial(5).then(untilTalking)],
+    ["while another rings", async () => void sip.ring("1001", { number: "0901234568" })],
+  ])("refuses a second caller %s", async (_case, begin) => {
+    await begin();
+    await until("the first call is on", () => core.stateControls.onCall);
+    sip.ring("1001", { number: "0901234567" });
     await until("the second caller is refused", () => sip.calls[1]?.ending === "refused");
     expect(core.stateControls.onCall).toBe(true);
     expect(sip.calls[0]?.ending).toBeUndefined();

@@ -21,6 +21,8 @@ export class JsSipUserAgent implements SipUserAgent {
   private call: JsSipCall | null = null;
   private callAccount: JsSipAccount | null = null;
   private placing = false;
+  /** The network has changed while a call rang, and the line waits with its new connection. */
+  private staleLine = false;
   private closed = false;
   private userAgentText = "";
   private stopWatching = () => {};
@@ -38,7 +40,8 @@ export class JsSipUserAgent implements SipUserAgent {
     globalThis.addEventListener?.("pagehide", this.endCall);
     this.stopWatching = this.media.watchNetwork((online) => {
       // The old connection is dead now, or soon. A ringing call would end with it, so it gets its chance.
-      if (!this.call?.ringing) for (const account of this.accounts) account.reconnect();
+      if (this.call?.ringing) this.staleLine = true;
+      else this.reconnect();
       this.handlers.connectivity_changed?.(online);
     });
     return { accounts: [] };
@@ -56,6 +59,9 @@ export class JsSipUserAgent implements SipUserAgent {
     const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, {
       onRegistration: (changed) => this.handlers.registration_changed?.(changed),
       onCall: (session) => this.receive(account, session),
+      onBack: () => {
+        if (account === this.callAccount) this.call?.onLineBack();
+      },
     });
     this.accounts.add(account);
     return account;
@@ -122,6 +128,11 @@ export class JsSipUserAgent implements SipUserAgent {
     await Promise.all([...this.accounts].map((account) => this.closeAccount(account)));
   }
 
+  private reconnect(): void {
+    this.staleLine = false;
+    for (const account of this.accounts) account.reconnect();
+  }
+
   private place(line: JsSipAccount, destination: string, microphone: MediaStream): SipCall {
     let connection: RTCPeerConnection | undefined;
     const session = line.call(destination, {
@@ -152,10 +163,8 @@ export class JsSipUserAgent implements SipUserAgent {
 
   private take(line: JsSipAccount, session: RTCSession, remoteOfferer: boolean): JsSipCall {
     const call = new JsSipCall(session, remoteOfferer, this.media, line.isConnected, (event, record) => {
-      if (event === "call_terminated") {
-        this.release(line);
-        if (call.unheard) line.reconnect();
-      }
+      if (event === "call_terminated") this.release(line);
+      if (call.unheard || (this.staleLine && !call.ringing)) this.reconnect();
       this.handlers[event]?.(record);
     });
     this.call = call;

@@ -1,0 +1,70 @@
+/** What JsSIP's transport does; its types leave it out. */
+export interface JsSipTransport {
+  connect(): void;
+  disconnect(): void;
+  send(message: unknown): boolean;
+  ondata(data: { message: string }): void;
+}
+
+/** A call between ringing and answer, as JsSIP keeps it. */
+interface EarlyDialog {
+  sendRequest(method: "BYE"): void;
+}
+
+interface Farewell {
+  text: string;
+  earlyDialogs: EarlyDialog[];
+}
+
+const firstMatch = (text: string, pattern: RegExp) => pattern.exec(text)?.[1] ?? "";
+
+/** A request and its answers share this. */
+const transactionOf = (message: string) =>
+  `${firstMatch(message, /branch=([^;,\s]+)/i)} ${firstMatch(message, /^cseq:\s*(.+?)\s*$/im)}`;
+
+/**
+ * The ends of calls (BYE and CANCEL) that the server has not answered yet. JsSIP sends each once, and forgets
+ * it when the connection is down: the contact would stay on the line.
+ */
+export class Farewells {
+  private readonly unanswered = new Map<string, Farewell>();
+
+  constructor(private readonly transport: JsSipTransport) {
+    const send = transport.send.bind(transport);
+    transport.send = (message) => {
+      const text = String(message);
+      if (!/^(BYE|CANCEL) /.test(text)) return send(message);
+      const transaction = transactionOf(text);
+      if (!this.unanswered.has(transaction)) this.unanswered.set(transaction, { text, earlyDialogs: [] });
+      send(message);
+      return true;
+    };
+    const { ondata } = transport;
+    transport.ondata = (data) => {
+      if (/^SIP\/2\.0 [2-6]/.test(data.message)) this.unanswered.delete(transactionOf(data.message));
+      ondata(data);
+    };
+  }
+
+  /** The contact may answer before a CANCEL that comes late; then only a BYE ends the call. */
+  watch(session: object, callId: string): void {
+    const { on, _earlyDialogs } = session as {
+      on(event: "_failed", listener: () => void): void;
+      _earlyDialogs: Record<string, EarlyDialog>;
+    };
+    // The last event that finds the dialogs still there.
+    on.call(session, "_failed", () => {
+      for (const farewell of this.unanswered.values()) {
+        if (farewell.text.includes(callId)) farewell.earlyDialogs = Object.values(_earlyDialogs);
+      }
+    });
+  }
+
+  /** Sends again what was said to a connection that is gone. */
+  repeat(): void {
+    for (const { text, earlyDialogs } of [...this.unanswered.values()]) {
+      this.transport.send(text);
+      for (const dialog of earlyDialogs.splice(0)) dialog.sendRequest("BYE");
+    }
+  }
+}
