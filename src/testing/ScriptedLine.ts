@@ -20,6 +20,11 @@ export class ScriptedLine {
     return {} as never;
   };
 
+  authenticationData = {};
+  connect = jest.fn(async () => {
+    this.stateControls.connected = true;
+  });
+
   startCallout = jest.fn(async () => {
     this.stateControls.onCall = true;
     return { call: { callId: "1" } } as never;

@@ -84,6 +84,14 @@ test("the fifth press without a line asks the agent to start the application aga
   expect(lastAlert().message).toMatch(/restart application/);
 });
 
+test("a press without a line connects it again", async () => {
+  const { line } = await open(101);
+  line.stateControls.connected = false;
+  fireEvent.press(await screen.findByRole("button", { name: "Call" }));
+  await waitFor(() => expect(line.stateControls.connected).toBe(true));
+  await startCall(line);
+});
+
 test("two presses ask one question, and it is answered by one call", async () => {
   const { line } = await open(101);
   const call = await screen.findByRole("button", { name: "Call" });
