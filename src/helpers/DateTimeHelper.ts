@@ -22,7 +22,7 @@ export const DateTimeHelper = {
   /** "2 hours" */
   toDurationText(seconds: number, texts: TextTable): string {
     const { count, unit } = inLargestUnit(seconds);
-    return `${count} ${texts[`COMMON_FROM_NOW_${count > 1 ? (`${unit}_MANY` as const) : unit}_TEXT`]}`;
+    return `${count} ${texts[`COMMON_FROM_NOW_${unit}${count > 1 ? "_MANY" : ""}_TEXT`]}`;
   },
 
   /** "in 2 hours" or "2 hours ago"; both times in milliseconds. */

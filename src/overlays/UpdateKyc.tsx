@@ -55,6 +55,13 @@ export function UpdateKyc({ token, kyc, close }: Props) {
   return (
     <OverlayForm
       form="UPDATE_KYC"
+      text={{
+        title: texts.UPDATE_KYC_TITLE_TEXT,
+        submit: texts.UPDATE_KYC_SUBMIT_BUTTON_TEXT,
+        cancel: texts.UPDATE_KYC_CANCEL_BUTTON_TEXT,
+        closeWarning: texts.UPDATE_KYC_CLOSE_WARNING_TEXT,
+        discardWarning: texts.UPDATE_KYC_DISCARD_CHANGED_WARNING_TEXT,
+      }}
       isFilled={Object.values(inputs).some(Boolean)}
       onSubmitButtonPressed={onSubmitButtonPressed}
       close={close}

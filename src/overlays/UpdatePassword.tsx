@@ -46,6 +46,13 @@ export function UpdatePassword({ session, close }: Props) {
   return (
     <OverlayForm
       form="UPDATE_PASSWORD"
+      text={{
+        title: texts.UPDATE_PASSWORD_TITLE_TEXT,
+        submit: texts.UPDATE_PASSWORD_SUBMIT_BUTTON_TEXT,
+        cancel: texts.UPDATE_PASSWORD_CANCEL_BUTTON_TEXT,
+        closeWarning: texts.UPDATE_PASSWORD_CLOSE_WARNING_TEXT,
+        discardWarning: texts.UPDATE_PASSWORD_DISCARD_CHANGED_WARNING_TEXT,
+      }}
       isFilled={Boolean(password || confirmPassword)}
       onSubmitButtonPressed={onSubmitButtonPressed}
       close={close}

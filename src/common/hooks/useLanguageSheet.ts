@@ -3,24 +3,17 @@ import { StorageKeys } from "../../constants/StorageKeys";
 import { useTexts } from "../../languages/useTexts";
 import { KeyValueStorage } from "../../services/KeyValueStorage";
 import { useStoreActions } from "../../store/hooks";
+import { type LanguageSheetScreen, languageSheetTexts } from "../languageSheetTexts";
 import { useActionSheet } from "./useActionSheet";
 import { useAlerts } from "./useAlerts";
-
-type Screen =
-  | "AUTHENTICATION_MAIN"
-  | "AUTHENTICATION_BY_ACCOUNT"
-  | "AUTHENTICATION_REGISTER"
-  | "APPLICATION_FORM"
-  | "APPLICATION_UNVERIFIED"
-  | "TELESALE_TABS_MORE";
 
 /**
  * Opens the choice of the language, which is kept on the device and changes every screen at once.
  *
  * @param screen whose texts the sheet shows
  */
-export function useLanguageSheet(screen: Screen) {
-  const texts = useTexts();
+export function useLanguageSheet(screen: LanguageSheetScreen) {
+  const text = languageSheetTexts(useTexts())[screen];
   const openActionSheet = useActionSheet();
   const { showError } = useAlerts();
   const { changeLanguage } = useStoreActions();
@@ -30,23 +23,23 @@ export function useLanguageSheet(screen: Screen) {
       await KeyValueStorage.set({ key: StorageKeys.KEY_LANGUAGE_TYPE, value: { type } });
       changeLanguage(type);
     } catch {
-      showError(texts[`${screen}_CHANGE_LANGUAGE_ERROR_TITLE_TEXT`]);
+      showError(text.error);
     }
   };
 
   return () =>
     openActionSheet(
-      texts[`${screen}_SELECT_LANGUAGE_ACTION_SHEET_TITLE_TEXT`],
+      text.title,
       [
         {
-          title: texts[`${screen}_SELECT_LANGUAGE_ACTION_SHEET_OPTION_EN_TEXT`],
+          title: text.english,
           onPress: () => choose(LanguageTypes.LANGUAGE_TYPE_EN),
         },
         {
-          title: texts[`${screen}_SELECT_LANGUAGE_ACTION_SHEET_OPTION_VN_TEXT`],
+          title: text.vietnamese,
           onPress: () => choose(LanguageTypes.LANGUAGE_TYPE_VN),
         },
       ],
-      texts[`${screen}_SELECT_LANGUAGE_ACTION_SHEET_OPTION_CANCEL_TEXT`],
+      text.cancel,
     );
 }

@@ -1,29 +1,66 @@
 import { Text, View } from "react-native";
+import type { TextTable } from "../../languages/TextTables";
 import { useTexts } from "../../languages/useTexts";
 import { useTheme } from "../../themes/useTheme";
 
-const steps = [
-  ["STEP_1_TITLE", "STEP_1_CONTENT_1", "STEP_1_CONTENT_2", "STEP_1_CONTENT_3", "STEP_1_CONTENT_4"],
-  ["STEP_2_TITLE", "STEP_2_CONTENT_1", "STEP_2_CONTENT_2", "STEP_2_CONTENT_3", "STEP_2_CONTENT_4"],
-  ["STEP_3_TITLE", "STEP_3_CONTENT_1", "STEP_3_CONTENT_2", "STEP_3_CONTENT_3"],
-] as const;
+/** The steps of the call, each a title and its lines. */
+const scripts = (texts: TextTable) => ({
+  APPLICATION_FORM: [
+    [
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_1_TITLE_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_1_CONTENT_1_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_1_CONTENT_2_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_1_CONTENT_3_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_1_CONTENT_4_TEXT,
+    ],
+    [
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_2_TITLE_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_2_CONTENT_1_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_2_CONTENT_2_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_2_CONTENT_3_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_2_CONTENT_4_TEXT,
+    ],
+    [
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_3_TITLE_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_3_CONTENT_1_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_3_CONTENT_2_TEXT,
+      texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_3_CONTENT_3_TEXT,
+    ],
+  ],
+  APPLICATION_VIDEO_RECORDING: [
+    [
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_1_TITLE_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_1_CONTENT_1_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_1_CONTENT_2_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_1_CONTENT_3_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_1_CONTENT_4_TEXT,
+    ],
+    [
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_2_TITLE_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_2_CONTENT_1_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_2_CONTENT_2_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_2_CONTENT_3_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_2_CONTENT_4_TEXT,
+    ],
+    [
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_3_TITLE_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_3_CONTENT_1_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_3_CONTENT_2_TEXT,
+      texts.APPLICATION_VIDEO_RECORDING_SCRIPT_DETAILS_STEP_3_CONTENT_3_TEXT,
+    ],
+  ],
+});
 
 /** The call that the agent reads aloud into the camera. */
-export function CastingScript({
-  texts: group,
-}: {
-  texts: "APPLICATION_FORM" | "APPLICATION_VIDEO_RECORDING";
-}) {
+export function CastingScript({ screen }: { screen: keyof ReturnType<typeof scripts> }) {
   const texts = useTexts();
   const theme = useTheme();
-  return steps.map(([title, ...lines]) => (
+  return scripts(texts)[screen].map(([title, ...lines]) => (
     <View key={title} style={theme.APPLICATION_FORM_SCRIPT_DETAILS_STEP_BLOCK_STYLE}>
-      <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_STEP_TITLE_TEXT_STYLE}>
-        {texts[`${group}_SCRIPT_DETAILS_${title}_TEXT`]}
-      </Text>
+      <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_STEP_TITLE_TEXT_STYLE}>{title}</Text>
       {lines.map((line) => (
         <Text key={line} style={theme.APPLICATION_FORM_SCRIPT_DETAILS_STEP_CONTENT_TEXT_STYLE}>
-          {texts[`${group}_SCRIPT_DETAILS_${line}_TEXT`]}
+          {line}
         </Text>
       ))}
     </View>

@@ -77,7 +77,13 @@ export function AuthenticationByAccountScreen() {
             value={password}
             onChangeText={setPassword}
           />
-          <FormActions screen={screen} onSubmitButtonPressed={onSubmitButtonPressed} />
+          <FormActions
+            screen={screen}
+            submitTitle={texts.AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_TITLE_TEXT}
+            backTitle={texts.AUTHENTICATION_BY_ACCOUNT_BACK_BUTTON_TITLE_TEXT}
+            languageTitle={texts.AUTHENTICATION_BY_ACCOUNT_CHANGE_LANGUAGE_TITLE_TEXT}
+            onSubmitButtonPressed={onSubmitButtonPressed}
+          />
         </View>
       </KeyboardScrollView>
     </View>

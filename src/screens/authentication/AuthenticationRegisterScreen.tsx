@@ -44,14 +44,15 @@ export function AuthenticationRegisterScreen() {
     },
     {
       loadingText: texts.LOADING_TEXT,
-      onError: (error) => showError(texts[`${screen}_${registrationFailure(error)}_ERROR_TEXT`]),
+      onError: (error) =>
+        showError(texts[`AUTHENTICATION_REGISTER_${registrationFailure(error)}_ERROR_TEXT`]),
     },
   );
 
   const onSubmitButtonPressed = () => {
     Keyboard.dismiss();
     const error = findRegistrationError(data);
-    if (error) showError(texts[`${screen}_${error}_ERROR_TEXT`]);
+    if (error) showError(texts[`AUTHENTICATION_REGISTER_${error}_ERROR_TEXT`]);
     else registerAccount();
   };
 
@@ -89,7 +90,13 @@ export function AuthenticationRegisterScreen() {
             placeholder={texts.AUTHENTICATION_REGISTER_CONFIRM_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="new-password"
           />
-          <FormActions screen={screen} onSubmitButtonPressed={onSubmitButtonPressed} />
+          <FormActions
+            screen={screen}
+            submitTitle={texts.AUTHENTICATION_REGISTER_SUBMIT_BUTTON_TITLE_TEXT}
+            backTitle={texts.AUTHENTICATION_REGISTER_BACK_BUTTON_TITLE_TEXT}
+            languageTitle={texts.AUTHENTICATION_REGISTER_CHANGE_LANGUAGE_TITLE_TEXT}
+            onSubmitButtonPressed={onSubmitButtonPressed}
+          />
         </View>
       </KeyboardScrollView>
     </View>

@@ -1,19 +1,20 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import { useLanguageSheet } from "../../common/hooks/useLanguageSheet";
-import { useTexts } from "../../languages/useTexts";
 import { useAppNavigation } from "../../navigation/useAppNavigation";
 import { useTheme } from "../../themes/useTheme";
 
 interface Props {
   screen: "AUTHENTICATION_BY_ACCOUNT" | "AUTHENTICATION_REGISTER";
+  submitTitle: string;
+  backTitle: string;
+  languageTitle: string;
   onSubmitButtonPressed: () => void;
 }
 
 /** What stands below the fields of the login and of the registration. */
-export function FormActions({ screen, onSubmitButtonPressed }: Props) {
+export function FormActions({ screen, submitTitle, backTitle, languageTitle, onSubmitButtonPressed }: Props) {
   const theme = useTheme();
-  const texts = useTexts();
   const navigation = useAppNavigation();
   const onSelectLanguageButtonPressed = useLanguageSheet(screen);
 
@@ -21,23 +22,17 @@ export function FormActions({ screen, onSubmitButtonPressed }: Props) {
     <>
       <View style={theme[`${screen}_ACTIONS_BLOCK_STYLE`]}>
         <Touchable style={theme[`${screen}_SUBMIT_BUTTON_BLOCK_STYLE`]} onPress={onSubmitButtonPressed}>
-          <Text style={theme[`${screen}_SUBMIT_BUTTON_TEXT_STYLE`]}>
-            {texts[`${screen}_SUBMIT_BUTTON_TITLE_TEXT`]}
-          </Text>
+          <Text style={theme[`${screen}_SUBMIT_BUTTON_TEXT_STYLE`]}>{submitTitle}</Text>
         </Touchable>
         <Touchable style={theme[`${screen}_BACK_BUTTON_BLOCK_STYLE`]} onPress={() => navigation.goBack()}>
-          <Text style={theme[`${screen}_BACK_BUTTON_TEXT_STYLE`]}>
-            {texts[`${screen}_BACK_BUTTON_TITLE_TEXT`]}
-          </Text>
+          <Text style={theme[`${screen}_BACK_BUTTON_TEXT_STYLE`]}>{backTitle}</Text>
         </Touchable>
       </View>
       <Touchable
         style={theme[`${screen}_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE`]}
         onPress={onSelectLanguageButtonPressed}
       >
-        <Text style={theme[`${screen}_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE`]}>
-          {texts[`${screen}_CHANGE_LANGUAGE_TITLE_TEXT`]}
-        </Text>
+        <Text style={theme[`${screen}_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE`]}>{languageTitle}</Text>
       </Touchable>
     </>
   );

@@ -165,7 +165,7 @@ export function ApplicationVideoRecordingScreen() {
           <Text style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_STYLE}>
             {texts.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_TEXT}
           </Text>
-          <CastingScript texts="APPLICATION_VIDEO_RECORDING" />
+          <CastingScript screen="APPLICATION_VIDEO_RECORDING" />
         </ScrollView>
       </View>
     </View>

@@ -5,11 +5,12 @@ import { MoneyHelper } from "../../../helpers/MoneyHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
+import { type PayView, payTexts } from "./payTexts";
 
 interface Props {
   job: Pick<ListedJob, "price" | "commission" | "promotion" | "exp" | "settings" | "converted_bonus">;
   /** Whose texts are shown. */
-  view: "JOB_LIST_ITEM" | "JOB_DETAIL" | "JOB_CALL";
+  view: PayView;
 }
 
 /** An agent of a partner is shown no money. */
@@ -17,11 +18,9 @@ const useSeesMoney = () => !useAuthenticatedData()?.user.partner_id;
 
 /** What one call for a job earns. */
 export function JobPay({ job, view, style }: Props & { style?: StyleProp<ViewStyle> }) {
-  const texts = useTexts();
+  const text = payTexts(useTexts())[view];
   const theme = useTheme();
   const seesMoney = useSeesMoney();
-  const exp =
-    view === "JOB_CALL" ? texts.TELESALE_JOB_CALL_EXP_TITLE_TEXT : texts[`TELESALE_${view}_EXP_TEXT`];
 
   return (
     <View style={[theme.TELESALE_JOB_LIST_ITEM_PRICE_BLOCK_STYLE, style]}>
@@ -36,18 +35,16 @@ export function JobPay({ job, view, style }: Props & { style?: StyleProp<ViewSty
         </View>
       ) : null}
       <View style={theme.TELESALE_JOB_LIST_ITEM_EXP_BLOCK_STYLE}>
-        <Text style={theme.TELESALE_JOB_LIST_ITEM_EXP_TEXT_STYLE}>{`+${job.exp ?? 0}${exp}`}</Text>
+        <Text style={theme.TELESALE_JOB_LIST_ITEM_EXP_TEXT_STYLE}>{`+${job.exp ?? 0}${text.exp}`}</Text>
       </View>
-      <Text style={theme.TELESALE_JOB_LIST_ITEM_PER_CALL_TEXT_STYLE}>
-        {`/ ${texts[`TELESALE_${view}_PER_CALL_TEXT`]}`}
-      </Text>
+      <Text style={theme.TELESALE_JOB_LIST_ITEM_PER_CALL_TEXT_STYLE}>{`/ ${text.perCall}`}</Text>
     </View>
   );
 }
 
 /** What a job pays on top: for a converted call, and while a promotion runs. */
 export function JobExtraPay({ job, view }: Props) {
-  const texts = useTexts();
+  const text = payTexts(useTexts())[view];
   const theme = useTheme();
   const bonus = convertedBonus(job);
   if (!useSeesMoney()) return null;
@@ -55,14 +52,14 @@ export function JobExtraPay({ job, view }: Props) {
     <>
       {bonus ? (
         <Text style={theme.TELESALE_JOB_LIST_ITEM_BONUS_TEXT_STYLE}>
-          {`* ${texts[`TELESALE_${view}_BONUS_PART_1_TEXT`]} `}
+          {`* ${text.bonusStart} `}
           <Text style={theme.TELESALE_JOB_LIST_ITEM_BONUS_MONEY_STYLE}>{MoneyHelper.toString(bonus)}</Text>
-          {` ${texts[`TELESALE_${view}_BONUS_PART_2_TEXT`]}`}
+          {` ${text.bonusEnd}`}
         </Text>
       ) : null}
       {job.promotion ? (
         <Text style={theme.TELESALE_JOB_LIST_ITEM_PROMOTION_TEXT_STYLE}>
-          {`* ${texts[`TELESALE_${view}_PROMOTION_PART_1_TEXT`]} ${job.promotion} ${texts[`TELESALE_${view}_PROMOTION_PART_2_TEXT`]}`}
+          {`* ${text.promotionStart} ${job.promotion} ${text.promotionEnd}`}
         </Text>
       ) : null}
     </>

@@ -2,17 +2,40 @@ import type { ListedJob } from "../../../api/records/job";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { RouteNames } from "../../../constants/RouteNames";
+import type { TextTable } from "../../../languages/TextTables";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { JobFaqsModal } from "./JobFaqsModal";
 
+/** What the menu of a job says in each list; a company's own page does not lead to the company. */
+const menuTexts = (texts: TextTable) => ({
+  JOB_OPENING: {
+    company: texts.TELESALE_JOB_OPENING_JOB_ACTION_SHEET_OPTION_COMPANY_DETAILS_TEXT,
+    details: texts.TELESALE_JOB_OPENING_JOB_ACTION_SHEET_OPTION_JOB_DETAILS_TEXT,
+    faqs: texts.TELESALE_JOB_OPENING_JOB_ACTION_SHEET_OPTION_JOB_FAQS_TEXT,
+    cancel: texts.TELESALE_JOB_OPENING_JOB_ACTION_SHEET_OPTION_CANCEL_TEXT,
+  },
+  TABS_JOB: {
+    company: texts.TELESALE_TABS_JOB_JOB_ACTION_SHEET_OPTION_COMPANY_DETAILS_TEXT,
+    details: texts.TELESALE_TABS_JOB_JOB_ACTION_SHEET_OPTION_JOB_DETAILS_TEXT,
+    faqs: texts.TELESALE_TABS_JOB_JOB_ACTION_SHEET_OPTION_JOB_FAQS_TEXT,
+    cancel: texts.TELESALE_TABS_JOB_JOB_ACTION_SHEET_OPTION_CANCEL_TEXT,
+  },
+  COMPANY_DETAIL: {
+    company: null,
+    details: texts.TELESALE_COMPANY_DETAIL_JOB_ACTION_SHEET_OPTION_JOB_DETAILS_TEXT,
+    faqs: texts.TELESALE_COMPANY_DETAIL_JOB_ACTION_SHEET_OPTION_JOB_FAQS_TEXT,
+    cancel: texts.TELESALE_COMPANY_DETAIL_JOB_ACTION_SHEET_OPTION_CANCEL_TEXT,
+  },
+});
+
 /**
  * Where a job of a list leads to.
  *
- * @param list whose texts the menu shows; a company's own page does not lead to the company
+ * @param list whose texts the menu shows
  */
-export function useJobActions(list: "JOB_OPENING" | "TABS_JOB" | "COMPANY_DETAIL") {
-  const texts = useTexts();
+export function useJobActions(list: keyof ReturnType<typeof menuTexts>) {
+  const text = menuTexts(useTexts())[list];
   const navigation = useAppNavigation();
   const openActionSheet = useActionSheet();
   const showContent = useFullscreenContent();
@@ -21,25 +44,25 @@ export function useJobActions(list: "JOB_OPENING" | "TABS_JOB" | "COMPANY_DETAIL
     navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: id });
 
   const onJobMenuButtonPressed = (job: ListedJob) => {
-    const company = list !== "COMPANY_DETAIL" && {
-      title: texts[`TELESALE_${list}_JOB_ACTION_SHEET_OPTION_COMPANY_DETAILS_TEXT`],
+    const company = text.company && {
+      title: text.company,
       onPress: () =>
         navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, {
           companyId: job.company_id,
         }),
     };
     const details = {
-      title: texts[`TELESALE_${list}_JOB_ACTION_SHEET_OPTION_JOB_DETAILS_TEXT`],
+      title: text.details,
       onPress: () => onJobPressed(job),
     };
     const faqs = {
-      title: texts[`TELESALE_${list}_JOB_ACTION_SHEET_OPTION_JOB_FAQS_TEXT`],
+      title: text.faqs,
       onPress: () => showContent((onDismiss) => <JobFaqsModal jobId={job.id} onDismiss={onDismiss} />),
     };
     openActionSheet(
       `${job.title} (${job.company_name ?? ""})`,
       company ? [company, details, faqs] : [details, faqs],
-      texts[`TELESALE_${list}_JOB_ACTION_SHEET_OPTION_CANCEL_TEXT`],
+      text.cancel,
     );
   };
 

@@ -6,15 +6,34 @@ import { useTheme } from "../../../../themes/useTheme";
 import type { StepProps } from "../kycApplication";
 import { StepHeader } from "./StepHeader";
 
-const sides = [
-  ["identityCardFrontImage", "FRONT"],
-  ["identityCardBackImage", "BACK"],
-] as const;
-
 export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged }: StepProps) {
   const texts = useTexts();
   const theme = useTheme();
   const choosePicture = usePicturePicker();
+  const sides = [
+    {
+      field: "identityCardFrontImage",
+      title: texts.APPLICATION_FORM_IDENTITY_FRONT_IMAGE_TITLE_TEXT,
+      sheet: {
+        title: texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_TITLE_TEXT,
+        camera: texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_CAMERA_TEXT,
+        gallery: texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT,
+        cancel: texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_CANCEL_TEXT,
+        tooBig: texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_FILE_SIZE_TOO_BIG_ERROR_TEXT,
+      },
+    },
+    {
+      field: "identityCardBackImage",
+      title: texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT,
+      sheet: {
+        title: texts.APPLICATION_FORM_SELECT_IDENTITY_BACK_IMAGE_ACTION_SHEET_TITLE_TEXT,
+        camera: texts.APPLICATION_FORM_SELECT_IDENTITY_BACK_IMAGE_ACTION_SHEET_OPTION_CAMERA_TEXT,
+        gallery: texts.APPLICATION_FORM_SELECT_IDENTITY_BACK_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT,
+        cancel: texts.APPLICATION_FORM_SELECT_IDENTITY_BACK_IMAGE_ACTION_SHEET_OPTION_CANCEL_TEXT,
+        tooBig: texts.APPLICATION_FORM_SELECT_IDENTITY_BACK_IMAGE_FILE_SIZE_TOO_BIG_ERROR_TEXT,
+      },
+    },
+  ] as const;
 
   return (
     <>
@@ -24,9 +43,7 @@ export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged
         </Text>
       </StepHeader>
       <View style={theme.APPLICATION_FORM_STEP_INPUTS_BLOCK_STYLE}>
-        {sides.map(([field, side]) => {
-          const title = texts[`APPLICATION_FORM_IDENTITY_${side}_IMAGE_TITLE_TEXT`];
-          const sheet = `APPLICATION_FORM_SELECT_IDENTITY_${side}_IMAGE` as const;
+        {sides.map(({ field, title, sheet }) => {
           const picture = data[field];
           return (
             <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
@@ -34,18 +51,7 @@ export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged
               <Touchable
                 accessibilityLabel={title}
                 style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_BLOCK_STYLE}
-                onPress={() =>
-                  choosePicture(
-                    {
-                      title: texts[`${sheet}_ACTION_SHEET_TITLE_TEXT`],
-                      camera: texts[`${sheet}_ACTION_SHEET_OPTION_CAMERA_TEXT`],
-                      gallery: texts[`${sheet}_ACTION_SHEET_OPTION_GALLERY_TEXT`],
-                      cancel: texts[`${sheet}_ACTION_SHEET_OPTION_CANCEL_TEXT`],
-                      tooBig: texts[`${sheet}_FILE_SIZE_TOO_BIG_ERROR_TEXT`],
-                    },
-                    (chosen) => onFieldDataChanged(field, chosen),
-                  )
-                }
+                onPress={() => choosePicture(sheet, (chosen) => onFieldDataChanged(field, chosen))}
               >
                 {picture ? (
                   <Image

@@ -35,7 +35,7 @@ export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldC
             </Text>{" "}
             {texts.APPLICATION_FORM_SCRIPT_DETAILS_DESCRIPTION_PART_3_TEXT}
           </Text>
-          <CastingScript texts="APPLICATION_FORM" />
+          <CastingScript screen="APPLICATION_FORM" />
           <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_HOOK_TEXT_STYLE}>
             {texts.APPLICATION_FORM_SCRIPT_DETAILS_HOOK_TEXT}
           </Text>
