@@ -7,8 +7,8 @@ export interface ChatFault {
   count?: number;
   /** Milliseconds for which the packet is held back before anything else happens. */
   delay?: number;
-  /** Refuses: the answer repeats the request and carries this as its `r`. Nothing is done. */
-  refuse?: number;
+  /** Refuses: the answer repeats the request and carries this as its `r`, or these fields. Nothing is done. */
+  refuse?: number | Record<string, unknown>;
   /** Answered in place of the real answer; a text goes out as it stands. */
   reply?: unknown;
   /** The service number of `reply`, if it is not the usual one. */

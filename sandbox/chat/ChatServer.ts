@@ -5,6 +5,7 @@ import { readSetting } from "../readSetting";
 import { type ChatFault, ChatFaults } from "./ChatFaults";
 import { Colleagues } from "./Colleagues";
 import { callRequests, FreeCalls } from "./calls/FreeCalls";
+import { PaidCalls, paidCallRequests } from "./calls/PaidCalls";
 import { type Body, results, services } from "./protocol";
 import { groupRequests } from "./requests/groups";
 import { listRequests } from "./requests/lists";
@@ -38,6 +39,7 @@ const requests: RequestTable = {
   ...groupRequests,
   ...otherRequests,
   ...callRequests,
+  ...paidCallRequests,
 };
 
 const appId = readSetting("EXPO_PUBLIC_CORVEX_APP_ID");
@@ -58,6 +60,7 @@ export class ChatServer {
   readonly faults = new ChatFaults();
   readonly colleagues = new Colleagues(this);
   readonly freeCalls = new FreeCalls(this);
+  readonly paidCalls = new PaidCalls(this);
   /** Multiplies every waiting time. */
   pace = 1;
   /** Refuses every connection, as a service does that is being mended. */
@@ -132,6 +135,7 @@ export class ChatServer {
     }
     this.timers.clear();
     this.freeCalls.clear();
+    this.paidCalls.clear();
     this.faults.clear();
     this.packets = [];
     this.pace = 1;
@@ -225,7 +229,8 @@ export class ChatServer {
       }
       session.drop();
     } else if (fault.refuse !== undefined) {
-      answer({ ...body, from: body.to, r: fault.refuse });
+      const refusal = typeof fault.refuse === "number" ? { r: fault.refuse } : fault.refuse;
+      answer({ ...body, from: body.to, ...refusal });
     } else if (fault.reply !== undefined || fault.replyService) {
       answer(fault.reply ?? {});
     } else if (!fault.ignore) {

@@ -143,24 +143,36 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true, msgId: ids.at(-1) };
   });
 
-  app.post<{ Body: { username: Name; from?: Name; media?: "voice" | "video" } }>("/ring", ({ body }) => {
-    const from = person(body.from ?? "u1110");
-    if (!service().isPlayed(from)) {
-      throw new Refusal({ message: `${body.from} calls from a device` }, 409);
-    }
-    const callId = service().freeCalls.ring(
-      from.userId,
-      person(body.username).userId,
-      media[body.media ?? "voice"],
-    );
-    return { success: true, callId };
-  });
+  /** A played colleague calls, or a phone. */
+  app.post<{ Body: { username: Name; from?: Name; media?: "voice" | "video"; phone?: string } }>(
+    "/ring",
+    ({ body }) => {
+      const { userId } = person(body.username);
+      const { freeCalls, paidCalls } = service();
+      if (body.phone) {
+        return { success: true, callId: paidCalls.ring(userId, body.phone) };
+      }
+      const from = person(body.from ?? "u1110");
+      if (!service().isPlayed(from)) {
+        throw new Refusal({ message: `${body.from} calls from a device` }, 409);
+      }
+      const callId = freeCalls.ring(from.userId, userId, media[body.media ?? "voice"]);
+      return { success: true, callId };
+    },
+  );
 
-  /** A played colleague ends every call. */
-  app.post<{ Body: { username: Name } }>("/hangUp", ({ body }) => {
-    service().freeCalls.hangUp(person(body.username).userId);
+  /** A played colleague ends every call, or a phone. */
+  app.post<{ Body: { username?: Name; phone?: string } }>("/hangUp", ({ body }) => {
+    if (body.phone) {
+      service().paidCalls.hangUp(body.phone);
+    } else {
+      service().freeCalls.hangUp(person(body.username).userId);
+    }
     return { success: true };
   });
 
-  app.get("/calls", () => ({ success: true, calls: service().freeCalls.records }));
+  app.get("/calls", () => {
+    const { freeCalls, paidCalls } = service();
+    return { success: true, calls: freeCalls.records, paidCalls: paidCalls.records };
+  });
 }

@@ -10,6 +10,7 @@ const second = 1000;
 const waitsFor = 30 * second;
 /** Devices stop ringing after 30 s; this is for those that vanish while they ring. */
 const ringsFor = 45 * second;
+const kept = 200;
 
 interface FreeCall {
   record: FreeCallRecord;
@@ -109,7 +110,7 @@ export class FreeCalls {
       waiting: [],
       isKnown: false,
     };
-    this.calls.push(call);
+    this.calls = [...this.calls.slice(1 - kept), call];
     return call;
   }
 

@@ -25,3 +25,23 @@ export interface FreeCallRecord {
   /** What a played colleague heard and saw of the agent. */
   heard?: { packets: number; loudest: number; pictures?: number };
 }
+
+export const paidCallTypes = { out: 1, in: 2 } as const;
+export const paidLogStatuses = { answered: 0, rejected: 1, notAnswered: 2 } as const;
+
+/** A call between a user and a phone, as the service lists it. */
+export interface PaidCallLog {
+  callId: number;
+  userId: number;
+  callType: number;
+  from: string;
+  to: string;
+  tags?: unknown;
+  /** Seconds. */
+  duration: number;
+  /** When it began, in milliseconds since the epoch. */
+  recordTime: number;
+  /** The recording; empty without one. */
+  url: string;
+  status: number;
+}

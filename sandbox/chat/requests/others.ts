@@ -47,5 +47,8 @@ export const otherRequests: RequestTable = {
   [services.unregisterDevice]: accept(services.deviceUnregistered),
   [services.stickerPacks]: ({ session, service, body }) =>
     session.send(service, { packets: listedPacks(Number(body.default) === 1) }),
-  [services.callLogs]: ({ session, service }) => session.send(service, { r: results.accepted, data: [] }),
+  [services.callLogs]: ({ chat, session, me, service }) => {
+    const data = chat.world.callLogs.filter(({ userId }) => userId === me);
+    session.send(service, { r: results.accepted, data });
+  },
 };

@@ -1,6 +1,7 @@
 import type { Agent } from "../../world/agents";
 import { companies } from "../../world/companies";
 import { behaviourOf } from "../behaviours";
+import type { PaidCallLog } from "../calls/callConstants";
 import { type Body, chatTypes, groupTypes, services, statuses } from "../protocol";
 import { tellStories } from "./beginning";
 
@@ -55,6 +56,7 @@ export interface Chat {
 const firstAgent = 50_000;
 const firstCompany = 40_000;
 const firstOther = 90_000;
+const keptCallLogs = 500;
 const events: number[] = [
   services.groupCreated,
   services.invitedToGroup,
@@ -74,6 +76,8 @@ const keyOf = ({ type, id }: Chat, me: number) =>
 /** Who chats with whom, and what was written. */
 export class ChatWorld {
   readonly groups = new Map<number, ChatGroup>();
+  /** Calls between users and phones, the latest first. */
+  callLogs: PaidCallLog[] = [];
   private readonly people = new Map<number, ChatPerson>();
   /** The messages of each chat, the oldest first. */
   private readonly messages = new Map<string, ChatMessage[]>();
@@ -129,6 +133,10 @@ export class ChatWorld {
     const group = { ...fields, id, left: new Map() };
     this.groups.set(id, group);
     return group;
+  }
+
+  addCallLog(log: PaidCallLog) {
+    this.callLogs = [log, ...this.callLogs.slice(0, keptCallLogs - 1)];
   }
 
   nextGroupId(): number {

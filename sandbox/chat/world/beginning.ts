@@ -1,9 +1,11 @@
-import { sampleMessage } from "../files/samples";
+import { centerNumbers } from "../../world/callCenter";
+import { paidCallTypes, paidLogStatuses } from "../calls/callConstants";
+import { sampleAddress, sampleMessage } from "../files/samples";
 import { type Body, chatTypes, groupTypes, services, statuses } from "../protocol";
 import { contentOf } from "../requests/post";
 import { stickerMessage } from "../stickers/packs";
 import type { Chat, ChatGroup, ChatWorld } from "./ChatWorld";
-import { conversations, type GroupStory, groups, type Story, type When } from "./stories";
+import { conversations, type GroupStory, groups, phoneCalls, type Story, type When } from "./stories";
 import { places } from "./texts";
 
 const minute = 60_000;
@@ -111,5 +113,17 @@ export function tellStories(world: ChatWorld, now: number) {
         chat: { type: chatTypes.group, id: group.id },
       }));
     }
+  }
+  for (const { when, phone, isIncoming, seconds } of phoneCalls) {
+    const recordTime = timeOf(when, now);
+    const own = centerNumbers[0]?.number ?? "";
+    const [from, to] = isIncoming ? [phone, own] : [own, phone];
+    world.addCallLog({
+      ...{ callId: Math.round(recordTime / 1000), userId: idOf("u1001"), from, to, recordTime },
+      callType: isIncoming ? paidCallTypes.in : paidCallTypes.out,
+      duration: seconds ?? 0,
+      url: seconds ? sampleAddress("ghi-am-3.wav") : "",
+      status: seconds ? paidLogStatuses.answered : paidLogStatuses.notAnswered,
+    });
   }
 }

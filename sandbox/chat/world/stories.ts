@@ -522,3 +522,21 @@ export const groups: Group[] = [
     ],
   },
 ];
+
+interface PhoneCall {
+  when: When;
+  phone: string;
+  isIncoming?: boolean;
+  /** How long they talked; without it nobody answered. */
+  seconds?: number;
+}
+
+/** Calls between the first agent and phones, the oldest first. */
+export const phoneCalls: PhoneCall[] = [
+  { when: { daysAgo: 6, hour: 15 }, phone: "0120000010", seconds: 64 },
+  { when: { daysAgo: 4, hour: 9 }, phone: "0120000028", isIncoming: true, seconds: 312 },
+  { when: { daysAgo: 2, hour: 16 }, phone: "0120000035", isIncoming: true },
+  { when: { daysAgo: 2, hour: 17 }, phone: "0120000035", seconds: 187 },
+  { when: { daysAgo: 1, hour: 10 }, phone: "0120000042" },
+  { when: { minutesAgo: 150 }, phone: "0120000010", seconds: 45 },
+];
