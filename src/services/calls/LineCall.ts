@@ -96,8 +96,8 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   }
 
   /**
-   * Lets a call ring that has come in. Answers false, and the caller hears that the agent is busy, while another
-   * call has the phone.
+   * Lets a call ring that has come in, once the agent sees the screen. Answers false, and the caller hears that the
+   * agent is busy, while another call has the phone.
    */
   receive({ callId }: Pick<SipCallResult, "callId">): boolean {
     const sipCore = this.options.getSipCore();
@@ -137,7 +137,8 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
    */
   async stop(): Promise<boolean> {
     const { call } = this;
-    if (!call || !isOnLine(this.snapshot) || call.isHangingUp) return false;
+    if (!call) return true;
+    if (!isOnLine(this.snapshot) || call.isHangingUp) return false;
     call.isHangingUp = true;
     const isGone = await this.hangUp(call);
     call.isHangingUp = false;
