@@ -14,6 +14,10 @@ type SettingName =
   | "corvexFileSalt"
   | "mapTiles"
   | "feedHost"
+  | "attributionHost"
+  | "attributionKey"
+  | "appStoreId"
+  | "uninstallProject"
   | "corvexAppId"
   | "corvexPublicKey";
 
@@ -47,6 +51,11 @@ export const settings: Record<SettingName, string> = {
   /** With {z}, {x} and {y} in the place of a tile's numbers. */
   mapTiles: address(process.env.EXPO_PUBLIC_MAP_TILES),
   feedHost: address(process.env.EXPO_PUBLIC_FEED_HOST),
+  /** Where installations are reported; empty where nobody counts them. */
+  attributionHost: address(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),
+  attributionKey: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? "",
+  appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID ?? "",
+  uninstallProject: process.env.EXPO_PUBLIC_UNINSTALL_PROJECT ?? "",
   corvexAppId: process.env.EXPO_PUBLIC_CORVEX_APP_ID ?? "",
   corvexPublicKey: process.env.EXPO_PUBLIC_CORVEX_PUBLIC_KEY ?? "",
 };
