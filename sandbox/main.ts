@@ -1,14 +1,12 @@
 import { accountPassword, accounts } from "./accounts";
+import { readSetting } from "./readSetting";
 import { startSandbox } from "./startSandbox";
 
-const { PORT, SANDBOX_HOST, SITE } = process.env;
+const { SANDBOX_HOST, SITE } = process.env;
+const port = Number(readSetting("SANDBOX_PORT"));
 
 async function main() {
-  const { url } = await startSandbox({
-    port: PORT ? Number(PORT) : undefined,
-    host: SANDBOX_HOST || undefined,
-    site: SITE || undefined,
-  });
+  const { url } = await startSandbox({ port, host: SANDBOX_HOST || undefined, site: SITE || undefined });
   console.log(`The local servers answer at ${url}. Log in with the password "${accountPassword}" as:`);
   for (const { username, shows } of accounts) {
     console.log(`  ${username.padEnd(6)} ${shows}`);
@@ -16,6 +14,7 @@ async function main() {
 }
 
 main().catch((error) => {
-  console.error(error);
+  const isTaken = error.code === "EADDRINUSE";
+  console.error(isTaken ? `Port ${port} is taken; SANDBOX_PORT=4801 chooses another one.` : error);
   process.exit(1);
 });

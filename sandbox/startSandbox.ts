@@ -32,7 +32,7 @@ import { Sandbox } from "./Sandbox";
 import { startSipServer } from "./sip/SipServer";
 
 interface SandboxOptions {
-  /** 0 takes a free one. */
+  /** Without one it takes a free one. */
   port?: number;
   /** Phones in the same network reach it at "0.0.0.0". */
   host?: string;
@@ -73,7 +73,7 @@ async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, rep
 }
 
 export async function startSandbox(options: SandboxOptions = {}): Promise<RunningSandbox> {
-  const { port = 4800, host = "localhost", quiet = false, site } = options;
+  const { port = 0, host = "localhost", quiet = false, site } = options;
   const sandbox = new Sandbox();
   const app = fastify({ forceCloseConnections: true, bodyLimit: 5 * 1024 * 1024 });
 

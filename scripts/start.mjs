@@ -53,7 +53,7 @@ async function whenReady(address) {
 
 const sandboxLines = [];
 let ready = false;
-start("The local servers", ["tsx", "sandbox/main.ts"], { PORT: "" }, (line) => {
+start("The local servers", ["tsx", "sandbox/main.ts"], {}, (line) => {
   if (ready) console.log(line);
   else sandboxLines.push(line);
 });

@@ -4,7 +4,8 @@ import { join } from "node:path";
 import { parseEnv } from "node:util";
 import { runInThisContext } from "node:vm";
 
-const settings = parseEnv(readFileSync(join(__dirname, "../../.env"), "utf8"));
+const file = readFileSync(join(__dirname, "../../.env"), "utf8");
+const settings = parseEnv(file.replace(/\$\{SANDBOX_PORT\}/g, "4800"));
 Object.assign(process.env, settings);
 
 // A phone's requests go through native code; here Node sends them, so that tests can talk to real servers.

@@ -1,0 +1,98 @@
+import { prepareTestClient } from "./testClient";
+
+const { control, login } = prepareTestClient();
+
+const account = {
+  bank_name: "Ngân hàng Lúa Vàng",
+  bank_branch: "Bến Nước",
+  bank_account_name: "TRAN THUY LINH",
+  bank_account_number: "0129",
+};
+
+const money = async ({ get }: Awaited<ReturnType<typeof login>>) => (await get("/user_info")).user;
+
+test.each([
+  ["that is no whole number", "500000.5"],
+  ["with separators", "500,000"],
+  ["below the least", "450000"],
+  ["between two steps", "520000"],
+  ["above what can be withdrawn", "9800000"],
+])("an amount %s changes nothing", async (_, amount) => {
+  const linh = await login("linh");
+  expect(await linh.post("/withdraw_request", { ...account, amount })).toMatchObject({ success: false });
+  expect((await money(linh)).balance).toBe(linh.user.balance);
+});
+
+test("money leaves the balance with the request and comes back once when it is canceled", async () => {
+  const linh = await login("linh");
+  const { balance, withdrawn } = linh.user;
+  await linh.post("/withdraw_request", { ...account, amount: "600000" });
+  const { withdrawRequests } = await linh.get("/withdraw_request?page=1&limit=10");
+  const [{ id }] = withdrawRequests.data;
+  expect(await money(linh)).toMatchObject({ balance: balance - 600000, withdrawn });
+  expect((await linh.get(`/withdraw_request/${id}`)).withdrawRequests).toMatchObject({
+    amount: 600000,
+    status: 0,
+  });
+
+  await control("POST", "/withdrawals", { id, status: 5, note: "Sai số tài khoản" });
+  expect(await control("POST", "/withdrawals", { id, status: 5 })).toMatchObject({ success: false });
+  expect((await money(linh)).balance).toBe(balance);
+  const { transactions } = await linh.get("/transactions?page=1&limit=2&filter_by_date_time_type=1");
+  expect(transactions.data).toMatchObject([
+    { type: 6, amount: 600000 },
+    { type: 5, amount: 600000 },
+  ]);
+});
+
+test("a request goes to the bank, and a notice tells of every step", async () => {
+  const nam = await login("nam");
+  await nam.post("/withdraw_request", { ...account, amount: "1000000" });
+  for (const status of [1, 2, 3]) {
+    expect((await control("POST", "/withdrawals", { username: "nam" })).withdrawal.status).toBe(status);
+  }
+  expect((await money(nam)).withdrawn).toBe(nam.user.withdrawn + 1000000);
+  const { notifications } = await nam.get("/notifications?page=1&limit=2");
+  expect(notifications.data).toMatchObject([
+    { type: 12, seen_at: null, withdraw_request: { amount: 1000000, bank_account_number: "0129" } },
+    { type: 11 },
+  ]);
+});
+
+test("nobody sees or reads what belongs to somebody else", async () => {
+  const [linh, nam] = [await login("linh"), await login("nam")];
+  const [request] = (await linh.get("/withdraw_request?limit=1")).withdrawRequests.data;
+  const [notice] = (await linh.get("/notifications?limit=1")).notifications.data;
+  expect(await nam.get(`/withdraw_request/${request.id}`)).toMatchObject({ success: false });
+  expect(await nam.post(`/notifications/${notice.id}/read`)).toMatchObject({ success: false });
+});
+
+test("each period holds its own transactions, and the latest come first", async () => {
+  const linh = await login("linh");
+  const times = async (filter: number): Promise<number[]> => {
+    const { transactions } = await linh.get(`/transactions?limit=500&filter_by_date_time_type=${filter}`);
+    return transactions.data.map(({ at }: { at: number }) => at * 1000);
+  };
+  const midnight = new Date().setHours(0, 0, 0, 0);
+  const [today, yesterday, ever] = await Promise.all([times(1), times(2), times(0)]);
+  expect(Math.min(...today)).toBeGreaterThanOrEqual(midnight);
+  expect(Math.max(...yesterday)).toBeLessThan(midnight);
+  expect(ever).toEqual([...ever].sort((a, b) => b - a));
+  expect(ever.slice(0, today.length + yesterday.length)).toEqual([...today, ...yesterday]);
+});
+
+test("a notice with a type lies unread in the inbox until it is read", async () => {
+  const linh = await login("linh");
+  await control("POST", "/notice", {
+    username: "linh",
+    body: "Mời bạn",
+    data: { type: 4, job: { id: 207 } },
+  });
+  await control("POST", "/notice", { username: "linh", body: "Tin nhắn mới" });
+  const latest = async () => (await linh.get("/notifications?limit=1")).notifications.data[0];
+  const notice = await latest();
+  expect(notice).toMatchObject({ type: 4, message: "Mời bạn", job: { id: 207, title: expect.any(String) } });
+  expect(notice.seen_at).toBeFalsy();
+  await linh.post("/notifications/readAll");
+  expect((await latest()).seen_at).toBeGreaterThan(0);
+});
