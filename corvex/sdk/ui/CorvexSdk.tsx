@@ -1,8 +1,7 @@
 import { Emitter } from "kit/sdk/Emitter";
 import type { ReactElement } from "react";
 import { AppState, type AppStateStatus, type StatusBarProps, type ViewStyle } from "react-native";
-import { CorvexCore } from "../core/CorvexCore";
-import type { CorvexCoreConfig } from "../core/CorvexFrame";
+import type { CorvexCore } from "../core/CorvexCore";
 import { callConstants } from "../core/constants/callConstants";
 import { applicationStateConstants } from "../core/constants/otherConstants";
 import type { CorvexCallinStart, CorvexFreeCallStart } from "../core/records/calls";
@@ -22,7 +21,7 @@ import { CorvexLanguage } from "./languages/CorvexLanguage";
 import { Outbox } from "./model/Outbox";
 import { People } from "./model/People";
 import { CorvexScreenOpeners } from "./router/CorvexScreenOpeners";
-import { EmbeddedScreen } from "./router/CorvexScreens";
+import { CorvexScreens, EmbeddedScreen } from "./router/CorvexScreens";
 import type { Opening } from "./router/screenOptions";
 import { CustomStyle } from "./themes/CustomStyle";
 import { DateTimeFormatter } from "./tools/DateTimeFormatter";
@@ -37,7 +36,8 @@ export interface DefaultLayout {
 }
 
 export interface CorvexSdkOptions extends Partial<HostHooks> {
-  corvexConfig: CorvexCoreConfig;
+  /** The host connects and disconnects it. */
+  CorvexCore: CorvexCore;
   /** Keeps the files of chats and the stickers. */
   fileHost: string;
   /** 13 characters by which the file host knows who may upload. */
@@ -54,7 +54,7 @@ export interface CorvexSdkOptions extends Partial<HostHooks> {
 const { CALL_MEDIA_TYPE_AUDIO, CALL_MEDIA_TYPE_VIDEO, CALL_TYPE_CALLIN, CALL_TYPE_FREE_CALL } = callConstants;
 const { APPLICATION_STATE_BACKGROUND, APPLICATION_STATE_FOREGROUND } = applicationStateConstants;
 
-/** Everything that a host needs for chats and calls: it connects, opens the screens and draws them. */
+/** Everything that a host needs to show chats and calls: it opens the screens and draws them. */
 export class CorvexSdk extends CorvexScreenOpeners {
   readonly eventConstants = CorvexEventNames;
   readonly limitConstants = limitConstants;
@@ -80,15 +80,15 @@ export class CorvexSdk extends CorvexScreenOpeners {
 
   constructor(options: CorvexSdkOptions) {
     super();
-    const { corvexConfig, defaultLayout, languageCode, themeName, ...others } = options;
+    const { CorvexCore: core, defaultLayout, languageCode, themeName } = options;
     const hooks = Object.fromEntries(
       Object.entries(defaultHooks).map(([name, hook]) => [name, options[name as keyof HostHooks] ?? hook]),
     ) as unknown as HostHooks;
     this.Member = this.PhoneNumber = this.Message = this.Call = hooks;
 
-    this.linkConstants = linkConstants(others);
-    this.fileSalt = others.fileSalt;
-    this.mapTiles = others.mapTiles;
+    this.linkConstants = linkConstants(options);
+    this.fileSalt = options.fileSalt;
+    this.mapTiles = options.mapTiles;
     this.defaultLayout = {
       withStatusbar: true,
       withHeader: true,
@@ -99,11 +99,11 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.Language = new CorvexLanguage({ languageCode });
     this.CustomStyle = new CustomStyle({ themeName });
 
-    this.CorvexCore = new CorvexCore(corvexConfig);
-    this.CorvexCore.Delegates.onCallinStart = this.onCallinStart;
-    this.CorvexCore.Delegates.onFreeCallStart = this.onFreeCallStart;
-    this.People = new People(this.CorvexCore);
-    const { CorvexCore: core, EventEmitter } = this;
+    this.CorvexCore = core;
+    core.Delegates.onCallinStart = this.onCallinStart;
+    core.Delegates.onFreeCallStart = this.onFreeCallStart;
+    this.People = new People(core);
+    const { EventEmitter } = this;
     new EventBridge({
       CorvexCore: core,
       EventEmitter,
@@ -114,23 +114,12 @@ export class CorvexSdk extends CorvexScreenOpeners {
         if (!error) this.People.retry();
       });
     }
+    EventEmitter.addListener("EVENT_NAME_ON_DISCONNECT_RETURN", this.forgetUser);
     this.Outbox = new Outbox(this);
   }
 
   /** The facade is its own bundle: screens read its members. */
   readonly getCoreInstances = (): CorvexSdk => this;
-
-  readonly connect = (options: Parameters<CorvexCore["connect"]>[0]) => this.CorvexCore.connect(options);
-  readonly reconnect = (options: Parameters<CorvexCore["reconnect"]>[0]) =>
-    this.CorvexCore.reconnect(options);
-
-  /** Logs the user out: no screen, no message and nobody of theirs is left. */
-  readonly disconnect = () => {
-    this.dismiss();
-    this.Outbox.clear();
-    this.People.clear();
-    return this.CorvexCore.disconnect();
-  };
 
   /** Lets the service know whether the user looks at the application; answers how to stop that. */
   readonly followApplicationState = (): (() => void) => {
@@ -154,11 +143,21 @@ export class CorvexSdk extends CorvexScreenOpeners {
     />
   );
 
+  /** The open screens, for the host to draw above its own. */
+  readonly renderScreens = (): ReactElement => <CorvexScreens sdk={this} />;
+
   readonly handleAppStateChange = (state: AppStateStatus): void => {
     if (!this.CorvexCore.slaveSocketConnected) return;
     this.CorvexCore.changeApplicationState({
       state: state === "active" ? APPLICATION_STATE_FOREGROUND : APPLICATION_STATE_BACKGROUND,
     });
+  };
+
+  /** After a logout no screen, no message and nobody of the user's is left. */
+  private readonly forgetUser = (): void => {
+    this.dismiss();
+    this.Outbox.clear();
+    this.People.clear();
   };
 
   private readonly onCallinStart = (error: CorvexError | null, call: CorvexCallinStart | null): void => {

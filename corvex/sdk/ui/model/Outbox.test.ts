@@ -1,0 +1,88 @@
+import { Emitter } from "kit/sdk/Emitter";
+import type { CorvexCore } from "../../core/CorvexCore";
+import type { ChatMessage } from "../../core/records/chat";
+import type { CorvexEvents } from "../events";
+import { defaultHooks } from "../hostHooks";
+import { Outbox } from "./Outbox";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const chat = { chatType: 1, chatId: 7 };
+
+function createOutbox(hooks = defaultHooks) {
+  const sent: unknown[] = [];
+  const statuses: number[] = [];
+  const core = {
+    authenticatedUser: { userId: 3 },
+    uniqueId: 100,
+    newUniqueId() {
+      this.uniqueId += 1;
+    },
+    newMessage: async (message: unknown) => void sent.push(message),
+  };
+  const EventEmitter = new Emitter<CorvexEvents>();
+  EventEmitter.addListener("EVENT_NAME_ON_NEW_MESSAGE_RETURN", ({ result }) => {
+    if (result) statuses.push(result.status);
+  });
+  const outbox = new Outbox({ CorvexCore: core as unknown as CorvexCore, EventEmitter, Message: hooks });
+  const accept = ({ msgId }: ChatMessage) =>
+    EventEmitter.emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", {
+      error: null,
+      result: { ...chat, senderId: 7, receiverId: 3, msgId, messageStatus: 1 },
+    });
+  return { outbox, sent, statuses, accept };
+}
+
+test("a message shows at once and fails when the service does not accept it in time", async () => {
+  const { outbox, sent, statuses, accept } = createOutbox();
+  await outbox.send(chat, { text: "Chào em" });
+  await outbox.send(chat, { text: "Em ơi" });
+  expect(sent).toEqual([
+    { ...chat, msgId: 101, text: "Chào em" },
+    { ...chat, msgId: 102, text: "Em ơi" },
+  ]);
+  accept(outbox.ofChat(chat)[0] as ChatMessage);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(statuses).toEqual([0, 0, -1]);
+  expect(outbox.ofChat(chat).map(({ text, status }) => [text, status])).toEqual([["Em ơi", -1]]);
+
+  // The network was only slow.
+  accept(outbox.ofChat(chat)[0] as ChatMessage);
+  expect(outbox.ofChat(chat)).toEqual([]);
+});
+
+test("a file goes out once it is uploaded, and fails when it cannot be", async () => {
+  const { outbox, sent } = createOutbox();
+  const file = { name: "ban.png", length: 10, type: 1, url: "file:///ban.png" };
+  await outbox.send(chat, { file }, async (msgId) => `https://files.example.com/${msgId}.png`);
+  expect(sent).toEqual([
+    { ...chat, msgId: 101, file: { ...file, url: "https://files.example.com/101.png" } },
+  ]);
+  await outbox.send(chat, { file }, () => Promise.reject(new Error("No network")));
+  expect(sent).toHaveLength(1);
+  expect(outbox.ofChat(chat).map(({ status }) => status)).toEqual([0, -1]);
+});
+
+test("the host may change or refuse a message", async () => {
+  const onBeforeMessageSend = jest.fn(defaultHooks.onBeforeMessageSend);
+  const { outbox, sent, statuses } = createOutbox({ ...defaultHooks, onBeforeMessageSend });
+  onBeforeMessageSend.mockResolvedValueOnce({ ...chat, text: "***" });
+  await outbox.send(chat, { text: "0901 234 567" });
+  onBeforeMessageSend.mockRejectedValueOnce(new Error("Not allowed"));
+  await outbox.send(chat, { text: "Xin chào" });
+  expect(sent).toEqual([{ ...chat, msgId: 101, text: "***" }]);
+  expect(statuses).toEqual([0, 0, -1]);
+});
+
+test("after a logout nothing goes out any more", async () => {
+  const { outbox, sent } = createOutbox();
+  let finish = (_url: string) => {};
+  const file = { name: "ban.png", length: 10, type: 1, url: "file:///ban.png" };
+  const sending = outbox.send(chat, { file }, () => new Promise((resolve) => (finish = resolve)));
+  outbox.clear();
+  finish("https://files.example.com/1.png");
+  await sending;
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([sent, outbox.ofChat(chat)]).toEqual([[], []]);
+});
