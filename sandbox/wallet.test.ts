@@ -23,6 +23,23 @@ test.each([
   expect((await money(linh)).balance).toBe(linh.user.balance);
 });
 
+test.each(["linh", "nam", "huong", "my", "khoi", "tam"])(
+  "what %s has earned and spent is the balance",
+  async (name) => {
+    const agent = await login(name);
+    let [sum, last] = [0, 1];
+    for (let page = 1; page <= last; page += 1) {
+      const { transactions } = await agent.get(`/transactions?page=${page}&limit=500`);
+      last = transactions.last_page;
+      for (const { type, amount } of transactions.data) {
+        expect(amount).toBeGreaterThan(0);
+        sum += [5, 9].includes(type) ? -amount : amount;
+      }
+    }
+    expect(sum).toBe(agent.user.balance + agent.user.balance2);
+  },
+);
+
 test("money leaves the balance with the request and comes back once when it is canceled", async () => {
   const linh = await login("linh");
   const { balance, withdrawn } = linh.user;

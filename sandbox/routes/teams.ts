@@ -5,7 +5,7 @@ import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import { joinTeamChat, openTeamChat } from "../teamChat";
 import type { Agent } from "../world/agents";
-import { expToFound, type SandboxTeam, teamOf, teamTerms } from "../world/teams";
+import { expToFound, type SandboxTeam, shareOf, teamOf, teamTerms } from "../world/teams";
 import { enter, transactionTypes } from "../world/wallet";
 
 /** Pays a member's leader for a call, and answers what exp the member gains on top. */
@@ -16,10 +16,8 @@ export function shareWithTeam({ world }: Sandbox, agent: Agent, exp: number, mon
   if (!team || !leader || leader === agent) {
     return 0;
   }
-  const paid = team.members.get(uid) ?? 0;
-  const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paid);
-  if (amount > 0 && !leader.user.partner_id) {
-    team.members.set(uid, paid + amount);
+  const amount = leader.user.partner_id ? 0 : shareOf(team, uid, money);
+  if (amount > 0) {
     leader.user.balance2 += amount;
     const at = Math.floor(Date.now() / 1000);
     enter(world.wallet, { id: 0, uid: leader.uid, type: transactionTypes.teamBonus, amount, at });

@@ -54,9 +54,9 @@ export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
   const customers = createCustomers();
   const made = createPastCalls(agents, jobs, now);
   const calls = describePastCalls({ agents, jobs, contacts, calls: made }, customers, now);
-  const wallet = createWallet(agents, jobs, calls, seconds);
-  const chat = new ChatWorld(agents);
   const teams = createTeams(agents);
+  const wallet = createWallet({ agents, jobs, calls, teams }, seconds);
+  const chat = new ChatWorld(agents);
   connectTeamChats(chat, teams);
   return {
     agents,

@@ -96,7 +96,7 @@ const popups: Partial<Record<AccountName, PopupData>> = {
 
 const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
   linh: { balance: 9750000, balance2: 2730500, withdrawn: 38200000, exp: 18400, badges, kyc: verified(1001) },
-  nam: { balance: 1250000, balance2: 85000, withdrawn: 500000, exp: 660, kyc: verified(1002) },
+  nam: { balance: 2178600, balance2: 85000, withdrawn: 500000, exp: 660, kyc: verified(1002) },
   thao: {},
   quang: { kyc: { id: 5004, verified: null, ...answers } },
   hoa: {
@@ -109,14 +109,14 @@ const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
   },
   duc: { partner_id: 31, exp: 540, kyc: verified(1006) },
   yen: { partner_id: 31 },
-  khoi: { has_password: false, balance: 60000, exp: 25, kyc: verified(1008) },
-  my: { balance: 348000, exp: 120, kyc: verified(1009) },
+  khoi: { has_password: false, balance: 150000, exp: 25, kyc: verified(1008) },
+  my: { balance: 558000, exp: 120, kyc: verified(1009) },
   tam: {
     balance2: 24000,
     exp: 10,
     kyc: verified(1010, { experiences: null, hourperday: null, expected_income: null }),
   },
-  huong: { balance: 2150000, balance2: 316000, exp: 6200, kyc: verified(1011) },
+  huong: { balance: 7313000, balance2: 316000, exp: 6200, kyc: verified(1011) },
 };
 
 /** Subscribed jobs by status: 0 waits for the company, 1 works, 2 is invited. */

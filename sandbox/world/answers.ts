@@ -3,7 +3,13 @@ import type { Enquiry } from "../../src/api/records/job";
 import { enquiriesOf, type SandboxJob } from "./jobs";
 import type { Random } from "./people";
 
-const texts = ["Bé Na", "1988", "Thêm một kệ sách", "Giao sau giờ hành chính", "Đã quen dùng, không góp ý"];
+/** By how the code of the question begins. */
+const texts: [code: string, words: string[]][] = [
+  ["ten_be", ["Bé Na", "Minh Khang", "Bống"]],
+  ["nam_sinh", ["1988", "1991", "1979"]],
+  ["mua_them", ["Thêm một kệ sách", "Một đèn đọc sách"]],
+  ["", ["Giao sau giờ hành chính", "Đã quen dùng, không góp ý"]],
+];
 
 const places = [
   ["Hồ Chí Minh", "Quận 7", "Phường Tân Phong", "12 Hoa Sữa"],
@@ -43,7 +49,7 @@ function answer(enquiry: Enquiry, at: number, random: Random): string {
         notes: "Gọi trước khi đến",
       });
     default:
-      return random.pick(texts);
+      return random.pick(texts.find(([code]) => enquiry.code.startsWith(code))?.[1] ?? []);
   }
 }
 

@@ -58,7 +58,7 @@ const calledJobs = [101, 101, 102, 103, 104];
 
 /**
  * Up to forty days of calls for the statistics and the ranking. A newer agent has only made those that
- * earned the agent's points.
+ * earned the agent's points. They get their numbers in the order in which they happened.
  */
 export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number): SandboxCall[] {
   const calls: SandboxCall[] = [];
@@ -80,7 +80,7 @@ export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number
         points -= exp;
         if (points < 0) break;
         calls.push({
-          id: 40001 + calls.length,
+          id: 0,
           uid,
           job_id,
           at: Math.round(from + ((index + 0.5) / count) * (until - from)),

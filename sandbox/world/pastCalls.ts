@@ -148,5 +148,7 @@ export function describePastCalls(
   for (const contact of contacts.filter(({ try_again }) => try_again !== null)) {
     attach(contact, described);
   }
-  return described;
+  return described
+    .sort((a, b) => a.at - b.at)
+    .map((call, index) => Object.assign(call, { id: 40001 + index }));
 }

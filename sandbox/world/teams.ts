@@ -37,6 +37,14 @@ const names = [
 export const teamOf = (teams: SandboxTeam[], uid: number): SandboxTeam | undefined =>
   teams.find((team) => team.uid === uid || team.members.has(uid));
 
+/** Notes and answers what the leader gets when a member has earned money. */
+export function shareOf(team: SandboxTeam, uid: number, money: number): number {
+  const paid = team.members.get(uid) ?? 0;
+  const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paid);
+  team.members.set(uid, paid + amount);
+  return amount;
+}
+
 /** The first agent leads a team; her colleagues have a few of their own, one of them full. */
 export function createTeams(agents: Agent[]): SandboxTeam[] {
   const colleagues = agents.filter(({ password }) => !password).sort((a, b) => b.user.exp - a.user.exp);
@@ -49,7 +57,7 @@ export function createTeams(agents: Agent[]): SandboxTeam[] {
     icon: "sandbox://pictures/team-falcon.png",
     code: "CHIMCAT",
     chatid: "",
-    members: new Map([[1002, 182400], [1007, 46250], ...(newcomer ? [[newcomer.uid, 9600] as const] : [])]),
+    members: new Map([1002, 1007, newcomer?.uid].flatMap((uid) => (uid ? [[uid, 0]] : []))),
   };
   const free = colleagues.filter((colleague) => colleague !== newcomer);
   const others = names.map(([title, code, icon], index): SandboxTeam => {

@@ -2,6 +2,7 @@ import type { Transaction, WithdrawRequest } from "../../src/api/records/wallet"
 import type { Agent } from "./agents";
 import type { SandboxCall } from "./calls";
 import type { SandboxJob } from "./jobs";
+import { type SandboxTeam, shareOf } from "./teams";
 
 /** The `status` of a request for money. */
 export const withdrawalStates = {
@@ -112,7 +113,28 @@ export function enter({ transactions }: Wallet, ...added: SandboxTransaction[]) 
   }
 }
 
-export function createWallet(agents: Agent[], jobs: SandboxJob[], calls: SandboxCall[], now: number): Wallet {
+const signs: Record<number, number> = {
+  [transactionTypes.withdrawal]: -1,
+  [transactionTypes.punishment]: -1,
+};
+
+/** What was earned before the calls that are still known: with it each history adds up to its balance. */
+function bringForward({ uid, user }: Agent, transactions: SandboxTransaction[]): SandboxTransaction {
+  const own = transactions.filter((transaction) => transaction.uid === uid);
+  const known = own.reduce((sum, { type, amount }) => sum + (signs[type] ?? 1) * (amount ?? 0), 0);
+  const at = Math.min(...own.map((transaction) => transaction.at)) - day;
+  const amount = user.balance + user.balance2 - known;
+  return { id: 0, uid, type: transactionTypes.call, amount, at, desc: "Thu nhập kỳ trước chuyển sang" };
+}
+
+interface Past {
+  agents: Agent[];
+  jobs: SandboxJob[];
+  calls: SandboxCall[];
+  teams: SandboxTeam[];
+}
+
+export function createWallet({ agents, jobs, calls, teams }: Past, now: number): Wallet {
   const withdrawals = earlier.map(([uid, daysAgo, amount, status, notes = []], index): SandboxWithdrawal => {
     const account = uid === 1002 ? accounts.nam : status === canceled ? accounts.former : accounts.linh;
     return {
@@ -125,34 +147,37 @@ export function createWallet(agents: Agent[], jobs: SandboxJob[], calls: Sandbox
       requested_at: now - daysAgo * day - 200,
     };
   });
-  const paid = new Set(
-    agents.filter(({ user, password }) => password && !user.partner_id).map(({ uid }) => uid),
-  );
+  const paid = agents.filter(({ user, password }) => password && !user.partner_id);
+  const isPaid = new Set(paid.map(({ uid }) => uid));
   const jobsById = new Map(jobs.map((job) => [job.id, job]));
-  const transactions: SandboxTransaction[] = [
-    ...calls.flatMap((call) => {
-      const job = jobsById.get(call.job_id);
-      if (!job || !paid.has(call.uid)) return [];
-      const at = Math.min(now, Math.floor(call.at / 1000) + (call.duration ?? 0));
-      return incomeFrom(call, job, at);
-    }),
+  const transactions: SandboxTransaction[] = calls.flatMap((call) => {
+    const job = jobsById.get(call.job_id);
+    if (!job) return [];
+    const at = Math.min(now, Math.floor(call.at / 1000) + (call.duration ?? 0));
+    const income = incomeFrom(call, job, at);
+    const team = teams.find(({ uid, members }) => isPaid.has(uid) && members.has(call.uid));
+    const money = income.reduce((sum, { amount }) => sum + (amount ?? 0), 0);
+    const share = team ? shareOf(team, call.uid, money) : 0;
+    return [
+      ...(isPaid.has(call.uid) ? income : []),
+      ...(team && share
+        ? [{ id: 0, uid: team.uid, type: transactionTypes.teamBonus, amount: share, at }]
+        : []),
+    ];
+  });
+  transactions.push(
     ...withdrawals.flatMap(({ uid, amount, status, requested_at }) => [
       { id: 0, uid, type: transactionTypes.withdrawal, amount, at: requested_at },
       ...(status === canceled
         ? [{ id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: requested_at + day }]
         : []),
     ]),
-    { id: 0, uid: 1001, type: transactionTypes.teamBonus, amount: 1250, at: now - day - 3000 },
-    { id: 0, uid: 1001, type: transactionTypes.teamBonus, amount: 600, at: now - 3 * day },
     {
-      id: 0,
-      uid: 1001,
-      type: transactionTypes.punishment,
-      amount: 15000,
-      at: now - 20 * day,
+      ...{ id: 0, uid: 1001, type: transactionTypes.punishment, amount: 15000, at: now - 20 * day },
       desc: "Gọi khách sau 21 giờ",
     },
-  ];
+  );
+  transactions.push(...paid.map((agent) => bringForward(agent, transactions)).filter(({ amount }) => amount));
   withdrawals.reverse();
   transactions.sort((a, b) => a.at - b.at);
   transactions.forEach((transaction, index) => {
