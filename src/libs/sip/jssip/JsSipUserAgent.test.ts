@@ -279,13 +279,12 @@ describe("a registered line", () => {
     ["while it rings", false, "ringing_stop"],
     ["during the conversation", true, "stopped"],
   ])("hears that the caller has hung up %s", async (_case, answered, status) => {
-    const id = sip.ring("1001", { number: "0901234567" });
+    sip.ring("1001", answered ? { talksFor: 5000 } : { waitsFor: 5000 });
     await untilStatus("ringing");
     if (answered) {
       await core.answerCallin();
       await untilTalking();
     }
-    sip.hangUp(id);
     await untilStatus(status);
   });
 

@@ -32,7 +32,7 @@ export async function renewSound(
   if (!session.isEstablished() || !session.isReadyToReOffer()) return;
   const { connection, contact } = session;
   const offer = await connection.createOffer({ iceRestart: true });
-  await new Promise<void>((resolve, reject) => {
+  const addressesFound = new Promise<void>((resolve) => {
     const onCandidate = ({ candidate }: RTCPeerConnectionIceEvent) => {
       if (candidate) onAddress(ready);
       else ready();
@@ -42,8 +42,8 @@ export async function renewSound(
       resolve();
     };
     connection.addEventListener("icecandidate", onCandidate);
-    connection.setLocalDescription(offer).catch(reject);
   });
+  await Promise.all([connection.setLocalDescription(offer), addressesFound]);
 
   const answer = await new Promise<string | null>((resolve) => {
     const refused = () => resolve(null);
