@@ -1,8 +1,8 @@
-import type { JSEncrypt } from "jsencrypt";
 import { loadCode } from "kit/sdk/loadCode";
 import { io, type Socket } from "socket.io-client";
 import { serviceTypes } from "./constants/serviceTypes";
 import type { CorvexDevice } from "./device/deviceTypes";
+import type { encrypt as Encrypt } from "./encrypt";
 import { failure } from "./failure";
 import { readBody, type WebPacket } from "./protocol";
 import type { CorvexAuthenticatingData, CorvexError } from "./records/users";
@@ -59,12 +59,12 @@ export class ConnectionAttempt {
 
   private async takeSteps(): Promise<AuthenticateReply> {
     // Loads while the service is asked for its address.
-    const cipher = loadCode(() => import("jsencrypt"));
+    const cipher = loadCode(() => import("./encrypt"));
     cipher.catch(() => {});
     const server = await this.findServer();
     const socket = await this.open(this.options.socketFailure, lostConnection);
     this.options.onOpen(socket);
-    const token = this.writeToken((await cipher).default);
+    const token = this.writeToken((await cipher).encrypt);
     const { authenticatingData, device } = this.options;
     const { fullname, namespace, appId } = authenticatingData;
     const reply = this.answer(socket, serviceTypes.AUTHENTICATION_RECEIVE_AUTHENTICATE);
@@ -134,12 +134,10 @@ export class ConnectionAttempt {
     });
   }
 
-  private writeToken(Cipher: typeof JSEncrypt): string {
+  private writeToken(encrypt: typeof Encrypt): string {
     const { namespace, corVexUserId, userCredentials, publicKey } = this.options.authenticatingData;
-    const cipher = new Cipher();
-    cipher.setPublicKey(publicKey);
     const text = JSON.stringify({ sdkVersion, namespace, corVexUserID: corVexUserId, userCredentials });
-    const token = cipher.encrypt(text);
+    const token = encrypt(text, publicKey);
     if (token) return token;
     this.isRefused = true;
     throw failure("ERR_UNEXPECTED_DATA", "Cannot encrypt authenticating data");

@@ -94,8 +94,8 @@ export class CorvexConnection {
       (error: CorvexError) => {
         if (this.current?.attempt !== attempt) return;
         this.current = null;
-        attempt.end(error);
         this.release();
+        attempt.end(error);
         logger.log("ERROR", { message: `Connection: ${error.message}` });
         report(error, null);
         if (attempt.isRefused) this.tries = 0;
@@ -118,8 +118,8 @@ export class CorvexConnection {
     this.corVexUserId = null;
     const { current } = this;
     this.current = null;
-    current?.attempt.end(lostConnection);
     this.release();
+    current?.attempt.end(lostConnection);
     if (current && current.kind !== "autoReconnecting") current.report(lostConnection, null);
   }
 
@@ -128,8 +128,8 @@ export class CorvexConnection {
     const { current, socket } = this;
     if (current) {
       this.current = null;
-      current.attempt.end(lostConnection);
       this.release();
+      current.attempt.end(lostConnection);
       this.open(current.kind, current.report);
     } else if (this.nextAttempt !== undefined) {
       this.tryNow();
@@ -175,15 +175,15 @@ export class CorvexConnection {
   private tryAgain(pause = this.host.settings.autoReconnectIntervalTime): void {
     const { autoReconnect, autoReconnectLimitTries: limit } = this.host.settings;
     // Whoever heard of the failure may have connected or logged out already.
-    if (!autoReconnect || this.state || this.socket) return;
+    if (!autoReconnect || this.state || this.socket || this.corVexUserId === null) return;
     if (limit && this.tries >= limit) {
       this.tries = 0;
       const error = failure("ERR_UNEXPECTED_DATA", "Stop auto reconnect, trieds exceed limit");
       this.host.callDelegate("onAutoReconnectedStop", error, null);
       return;
     }
-    if (this.tries === 0) this.host.callDelegate("onAutoReconnectStart", null, null);
     this.nextAttempt = setTimeout(() => this.tryNow(), pause);
+    if (this.tries === 0) this.host.callDelegate("onAutoReconnectStart", null, null);
   }
 
   private tryNow(): void {

@@ -47,6 +47,8 @@ export class CorvexFrame {
   protected readonly requests: CorvexRequests;
   /** Milliseconds that every request may take. */
   readonly requestTimeout: number;
+  /** A value of `platformConstants`. */
+  readonly devicePlatformOS: number;
 
   constructor(config: CorvexCoreConfig) {
     const { address, device, phone, fileHost, logLevel } = config;
@@ -54,6 +56,7 @@ export class CorvexFrame {
     const settings = settingsOf(config);
     logger.setLogLevel(logLevel);
     this.requestTimeout = settings.requestTimeout;
+    this.devicePlatformOS = device.platform;
     this.Validator = new CorvexValidator(fileHost);
     this.authenticatingData = authenticatingDataOf(config.authenticatingData);
     this.connection = new CorvexConnection({

@@ -18,11 +18,12 @@ import {
   type PhoneNumberHooks,
 } from "./hostHooks";
 import { CorvexLanguage } from "./languages/CorvexLanguage";
+import { type ChatKey, isOfChat } from "./model/messages";
 import { Outbox } from "./model/Outbox";
 import { People } from "./model/People";
 import { CorvexScreenOpeners } from "./router/CorvexScreenOpeners";
 import { CorvexScreens, EmbeddedScreen } from "./router/CorvexScreens";
-import type { Opening } from "./router/screenOptions";
+import type { Opening, ScreenProps } from "./router/screenOptions";
 import { CustomStyle } from "./themes/CustomStyle";
 import { DateTimeFormatter } from "./tools/DateTimeFormatter";
 import { Diacritic } from "./tools/Diacritic";
@@ -142,6 +143,12 @@ export class CorvexSdk extends CorvexScreenOpeners {
       }}
     />
   );
+
+  /** Whether the user looks at this chat. */
+  readonly isChatShown = (chat: ChatKey): boolean => {
+    const top = this.snapshot.navigation.at(-1);
+    return top?.screen === "ChatComponent" && isOfChat(top.options as ScreenProps<"ChatComponent">, chat);
+  };
 
   /** The open screens, for the host to draw above its own. */
   readonly renderScreens = (): ReactElement => <CorvexScreens sdk={this} />;

@@ -1,5 +1,5 @@
 import { chatConstants } from "../../core/constants/chatConstants";
-import type { ChatMessage } from "../../core/records/chat";
+import type { ChatMessage, ChatMessageStatusChange } from "../../core/records/chat";
 
 /** A message of mine that could not be sent. Only this device knows of it. */
 export const MESSAGE_STATUS_FAILED = -1;
@@ -31,3 +31,10 @@ const groupEventTypes: readonly number[] = [
 
 /** Tells of the group itself; nobody wrote it. */
 export const isGroupEvent = ({ type }: Pick<ChatMessage, "type">) => groupEventTypes.includes(type);
+
+/** Reports of sent, delivered and seen are about messages of mine; a withdrawal is about one of its own sender. */
+export const isAbout = (change: ChatMessageStatusChange, message: MessageIdentity, myId: number) =>
+  isOfChat(change, message) &&
+  change.msgId === message.msgId &&
+  message.senderId ===
+    (change.messageStatus === chatConstants.MESSAGE_STATUS_CANCELLED ? change.senderId : myId);

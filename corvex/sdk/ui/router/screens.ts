@@ -7,4 +7,7 @@ export const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> 
   ActionsSheetComponent: onDemand(
     async () => (await import("../widgets/ActionsSheetComponent")).ActionsSheetComponent,
   ),
+  ConversationsComponent: onDemand(
+    async () => (await import("../conversations/ConversationsComponent")).ConversationsComponent,
+  ),
 };

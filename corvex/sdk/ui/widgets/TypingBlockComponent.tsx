@@ -1,21 +1,26 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useEffect } from "react";
 import { type StyleProp, Text, type TextStyle } from "react-native";
-import type { KnownUser } from "../model/People";
 import { useCorvexSdk } from "../useCorvexSdk";
 
 interface Props {
-  /** In the order in which they began. */
-  typing: { senders: readonly KnownUser[] };
+  /** Their ids, in the order in which they began. */
+  senders: readonly number[];
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** Says who is typing. */
-export function TypingBlockComponent({ typing: { senders }, textStyle }: Props) {
-  const { CustomStyle, Language } = useCorvexSdk();
+export function TypingBlockComponent({ senders, textStyle }: Props) {
+  const { CustomStyle, Language, People } = useCorvexSdk();
+  const users = useSnapshot(People, (snapshot) => snapshot.users);
+  useEffect(() => {
+    for (const userId of senders) People.wantUser(userId);
+  }, [People, senders]);
   const preposition = senders.length > 1 ? "TYPING_PREPOSITION_MANY_TEXT" : "TYPING_PREPOSITION_TEXT";
   return (
     <Text numberOfLines={1} style={[CustomStyle.getStyle("TYPING_BLOCK_STYLE"), textStyle]}>
       <Text style={CustomStyle.getStyle("TYPING_BLOCK_BOLD_STYLE")}>
-        {senders.map(({ fullname = "" }) => fullname).join(", ")}
+        {senders.map((userId) => users.get(userId)?.fullname ?? "").join(", ")}
       </Text>
       {` ${Language.getText(preposition)} ${Language.getText("TYPING_TEXT")}`}
     </Text>

@@ -1,4 +1,4 @@
-import { colors, styleTable } from "kit/look/tokens";
+import { colors, cutLine, space, styleTable, type } from "kit/look/tokens";
 
 const mark = {
   width: 20,
@@ -10,14 +10,81 @@ const mark = {
 
 /** The list of conversations, and the mark that tells how far a message of mine has come. */
 export const conversationStyles = styleTable({
+  CONVERSATIONS_LIST_STYLE: { flex: 1, borderTopWidth: 1, borderTopColor: colors.line },
+  // Leaves the last row clear of the new-chat button.
+  CONVERSATIONS_LIST_CONTENT_CONTAINER_STYLE: { paddingBottom: 92 },
+  CONVERSATION_NEW_BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    right: 16,
+    bottom: 16,
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.accent,
+  },
+  CONVERSATION_NEW_BUTTON_IMAGE_STYLE: { width: 28, height: 28, tintColor: colors.surface },
+
+  CONVERSATION_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    minHeight: 72,
+    paddingVertical: 8,
+    paddingHorizontal: space.screen,
+    backgroundColor: colors.surface,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  CONVERSATION_AVATAR_CONTAINER_BLOCK_STYLE: { position: "relative" },
+  CONVERSATION_STATUS_ONLINE_STYLE: {
+    position: "absolute",
+    right: -2,
+    bottom: -2,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 3,
+    borderColor: colors.surface,
+    backgroundColor: colors.passed,
+  },
+  CONVERSATION_INFORMATION_BLOCK_STYLE: { flex: 1, minWidth: 0, gap: 2 },
+  CONVERSATION_LINE_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+  },
+  CONVERSATION_NAME_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), flexShrink: 1, color: colors.text },
+  CONVERSATION_TYPING_TEXT_STYLE: { flex: 1 },
+  CONVERSATION_UNREAD_BLOCK_STYLE: {
+    minWidth: 24,
+    height: 24,
+    borderRadius: 12,
+    paddingHorizontal: 6,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.text,
+  },
+  CONVERSATION_UNREAD_TEXT_STYLE: { ...type.smallBold, color: colors.surface },
+  CONVERSATION_LAST_MESSAGE_BLOCK_STYLE: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  CONVERSATION_LAST_MESSAGE_TEXT_STYLE: {
+    ...type.secondary,
+    ...cutLine(15),
+    flexShrink: 1,
+    color: colors.text2,
+  },
+  CONVERSATION_LAST_MESSAGE_TEXT_BOLD_STYLE: { fontFamily: type.secondaryBold.fontFamily },
+
   MESSAGE_STATUS_BLOCK_STYLE: mark,
   MESSAGE_STATUS_BLOCK_ERROR_STYLE: { backgroundColor: colors.accent },
-  MESSAGE_STATUS_BLOCK_SENDING_STYLE: { opacity: 0.5 },
+  MESSAGE_STATUS_BLOCK_SENDING_STYLE: { borderWidth: 1.5, borderColor: colors.text2, opacity: 0.5 },
   MESSAGE_STATUS_BLOCK_SENT_STYLE: { borderWidth: 1.5, borderColor: colors.text2 },
   MESSAGE_STATUS_BLOCK_DELIVERED_STYLE: { backgroundColor: "#94A0B2" },
   MESSAGE_STATUS_BLOCK_SEEN_STYLE: { backgroundColor: colors.text },
   MESSAGE_STATUS_TEXT_STYLE: { fontSize: 11, lineHeight: 16, color: colors.text },
-  MESSAGE_STATUS_TEXT_ERROR_STYLE: { fontSize: 14, lineHeight: 18, color: colors.surface },
+  MESSAGE_STATUS_TEXT_ERROR_STYLE: { ...type.bodyBold, lineHeight: 20, color: colors.surface },
   MESSAGE_STATUS_TEXT_SENDING_STYLE: {},
   MESSAGE_STATUS_TEXT_SENT_STYLE: {},
   MESSAGE_STATUS_TEXT_DELIVERED_STYLE: {},

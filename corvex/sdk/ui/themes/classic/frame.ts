@@ -1,6 +1,7 @@
 import {
   card,
   colors,
+  cutLine,
   field,
   fieldInput,
   fonts,
@@ -32,7 +33,7 @@ export const frameStyles = {
     },
     SCREEN_HEADER_BACK_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, left: 0 },
     SCREEN_HEADER_BACK_BUTTON_IMAGE_STYLE: icon,
-    SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, maxWidth: "60%" },
+    SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
 
     EMPTY_BLOCK_STYLE: { flex: 1, alignItems: "center", justifyContent: "center", padding: space.screen },
     EMPTY_TEXT_STYLE: { ...type.bodyBold, color: colors.hint, textAlign: "center" },
@@ -79,7 +80,7 @@ export const frameStyles = {
       justifyContent: "center",
     },
     AVATAR_TEXT_STYLE: { ...fonts.extraBold, fontSize: 21, lineHeight: 27, color: colors.text },
-    TYPING_BLOCK_STYLE: { ...type.secondary, color: colors.present },
+    TYPING_BLOCK_STYLE: { ...type.secondary, ...cutLine(15), color: colors.present },
     TYPING_BLOCK_BOLD_STYLE: fonts.bold,
     FROM_NOW_TIME_TEXT_STYLE: { ...type.small, color: colors.text2 },
 

@@ -1,0 +1,177 @@
+import { wait } from "kit/sdk/timeLimit";
+import { serviceTypes } from "./constants/serviceTypes";
+import { prepareCores, type TestCore } from "./testing/cores";
+
+const { create, connect, control, packets, authenticatingData } = prepareCores();
+
+const {
+  AUTHENTICATION_GET_SERVER_ADDR: ADDRESS,
+  AUTHENTICATION_SEND_AUTHENTICATE: AUTHENTICATE,
+  GROUP_GET_LIST_PRIVATE: GROUPS,
+} = serviceTypes;
+
+/** As the application sets it, only quicker. */
+const persistent = { autoReconnect: true, autoReconnectIntervalTime: 50 };
+
+const askGroups = ({ core }: TestCore) => core.getListGroups({ groupType: 0 });
+const codeOf = (request: Promise<unknown>) =>
+  request.then(
+    () => "done",
+    ({ code }) => code,
+  );
+
+test("connects, says what device it is, and answers on every channel", async () => {
+  const linh = create("u1001");
+  const callback = jest.fn();
+  const user = await linh.core.connect({}, callback);
+  expect(user).toEqual({ userId: 51001, corVexUserId: "u1001", fullname: "Agent u1001" });
+  expect(callback).toHaveBeenCalledWith(null, user);
+  expect(await linh.next("onConnectReturn")).toEqual(user);
+  expect(linh.core.authenticatedUser).toEqual(user);
+  expect(linh.core.slaveSocketConnected).toBe(true);
+  expect((await packets(AUTHENTICATE))[0]?.body).toEqual({
+    slaveIp: "127.0.0.1",
+    slavePort: 9200,
+    fullname: "Agent u1001",
+    namespace: "",
+    appId: authenticatingData("u1001").appId,
+    platform: 3,
+    sdkVersion: "2.2.4",
+    screenSize: "360x640",
+  });
+});
+
+test("refuses what does not fit its state", async () => {
+  const { core } = create("u1001");
+  const missing =
+    "appId, publicKey, corVexUserId, fullname are required for authenticating data, connect fail";
+  const refuse = (request: Promise<unknown>, code: string, message: string) =>
+    expect(request).rejects.toEqual({ code, message });
+
+  await refuse(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, core not inited");
+  await refuse(
+    core.connect({ authenticatingData: { ...authenticatingData("u1001"), fullname: "" } }),
+    "ERR_UNEXPECTED_SEND_DATA",
+    missing,
+  );
+  expect(core.stateControls.coreInited).toBe(false);
+  const connected = core.connect({ authenticatingData: authenticatingData("u1001") });
+  expect(core.stateControls).toMatchObject({ coreInited: true, connecting: true });
+  await refuse(core.connect(), "ERR_UNEXPECTED_DATA", "Cannot init core, already inited");
+  await refuse(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, already try connecting");
+  await connected;
+  await refuse(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, slave socket already connected");
+  expect(await core.disconnect()).toBeNull();
+  expect(core.authenticatedUser).toBeNull();
+  const down = "Cannot disconnect to slave server, slave socket not connected";
+  await refuse(core.disconnect(), "ERR_SOCKET_NOT_CONNECTED", down);
+  expect(await core.reconnect()).toMatchObject({ corVexUserId: "u1001" });
+});
+
+test.each([
+  ["while the service is asked for its address", { service: ADDRESS, drop: "before" }],
+  ["after the address was found", { service: ADDRESS, drop: "after" }],
+  ["before the user is authenticated", { service: AUTHENTICATE, drop: "before" }],
+  ["before the user hears of it", { service: AUTHENTICATE, drop: "after" }],
+])("a socket lost %s ends the attempt, and the next one follows by itself", async (_, fault) => {
+  await control("/faults", { ...fault, count: 1 });
+  const linh = create("u1001", persistent);
+  expect(await codeOf(linh.core.connect())).toMatch(/^ERR_SOCKET_/);
+  expect(linh.core.slaveSocketConnected).toBe(false);
+  await linh.next("onAutoReconnectStart");
+  expect(await linh.next("onAutoReconnected")).toMatchObject({ userId: 51001 });
+  expect(linh.core.stateControls.autoReconnecting).toBe(false);
+  await askGroups(linh);
+});
+
+test("an attempt without an answer ends with its request, and the next one follows", async () => {
+  await control("/faults", { service: AUTHENTICATE, count: 1, ignore: true });
+  const linh = create("u1001", { ...persistent, requestTimeout: 300 });
+  expect(await codeOf(linh.core.connect())).toBe("ERR_REQUEST_TIMEOUT");
+  expect(await linh.next("onAutoReconnected")).toMatchObject({ userId: 51001 });
+});
+
+test("a user whom the service does not take is told, and not tried again", async () => {
+  await control("/faults", { service: AUTHENTICATE, reply: "{", count: 1 });
+  const linh = create("u1001", persistent);
+  expect(await codeOf(linh.core.connect())).toBe("ERR_SOCKET_PARSE_BODY");
+  const data = { ...authenticatingData("u1001"), publicKey: "no key" };
+  expect(await codeOf(linh.core.reconnect({ authenticatingData: data }))).toBe("ERR_UNEXPECTED_DATA");
+  await wait(150);
+  expect(linh.count("onAutoReconnectStart")).toBe(0);
+  await linh.core.reconnect({ authenticatingData: authenticatingData("u1001") });
+});
+
+test("a dropped connection ends what waits, and comes back when the service does", async () => {
+  const linh = await connect("u1001", persistent);
+  await control("/faults", { service: GROUPS, ignore: true, count: 1 });
+  const waiting = codeOf(askGroups(linh));
+  await control("/settings", { closed: true });
+  expect(await waiting).toBe("ERR_SOCKET_NOT_CONNECTED");
+  expect(await linh.next("onDisconnected")).toBeNull();
+  expect((await linh.nextCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
+  expect((await linh.nextCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
+  // The user stays known, so that screens can go on showing whose messages they are.
+  expect(linh.userId).toBe(51001);
+  expect(await codeOf(askGroups(linh))).toBe("ERR_SOCKET_NOT_CONNECTED");
+  await control("/settings", { closed: false });
+  while ((await linh.nextCall("onAutoReconnected")).error);
+  expect(linh.count("onAutoReconnectStart")).toBe(1);
+  await askGroups(linh);
+});
+
+test("gives up after as many attempts as it was told", async () => {
+  const linh = await connect("u1001", { ...persistent, autoReconnectLimitTries: 2 });
+  await control("/settings", { closed: true });
+  const { error } = await linh.nextCall("onAutoReconnectedStop");
+  expect(error?.message).toBe("Stop auto reconnect, trieds exceed limit");
+  expect(linh.count("onAutoReconnected")).toBe(2);
+  expect(linh.core.stateControls.autoReconnecting).toBe(false);
+});
+
+test("another network replaces a connection that only seems to live", async () => {
+  const linh = await connect("u1001", { ...persistent, autoReconnectIntervalTime: 60_000 });
+  const waiting = codeOf(askGroups(linh));
+  linh.core.onNetworkChange();
+  expect(await waiting).toBe("ERR_SOCKET_NOT_CONNECTED");
+  await linh.next("onAutoReconnected");
+  await askGroups(linh);
+});
+
+test("another user's data ends the standing connection", async () => {
+  const linh = await connect("u1001", persistent);
+  const user = await linh.core.reconnect({ authenticatingData: authenticatingData("u1002") });
+  expect(user).toMatchObject({ userId: 51002 });
+  expect((await packets(AUTHENTICATE)).length).toBe(2);
+  expect(linh.count("onDisconnected")).toBe(0);
+});
+
+describe("logging out leaves nothing behind", () => {
+  test.each([
+    ["a first attempt", { service: ADDRESS, delay: 100, count: 1 }],
+    ["an authentication", { service: AUTHENTICATE, delay: 100, count: 1 }],
+  ])("of %s", async (_, fault) => {
+    await control("/faults", fault);
+    const linh = create("u1001", persistent);
+    const connecting = codeOf(linh.core.connect());
+    await wait(50);
+    await linh.core.disconnect().catch(() => {});
+    expect(await connecting).toBe("ERR_SOCKET_NOT_CONNECTED");
+    await wait(200);
+    expect(linh.core.slaveSocketConnected).toBe(false);
+    expect(linh.core.authenticatedUser).toBeNull();
+    expect(linh.count("onAutoReconnectStart")).toBe(0);
+  });
+
+  test("of a series of attempts, also for who does it on hearing of the loss", async () => {
+    const linh = await connect("u1001", persistent);
+    const nam = await connect("u1002", persistent);
+    nam.core.Delegates.onDisconnected = () => void nam.core.disconnect();
+    await control("/drop");
+    await linh.next("onAutoReconnectStart");
+    await linh.core.disconnect().catch(() => {});
+    await wait(200);
+    expect((await packets(AUTHENTICATE)).length).toBe(2);
+    expect([linh.core.authenticatedUser, nam.core.authenticatedUser]).toEqual([null, null]);
+  });
+});

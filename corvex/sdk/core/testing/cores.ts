@@ -1,0 +1,116 @@
+import { PhoneInUse } from "kit/platform/call/phoneInUse";
+import { readSetting } from "../../../../sandbox/readSetting";
+import { prepareTestClient } from "../../../../sandbox/testClient";
+import { CorvexCore, type CorvexCoreConfig } from "../CorvexCore";
+import type { DelegateResults } from "../CorvexDelegates";
+import { type DelegateName, delegateConstants } from "../constants/delegateConstants";
+import type { CorvexError } from "../records/users";
+import { NodeDevice } from "./NodeDevice";
+
+interface Heard {
+  name: DelegateName;
+  error: CorvexError | null;
+  result: unknown;
+}
+
+const authenticatingData = (corVexUserId: string) => ({
+  appId: readSetting("EXPO_PUBLIC_CORVEX_APP_ID"),
+  publicKey: readSetting("EXPO_PUBLIC_CORVEX_PUBLIC_KEY"),
+  corVexUserId,
+  fullname: `Agent ${corVexUserId}`,
+});
+
+/** A core on a device of its own, with everything that its delegates have heard. */
+export class TestCore {
+  readonly device = new NodeDevice();
+  readonly phone = new PhoneInUse();
+  readonly core: CorvexCore;
+  readonly heard: Heard[] = [];
+  private unread: Heard[] = [];
+  private look = () => {};
+
+  constructor(config: Partial<CorvexCoreConfig> & { address: string }, username: string) {
+    this.core = new CorvexCore({
+      device: this.device,
+      phone: this.phone,
+      fileHost: config.address,
+      authenticatingData: authenticatingData(username),
+      ...config,
+    });
+    for (const name of Object.values(delegateConstants)) {
+      this.core.Delegates[name] = (error, result) => {
+        const heard = { name, error, result };
+        this.heard.push(heard);
+        this.unread.push(heard);
+        this.look();
+      };
+    }
+  }
+
+  get userId(): number {
+    return this.core.authenticatedUser?.userId ?? 0;
+  }
+
+  /** The next thing that a delegate hears, or has heard since it was last asked for. */
+  async next<Name extends DelegateName>(name: Name): Promise<DelegateResults[Name]> {
+    const { error, result } = await this.nextCall(name);
+    if (error) throw error;
+    return result as DelegateResults[Name];
+  }
+
+  async nextCall(name: DelegateName): Promise<Heard> {
+    for (;;) {
+      const found = this.unread.find((heard) => heard.name === name);
+      if (found) {
+        this.unread = this.unread.filter((heard) => heard !== found);
+        return found;
+      }
+      const former = this.look;
+      await new Promise<void>((resolve) => {
+        this.look = () => {
+          former();
+          resolve();
+        };
+      });
+    }
+  }
+
+  count(name: DelegateName): number {
+    return this.heard.filter((heard) => heard.name === name).length;
+  }
+}
+
+/** Cores that talk to a sandbox over real sockets, with a fresh world for each test. */
+export function prepareCores() {
+  const client = prepareTestClient();
+  const cores: TestCore[] = [];
+
+  afterEach(async () => {
+    for (const { core } of cores.splice(0)) await core.disconnect().catch(() => {});
+  });
+
+  const create = (username: string, config: Partial<CorvexCoreConfig> = {}): TestCore => {
+    const core = new TestCore({ address: client.url(""), ...config }, username);
+    cores.push(core);
+    return core;
+  };
+
+  return {
+    create,
+    authenticatingData,
+    connect: async (username: string, config: Partial<CorvexCoreConfig> = {}): Promise<TestCore> => {
+      const core = create(username, config);
+      await core.core.connect();
+      return core;
+    },
+    /** What nobody can do from the application: `control("/drop", { username: "linh" })`. */
+    control: (path: string, body: object = {}) => client.control("POST", `/chat${path}`, body),
+    packets: async (service: number, username?: string) => {
+      const query = `service=${service}${username ? `&username=${username}` : ""}`;
+      return (await client.control("GET", `/chat/packets?${query}`)).packets as {
+        username: string;
+        body: Record<string, unknown>;
+      }[];
+    },
+  };
+}

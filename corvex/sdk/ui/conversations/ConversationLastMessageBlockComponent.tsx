@@ -1,0 +1,34 @@
+import { Text, View } from "react-native";
+import { chatConstants } from "../../core/constants/chatConstants";
+import type { LastChatMessage } from "../../core/records/chat";
+import { isGroupEvent } from "../model/messages";
+import { summary } from "../model/sentences";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { useSpeech } from "../useSpeech";
+import { MessageStatusBlockComponent } from "../widgets/MessageStatusBlockComponent";
+
+/** One line about the last message, and how far it has come if it is mine. */
+export function ConversationLastMessageBlockComponent({ lastMessage }: { lastMessage: LastChatMessage }) {
+  const { CustomStyle } = useCorvexSdk();
+  const speech = useSpeech(lastMessage);
+  const { senderId, status } = lastMessage;
+  const hasMark =
+    senderId === speech.myId &&
+    status !== chatConstants.MESSAGE_STATUS_CANCELLED &&
+    !isGroupEvent(lastMessage);
+  return (
+    <View style={CustomStyle.getStyle("CONVERSATION_LAST_MESSAGE_BLOCK_STYLE")}>
+      <Text numberOfLines={1} style={CustomStyle.getStyle("CONVERSATION_LAST_MESSAGE_TEXT_STYLE")}>
+        {summary(lastMessage, speech).map(({ text, isBold }, index) => (
+          <Text
+            key={index}
+            style={isBold && CustomStyle.getStyle("CONVERSATION_LAST_MESSAGE_TEXT_BOLD_STYLE")}
+          >
+            {text}
+          </Text>
+        ))}
+      </Text>
+      {hasMark ? <MessageStatusBlockComponent status={status} /> : null}
+    </View>
+  );
+}

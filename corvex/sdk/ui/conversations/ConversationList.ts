@@ -1,0 +1,148 @@
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
+import { chatConstants } from "../../core/constants/chatConstants";
+import { listConstants } from "../../core/constants/otherConstants";
+import type { ChatConversation, ChatMessage, ChatMessageStatusChange } from "../../core/records/chat";
+import type { CorvexSdk } from "../CorvexSdk";
+import { reloadEvents } from "../events";
+import { type ChatKey, chatKeyOf, isAbout, isGroupEvent, isOfChat } from "../model/messages";
+
+type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "People" | "Outbox" | "isChatShown">;
+
+const messageEvents = [
+  "EVENT_NAME_ON_NEW_MESSAGE",
+  "EVENT_NAME_ON_MESSAGE_FROM_ME",
+  "EVENT_NAME_ON_NEW_MESSAGE_RETURN",
+  "EVENT_NAME_ON_GROUP_CREATED",
+  "EVENT_NAME_ON_GROUP_INVITED",
+  "EVENT_NAME_ON_GROUP_LEFT",
+  "EVENT_NAME_ON_GROUP_RENAMED",
+  "EVENT_NAME_ON_GROUP_ADMIN_CHANGED",
+  "EVENT_NAME_ON_GROUP_PUBLIC_JOINED",
+] as const;
+
+/** Each chat once, with its newest message; the chat that was last spoken in comes first. */
+function merge(older: readonly ChatConversation[], newer: readonly ChatConversation[]): ChatConversation[] {
+  const byChat = new Map(older.map((conversation) => [chatKeyOf(conversation), conversation]));
+  for (const conversation of newer) {
+    const known = byChat.get(chatKeyOf(conversation));
+    if (!known || known.lastMessage.created <= conversation.lastMessage.created) {
+      byChat.set(chatKeyOf(conversation), conversation);
+    }
+  }
+  return [...byChat.values()].sort((one, other) => other.lastMessage.created - one.lastMessage.created);
+}
+
+/** The user's conversations, page by page, kept as they are by what the service reports. */
+export class ConversationList extends SnapshotSource<{ conversations: readonly ChatConversation[] }> {
+  private page = 1;
+  /** Everything older than this comes with the pages, everything newer by itself. */
+  private lastCreated = 0;
+  private done = false;
+  /** The request whose answer counts. */
+  private request: object | null = null;
+
+  constructor(private readonly host: Host) {
+    super({ conversations: [] });
+  }
+
+  /** Loads the list and follows it until it is told to stop. */
+  readonly start = (): (() => void) => {
+    const { EventEmitter } = this.host;
+    const subscriptions = [
+      ...reloadEvents.map((name) => EventEmitter.addListener(name, ({ error }) => !error && this.reload())),
+      ...messageEvents.map((name) =>
+        EventEmitter.addListener(name, ({ result }) => result && this.onMessage(result)),
+      ),
+      EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
+        if (result) this.onMessageStatusChanged(result);
+      }),
+    ];
+    this.reload();
+    return () => {
+      this.request = null;
+      for (const { remove } of subscriptions) remove();
+    };
+  };
+
+  /** What is there stays until the answer has come. */
+  reload(): void {
+    this.page = 1;
+    this.lastCreated = Date.now();
+    this.done = false;
+    this.request = null;
+    this.loadMore();
+  }
+
+  readonly loadMore = async (): Promise<void> => {
+    const { CorvexCore, Outbox } = this.host;
+    if (!CorvexCore.slaveSocketConnected || this.done || this.request) return;
+    const { page, lastCreated } = this;
+    const request = {};
+    this.request = request;
+    try {
+      const { list, done } = await CorvexCore.getModifiedConversations({ page, lastCreated });
+      if (this.request !== request) return;
+      const since = this.snapshot.conversations.filter(
+        ({ lastMessage }) => page > 1 || lastMessage.created >= lastCreated,
+      );
+      this.change({ conversations: merge(list, since) });
+      this.done = done === listConstants.GET_LIST_DONE;
+      this.page = page + 1;
+      this.lookUp(list);
+      // What could not be sent is known here only.
+      if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message);
+    } catch {
+      // Asked for again when the user scrolls on.
+    }
+    if (this.request === request) this.request = null;
+  };
+
+  /** The user has seen what is new in a chat. */
+  markAsRead(chat: ChatKey): void {
+    this.update(chat, (conversation) => ({ ...conversation, unread: 0 }));
+  }
+
+  private onMessage(message: ChatMessage): void {
+    const { CorvexCore, isChatShown } = this.host;
+    const { chatType, chatId, modified, created } = message;
+    const known = this.snapshot.conversations.find((conversation) => isOfChat(conversation, message));
+    // A message of mine is reported again when it fails.
+    if (known && known.lastMessage.created > created) return;
+    const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
+    const isRead = isMine || isChatShown(message);
+    const before = known?.unread ?? 0;
+    const conversation: ChatConversation = {
+      chatType,
+      chatId,
+      modified,
+      deleted: chatConstants.CONVERSATION_DELETED_FALSE,
+      lastMessage: message,
+      // What I do to a group says nothing of what I have read in it.
+      unread: isRead ? (isMine && isGroupEvent(message) ? before : 0) : before + 1,
+    };
+    this.change({ conversations: merge(this.snapshot.conversations, [conversation]) });
+  }
+
+  private onMessageStatusChanged(change: ChatMessageStatusChange): void {
+    const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
+    this.update(change, (conversation) => {
+      const { lastMessage } = conversation;
+      if (!isAbout(change, lastMessage, myId)) return conversation;
+      return { ...conversation, lastMessage: { ...lastMessage, status: change.messageStatus } };
+    });
+  }
+
+  private update(chat: ChatKey, change: (conversation: ChatConversation) => ChatConversation): void {
+    const { conversations } = this.snapshot;
+    this.change({ conversations: conversations.map((one) => (isOfChat(one, chat) ? change(one) : one)) });
+  }
+
+  /** Who they are, and whether they are there now. */
+  private lookUp(conversations: readonly ChatConversation[]): void {
+    const { People } = this.host;
+    const idsOf = (type: number) =>
+      conversations.filter(({ chatType }) => chatType === type).map(({ chatId }) => chatId);
+    People.loadUsers(idsOf(chatConstants.CHAT_TYPE_USER)).catch(() => {});
+    for (const groupId of idsOf(chatConstants.CHAT_TYPE_GROUP)) People.loadGroup(groupId);
+  }
+}

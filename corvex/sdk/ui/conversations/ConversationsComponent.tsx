@@ -1,0 +1,145 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { Alert } from "kit/layers/alert";
+import { Touchable } from "kit/layers/Touchable";
+import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
+import { useEffect, useRef, useState } from "react";
+import { FlatList, Image, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
+import { chatConstants } from "../../core/constants/chatConstants";
+import { groupConstants } from "../../core/constants/otherConstants";
+import type { ChatConversation } from "../../core/records/chat";
+import type { CorvexUserInfo } from "../../core/records/users";
+import { type ChatKey, chatKeyOf } from "../model/messages";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { ConversationBlockComponent } from "./ConversationBlockComponent";
+import { ConversationList } from "./ConversationList";
+
+/** The conversations that fit a search, by the names of the user, or of the group and its members. */
+function useFilteredConversations(conversations: readonly ChatConversation[], searchText: string) {
+  const { Diacritic, People } = useCorvexSdk();
+  const { users, groups } = useSnapshot(People, (snapshot) => snapshot);
+  if (!searchText) return conversations;
+  return conversations.filter(({ chatType, chatId }) => {
+    const group = chatType === chatConstants.CHAT_TYPE_GROUP ? groups.get(chatId) : undefined;
+    const members = group?.members.map(({ fullname }) => fullname) ?? [];
+    const key = Diacritic.searchKey(group?.name ?? users.get(chatId)?.fullname, ...members);
+    return Diacritic.matches(key, searchText);
+  });
+}
+
+export function ConversationsComponent(props: ScreenProps<"ConversationsComponent">) {
+  const sdk = useCorvexSdk();
+  const { CorvexCore, CustomStyle, defaultLayout, Language } = sdk;
+  const [list] = useState(() => new ConversationList(sdk));
+  const conversations = useSnapshot(list, (snapshot) => snapshot.conversations);
+  const [searchText, setSearchText] = useState("");
+  const filtered = useFilteredConversations(conversations, searchText);
+  const [shouldNewConversationButtonShow, showNewConversationButton] = useState(true);
+  const offset = useRef(0);
+  useEffect(list.start, []);
+  useHardwareBack(props);
+
+  const onConversationPressed = (pressed: { conversation: ChatKey }) => {
+    list.markAsRead(pressed.conversation);
+    props.onConversationPressed(pressed);
+  };
+
+  const onConversationsListScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    showNewConversationButton(y <= Math.max(0, offset.current));
+    offset.current = y;
+  };
+
+  const createGroup = async (members: CorvexUserInfo[], name: string) => {
+    try {
+      const { groupId } = await CorvexCore.createGroup({
+        type: groupConstants.GROUP_TYPE_PRIVATE,
+        name,
+        memberIds: members.map(({ userId }) => userId),
+      });
+      props.onNewChat({ chatType: chatConstants.CHAT_TYPE_GROUP, chatId: groupId });
+    } catch {
+      Alert.alert(
+        Language.getText("ALERT_TITLE_ERROR_TEXT"),
+        Language.getText("CONVERSATIONS_LIST_NEW_GROUP_TO_CHAT_ERROR_TEXT"),
+        [{ text: Language.getText("ALERT_BUTTON_TITLE_OK_TEXT") }],
+      );
+    }
+  };
+
+  const onNewConversationButtonPress = () => {
+    const { userId } = CorvexCore.authenticatedUser ?? {};
+    sdk.showSelectMembers({
+      headerTitle: Language.getText("CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT"),
+      ignoreMembers: userId === undefined ? [] : [userId],
+      onSelectDone: ({ selected }) => {
+        const [first, second] = selected;
+        if (first && !second) {
+          props.onNewChat({ chatType: chatConstants.CHAT_TYPE_USER, chatId: first.userId });
+        } else {
+          sdk.showGroupInputName({
+            headerTitle: Language.getText("CONVERSATIONS_LIST_NEW_GROUP_TO_CHAT_TEXT"),
+            onInputDone: ({ groupName }) => createGroup(selected, groupName),
+          });
+        }
+      },
+    });
+  };
+
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent
+          title={Language.getText("CONVERSATIONS_HEADER_TITLE_TEXT")}
+          onBackButtonPressed={props.onBackButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <SearchBlockComponent
+          placeholder={Language.getText("CONVERSATIONS_SEARCH_PLACEHOLDER_TEXT")}
+          onSearchTextChanged={setSearchText}
+          onSearchTextCleared={() => setSearchText("")}
+        />
+        {filtered.length > 0 ? (
+          <FlatList
+            style={CustomStyle.getStyle("CONVERSATIONS_LIST_STYLE")}
+            contentContainerStyle={CustomStyle.getStyle("CONVERSATIONS_LIST_CONTENT_CONTAINER_STYLE")}
+            data={filtered}
+            keyExtractor={chatKeyOf}
+            renderItem={({ item }) => (
+              <ConversationBlockComponent conversation={item} onConversationPressed={onConversationPressed} />
+            )}
+            onEndReached={list.loadMore}
+            onEndReachedThreshold={0.5}
+            onScroll={onConversationsListScroll}
+            scrollEventThrottle={100}
+            keyboardDismissMode={keyboardDismissMode}
+            keyboardShouldPersistTaps="handled"
+          />
+        ) : (
+          <EmptyBlockComponent emptyText={Language.getText("CONVERSATIONS_LIST_EMPTY_TEXT")} />
+        )}
+        {shouldNewConversationButtonShow ? (
+          <Touchable
+            style={CustomStyle.getStyle("CONVERSATION_NEW_BUTTON_BLOCK_STYLE")}
+            accessibilityLabel={Language.getText("CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT")}
+            onPress={onNewConversationButtonPress}
+          >
+            <Image
+              source={CustomStyle.getImage("IMAGE_NEW_CHAT")}
+              style={CustomStyle.getStyle("CONVERSATION_NEW_BUTTON_IMAGE_STYLE")}
+            />
+          </Touchable>
+        ) : null}
+      </ScreenBodyBlockComponent>
+      <ConnectionBlockComponent />
+    </ScreenBlockComponent>
+  );
+}

@@ -1,0 +1,124 @@
+import { chatConstants } from "../../core/constants/chatConstants";
+import { groupConstants } from "../../core/constants/otherConstants";
+import type { LastChatMessage } from "../../core/records/chat";
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
+import { isGroupEvent } from "./messages";
+
+export interface Piece {
+  text: string;
+  isBold?: boolean;
+}
+
+/** What a sentence about a message needs to know of the world. */
+export interface Speech {
+  getText: (key: CorvexTextKey) => string;
+  myId: number | undefined;
+  /** Empty while it is not known. */
+  nameOf: (userId: number) => string;
+  groupType: number | undefined;
+}
+
+/** Everybody whom the sentences about a message name. */
+export function peopleOf({ senderId, invited, left, adminChanged, joined }: LastChatMessage): number[] {
+  const named = [left?.leaveId, left?.newAdminId, adminChanged?.newAdminId, joined?.joinId];
+  return [
+    senderId,
+    ...(invited?.inviteIds ?? []),
+    ...named.filter((id) => id !== undefined && id !== 0),
+  ] as number[];
+}
+
+const subjectOf = (userId: number, { getText, myId, nameOf }: Speech) =>
+  userId === myId ? getText("MESSAGE_SENDER_ME_TEXT") : nameOf(userId);
+const objectOf = (userId: number, { getText, myId, nameOf }: Speech) =>
+  userId === myId ? getText("MESSAGE_RECEIVER_ME_TEXT") : nameOf(userId);
+
+/** What happened in a group, after the name of who did it. */
+function groupEventPieces(message: LastChatMessage, speech: Speech): Piece[] {
+  const { getText } = speech;
+  const words = (...keys: CorvexTextKey[]): Piece => ({
+    text: keys.map((key) => ` ${getText(key)}`).join(""),
+  });
+  const person = (...userIds: number[]): Piece => ({
+    text: ` ${userIds.map((userId) => objectOf(userId, speech)).join(", ")}`,
+    isBold: true,
+  });
+  const { createdGroup, invited, left, renamed, adminChanged } = message;
+  switch (message.type) {
+    case chatConstants.MESSAGE_TYPE_GROUP_CREATED: {
+      const isPrivate = (speech.groupType ?? createdGroup?.type) === groupConstants.GROUP_TYPE_PRIVATE;
+      const kind = isPrivate ? "GROUP_TYPE_PRIVATE" : "GROUP_TYPE_PUBLIC";
+      return [words("MESSAGE_TYPE_GROUP_CREATED_ACTION_TEXT", kind, "GROUP_TEXT")];
+    }
+    case chatConstants.MESSAGE_TYPE_GROUP_INVITED:
+      return [
+        words("MESSAGE_TYPE_GROUP_INVITED_ACTION_TEXT"),
+        person(...(invited?.inviteIds ?? [])),
+        words("MESSAGE_TYPE_GROUP_INVITED_PREPOSITION_TEXT", "GROUP_TEXT"),
+      ];
+    case chatConstants.MESSAGE_TYPE_GROUP_LEFT: {
+      if (!left) return [];
+      const handOver = left.newAdminId
+        ? [
+            { text: `, ${getText("MESSAGE_TYPE_GROUP_LEFT_AND_TEXT")}` },
+            words(
+              "MESSAGE_TYPE_GROUP_CHANGED_ADMIN_ACTION_TEXT",
+              "MESSAGE_TYPE_GROUP_CHANGED_ADMIN_PREPOSITION_TEXT",
+            ),
+            person(left.newAdminId),
+          ]
+        : [];
+      const action =
+        message.senderId === left.leaveId
+          ? [words("MESSAGE_TYPE_GROUP_SENDER_LEFT_ACTION_TEXT")]
+          : [words("MESSAGE_TYPE_GROUP_RECEIVER_LEFT_ACTION_TEXT"), person(left.leaveId)];
+      return [...action, words("MESSAGE_TYPE_GROUP_LEFT_PREPOSITION_TEXT", "GROUP_TEXT"), ...handOver];
+    }
+    case chatConstants.MESSAGE_TYPE_GROUP_RENAMED:
+      return [
+        words(
+          "MESSAGE_TYPE_GROUP_RENAMED_ACTION_TEXT",
+          "GROUP_TEXT",
+          "MESSAGE_TYPE_GROUP_RENAMED_PREPOSITION_TEXT",
+        ),
+        { text: ` ${renamed?.newName ?? ""}`, isBold: true },
+      ];
+    case chatConstants.MESSAGE_TYPE_GROUP_ADMIN_CHANGED:
+      return [
+        words(
+          "MESSAGE_TYPE_GROUP_CHANGED_ADMIN_ACTION_TEXT",
+          "GROUP_TEXT",
+          "MESSAGE_TYPE_GROUP_CHANGED_ADMIN_PREPOSITION_TEXT",
+        ),
+        ...(adminChanged ? [person(adminChanged.newAdminId)] : []),
+      ];
+    case chatConstants.MESSAGE_TYPE_GROUP_PUBLIC_JOINED:
+      return [words("MESSAGE_TYPE_GROUP_JOINED_ACTION_TEXT", "GROUP_TEXT")];
+    default:
+      return [];
+  }
+}
+
+/** The sentence that tells of a group event, such as "An invited you, Hoa to group". */
+export const groupEventSentence = (message: LastChatMessage, speech: Speech): Piece[] => [
+  { text: subjectOf(message.senderId, speech), isBold: true },
+  ...groupEventPieces(message, speech),
+];
+
+const tags = {
+  [chatConstants.MESSAGE_TYPE_STICKER]: "MESSAGE_TYPE_STICKER_TEXT",
+  [chatConstants.MESSAGE_TYPE_FILE]: "MESSAGE_TYPE_FILE_TEXT",
+  [chatConstants.MESSAGE_TYPE_LOCATION]: "MESSAGE_TYPE_LOCATION_TEXT",
+} as const;
+
+/** One line about the last message of a conversation. */
+export function summary(message: LastChatMessage, speech: Speech): Piece[] {
+  const isCancelled = message.status === chatConstants.MESSAGE_STATUS_CANCELLED;
+  if (isGroupEvent(message) && !isCancelled) return groupEventSentence(message, speech);
+
+  const colon = isGroupEvent(message) ? "" : ":";
+  const subject = { text: subjectOf(message.senderId, speech) + colon, isBold: true };
+  if (isCancelled) return [subject, { text: `[ ${speech.getText("MESSAGE_STATUS_CANCELED_TEXT")} ]` }];
+  const tag = tags[message.type as keyof typeof tags];
+  return [subject, { text: ` ${tag ? `[${speech.getText(tag)}]` : (message.text ?? "")}` }];
+}

@@ -1,0 +1,21 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useEffect } from "react";
+import type { LastChatMessage } from "../core/records/chat";
+import { peopleOf, type Speech } from "./model/sentences";
+import { useCorvexSdk } from "./useCorvexSdk";
+
+/** What the sentences about a message need; names that are not known yet follow. */
+export function useSpeech(message: LastChatMessage): Speech {
+  const { CorvexCore, Language, People } = useCorvexSdk();
+  const users = useSnapshot(People, (snapshot) => snapshot.users);
+  const groupType = useSnapshot(People, ({ groups }) => groups.get(message.chatId)?.type);
+  useEffect(() => {
+    for (const userId of peopleOf(message)) People.wantUser(userId);
+  }, [People, message]);
+  return {
+    getText: Language.getText,
+    myId: CorvexCore.authenticatedUser?.userId,
+    nameOf: (userId) => users.get(userId)?.fullname ?? "",
+    groupType,
+  };
+}
