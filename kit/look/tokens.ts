@@ -46,6 +46,12 @@ export const type = {
   small: { ...medium, fontSize: 13, lineHeight: 18 },
 } as const;
 
+/** Goes with a text that ends in "…": without it the upper marks of Ẩ and Ễ are cut off, too. */
+export const cutLine = (fontSize: number) => ({
+  paddingTop: Math.ceil(fontSize * 0.16),
+  marginTop: -Math.ceil(fontSize * 0.16),
+});
+
 export const space = { screen: 16, login: 24, card: 16, betweenCards: 12, betweenSections: 20 } as const;
 
 /** On tablets and in browser windows the application stays as wide as a phone. */
