@@ -11,6 +11,10 @@ Object.assign(process.env, settings);
 // A phone's requests go through native code; here Node sends them, so that tests can talk to real servers.
 globalThis.fetch = runInThisContext("fetch");
 jest.mock("kit/platform/files/sendForm", () => require("kit/platform/files/sendForm.web"));
+jest.mock("kit/platform/files/postForm", () => ({
+  postForm: async (url: string, headers: Record<string, string>, body: FormData) =>
+    (await fetch(url, { method: "POST", headers, body })).text(),
+}));
 
 jest.mock("kit/platform/call/callAudio", () => require("kit/platform/call/callAudio.web"));
 

@@ -7,6 +7,8 @@ export const pickPicture: PickPicture = async (source, bounds) => {
   const { assets } = await launch({ mediaTypes: "images" });
   const asset = assets?.[0];
   if (!asset?.file) return null;
+  // Its name may promise a picture that nobody could look at.
+  if (!asset.width) throw new Error("The file is no picture");
   const size = scaleDown(asset, bounds);
   return size ? resize(asset.file, size) : pickedFile(asset.file, asset.uri);
 };

@@ -1,3 +1,4 @@
+jest.unmock("./postForm");
 const { sendForm } = jest.requireActual<typeof import("./sendForm")>("./sendForm");
 
 class FakeRequest {
@@ -6,8 +7,10 @@ class FakeRequest {
   address = "";
   form?: FormData;
   responseText = "";
+  upload = { onprogress: () => {} };
   onload = () => {};
   onerror = () => {};
+  onabort = () => {};
 
   constructor() {
     FakeRequest.last = this;
@@ -21,6 +24,9 @@ class FakeRequest {
   send(form: FormData) {
     this.form = form;
   }
+  abort() {
+    this.onabort();
+  }
 }
 
 /** A phone's form keeps file records as they are; Node's would turn them into text. */
@@ -32,7 +38,13 @@ class PhoneForm {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers();
   Object.assign(globalThis, { XMLHttpRequest: FakeRequest, FormData: PhoneForm });
+});
+
+afterEach(() => {
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
 });
 
 const file = { uri: "file:///video.mp4", type: "video/mp4", name: "video.mp4" };
@@ -57,4 +69,17 @@ test("a lost connection rejects", async () => {
   const answer = sendForm("http://host/file", {}, { file });
   FakeRequest.last.onerror();
   await expect(answer).rejects.toThrow("Network request failed");
+});
+
+test("an upload may take long, but not fall silent", async () => {
+  const answer = sendForm("http://host/file", {}, { file });
+  const failed = expect(answer).rejects.toThrow("Network request failed");
+  const onAbort = jest.spyOn(FakeRequest.last, "abort");
+  for (let minute = 0; minute < 5; minute += 1) {
+    jest.advanceTimersByTime(59_000);
+    FakeRequest.last.upload.onprogress();
+  }
+  expect(onAbort).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(60_000);
+  await failed;
 });

@@ -1,4 +1,5 @@
 import { isFormFile } from "./formFile";
+import { postForm } from "./postForm";
 import type { SendForm } from "./sendFormTypes";
 
 export const sendForm: SendForm = async (url, headers, fields) => {
@@ -11,6 +12,5 @@ export const sendForm: SendForm = async (url, headers, fields) => {
       form.append(name, String(value));
     }
   }
-  const response = await fetch(url, { method: "POST", headers, body: form });
-  return response.text();
+  return postForm(url, headers, form);
 };
