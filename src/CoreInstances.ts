@@ -1,3 +1,4 @@
+import type { CorvexCore } from "corvex/sdk/core/CorvexCore";
 import type { EventEmitter } from "expo";
 import type { LayerStack } from "kit/layers/LayerStack";
 import { createContext, useContext, useEffect, useEffectEvent } from "react";
@@ -14,6 +15,10 @@ export interface CoreInstances {
   EventEmitter: InstanceType<EventEmitter<AppEvents>>;
   /** null until its provider has handed it over. */
   SipCore: SipCore | null;
+  /** null until somebody has asked for it, as the first login does. */
+  CorvexCore: CorvexCore | null;
+  /** Creates it, if need be; its code is loaded on demand. */
+  loadCorvexCore: () => Promise<CorvexCore>;
   NavigationService: NavigationService;
   SessionService: SessionService;
   AppFullscreenModal: LayerStack;

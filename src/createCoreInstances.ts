@@ -1,5 +1,6 @@
 import { EventEmitter } from "expo";
 import { LayerStack } from "kit/layers/LayerStack";
+import { loadCode } from "kit/sdk/loadCode";
 import type { AppEvents, CoreInstances } from "./CoreInstances";
 import { NavigationService } from "./navigation/NavigationService";
 import { RootOverlay } from "./overlays/RootOverlay";
@@ -15,6 +16,12 @@ export function createCoreInstances(store: AppStore) {
   const instances: CoreInstances = {
     EventEmitter: new EventEmitter<AppEvents>(),
     SipCore: null,
+    CorvexCore: null,
+    loadCorvexCore: async () => {
+      const { createCorvexCore } = await loadCode(() => import("./services/createCorvexCore"));
+      instances.CorvexCore ??= createCorvexCore();
+      return instances.CorvexCore;
+    },
     NavigationService: new NavigationService(),
     SessionService: new SessionService(getCoreInstances, store),
     AppFullscreenModal: layers,

@@ -1,6 +1,7 @@
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { AgentConnection } from "./AgentConnection";
+import { CorvexConnection } from "./CorvexConnection";
 import { LineConnection } from "./LineConnection";
 
 /** One thing that agents are connected to while they are logged in. */
@@ -22,4 +23,5 @@ export interface Connection {
  */
 export const createConnections = (getCoreInstances: GetCoreInstances) => ({
   line: new AgentConnection(new LineConnection(getCoreInstances)),
+  chat: new AgentConnection(new CorvexConnection(getCoreInstances)),
 });

@@ -1,8 +1,9 @@
 import { PhoneInUse } from "kit/platform/call/phoneInUse";
 import { readSetting } from "../../../../sandbox/readSetting";
 import { prepareTestClient } from "../../../../sandbox/testClient";
-import { CorvexCore, type CorvexCoreConfig } from "../CorvexCore";
+import { CorvexCore } from "../CorvexCore";
 import type { DelegateResults } from "../CorvexDelegates";
+import type { CorvexCoreConfig } from "../CorvexFrame";
 import { type DelegateName, delegateConstants } from "../constants/delegateConstants";
 import type { CorvexError } from "../records/users";
 import { NodeDevice } from "./NodeDevice";

@@ -1,0 +1,72 @@
+import { device } from "kit/platform/device/device";
+import { pushMessaging } from "kit/platform/notices/pushMessaging";
+import { Emitter } from "kit/sdk/Emitter";
+import type { User } from "../../api/records/user";
+import type { GetCoreInstances } from "../../CoreInstances";
+import { CorvexConnection } from "./CorvexConnection";
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const linh = { uid: 1001, username: "linh", fullname: "" } as User;
+
+/** A core that notes what it is asked for, and that never answers when it is told to forget the phone. */
+function connect() {
+  const asked: unknown[][] = [];
+  const note =
+    (name: string, answer: Promise<unknown> = Promise.resolve()) =>
+    (params?: object) => {
+      asked.push([name, params]);
+      return answer;
+    };
+  const core = {
+    Events: new Emitter<{ authenticated: null }>(),
+    stateControls: { coreInited: false },
+    devicePlatformOS: 1,
+    connect: note("connect"),
+    reconnect: note("reconnect"),
+    disconnect: note("disconnect"),
+    notificationRegisterDevice: note("register"),
+    notificationUnregisterDevice: note("unregister", new Promise(() => {})),
+  };
+  const getCoreInstances = () => ({ loadCorvexCore: async () => core });
+  return { core, asked, connection: new CorvexConnection(getCoreInstances as unknown as GetCoreInstances) };
+}
+
+test("an agent's phone is known to the service from each connection until the logout", async () => {
+  jest.useFakeTimers();
+  jest.replaceProperty(device, "os", "android");
+  jest.replaceProperty(device, "appName", "vn.example");
+  jest.spyOn(pushMessaging, "getToken").mockResolvedValue("token");
+  const { core, asked, connection } = connect();
+
+  await connection.start(linh, new AbortController().signal);
+  const [[name, params] = []] = asked.splice(0);
+  expect(name).toBe("connect");
+  expect(params).toMatchObject({ authenticatingData: { corVexUserId: "u1001", fullname: "linh" } });
+
+  core.stateControls.coreInited = true;
+  await connection.start(linh, new AbortController().signal);
+  core.Events.emit("authenticated", null);
+  await jest.advanceTimersByTimeAsync(0);
+  const registration = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
+  expect(asked.splice(0).slice(1)).toEqual([["register", registration]]);
+
+  connection.end();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(asked.map(([name]) => name)).toEqual(["unregister"]);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(asked.map(([name]) => name)).toEqual(["unregister", "disconnect"]);
+});
+
+test("nobody is connected who has left while the code was loading", async () => {
+  const { asked, connection } = connect();
+  const leaving = new AbortController();
+  const started = connection.start(linh, leaving.signal);
+  leaving.abort();
+  await connection.end();
+  await started;
+  expect(asked).toEqual([]);
+});
