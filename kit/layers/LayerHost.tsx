@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { ShownContext } from "../hooks/useShown";
 import { useSnapshot } from "../hooks/useSnapshot";
 import { shieldedProps } from "../platform/input/pressShield";
+import "../platform/input/spaceKey";
 import { AppearingLayer } from "./AppearingLayer";
 import { firstPlace } from "./firstPlace";
 import type { LayerRank, LayerStack } from "./LayerStack";

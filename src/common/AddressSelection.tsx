@@ -1,4 +1,6 @@
 import { useRecord } from "kit/hooks/useRecord";
+import { Outside } from "kit/layers/Outside";
+import { RadioRow } from "kit/layers/RadioRow";
 import { Touchable } from "kit/layers/Touchable";
 import { KeyboardLift } from "kit/platform/input/KeyboardLift";
 import { useRef, useState } from "react";
@@ -10,9 +12,8 @@ import { addressQuery, filterNames, pickedAddress, withUnknown } from "../helper
 import { useTexts } from "../languages/useTexts";
 import { useAuthenticatedData } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
+import { useRadioStyles } from "./hooks/useRadioStyles";
 import { MiddleBlock } from "./MiddleBlock";
-import { Outside } from "./Outside";
-import { RadioRow } from "./RadioRow";
 
 interface Props {
   selectField: AddressLevel;
@@ -27,6 +28,7 @@ interface Props {
 export function AddressSelection({ selectField, preData, selectedValue, onSelected, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
+  const radioStyles = useRadioStyles();
   const { bottom } = useSafeAreaInsets();
   const token = useAuthenticatedData()?.token ?? "";
   const [keywords, setKeywords] = useState("");
@@ -77,6 +79,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
                 title={item}
                 selected={item === selectedValue}
                 onPress={() => onSelected(pickedAddress(selectField, preData, item))}
+                styles={radioStyles}
               />
             )}
           />

@@ -1,4 +1,3 @@
-import { useBackHandler } from "kit/hooks/useBackHandler";
 import { atMidnight, withDate, withinLimits } from "kit/platform/input/pickedDates";
 import { useState } from "react";
 import { useTexts } from "../languages/useTexts";
@@ -21,10 +20,6 @@ export function DatePicker({ initialDate, onSelected, ...props }: Props) {
   const [value] = useState(() => {
     const date = initialDate ? withDate(atMidnight(new Date()), initialDate) : new Date();
     return withinLimits(date, props.minimumDate, props.maximumDate);
-  });
-  useBackHandler(() => {
-    props.onClosed();
-    return true;
   });
   return (
     <DateTimePicker

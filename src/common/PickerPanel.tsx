@@ -1,6 +1,7 @@
+import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "../themes/useTheme";
 
@@ -18,7 +19,7 @@ export function PickerPanel({ cancelText, doneText, onCancelPressed, onDonePress
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={theme.COMMON_DATE_PICKER_BLOCK_STYLE}>
-      <Pressable style={theme.COMMON_PICKER_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onCancelPressed} />
+      <Outside onPressed={onCancelPressed} />
       <View style={[theme.COMMON_DATE_PICKER_CONTENT_BLOCK_STYLE, { paddingBottom: bottom }]}>
         <View style={theme.COMMON_DATE_PICKER_CONTROL_BLOCK_STYLE}>
           <Touchable style={theme.COMMON_DATE_PICKER_BUTTON_BLOCK_STYLE} onPress={onCancelPressed}>

@@ -1,3 +1,4 @@
+import { useScreenTitle } from "kit/hooks/useScreenTitle";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Image, type StyleProp, Text, View, type ViewStyle } from "react-native";
@@ -53,8 +54,10 @@ export function ScreenHeader(props: Props) {
 /** The title that most headers hold: one line, cut at the end. */
 export function HeaderTitle({ children }: { children: ReactNode }) {
   const theme = useTheme();
+  const title = useScreenTitle();
   return (
     <Text
+      ref={title}
       accessibilityRole="header"
       numberOfLines={1}
       maxFontSizeMultiplier={1.3}

@@ -1,4 +1,3 @@
-import { useBackHandler } from "kit/hooks/useBackHandler";
 import { withTime } from "kit/platform/input/pickedDates";
 import { useState } from "react";
 import { useTexts } from "../languages/useTexts";
@@ -17,10 +16,6 @@ interface Props {
 export function TimePicker({ initialTime, ...props }: Props) {
   const texts = useTexts();
   const [value] = useState(() => (initialTime ? withTime(new Date(), initialTime) : new Date()));
-  useBackHandler(() => {
-    props.onClosed();
-    return true;
-  });
   return (
     <DateTimePicker
       {...props}

@@ -1,11 +1,11 @@
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
+import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
 import { VideoView } from "kit/platform/files/VideoView";
 import { Image, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
-import { Outside } from "./Outside";
 import { VideoControls } from "./VideoControls";
 
 interface Props {

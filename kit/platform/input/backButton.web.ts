@@ -21,8 +21,12 @@ export const listenToBackButton: ListenToBackButton = (onPressed) => {
   });
   // Where no page lies before this one, the browser stays, and the agent may go on.
   window.addEventListener("click", holdPage, true);
-  window.addEventListener("keydown", (event) => {
-    const isPress = event.key === "Escape" && !event.repeat;
-    if (isPress && !event.defaultPrevented && !event.isComposing) onPressed();
-  });
+  // Text fields keep their keys to themselves: it must be heard before them.
+  window.addEventListener(
+    "keydown",
+    ({ key, repeat, isComposing }) => {
+      if (key === "Escape" && !repeat && !isComposing) onPressed();
+    },
+    true,
+  );
 };

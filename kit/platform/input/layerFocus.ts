@@ -1,4 +1,4 @@
-import { AccessibilityInfo, Keyboard } from "react-native";
+import { AccessibilityInfo, type HostInstance, Keyboard } from "react-native";
 import type { LayerFocus } from "./layerFocusTypes";
 
 export const layerFocus: LayerFocus = {
@@ -11,5 +11,9 @@ export const layerFocus: LayerFocus = {
 
   take(layer) {
     AccessibilityInfo.sendAccessibilityEvent(layer, "focus");
+  },
+
+  start(title) {
+    AccessibilityInfo.sendAccessibilityEvent(title as unknown as HostInstance, "focus");
   },
 };

@@ -3,8 +3,28 @@ import { doublePress } from "./pressShieldTypes";
 
 /** What the last layer had covered, until it gets the focus back. */
 let waiting: HTMLElement | null = null;
+/** The title of the screen that shows. */
+let title: HTMLElement | null = null;
 
 const focused = () => document.activeElement as HTMLElement | null;
+
+/** The focus is nowhere, or on something that no longer shows. */
+const isLost = () => {
+  const element = focused();
+  return (
+    !element ||
+    element === document.body ||
+    element.getClientRects().length === 0 ||
+    element.closest("[inert]") !== null
+  );
+};
+
+/** Without a frame: the agent cannot do anything with it, only go on from there. */
+const focusQuietly = (element: HTMLElement) => {
+  element.tabIndex = -1;
+  element.style.outline = "none";
+  element.focus({ preventScroll: true });
+};
 
 export const layerFocus: LayerFocus = {
   leave() {
@@ -19,17 +39,19 @@ export const layerFocus: LayerFocus = {
       setTimeout(() => {
         if (waiting !== covered) return;
         waiting = null;
-        const isTaken = focused() !== document.body && focused()?.tabIndex !== -1;
-        if (!isTaken) covered?.focus({ preventScroll: true });
+        if (isLost() || focused()?.tabIndex === -1) covered?.focus({ preventScroll: true });
+        if (isLost() && title) focusQuietly(title);
       }, doublePress);
     };
   },
 
   take(layer) {
     const element = layer as unknown as HTMLElement;
-    if (element.contains(focused())) return;
-    element.tabIndex = -1;
-    element.style.outline = "none";
-    element.focus({ preventScroll: true });
+    if (!element.contains(focused())) focusQuietly(element);
+  },
+
+  start(screenTitle) {
+    title = screenTitle as unknown as HTMLElement;
+    if (isLost()) focusQuietly(title);
   },
 };

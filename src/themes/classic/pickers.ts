@@ -45,7 +45,6 @@ export const pickerStyles = styleTable({
   COMMON_DATE_PICKER_CANCEL_BUTTON_TEXT_STYLE: { ...type.title, color: "#94A0B2" },
   COMMON_DATE_PICKER_INPUT_TEXT_STYLE: { ...fonts.bold, fontSize: 24, borderRadius: radius.button },
   COMMON_DATE_PICKER_DONE_BUTTON_TEXT_STYLE: { ...type.title, color: "#578EBE" },
-  COMMON_PICKER_OUTSIDE_BLOCK_STYLE: { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 },
   COMMON_PICKER_BLOCK_STYLE: sheetLayer,
   COMMON_PICKER_CONTENT_BLOCK_STYLE: { ...sheet, backgroundColor: "transparent" },
   COMMON_PICKER_ANDROID_COMBOBOX_BLOCK_STYLE: {

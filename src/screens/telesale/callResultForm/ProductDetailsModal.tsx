@@ -1,9 +1,9 @@
+import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { OrderLine } from "../../../api/records/job";
-import { Outside } from "../../../common/Outside";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { getProductPrices } from "./orderPrices";

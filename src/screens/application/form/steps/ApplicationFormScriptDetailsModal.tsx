@@ -1,7 +1,7 @@
+import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
 import { ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Outside } from "../../../../common/Outside";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { CastingScript } from "../../CastingScript";

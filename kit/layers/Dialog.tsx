@@ -1,0 +1,22 @@
+import type { ReactNode } from "react";
+import { type StyleProp, View, type ViewStyle } from "react-native";
+import { KeyboardLift } from "../platform/input/KeyboardLift";
+import { Outside } from "./Outside";
+
+interface Props {
+  layerStyle: StyleProp<ViewStyle>;
+  cardStyle: StyleProp<ViewStyle>;
+  /** A press beside the card or on the back button. */
+  onLeave: () => void;
+  children: ReactNode;
+}
+
+/** A card in the middle of the dimmed application, above the keyboard. */
+export const Dialog = ({ layerStyle, cardStyle, onLeave, children }: Props) => (
+  <View style={layerStyle}>
+    <Outside onPressed={onLeave} />
+    <KeyboardLift style={{ flex: 1, justifyContent: "center" }} pointerEvents="box-none">
+      <View style={cardStyle}>{children}</View>
+    </KeyboardLift>
+  </View>
+);

@@ -1,0 +1,50 @@
+import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Outside } from "./Outside";
+import { RadioRow, type RadioRowStyles } from "./RadioRow";
+import { Touchable } from "./Touchable";
+
+export interface PickerListStyles extends RadioRowStyles {
+  layer: StyleProp<ViewStyle>;
+  sheet: StyleProp<ViewStyle>;
+  list: StyleProp<ViewStyle>;
+  cancelButton: StyleProp<ViewStyle>;
+  cancelText: StyleProp<TextStyle>;
+}
+
+interface Props<Value> {
+  options: readonly { title: string; value: Value }[];
+  selectedValue: Value | undefined;
+  cancelText: string;
+  onSelected: (value: Value) => void;
+  onCancelled: () => void;
+  styles: PickerListStyles;
+}
+
+/** Picks one of a few options; a tap is the choice. Whoever shows it closes it in both callbacks. */
+export function PickerList<Value>(props: Props<Value>) {
+  const { options, selectedValue, cancelText, onSelected, onCancelled, styles } = props;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.layer, { paddingBottom: 20 + bottom }]}>
+      <Outside onPressed={onCancelled} />
+      <View style={styles.sheet}>
+        <ScrollView style={styles.list}>
+          {options.map(({ title, value }, position) => (
+            <RadioRow
+              key={position}
+              testID={`picker_item_${position}`}
+              title={title}
+              selected={value === selectedValue}
+              onPress={() => onSelected(value)}
+              styles={styles}
+            />
+          ))}
+        </ScrollView>
+        <Touchable style={styles.cancelButton} onPress={onCancelled}>
+          <Text style={styles.cancelText}>{cancelText}</Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}

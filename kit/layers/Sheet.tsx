@@ -1,0 +1,57 @@
+import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Outside } from "./Outside";
+import { Touchable } from "./Touchable";
+
+export interface SheetStyles {
+  layer: StyleProp<ViewStyle>;
+  sheet: StyleProp<ViewStyle>;
+  titleBlock: StyleProp<ViewStyle>;
+  title: StyleProp<TextStyle>;
+  option: StyleProp<ViewStyle>;
+  /** Added to the option that stands apart from those above it. */
+  separated: StyleProp<ViewStyle>;
+  optionText: StyleProp<TextStyle>;
+}
+
+interface Props {
+  title?: string;
+  /** The choices; by convention the last one cancels. What is no text keeps its position and is left out. */
+  options: readonly unknown[];
+  /** Position of the option that stands apart from those above it. */
+  separator?: number;
+  onOptionPressed: (position: number) => void;
+  onCancelled: () => void;
+  styles: SheetStyles;
+}
+
+/** A few choices at the bottom of the screen. Whoever shows it closes it in both callbacks. */
+export function Sheet({ title, options, separator, onOptionPressed, onCancelled, styles }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.layer, { paddingBottom: 20 + bottom }]}>
+      <Outside onPressed={onCancelled} />
+      <View style={styles.sheet}>
+        <ScrollView showsVerticalScrollIndicator={false}>
+          {title ? (
+            <View style={styles.titleBlock}>
+              <Text style={styles.title}>{title}</Text>
+            </View>
+          ) : null}
+          {options.map((option, position) =>
+            typeof option === "string" ? (
+              <Touchable
+                key={position}
+                testID={`action_sheet_option_${position}`}
+                style={[styles.option, position === separator && styles.separated]}
+                onPress={() => onOptionPressed(position)}
+              >
+                <Text style={styles.optionText}>{option}</Text>
+              </Touchable>
+            ) : null,
+          )}
+        </ScrollView>
+      </View>
+    </View>
+  );
+}
