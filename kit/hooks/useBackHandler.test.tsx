@@ -19,7 +19,7 @@ const pressBack = () => {
 interface Props {
   name: string;
   consumes?: boolean;
-  kind?: "application";
+  kind?: "application" | "sdk";
 }
 
 function Handler({ name, consumes = false, kind }: Props) {
@@ -57,15 +57,19 @@ test("asks from the top to the bottom, up to the first that takes the press", ()
       {screen.draw(<Handler name="screen" />)}
       <Handler name="application" kind="application" />
       <Handler name="sheet" />
+      <Handler name="chat" kind="sdk" />
       <Handler name="alert" />
     </>,
   );
-  expect(pressBack()).toEqual({ asked: ["alert", "sheet", "screen", "application"], isConsumed: false });
+  expect(pressBack()).toEqual({
+    asked: ["alert", "sheet", "chat", "screen", "application"],
+    isConsumed: false,
+  });
 
   // A screen that comes to the front under a sheet stays under it.
   screen.tell("blur");
   screen.tell("focus");
-  expect(pressBack().asked).toEqual(["alert", "sheet", "screen", "application"]);
+  expect(pressBack().asked).toEqual(["alert", "sheet", "chat", "screen", "application"]);
 
   rerender(
     <>

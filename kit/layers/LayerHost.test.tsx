@@ -1,0 +1,75 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { BackHandler, Text, TextInput } from "react-native";
+import { useFirstPlace } from "./firstPlace";
+import { LayerHost } from "./LayerHost";
+import { LayerStack } from "./LayerStack";
+import { Outside } from "./Outside";
+
+const subscribe = jest.spyOn(BackHandler, "addEventListener");
+const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
+
+const names = ["Screen", "Guide", "List", "Question"];
+/** What the agent sees, and what of it can be reached. */
+const shown = () => names.filter((name) => screen.queryByText(name, { includeHiddenElements: false }));
+
+function Call({ isRinging }: { isRinging: boolean }) {
+  useFirstPlace(isRinging);
+  return <Text>Screen</Text>;
+}
+
+function open() {
+  const stack = new LayerStack();
+  const draw = (isRinging: boolean) => (
+    <LayerHost stack={stack} backdropStyle={null} statusBar={null}>
+      <Call isRinging={isRinging} />
+    </LayerHost>
+  );
+  const { rerender } = render(draw(false));
+  const show = (name: string, rank?: "form") => {
+    const close = () => stack.clearContent(name);
+    const content = (
+      <>
+        <Outside onPressed={close} />
+        <Text>{name}</Text>
+        <TextInput testID={name} />
+      </>
+    );
+    act(() => stack.setContent(content, name, rank));
+  };
+  return { stack, show, ring: (isRinging: boolean) => rerender(draw(isRinging)) };
+}
+
+test("only the uppermost layer can be reached, and each owner closes its own", () => {
+  const { stack, show } = open();
+  show("List");
+  show("Guide", "form");
+  expect(shown()).toEqual(["List"]);
+  show("Question");
+  expect(shown()).toEqual(["Question"]);
+  act(() => stack.clearContent("List"));
+  expect(shown()).toEqual(["Question"]);
+  pressBack();
+  expect(shown()).toEqual(["Guide"]);
+  act(() => stack.clearContent());
+  expect(shown()).toEqual(["Guide"]);
+  pressBack();
+  expect(shown()).toEqual(["Screen"]);
+});
+
+test("an incoming call comes before everything that lies open, and leaves it as it was", () => {
+  const { show, ring } = open();
+  show("Guide", "form");
+  show("List");
+  fireEvent.changeText(screen.getByTestId("List"), "half a name");
+  ring(true);
+  expect(shown()).toEqual(["Screen"]);
+  // The back button is the call's, too.
+  pressBack();
+  show("Question");
+  expect(shown()).toEqual(["Question"]);
+  pressBack();
+  expect(shown()).toEqual(["Screen"]);
+  ring(false);
+  expect(shown()).toEqual(["List"]);
+  expect(screen.getByTestId("List")).toHaveDisplayValue("half a name");
+});
