@@ -1,0 +1,210 @@
+import { chatConstants } from "./constants/chatConstants";
+import { serviceTypes } from "./constants/serviceTypes";
+import { prepareCores, type TestCore } from "./testing/cores";
+
+const { connect, control, packets } = prepareCores();
+
+const {
+  CHAT_TYPE_USER: USER,
+  CHAT_TYPE_GROUP: GROUP,
+  MESSAGE_STATUS_SENDING: SENDING,
+  MESSAGE_STATUS_SENT: SENT,
+  MESSAGE_STATUS_DELIVERED: DELIVERED,
+  MESSAGE_STATUS_SEEN: SEEN,
+  MESSAGE_STATUS_CANCELLED: CANCELLED,
+} = chatConstants;
+
+const url = "https://files.example.com/1/a.png";
+const contents = [
+  { type: 1, text: "Chào <b>Nam</b> 👋" },
+  { type: 2, sticker: { name: "3.png", catId: 2, url, width: 120, height: 90 } },
+  { type: 3, file: { name: "Bảng giá.pdf", length: 0, type: 7, url } },
+  { type: 4, location: { address: "12 Lý Thường Kiệt", longitude: 106.6, latitude: 0 } },
+];
+
+async function makeGroup(admin: TestCore, ...members: TestCore[]): Promise<number> {
+  const memberIds = members.map(({ userId }) => userId);
+  const { groupId } = await admin.core.createGroup({ type: 0, name: "Chim Cắt", memberIds });
+  for (const member of members) await member.next("onGroupCreated");
+  return groupId;
+}
+
+describe("messages of every kind reach the other side and the author's other devices", () => {
+  test.each(contents)("in a chat of two: type $type", async ({ type, ...content }) => {
+    const [linh, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
+    const echo = await linh.core.newMessage({ chatType: USER, chatId: nam.userId, ...content });
+    const chat = { chatType: USER, chatId: nam.userId, senderId: linh.userId, receiverId: nam.userId };
+    expect(echo).toMatchObject({ ...chat, type, status: SENDING, ...content });
+    const sent = { ...chat, msgId: echo.msgId, type, status: SENT, ...content };
+    expect(await nam.next("onHasNewMessage")).toMatchObject({ ...sent, chatId: linh.userId });
+    expect(await tablet.next("onMessageFromMe")).toMatchObject(sent);
+    const { list } = await nam.core.getUnreadMessages({ page: 1, chatType: USER, chatId: linh.userId });
+    expect(list[0]).toMatchObject({ ...sent, chatId: linh.userId });
+  });
+
+  test.each(contents)("in a group: type $type", async ({ type, ...content }) => {
+    const [linh, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
+    const chatId = await makeGroup(linh, nam);
+    const { msgId } = await linh.core.newMessage({ chatType: GROUP, chatId, ...content });
+    const sent = {
+      chatType: GROUP,
+      chatId,
+      senderId: linh.userId,
+      receiverId: chatId,
+      msgId,
+      type,
+      ...content,
+    };
+    expect(await nam.next("onHasNewMessage")).toMatchObject(sent);
+    expect(await tablet.next("onMessageFromMe")).toMatchObject(sent);
+    const page = await nam.core.getModifiedConversations({ page: 1, lastCreated: Date.now() + 1000 });
+    const conversation = page.list.find((one) => one.chatId === chatId);
+    expect(conversation).toMatchObject({ chatType: GROUP, unread: 1, lastMessage: { type, msgId } });
+  });
+});
+
+test("an author learns how far a message has come, and can take it back", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  for (const chatType of [USER, GROUP]) {
+    const groupId = chatType === GROUP ? await makeGroup(linh, nam) : 0;
+    const { msgId } = await linh.core.newMessage({ chatType, chatId: groupId || nam.userId, text: "Alo?" });
+    const received = await nam.next("onHasNewMessage");
+    const { chatId, senderId: messageSenderId } = received;
+    const reach = async (messageStatus: number) => {
+      await nam.core.changeMessageStatus({ chatType, chatId, messageSenderId, messageStatus, msgId });
+      return linh.next("onMessageStatusChanged");
+    };
+    const change = { chatType, chatId: groupId || nam.userId, msgId };
+    expect(await linh.next("onMessageStatusChanged")).toMatchObject({ ...change, messageStatus: SENT });
+    expect(await reach(DELIVERED)).toMatchObject({ ...change, messageStatus: DELIVERED });
+    expect(await reach(SEEN)).toMatchObject({ ...change, messageStatus: SEEN, senderId: nam.userId });
+    const mine = { ...change, messageSenderId: linh.userId };
+    await linh.core.changeMessageStatus({ ...mine, messageStatus: CANCELLED });
+    expect(await nam.next("onMessageStatusChanged")).toMatchObject({
+      ...{ chatType, chatId, msgId, messageStatus: CANCELLED, senderId: linh.userId },
+    });
+    expect(await linh.core.deleteMessage(mine)).toBeNull();
+  }
+});
+
+test("everybody in a chat sees who types", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  const groupId = await makeGroup(linh, nam);
+  await linh.core.sendTyping({ chatType: USER, chatId: nam.userId });
+  const fromLinh = { chatId: linh.userId, senderId: linh.userId, receiverId: nam.userId };
+  expect(await nam.next("onTyping")).toEqual({ chatType: USER, ...fromLinh });
+  await linh.core.sendTyping({ chatType: GROUP, chatId: groupId });
+  const inGroup = { chatId: groupId, senderId: linh.userId, receiverId: groupId };
+  expect(await nam.next("onTyping")).toEqual({ chatType: GROUP, ...inGroup });
+});
+
+test("long lists come by pages, and files all at once", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  const chat = { chatType: GROUP, chatId: await makeGroup(linh, nam) };
+  const file = { name: "a.png", length: 9, type: 1, url };
+  for (let count = 0; count < 45; count += 1) {
+    void nam.core.newMessage({ ...chat, file });
+    await linh.next("onHasNewMessage");
+  }
+  const lastCreated = Date.now() + 1000;
+  const unread = await linh.core.getUnreadMessages({ ...chat, page: 3 });
+  expect([unread.list.length, unread.done]).toEqual([5, 1]);
+  const history = await linh.core.getModifiedMessages({ ...chat, page: 1, lastCreated });
+  expect([history.list.length, history.done]).toEqual([20, 0]);
+  const files = await linh.core.getModifiedFiles({ ...chat, lastCreated });
+  expect(files.list.length).toBe(45);
+  expect(files.list[0]).toMatchObject({ ...chat, type: 3, file });
+
+  await linh.core.deleteConversation(chat);
+  expect((await linh.core.getModifiedMessages({ ...chat, page: 1, lastCreated })).list).toEqual([]);
+});
+
+test("two lists asked for at once each get their own answer, whichever comes first", async () => {
+  const linh = await connect("u1001");
+  const ask = async (text: string) => {
+    const group = await linh.core.createGroup({ type: 0, name: text, memberIds: [51002] });
+    await linh.core.newMessage({ chatType: GROUP, chatId: group.groupId, text });
+    return { chatType: GROUP, chatId: group.groupId, page: 1 };
+  };
+  const chats = [await ask("một"), await ask("hai")];
+  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });
+  await control("/faults", { service: serviceTypes.USER_GET_INFO_BY_IDS, delay: 100, count: 1 });
+  const lastCreated = Date.now() + 1000;
+  const pages = await Promise.all(
+    chats.map((chat) => linh.core.getModifiedMessages({ ...chat, lastCreated })),
+  );
+  expect(pages.map(({ list }) => list[0]?.text)).toEqual(["một", "hai"]);
+  const people = [51002, 51001].map((id) => linh.core.getUsersInformation({ userIds: [id] }));
+  expect((await Promise.all(people)).map(({ list }) => list[0]?.userId)).toEqual([51002, 51001]);
+});
+
+test("a group is founded, changed and left, and every member hears of it", async () => {
+  const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
+  const groupId = await makeGroup(linh, nam);
+  const group = {
+    chatType: GROUP,
+    chatId: groupId,
+    senderId: linh.userId,
+    receiverId: groupId,
+    status: SENT,
+  };
+
+  const invited = await linh.core.inviteGroup({ groupId, inviteIds: [huong.userId, nam.userId] });
+  expect(invited.inviteIds).toEqual([huong.userId]);
+  const invitation = { ...group, invited: { groupId, inviteIds: [huong.userId] } };
+  expect(await huong.next("onGroupInvited")).toMatchObject(invitation);
+
+  await linh.core.renameGroup({ groupId, newName: "Chim Ưng" });
+  expect(await nam.next("onGroupRenamed")).toMatchObject({
+    ...{ ...group, renamed: { groupId, newName: "Chim Ưng" } },
+  });
+  await linh.core.changeAdminGroup({ groupId, newAdminId: nam.userId });
+  expect(await huong.next("onGroupAdminChanged")).toMatchObject({
+    ...{ ...group, adminChanged: { groupId, newAdminId: nam.userId } },
+  });
+  const details = await huong.core.getDetailsGroup({ groupId });
+  expect(details).toMatchObject({ type: 0, name: "Chim Ưng", adminId: nam.userId });
+  expect(details.members.find(({ userId }) => userId === linh.userId)).toMatchObject({
+    ...{ corVexUserId: "u1001", status: 1 },
+  });
+
+  // Only the admin removes others.
+  const removal = { groupId, leaveId: huong.userId };
+  await expect(linh.core.leaveGroup(removal)).rejects.toEqual({
+    ...{ code: "ERR_UNEXPECTED_RECEIVED_DATA", message: "Server response with error, leave group fail" },
+  });
+  expect(await nam.core.leaveGroup(removal)).toMatchObject(removal);
+  expect(await huong.next("onGroupLeft")).toMatchObject({ senderId: nam.userId, left: removal });
+  const mine = await huong.core.getListGroups({ groupType: 0 });
+  expect(mine.list.map((one) => one.groupId)).not.toContain(groupId);
+});
+
+test("who joins a public group hears of it first and is answered then", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  const { groupId } = await linh.core.createGroup({ type: 1, name: "Mở", memberIds: [linh.userId] });
+  const joined = await nam.core.joinPublicGroup({ groupId });
+  expect(joined).toMatchObject({ groupId, joinId: nam.userId });
+  const names = nam.heard.map(({ name }) => name).filter((name) => name.includes("Join"));
+  expect(names).toEqual(["onGroupPublicJoined", "onGroupJoinPublicReturn"]);
+  const event = { senderId: nam.userId, joined: { groupId, joinId: nam.userId } };
+  expect(await nam.next("onGroupPublicJoined")).toMatchObject(event);
+  expect(await linh.next("onGroupPublicJoined")).toMatchObject(event);
+  const open = await nam.core.getListGroups({ groupType: 1 });
+  expect(open.list.find((one) => one.groupId === groupId)).toMatchObject({ membersCount: 2, isIn: 1 });
+});
+
+test("stickers, people and the phone's registration are answered too", async () => {
+  const { core } = await connect("u1001");
+  const { list } = await core.getStickersList({ isDefault: true });
+  expect(list[0]?.urls.download).toMatch(/^http/);
+  const people = await core.getUsersInformation({ corVexUserIds: ["u1002", "company_11"] });
+  expect(people.list[0]).toMatchObject({ userId: 51002, corVexUserId: "u1002", status: 0 });
+  expect(await core.changeApplicationState({ state: 1 })).toEqual({});
+  const phone = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
+  expect(await core.notificationRegisterDevice(phone)).toEqual({});
+  expect(await core.notificationUnregisterDevice(phone)).toEqual({});
+  const [registered] = await packets(serviceTypes.PUSH_NOTIFICATION_REGISTER_DEVICE_SEND);
+  expect(registered?.body).toEqual({ id: "token", type: 1, appBundleId: "vn.example" });
+  const notification = { pushPacketType: "146", appId: "a" };
+  expect(await core.parseNotification({ notification })).toEqual({ appId: "a", type: 1 });
+});
