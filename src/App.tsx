@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
+import { createStaticNavigation, DefaultTheme } from "@react-navigation/native";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { AlertHost } from "kit/layers/alert";
 import { colors } from "kit/look/tokens";
@@ -13,13 +13,14 @@ import { StatusBarBlock } from "./common/StatusBarBlock";
 import type { RouteName } from "./constants/RouteNames";
 import { createCoreInstances } from "./createCoreInstances";
 import { NotificationRouter } from "./navigation/NotificationRouter";
-import { RootStack } from "./navigation/RootStack";
+import { allRoutes } from "./navigation/routes/allRoutes";
 import { UpdateDialog } from "./overlays/UpdateDialog";
 import { handOver } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
 import { useTheme } from "./themes/useTheme";
 
+const Screens = createStaticNavigation(allRoutes);
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.ground } };
 
 export function App() {
@@ -37,14 +38,12 @@ export function App() {
         <AlertHost styles={alertStyles}>
           <AppFullscreenModal host={instances.AppFullscreenModal}>
             <StatusBarBlock />
-            <NavigationContainer
+            <Screens
               ref={instances.NavigationService.setNavigator}
               theme={navigationTheme}
               documentTitle={{ enabled: false }}
               onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
-            >
-              <RootStack />
-            </NavigationContainer>
+            />
             <SipCoreProvider initDone={(sipCore) => handOver(instances, "SipCore", sipCore)} />
             {currentRouteName ? (
               <>

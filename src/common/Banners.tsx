@@ -6,8 +6,8 @@ import type { Banner } from "../api/records/home";
 import { useAppEvent } from "../CoreInstances";
 import { DomainConstants } from "../constants/DomainConstants";
 import { EventNames } from "../constants/EventNames";
-import { RouteNames } from "../constants/RouteNames";
-import { useAppNavigation } from "../navigation/useAppNavigation";
+import { bannerTarget } from "../navigation/targets";
+import { useOpenTarget } from "../navigation/useOpenTarget";
 import { DiagnosticLog } from "../services/DiagnosticLog";
 import { useAuthenticatedData } from "../store/hooks";
 import { useScreenWidth } from "../themes/useScreenWidth";
@@ -27,7 +27,7 @@ const turnInterval = 3500;
 /** The server's banners at the top of a screen; without any it takes no room. */
 export function Banners({ section, containScreen }: Props) {
   const theme = useTheme();
-  const navigation = useAppNavigation();
+  const openTarget = useOpenTarget();
   const token = useAuthenticatedData()?.token ?? "";
   const { record, loading, refresh } = useRecord<Banner[]>(async () => {
     const { data } = await getBanners(token, section);
@@ -41,16 +41,7 @@ export function Banners({ section, containScreen }: Props) {
 
   const onBannerPressed = (banner: Banner) => {
     DiagnosticLog.send(token, { type: "click_banner", data: banner, extra: banner.extra });
-    const target = String(banner.extra ?? "");
-    if (!target) return;
-    if (banner.action === DomainConstants.BANNER_ACTION_TYPE_WEBSITE) {
-      navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE, {
-        title: banner.title ?? "",
-        url: target,
-      });
-    } else if (banner.action === DomainConstants.BANNER_ACTION_TYPE_JOB) {
-      navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: target });
-    }
+    openTarget(bannerTarget(banner));
   };
 
   if (!record?.length) return null;

@@ -4,7 +4,7 @@ import { textSchemes } from "kit/platform/device/links";
 import { openLink } from "kit/platform/device/openLink";
 import { useScreenWidth } from "../themes/useScreenWidth";
 
-export interface HtmlProps {
+interface HtmlProps {
   html: string;
   /** Width of the space that pictures may take; the screen's when not given. */
   contentWidth?: number;
@@ -45,7 +45,7 @@ const renderersProps = {
   a: { onPress: (_event: unknown, href: string) => void openLink(href, textSchemes) },
 };
 
-export default function HtmlContent({ html, contentWidth, baseStyle }: HtmlProps) {
+export function HtmlContent({ html, contentWidth, baseStyle }: HtmlProps) {
   const width = useScreenWidth();
   return (
     <RenderHTML

@@ -1,9 +1,13 @@
 import { CommonActions, type NavigationContainerRef, StackActions } from "@react-navigation/native";
 import type { RouteName } from "../constants/RouteNames";
-import type { NavigationTarget } from "./RouteParams";
-import { nestedRoute } from "./routePaths";
+import { findRoute } from "./findRoute";
+import type { Target } from "./RouteParams";
+import { allRoutes } from "./routes/allRoutes";
 
 type Navigator = NavigationContainerRef<Record<string, object | undefined>>;
+
+// React Navigation reports a name that no screen has.
+const routeTo = (name: RouteName, params?: object) => findRoute(allRoutes, name, params) ?? { name, params };
 
 /**
  * Navigation by a route's own name, wherever the route is mounted. Calls before the navigator is there
@@ -11,6 +15,7 @@ type Navigator = NavigationContainerRef<Record<string, object | undefined>>;
  */
 export class NavigationService {
   private navigator: Navigator | null = null;
+  private leaveGuards: readonly (() => boolean)[] = [];
 
   readonly setNavigator = (navigator: Navigator | null) => {
     this.navigator = navigator;
@@ -21,21 +26,20 @@ export class NavigationService {
     return (this.navigator?.getCurrentRoute()?.name as RouteName | undefined) ?? null;
   }
 
-  /** Opens the route, with the navigators around it where they are not open yet. */
-  navigate<Name extends RouteName>(routeName: Name, ...[params]: NavigationTarget<Name>) {
-    const { name, params: nested } = nestedRoute(routeName, params as object | undefined);
-    // An area that is still to open has its first screen below, so that a back press stays in the application.
-    this.dispatch(CommonActions.navigate(name, nested && { ...nested, initial: false }));
+  /** Opens the route, with the navigators around it where they are not open yet. A tab closes what lies above it. */
+  navigate(...[routeName, params]: Target) {
+    const { name, params: nested } = routeTo(routeName, params);
+    this.dispatch(CommonActions.navigate(name, nested, { pop: true }));
   }
 
   /** Puts the route in the place of the one that shows; both must stand in the same stack. */
-  replace<Name extends RouteName>(routeName: Name, ...[params]: NavigationTarget<Name>) {
-    this.dispatch(StackActions.replace(routeName, params as object | undefined));
+  replace(...[routeName, params]: Target) {
+    this.dispatch(StackActions.replace(routeName, params));
   }
 
-  /** Leaves everything behind and opens the route alone, so that no back press returns. */
+  /** Leaves everything behind, so that no back press returns. */
   resetTo(routeName: RouteName) {
-    this.dispatch(CommonActions.reset({ index: 0, routes: [nestedRoute(routeName)] }));
+    this.dispatch(CommonActions.reset({ index: 0, routes: [routeTo(routeName)] }));
   }
 
   /** Answers whether there was a screen to go back to. */
@@ -43,6 +47,19 @@ export class NavigationService {
     if (!this.navigator?.isReady() || !this.navigator.canGoBack()) return false;
     this.navigator.goBack();
     return true;
+  }
+
+  /** Has a screen asked before anything from outside leads the agent away from it; see `useLeaveGuard`. */
+  addLeaveGuard(hasToStay: () => boolean) {
+    this.leaveGuards = [hasToStay, ...this.leaveGuards];
+    return () => {
+      this.leaveGuards = this.leaveGuards.filter((other) => other !== hasToStay);
+    };
+  }
+
+  /** Whether no open screen keeps the agent; one that does says why. */
+  canLeave(): boolean {
+    return !this.leaveGuards.some((hasToStay) => hasToStay());
   }
 
   private dispatch(action: Parameters<Navigator["dispatch"]>[0]) {

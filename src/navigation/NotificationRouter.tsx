@@ -1,17 +1,16 @@
 import { useForeground } from "kit/hooks/useForeground";
 import { useEffect, useEffectEvent, useState } from "react";
 import { registerDeviceToken } from "../api/authentication";
-import { useCoreInstances } from "../CoreInstances";
-import { LoadingLayer } from "../common/LoadingLayer";
 import { PushNotificationManager } from "../services/PushNotificationManager";
 import { useAuthenticatedData } from "../store/hooks";
-import { openNotification } from "./openNotification";
+import { noticeTarget } from "./targets";
 import { useAppNavigation } from "./useAppNavigation";
+import { useOpenTarget } from "./useOpenTarget";
 
 /** Lets the server send notices to this device, and opens what a pressed notice is about. */
 export function NotificationRouter() {
   const navigation = useAppNavigation();
-  const getCoreInstances = useCoreInstances();
+  const openTarget = useOpenTarget();
   const token = useAuthenticatedData()?.token;
   const [manager] = useState(() => new PushNotificationManager());
 
@@ -33,10 +32,7 @@ export function NotificationRouter() {
     const notification = await manager.getInitialNotification().catch(() => null);
     // Who is not at work yet has no screen that a notice could open.
     const isAtWork = navigation.getActiveRouteName()?.includes("TELESALE");
-    if (!notification || !isAtWork || !openNotification(navigation, notification)) return;
-    // An open sheet is about the screen below it. What an action waits for stays until the action ends.
-    const { AppFullscreenModal } = getCoreInstances();
-    if (AppFullscreenModal.getContent()?.type !== LoadingLayer) AppFullscreenModal.clearContent();
+    if (notification && isAtWork) openTarget(noticeTarget(notification));
   };
 
   const onNotificationOpened = useEffectEvent(checkClickedNotification);

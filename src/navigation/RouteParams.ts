@@ -1,7 +1,7 @@
 import { useRoute } from "@react-navigation/native";
 import type { Contact } from "../api/records/contact";
 import type { Id } from "../api/records/user";
-import type { RouteNames } from "../constants/RouteNames";
+import type { RouteName, RouteNames } from "../constants/RouteNames";
 
 interface JobCallParams {
   jobId: Id;
@@ -19,10 +19,14 @@ interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: { title: string; url: string };
 }
 
-export type ParamsOf<Name> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;
+type ParamsOf<Name> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;
 
-export type NavigationTarget<Name> =
-  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+/** A screen, and what it is opened with. */
+export type Target = {
+  [Name in RouteName]: undefined extends ParamsOf<Name>
+    ? [routeName: Name, params?: ParamsOf<Name>]
+    : [routeName: Name, params: ParamsOf<Name>];
+}[RouteName];
 
 /** The parameters that the screen was opened with. */
 export function useRouteParams<Name extends keyof RouteParams>(_routeName: Name): RouteParams[Name] {

@@ -3,11 +3,11 @@ import { ScrollView, Text, View } from "react-native";
 import type { PopupData } from "../api/records/home";
 import { Html } from "../common/Html";
 import { useTexts } from "../languages/useTexts";
-import { useAppNavigation } from "../navigation/useAppNavigation";
+import { popupTarget } from "../navigation/targets";
+import { useOpenTarget } from "../navigation/useOpenTarget";
 import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
 import { OverlayCard } from "./OverlayCard";
-import { openPopupTarget } from "./openPopupTarget";
 
 interface Props {
   popup: PopupData;
@@ -19,7 +19,7 @@ interface Props {
 export function UserPopup({ popup, dismiss }: Props) {
   const theme = useTheme();
   const texts = useTexts();
-  const navigation = useAppNavigation();
+  const openTarget = useOpenTarget();
   const width = useScreenWidth();
   const cardWidth = Math.min(
     width - 2 * theme.USER_POPUP_BLOCK_STYLE.paddingHorizontal,
@@ -28,7 +28,7 @@ export function UserPopup({ popup, dismiss }: Props) {
 
   const onActionButtonPressed = () => {
     // A second press in the same moment finds the popup gone.
-    if (dismiss()) openPopupTarget(navigation, popup);
+    if (dismiss()) openTarget(popupTarget(popup));
   };
 
   return (

@@ -2,9 +2,9 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { login } from "../api/authentication";
 import type { PopupData } from "../api/records/home";
+import { popupTarget } from "../navigation/targets";
 import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
-import { openPopupTarget } from "./openPopupTarget";
 import { UpdateKyc } from "./UpdateKyc";
 import { UpdatePassword } from "./UpdatePassword";
 import { UserPopup } from "./UserPopup";
@@ -95,7 +95,7 @@ test("a popup's button leads on once", async () => {
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 
-test.each<[Partial<PopupData>, unknown[]]>([
+test.each<[Partial<PopupData>, unknown[] | null]>([
   [
     { action: "website", target: "https://kestrel.example/tet", title: "Tết" },
     ["NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE", { title: "Tết", url: "https://kestrel.example/tet" }],
@@ -104,19 +104,10 @@ test.each<[Partial<PopupData>, unknown[]]>([
   [{ action: "page", target: "home" }, ["NAVIGATION_SCREEN_TELESALE_TABS_HOME"]],
   [{ action: "page", target: "job" }, ["NAVIGATION_SCREEN_TELESALE_TABS_JOB"]],
   [{ action: "page", target: "leaderboard" }, ["NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN"]],
+  [{ action: "job" }, null],
+  [{ action: "page", target: "somewhere" }, null],
+  [{ action: "call", target: "201" }, null],
+  [{ action: null, target: "201" }, null],
 ])("the popup %j leads to %j", (popup, target) => {
-  const navigate = jest.fn();
-  openPopupTarget({ navigate }, { html: "", ...popup });
-  expect(navigate.mock.calls).toEqual([target]);
-});
-
-test.each<Partial<PopupData>>([
-  { action: "job" },
-  { action: "page", target: "somewhere" },
-  { action: "call", target: "201" },
-  { action: null, target: "201" },
-])("the popup %j leads nowhere", (popup) => {
-  const navigate = jest.fn();
-  openPopupTarget({ navigate }, { html: "", ...popup });
-  expect(navigate).not.toHaveBeenCalled();
+  expect(popupTarget({ html: "", ...popup })).toEqual(target);
 });

@@ -1,0 +1,47 @@
+import { type ComponentType, useEffect, useState } from "react";
+import { loadCode } from "../sdk/loadCode";
+
+const Nothing = () => null;
+
+/**
+ * A component whose code is loaded when it is first drawn, or before that by its `load`. Without `Suspense`:
+ * React shows for at least 300 ms what it draws in the meantime. Code that is there already is drawn at once.
+ */
+export function onDemand<Props extends object>(
+  importComponent: () => Promise<ComponentType<Props>>,
+  Waiting: ComponentType = Nothing,
+) {
+  let loaded: ComponentType<Props> | null = null;
+  let loading: Promise<ComponentType<Props>> | null = null;
+
+  const load = () => {
+    loading ??= loadCode(importComponent).then(
+      (component) => {
+        loaded = component;
+        return component;
+      },
+      (error) => {
+        loading = null;
+        throw error;
+      },
+    );
+    return loading;
+  };
+
+  function OnDemand(props: Props) {
+    const [Component, setComponent] = useState(() => loaded);
+    const [failure, setFailure] = useState<{ error: unknown } | null>(null);
+    useEffect(() => {
+      if (!Component)
+        load().then(
+          (component) => setComponent(() => component),
+          (error) => setFailure({ error }),
+        );
+    }, [Component]);
+
+    if (failure) throw failure.error;
+    return Component ? <Component {...props} /> : <Waiting />;
+  }
+
+  return Object.assign(OnDemand, { load });
+}

@@ -1,0 +1,78 @@
+import { createStaticNavigation, type NavigationState, type PartialState } from "@react-navigation/native";
+import { act } from "@testing-library/react-native";
+import { useCoreInstances } from "../CoreInstances";
+import { type RouteName, RouteNames } from "../constants/RouteNames";
+import { renderScreen } from "../testing/renderScreen";
+import type { Target } from "./RouteParams";
+import { allRoutes } from "./routes/allRoutes";
+
+// What the screens draw and ask the server is not what this is about.
+jest.mock("kit/layers/onDemand", () => ({ onDemand: () => () => null }));
+jest.mock("../screens/SplashScreen", () => ({ SplashScreen: () => null }));
+
+type State = NavigationState | PartialState<NavigationState>;
+
+const Screens = createStaticNavigation(allRoutes);
+let state: State | undefined;
+
+function Application() {
+  const { NavigationService } = useCoreInstances()();
+  const onStateChange = (next: State | undefined) => {
+    state = next;
+  };
+  return <Screens ref={NavigationService.setNavigator} onStateChange={onStateChange} />;
+}
+
+const screensOf = ({ config }: typeof allRoutes): RouteName[] =>
+  Object.entries(config.screens ?? {}).flatMap(([name, entry]) =>
+    "config" in entry ? screensOf(entry as typeof allRoutes) : [name as RouteName],
+  );
+
+/** Every open screen, from the bottom up. */
+const openScreens = ({ routes = [] }: Partial<State> = {}): string[] =>
+  routes.flatMap(({ name, state: inner }) => (inner ? openScreens(inner) : [name]));
+
+function start(area: RouteName) {
+  const { NavigationService } = renderScreen(<Application />).instances;
+  const open = (...target: Target) => {
+    act(() => NavigationService.navigate(...target));
+    return NavigationService.getActiveRouteName();
+  };
+  act(() => NavigationService.resetTo(area));
+  return { navigation: NavigationService, open };
+}
+
+test.each([
+  RouteNames.NAVIGATION_SCREEN_AUTHENTICATION_REGISTER,
+  RouteNames.NAVIGATION_SCREEN_APPLICATION_VIDEO_RECORDIND,
+  RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE,
+  RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL,
+])("every screen can be opened from %s", (from) => {
+  const { navigation, open } = start(from);
+  for (const to of screensOf(allRoutes)) {
+    expect(open(to as never)).toBe(to);
+    act(() => navigation.resetTo(from));
+    expect(navigation.getActiveRouteName()).toBe(from);
+  }
+});
+
+test("a tab closes what lies above the one tab bar", () => {
+  const { navigation, open } = start(RouteNames.NAVIGATION_SCREEN_TELESALE);
+  open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
+  open(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: 1 });
+  open(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB);
+  expect(openScreens(state)).toEqual([
+    RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME,
+    RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB,
+    RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE,
+  ]);
+  act(() => void navigation.goBack());
+  expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
+});
+
+test("a back press from a screen deep in another area stays in that area", () => {
+  const { navigation, open } = start(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
+  open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
+  act(() => void navigation.goBack());
+  expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
+});

@@ -1,0 +1,16 @@
+import { RouteNames } from "../../constants/RouteNames";
+import { MaintainScreen } from "../../screens/MaintainScreen";
+import { SplashScreen } from "../../screens/SplashScreen";
+import { stack } from "../stack";
+import { applicationRoutes } from "./application";
+import { authenticationRoutes } from "./authentication";
+import { telesaleRoutes } from "./telesale";
+
+/** The whole application, beginning with its first screen. */
+export const allRoutes = stack({
+  [RouteNames.NAVIGATION_SCREEN_SPLASH]: SplashScreen,
+  [RouteNames.NAVIGATION_SCREEN_MAINTAIN]: MaintainScreen,
+  [RouteNames.NAVIGATION_SCREEN_AUTHENTICATION]: authenticationRoutes,
+  [RouteNames.NAVIGATION_SCREEN_APPLICATION]: applicationRoutes,
+  [RouteNames.NAVIGATION_SCREEN_TELESALE]: telesaleRoutes,
+});

@@ -1,0 +1,25 @@
+import { RouteNames } from "../../constants/RouteNames";
+import { screen, stack } from "../stack";
+import { companyRoutes, jobRoutes } from "./jobs";
+import { tabRoutes } from "./tabs";
+
+/** Everything that a verified agent works with: the tabs, and above them the areas that they lead to. */
+export const telesaleRoutes = stack(
+  {
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS]: tabRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB]: jobRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY]: companyRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD]: stack({
+      [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: screen(
+        async () =>
+          (await import("../../screens/telesale/leaderboard/LeaderboardMainScreen")).LeaderboardMainScreen,
+      ),
+    }),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER]: stack({
+      [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: screen(
+        async () => (await import("../../screens/telesale/banner/BannerWebsiteScreen")).BannerWebsiteScreen,
+      ),
+    }),
+  },
+  RouteNames.NAVIGATION_SCREEN_TELESALE_TABS,
+);

@@ -1,0 +1,15 @@
+import { useCoreInstances } from "../CoreInstances";
+import { LoadingLayer } from "../common/LoadingLayer";
+import type { Target } from "./RouteParams";
+
+/** Leads to what a banner, a popup or a notice is about, unless an open screen keeps the agent. */
+export function useOpenTarget() {
+  const getCoreInstances = useCoreInstances();
+  return function openTarget(target: Target | null) {
+    const { NavigationService, AppFullscreenModal } = getCoreInstances();
+    if (!target || !NavigationService.canLeave()) return;
+    NavigationService.navigate(...target);
+    // An open sheet is about the screen below it. What an action waits for stays until the action ends.
+    if (AppFullscreenModal.getContent()?.type !== LoadingLayer) AppFullscreenModal.clearContent();
+  };
+}
