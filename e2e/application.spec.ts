@@ -2,6 +2,8 @@ import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, test } from "./fixtures";
 
+type FilePayload = Awaited<ReturnType<typeof takePhoto>>;
+
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 /** A photo as a good phone takes it, larger than what may be uploaded. */
@@ -16,12 +18,14 @@ async function takePhoto(page: Page, name: string) {
   return { name, mimeType: "image/jpeg", buffer: Buffer.from(address.split(",")[1] ?? "", "base64") };
 }
 
-async function choosePhoto(page: Page, opener: string, source: string) {
-  const photo = await takePhoto(page, "IMG 0815.jpg");
+async function chooseFile(page: Page, opener: string, source: string, file: FilePayload) {
   await button(page, opener).click();
   const [chooser] = await Promise.all([page.waitForEvent("filechooser"), button(page, source).click()]);
-  await chooser.setFiles(photo);
+  await chooser.setFiles(file);
 }
+
+const choosePhoto = async (page: Page, opener: string, source: string) =>
+  chooseFile(page, opener, source, await takePhoto(page, "IMG 0815.jpg"));
 
 async function fillBasicInformation(page: Page, email: string) {
   await page.getByLabel(texts.APPLICATION_FORM_FULLNAME_TITLE_TEXT).fill("Lê Thu Thảo");
@@ -83,15 +87,14 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
   await onward.click();
   await fillAdvancedInformation(page);
   await onward.click();
-  for (const side of [
-    texts.APPLICATION_FORM_IDENTITY_FRONT_IMAGE_TITLE_TEXT,
-    texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT,
-  ]) {
-    await choosePhoto(
-      page,
-      side,
-      texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT,
-    );
+  const front = texts.APPLICATION_FORM_IDENTITY_FRONT_IMAGE_TITLE_TEXT;
+  const gallery = texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT;
+  const noPicture = { name: "card.jpg", mimeType: "image/jpeg", buffer: Buffer.from("My identity card") };
+  await chooseFile(page, front, gallery, noPicture);
+  await expect(page.getByText(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT)).toBeVisible();
+  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  for (const side of [front, texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT]) {
+    await choosePhoto(page, side, gallery);
     await expect(button(page, side).locator("img[src^='blob:']")).toBeAttached();
   }
   await onward.click();
