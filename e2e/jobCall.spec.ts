@@ -95,13 +95,26 @@ test("from the home tab through a conversation to its result and the next contac
   await expect(page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT)).toHaveValue("");
 });
 
-test("a contact who refuses the call can be called again", async ({ page, loginAs, request }) => {
+test("a contact who refuses the call can be called again, and the tone needs no network", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = async function () {
+      await play.call(this);
+      if (this.loop) sessionStorage.setItem("sounded", "yes");
+    };
+  });
   await loginAs(page, "linh");
   await openJob(page);
   await goToContact(page, 1);
+  await page.route("**/*.wav*", (route) => route.abort());
   await startCall(page);
   await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_REJECTED_TEXT)).toBeVisible();
   await expect(callButton(page)).toBeEnabled();
+  expect(await page.evaluate(() => sessionStorage.getItem("sounded"))).toBe("yes");
   await expect.poll(() => toldStatuses(request)).toEqual(["calling", "reject"]);
 });
 
@@ -127,26 +140,7 @@ test("Stop ends a call that rings for long", async ({ page, loginAs, request }) 
   await expect.poll(() => toldStatuses(request)).toEqual(["calling", "cancel"]);
 });
 
-test("going back does not leave a conversation, and loading the page anew ends it", async ({
-  page,
-  loginAs,
-  request,
-}) => {
-  await loginAs(page, "linh");
-  await openJob(page);
-  await startCall(page);
-  await expect(talkTime(page)).toBeVisible();
-  for (const leave of [() => button(page, texts.SPOKEN_BACK_TEXT).click(), () => page.goBack()]) {
-    await leave();
-    await expect(page.getByText(texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT)).toBeVisible();
-    await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
-  }
-  expect((await lastCall(request)).ending).toBeUndefined();
-  await page.reload();
-  await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
-});
-
-test("a notice that leads away from a conversation ends it, and its result can still be sent", async ({
+test("neither going back nor a notice leaves a conversation, and loading the page anew ends it", async ({
   page,
   loginAs,
   request,
@@ -156,9 +150,16 @@ test("a notice that leads away from a conversation ends it, and its result can s
   await startCall(page);
   await expect(talkTime(page)).toBeVisible();
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
-  await request.post("/sandbox/notice", { data: notice });
-  await page.getByText(notice.title).click();
+  const openNotice = async () => {
+    await request.post("/sandbox/notice", { data: notice });
+    await page.getByText(notice.title).click();
+  };
+  for (const leave of [() => button(page, texts.SPOKEN_BACK_TEXT).click(), () => page.goBack(), openNotice]) {
+    await leave();
+    await expect(page.getByText(texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT)).toBeVisible();
+    await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  }
+  expect((await lastCall(request)).ending).toBeUndefined();
+  await page.reload();
   await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
-  await page.goBack();
-  await expect(button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT)).toBeEnabled();
 });
