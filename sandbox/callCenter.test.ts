@@ -1,0 +1,98 @@
+import { createDecipheriv, pbkdf2Sync } from "node:crypto";
+import type { SipCallResult } from "../src/libs/sip/callResults";
+import { JsSipUserAgent } from "../src/libs/sip/jssip/JsSipUserAgent";
+import { SipCore } from "../src/libs/sip/SipCore";
+import { installBrowserGlobals, NodeMedia } from "../src/libs/sip/testing/nodeMedia";
+import { sharedKey } from "./encryption";
+import { prepareTestClient } from "./testClient";
+
+installBrowserGlobals();
+
+const { control, login, url } = prepareTestClient();
+
+function decryptPassword(text: string): string {
+  const { ciphertext, salt, iv, iterations } = JSON.parse(Buffer.from(text, "base64").toString());
+  const key = pbkdf2Sync(sharedKey, Buffer.from(salt, "hex"), iterations, 32, "sha512");
+  const decipher = createDecipheriv("aes-256-cbc", key, Buffer.from(iv, "hex"));
+  return decipher.update(ciphertext, "base64", "utf8") + decipher.final("utf8");
+}
+
+/** An agent whose telephone line is registered, as the application has it after a login. */
+async function comeOnline() {
+  const linh = await login("linh");
+  const { sip_user: username, password } = linh.user.sip_account;
+  const webSocketUrl = url("/sip").replace("http", "ws");
+  const createUserAgent = async () => new JsSipUserAgent(webSocketUrl, new NodeMedia());
+  const line = new SipCore({ webSocketUrl, createUserAgent });
+  await line.init();
+  await line.connect({
+    authenticationData: { name: username, username, password: decryptPassword(password) },
+  });
+  const statuses: string[] = [];
+  for (const name of ["CALLIN_START", "CALLIN_STATUS_CHANGED", "CALLOUT_STATUS_CHANGED"]) {
+    const handler = (_: null, { status }: SipCallResult) => void statuses.push(status);
+    line.listen({ name: `EVENT_NAME_ON_${name}`, handler });
+  }
+  const until = async (status: string) => {
+    while (!statuses.includes(status)) await new Promise((resolve) => setTimeout(resolve, 5));
+    statuses.length = 0;
+  };
+  const latest = async () => {
+    const to_time = Math.floor(Date.now() / 1000);
+    return (await linh.get(`/cc/calls?page=1&limit=1&from_time=-1000&to_time=${to_time}`)).data.data[0];
+  };
+  return { linh, line, until, latest };
+}
+
+test("what becomes of a customer's call stands in the log and in the customer's history", async () => {
+  const { linh, line, until, latest } = await comeOnline();
+  const from = "0120000007";
+  const ring = async () => {
+    const { call } = await control("POST", "/ring", { username: "linh", from, name: "Chị Sen" });
+    await until("ringing");
+    return call;
+  };
+  try {
+    await control("POST", "/hang-up", { call: await ring() });
+    await until("ringing_stop");
+    expect(await latest()).toMatchObject({ type: "inbound", status: "missed", from, agent_fullname: "" });
+
+    await ring();
+    await line.declineCallin();
+    expect(await latest()).toMatchObject({ status: "reject", agent_fullname: linh.user.fullname });
+
+    await ring();
+    await line.answerCallin();
+    await until("connected");
+    await line.hangupCallin();
+    expect(await latest()).toMatchObject({ status: "success", agent_fullname: linh.user.fullname });
+
+    const { data: customer } = await linh.get(`/contacts?limit=1&phone=${from}`);
+    expect(customer.fullname).toBe("Chị Sen");
+    const { calls } = await linh.get(
+      `/jobs/all/calls?limit=10&page=1&history=1&type=1&contact_id=${customer.id}`,
+    );
+    expect(calls.data.map(({ status }: { status: string }) => status)).toEqual([
+      "success",
+      "reject",
+      "not_answer",
+    ]);
+  } finally {
+    await line.disconnect();
+  }
+});
+
+test("a call to a customer stands in the log as the application tells it", async () => {
+  const { linh, line, until, latest } = await comeOnline();
+  try {
+    const { call } = await line.startCallout({ phoneNumber: "0240000001_0_0_0120000001" });
+    await until("busy");
+    await linh.post(`/cc/${call.callId}/log`, { action: "reject" });
+    expect(await latest()).toMatchObject({
+      ...{ type: "outbound", status: "reject", from: "0240000001", to: "0120000001" },
+      agent_fullname: linh.user.fullname,
+    });
+  } finally {
+    await line.disconnect();
+  }
+});
