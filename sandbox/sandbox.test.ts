@@ -208,4 +208,9 @@ test("a notice reaches the devices of its agent, also one that was away for a mo
   clearTimeout(update);
   expect(own).toContain('"job":{"id":207}');
   expect(other).not.toContain("event: notice");
+
+  await linh.get("/logout?device_id=linhs-phone");
+  const { id: later } = await control("POST", "/notice", notice);
+  await control("POST", "/update", { label: "v3" });
+  expect(await listen("linhs-phone", later - 1)).not.toContain("event: notice");
 });
