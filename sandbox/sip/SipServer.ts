@@ -24,7 +24,7 @@ interface SipServerOptions {
 }
 
 /** What some servers do, and this one when it is told to. */
-export interface SipHabits {
+interface SipHabits {
   /** Asks for the password again when a call is placed, for this realm. */
   callRealm?: string;
   /** Refuses every new INVITE within a call. */

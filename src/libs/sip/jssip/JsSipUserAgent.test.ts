@@ -215,6 +215,16 @@ describe("a registered line", () => {
     expect(sip.calls).toHaveLength(1);
   });
 
+  test("a call outlives a network that changes while it rings", async () => {
+    await dial(5);
+    await untilStatus("ringing");
+    const connection = connections.at(-1);
+    media.setOnline(true);
+    await untilStatus("connected");
+    await until("the line has a new connection", () => connection?.destroyed && sip.registered("1001"));
+    await untilTalking();
+  });
+
   test("a call does not wait for the pause after a lost connection", async () => {
     const connection = connections.at(-1);
     sip.drop("1001");
