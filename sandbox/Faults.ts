@@ -9,8 +9,10 @@ export interface Fault {
   /** Answered in place of the real reply. */
   reply?: unknown;
   status?: number;
-  /** Cuts the connection without an answer. */
+  /** Cuts the connection before anything is done. */
   disconnect?: boolean;
+  /** Does what was asked for, and cuts the connection before the answer has arrived. */
+  losesAnswer?: boolean;
 }
 
 const special = /[.+?^${}()|[\]\\]/g;

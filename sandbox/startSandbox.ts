@@ -1,3 +1,4 @@
+import { Readable } from "node:stream";
 import { setTimeout as wait } from "node:timers/promises";
 import cors from "@fastify/cors";
 import fastify, {
@@ -48,6 +49,15 @@ export interface RunningSandbox {
   close: () => Promise<void>;
 }
 
+const losingAnswers = new WeakSet<FastifyRequest>();
+
+/** Browsers send a request again by themselves unless the answer has begun. */
+async function* breakOff() {
+  yield " ";
+  await wait(20);
+  throw new Error("The answer is lost");
+}
+
 /** Notes a request, and lets go wrong what was asked to go wrong. */
 async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, reply: FastifyReply) {
   const { method } = request;
@@ -61,6 +71,9 @@ async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, rep
   });
   for (const fault of sandbox.faults.take(method, path)) {
     await wait(fault.delay ?? 0);
+    if (fault.losesAnswer) {
+      losingAnswers.add(request);
+    }
     if (fault.disconnect) {
       reply.hijack();
       request.raw.socket.destroy();
@@ -104,11 +117,14 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
   });
 
   // Addresses on this server are written for whoever asks, so that phones and browsers both find them.
-  app.addHook("onSend", async (request, reply, payload) =>
-    typeof payload === "string"
+  app.addHook("onSend", async (request, reply, payload) => {
+    if (losingAnswers.has(request)) {
+      return Readable.from(breakOff());
+    }
+    return typeof payload === "string"
       ? compress(request, reply, payload.replaceAll("sandbox://", `${request.protocol}://${request.host}/`))
-      : payload,
-  );
+      : payload;
+  });
 
   /** Servers whose requests are noted and can be made to fail. */
   const serve = (prefix: string, addRoutes: (server: FastifyInstance) => Promise<void>) =>

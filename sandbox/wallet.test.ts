@@ -62,6 +62,19 @@ test("money leaves the balance with the request and comes back once when it is c
   ]);
 });
 
+test("a request whose answer is lost on the way has arrived all the same", async () => {
+  const linh = await login("linh");
+  await control("POST", "/faults", {
+    path: "/withdraw_request",
+    method: "POST",
+    losesAnswer: true,
+    count: 1,
+  });
+  await expect(linh.post("/withdraw_request", { ...account, amount: "700000" })).rejects.toThrow();
+  const { withdrawRequests } = await linh.get("/withdraw_request?page=1&limit=1");
+  expect(withdrawRequests.data).toMatchObject([{ amount: 700000, status: 0 }]);
+});
+
 test("a request goes to the bank, and a notice tells of every step", async () => {
   const nam = await login("nam");
   await nam.post("/withdraw_request", { ...account, amount: "1000000" });

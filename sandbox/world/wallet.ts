@@ -66,8 +66,8 @@ const { pending, processing, done, confirmed, feedback, canceled } = withdrawalS
 /** What the first agent has ever asked for; what arrived adds up to what she is told to have withdrawn. */
 const earlier: [uid: number, daysAgo: number, amount: number, status: number, notes?: string[]][] = [
   [1001, 0, 2000000, pending],
-  [1001, 7, 1500000, processing, ["Đã nhận yêu cầu, tiền đi trong ngày"]],
-  [1001, 18, 3200000, done, ["Đã nhận yêu cầu", "Đã chuyển khoản"]],
+  [1001, 1, 1500000, processing, ["Đã nhận yêu cầu, tiền đi trong ngày"]],
+  [1001, 3, 3200000, done, ["Đã nhận yêu cầu", "Đã chuyển khoản"]],
   [1001, 35, 500000, canceled, ["Số tài khoản không đúng, bạn kiểm tra lại giúp"]],
   [1001, 49, 4000000, confirmed],
   [1001, 62, 5000000, feedback, ["Bạn báo chưa nhận được tiền", "Ngân hàng đang kiểm tra"]],
