@@ -7,5 +7,5 @@ export function Outside({ onPressed }: { onPressed: () => void }) {
     onPressed();
     return true;
   });
-  return <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onPressed} />;
+  return <Pressable style={StyleSheet.absoluteFill} aria-hidden tabIndex={-1} onPress={onPressed} />;
 }

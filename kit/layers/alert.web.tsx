@@ -90,7 +90,7 @@ function AlertDialog({ alert, styles }: { alert: OpenAlert; styles: AlertStyles 
 
   return (
     <View style={styles.layer} role="alertdialog" aria-modal aria-label={alert.title}>
-      <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={leave} />
+      <Pressable style={StyleSheet.absoluteFill} aria-hidden tabIndex={-1} onPress={leave} />
       <View style={styles.dialog}>
         <Text style={styles.title}>{alert.title}</Text>
         {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}

@@ -1,4 +1,6 @@
+import { useIsFocused } from "@react-navigation/native";
 import { ErrorBoundary } from "kit/layers/ErrorBoundary";
+import { OutOfReach } from "kit/layers/OutOfReach";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { MiddleBlock } from "../common/MiddleBlock";
@@ -6,9 +8,17 @@ import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { useAppNavigation } from "./useAppNavigation";
 
-/** A screen that cannot be drawn says so, and leads back. */
+/**
+ * A screen that cannot be drawn says so, and leads back. The Tab key and screen readers pass over one that does
+ * not show.
+ */
 export function ScreenBoundary({ children }: { children: ReactNode }) {
-  return <ErrorBoundary fallback={(retry) => <BrokenScreen retry={retry} />}>{children}</ErrorBoundary>;
+  const isFocused = useIsFocused();
+  return (
+    <OutOfReach style={{ flex: 1 }} when={!isFocused}>
+      <ErrorBoundary fallback={(retry) => <BrokenScreen retry={retry} />}>{children}</ErrorBoundary>
+    </OutOfReach>
+  );
 }
 
 function BrokenScreen({ retry }: { retry: () => void }) {

@@ -1,9 +1,9 @@
+import { Dialog } from "kit/layers/Dialog";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Keyboard, ScrollView, Text, View } from "react-native";
 import { useAlerts } from "../common/hooks/useAlerts";
 import { useTheme } from "../themes/useTheme";
-import { OverlayCard } from "./OverlayCard";
 
 interface Props {
   /** Whose styles the card has. */
@@ -34,7 +34,7 @@ export function OverlayForm({ form, text, isFilled, onSubmitButtonPressed, close
   };
 
   return (
-    <OverlayCard
+    <Dialog
       layerStyle={theme[`${form}_BLOCK_STYLE`]}
       cardStyle={theme[`${form}_CONTENT_BLOCK_STYLE`]}
       onLeave={shouldClose}
@@ -51,6 +51,6 @@ export function OverlayForm({ form, text, isFilled, onSubmitButtonPressed, close
           </Touchable>
         </View>
       </ScrollView>
-    </OverlayCard>
+    </Dialog>
   );
 }

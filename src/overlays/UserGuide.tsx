@@ -1,3 +1,4 @@
+import { Dialog } from "kit/layers/Dialog";
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { ScrollView, Text, View } from "react-native";
@@ -6,7 +7,6 @@ import { useFullscreenContent } from "../common/hooks/useFullscreenContent";
 import { VideoPlayerModal } from "../common/VideoPlayerModal";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
-import { OverlayCard } from "./OverlayCard";
 
 const { USER_GUIDE_USER_MANUAL_VIDEO, USER_GUIDE_JOB_SUBSCRIBLE_VIDEO, USER_GUIDE_JOB_CALL_VIDEO } =
   Config.EXTERNAL_LINKS;
@@ -26,7 +26,7 @@ export function UserGuide({ close }: { close: () => void }) {
   ] as const;
 
   return (
-    <OverlayCard
+    <Dialog
       layerStyle={theme.USER_GUIDE_BLOCK_STYLE}
       cardStyle={theme.USER_GUIDE_CONTENT_BLOCK_STYLE}
       onLeave={step === 1 ? onShouldNext : close}
@@ -71,6 +71,6 @@ export function UserGuide({ close }: { close: () => void }) {
           </>
         )}
       </ScrollView>
-    </OverlayCard>
+    </Dialog>
   );
 }

@@ -1,3 +1,4 @@
+import { Dialog } from "kit/layers/Dialog";
 import { Touchable } from "kit/layers/Touchable";
 import { ScrollView, Text, View } from "react-native";
 import type { PopupData } from "../api/records/home";
@@ -7,7 +8,6 @@ import { popupTarget } from "../navigation/targets";
 import { useOpenTarget } from "../navigation/useOpenTarget";
 import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
-import { OverlayCard } from "./OverlayCard";
 
 interface Props {
   popup: PopupData;
@@ -32,7 +32,7 @@ export function UserPopup({ popup, dismiss }: Props) {
   };
 
   return (
-    <OverlayCard
+    <Dialog
       layerStyle={theme.USER_POPUP_BLOCK_STYLE}
       cardStyle={theme.USER_POPUP_CONTENT_BLOCK_STYLE}
       onLeave={dismiss}
@@ -60,6 +60,6 @@ export function UserPopup({ popup, dismiss }: Props) {
           </Touchable>
         ) : null}
       </View>
-    </OverlayCard>
+    </Dialog>
   );
 }

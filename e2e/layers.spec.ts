@@ -1,0 +1,69 @@
+import type { Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const { TELESALE_TABS_TITLE_JOB_TEXT: jobTab, TELESALE_TABS_TITLE_MORE_TEXT: moreTab } = texts;
+const cancel = texts.TELESALE_TABS_MORE_SELECT_LANGUAGE_ACTION_SHEET_OPTION_CANCEL_TEXT;
+const job = "Tư vấn niềng răng trong suốt";
+
+/** The text of what has the focus after each press of Tab. */
+async function passThrough(page: Page, presses: number) {
+  const passed: (string | null | undefined)[] = [];
+  for (let press = 0; press < presses; press += 1) {
+    await page.keyboard.press("Tab");
+    passed.push(await page.evaluate(() => document.activeElement?.textContent));
+  }
+  return passed;
+}
+
+test("the second press of a double press does not reach what lay below a sheet", async ({
+  page,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await tab(page, moreTab).click();
+  await page.getByRole("button", { name: /^Ngôn ngữ/ }).click();
+  // Cancel lies above the tab bar.
+  await button(page, cancel).dblclick();
+  await expect(button(page, cancel)).toBeHidden();
+  await expect(tab(page, moreTab)).toHaveAttribute("aria-selected", "true");
+});
+
+test("a sheet keeps the focus until it closes, and gives it back", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await tab(page, moreTab).click();
+  const language = page.getByRole("button", { name: /^Ngôn ngữ/ });
+  await language.press("Enter");
+  await expect(button(page, "Tiếng Anh")).toBeVisible();
+  expect(await passThrough(page, 3)).toEqual(["Tiếng Anh", "Tiếng Việt", cancel]);
+  await page.keyboard.press("Escape");
+  await expect(language).toBeFocused();
+});
+
+test("the keyboard opens a tab with the space bar, and a screen begins at its title", async ({
+  page,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await tab(page, jobTab).press("Space");
+  await expect(tab(page, jobTab)).toHaveAttribute("aria-selected", "true");
+  await page
+    .getByRole("button", { name: new RegExp(job) })
+    .first()
+    .press("Enter");
+  await expect(page.getByRole("heading", { name: job })).toBeFocused();
+});
+
+test("Escape closes the questions while their search field has the focus", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await tab(page, jobTab).click();
+  await button(page, `${texts.SPOKEN_MORE_TEXT}: ${job}`).click();
+  await button(page, texts.TELESALE_TABS_JOB_JOB_ACTION_SHEET_OPTION_JOB_FAQS_TEXT).click();
+  const search = page.getByPlaceholder(texts.TELESALE_JOB_FAQS_SEARCH_PLACEHOLDER_TEXT);
+  await search.fill("giá");
+  await search.press("Escape");
+  await expect(search).toBeHidden();
+  await expect(tab(page, jobTab)).toBeVisible();
+});

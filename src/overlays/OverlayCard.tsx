@@ -1,1 +1,0 @@
-export { Dialog as OverlayCard } from "kit/layers/Dialog";
