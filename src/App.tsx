@@ -8,6 +8,7 @@ import { View } from "react-native";
 import { useStore } from "react-redux";
 import { CoreInstancesContext } from "./CoreInstances";
 import { AppFullscreenModal } from "./common/AppFullscreenModal";
+import { CorvexSdkProvider } from "./common/CorvexSdkProvider";
 import { SipCoreProvider } from "./common/SipCoreProvider";
 import { StatusBarBlock } from "./common/StatusBarBlock";
 import type { RouteName } from "./constants/RouteNames";
@@ -15,6 +16,7 @@ import { createCoreInstances } from "./createCoreInstances";
 import { NotificationRouter } from "./navigation/NotificationRouter";
 import { allRoutes } from "./navigation/routes/allRoutes";
 import { UpdateDialog } from "./overlays/UpdateDialog";
+import { InstallAttribution } from "./services/InstallAttribution";
 import { handOver } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
@@ -45,6 +47,8 @@ export function App() {
               onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
             />
             <SipCoreProvider initDone={(sipCore) => handOver(instances, "SipCore", sipCore)} />
+            <CorvexSdkProvider />
+            <InstallAttribution />
             {currentRouteName ? (
               <>
                 <UpdateDialog />

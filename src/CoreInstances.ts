@@ -1,4 +1,4 @@
-import type { CorvexCore } from "corvex/sdk/core/CorvexCore";
+import type { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
 import type { EventEmitter } from "expo";
 import type { LayerStack } from "kit/layers/LayerStack";
 import { createContext, useContext, useEffect, useEffectEvent } from "react";
@@ -16,9 +16,9 @@ export interface CoreInstances {
   /** null until its provider has handed it over. */
   SipCore: SipCore | null;
   /** null until somebody has asked for it, as the first login does. */
-  CorvexCore: CorvexCore | null;
+  CorvexSdk: CorvexSdk | null;
   /** Creates it, if need be; its code is loaded on demand. */
-  loadCorvexCore: () => Promise<CorvexCore>;
+  loadCorvexSdk: () => Promise<CorvexSdk>;
   NavigationService: NavigationService;
   SessionService: SessionService;
   AppFullscreenModal: LayerStack;

@@ -7,6 +7,7 @@ import { RootOverlay } from "./overlays/RootOverlay";
 import { updateKyc, updatePassword, userGuide, userPopup } from "./overlays/rootOverlays";
 import { OverlayChain } from "./services/OverlayChain";
 import { SessionService } from "./services/session/SessionService";
+import { handOver } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 
 /** The one bundle of instances, as it stands while the application runs. */
@@ -16,11 +17,12 @@ export function createCoreInstances(store: AppStore) {
   const instances: CoreInstances = {
     EventEmitter: new EventEmitter<AppEvents>(),
     SipCore: null,
-    CorvexCore: null,
-    loadCorvexCore: async () => {
-      const { createCorvexCore } = await loadCode(() => import("./services/createCorvexCore"));
-      instances.CorvexCore ??= createCorvexCore();
-      return instances.CorvexCore;
+    CorvexSdk: null,
+    loadCorvexSdk: async () => {
+      const { createCorvexSdk } = await loadCode(() => import("./services/createCorvexSdk"));
+      const sdk = instances.CorvexSdk ?? createCorvexSdk(store);
+      if (!instances.CorvexSdk) handOver(instances, "CorvexSdk", sdk);
+      return sdk;
     },
     NavigationService: new NavigationService(),
     SessionService: new SessionService(getCoreInstances, store),

@@ -13,6 +13,7 @@ type SettingName =
   | "corvexFileHost"
   | "corvexFileSalt"
   | "mapTiles"
+  | "mapsPage"
   | "feedHost"
   | "attributionHost"
   | "attributionKey"
@@ -50,6 +51,8 @@ export const settings: Record<SettingName, string> = {
   corvexFileSalt: process.env.EXPO_PUBLIC_CORVEX_FILE_SALT ?? "",
   /** With {z}, {x} and {y} in the place of a tile's numbers. */
   mapTiles: address(process.env.EXPO_PUBLIC_MAP_TILES),
+  /** Shows the way to a place, whose coordinates it takes as `daddr`. */
+  mapsPage: process.env.EXPO_PUBLIC_MAPS_PAGE ?? "",
   feedHost: address(process.env.EXPO_PUBLIC_FEED_HOST),
   /** Where installations are reported; empty where nobody counts them. */
   attributionHost: address(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),

@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationContainerRef, StackActions } from "@react-navigation/native";
+import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import type { RouteName } from "../constants/RouteNames";
 import { findRoute } from "./findRoute";
 import type { Target } from "./RouteParams";
@@ -15,7 +16,8 @@ const routeTo = (name: RouteName, params?: object) => findRoute(allRoutes, name,
  */
 export class NavigationService {
   private navigator: Navigator | null = null;
-  private leaveGuards: readonly (() => boolean)[] = [];
+  /** Asked before a notice, a popup or a banner leads elsewhere; see `useLeaveGuard`. */
+  readonly leaveGuards = new LeaveGuards();
 
   readonly setNavigator = (navigator: Navigator | null) => {
     this.navigator = navigator;
@@ -47,19 +49,6 @@ export class NavigationService {
     if (!this.navigator?.isReady() || !this.navigator.canGoBack()) return false;
     this.navigator.goBack();
     return true;
-  }
-
-  /** Has a screen asked before anything from outside leads the agent away from it; see `useLeaveGuard`. */
-  addLeaveGuard(hasToStay: () => boolean) {
-    this.leaveGuards = [hasToStay, ...this.leaveGuards];
-    return () => {
-      this.leaveGuards = this.leaveGuards.filter((other) => other !== hasToStay);
-    };
-  }
-
-  /** Whether no open screen keeps the agent; one that does says why. */
-  canLeave(): boolean {
-    return !this.leaveGuards.some((hasToStay) => hasToStay());
   }
 
   private dispatch(action: Parameters<Navigator["dispatch"]>[0]) {

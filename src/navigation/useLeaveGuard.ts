@@ -12,5 +12,5 @@ export function useLeaveGuard(hasToStay: () => boolean) {
   const navigation = useAppNavigation();
   useBackHandler(hasToStay);
   const onLeave = useEffectEvent(hasToStay);
-  useEffect(() => navigation.addLeaveGuard(() => onLeave()), [navigation]);
+  useEffect(() => navigation.leaveGuards.add(() => onLeave()), [navigation]);
 }

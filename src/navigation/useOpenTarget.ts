@@ -6,8 +6,10 @@ import type { Target } from "./RouteParams";
 export function useOpenTarget() {
   const getCoreInstances = useCoreInstances();
   return function openTarget(target: Target | null) {
-    const { NavigationService, AppFullscreenModal } = getCoreInstances();
-    if (!target || !NavigationService.canLeave()) return;
+    const { NavigationService, CorvexSdk, AppFullscreenModal } = getCoreInstances();
+    if (!target || CorvexSdk?.leaveGuards.canLeave() === false) return;
+    if (!NavigationService.leaveGuards.canLeave()) return;
+    CorvexSdk?.dismiss();
     NavigationService.navigate(...target);
     // An open sheet is about the screen below it. What an action waits for stays until the action ends.
     if (AppFullscreenModal.getContent()?.type !== LoadingLayer) AppFullscreenModal.clearContent();

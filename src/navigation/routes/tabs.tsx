@@ -15,6 +15,9 @@ export const tabRoutes = createBottomTabNavigator({
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME]: screen(
       async () => (await import("../../screens/telesale/tabs/home/TabsHomeScreen")).TabsHomeScreen,
     ),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE]: screen(
+      async () => (await import("../../screens/telesale/tabs/message/TabsMessageScreen")).TabsMessageScreen,
+    ),
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB]: screen(
       async () => (await import("../../screens/telesale/tabs/job/TabsJobScreen")).TabsJobScreen,
     ),

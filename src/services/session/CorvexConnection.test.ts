@@ -31,7 +31,7 @@ function connect() {
     notificationRegisterDevice: note("register"),
     notificationUnregisterDevice: note("unregister", new Promise(() => {})),
   };
-  const getCoreInstances = () => ({ loadCorvexCore: async () => core });
+  const getCoreInstances = () => ({ loadCorvexSdk: async () => ({ CorvexCore: core }) });
   return { core, asked, connection: new CorvexConnection(getCoreInstances as unknown as GetCoreInstances) };
 }
 

@@ -20,7 +20,7 @@ export class CorvexConnection implements Connection {
 
   /** Resolves with the first outcome; the core goes on trying by itself until `end`. */
   async start({ uid, fullname, username }: User, signal: AbortSignal): Promise<void> {
-    const core = await this.getCoreInstances().loadCorvexCore();
+    const { CorvexCore: core } = await this.getCoreInstances().loadCorvexSdk();
     if (signal.aborted) return;
     if (core !== this.core) this.lookAfter(core);
     const { APP_ID, PUBLIC_KEY, NAMESPACE } = Config.CORVEX.AUTHENTICATION;

@@ -1,7 +1,7 @@
 import { colors, radius, styleTable, type } from "kit/look/tokens";
 
 export const tabsJobStyles = styleTable({
-  TELESALE_TABS_JOB_HEADER_LEFT_BUTTON_IMAGE_STYLE: {
+  TELESALE_TABS_HEADER_LEFT_BUTTON_IMAGE_STYLE: {
     width: 36,
     height: 36,
     borderRadius: 18,

@@ -1,3 +1,4 @@
+import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { ScreenName, ScreenOptions, ScreenProps } from "./screenOptions";
 
@@ -9,6 +10,8 @@ export interface NavigationEntry {
 
 /** The SDK's own screens over those of the application, the last one on top. */
 export class CorvexScreenRouter extends SnapshotSource<{ navigation: readonly NavigationEntry[] }> {
+  /** Asked before the host closes the screens. */
+  readonly leaveGuards = new LeaveGuards();
   private lastKey = 0;
 
   constructor() {

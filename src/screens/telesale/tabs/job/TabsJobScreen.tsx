@@ -3,11 +3,9 @@ import { useState } from "react";
 import { Image, View } from "react-native";
 import { getInvitedJobs, getPendingJobs } from "../../../../api/jobs";
 import { useAppEmit, useAppEvent } from "../../../../CoreInstances";
-import { Avatar } from "../../../../common/Avatar";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { Banners } from "../../../../common/Banners";
 import { PagedBlock } from "../../../../common/PagedBlock";
-import { ScreenHeader } from "../../../../common/ScreenHeader";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
@@ -17,6 +15,7 @@ import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobList } from "../../job/JobList";
 import { useJobActions } from "../../job/useJobActions";
+import { TabHeader } from "../TabHeader";
 import { type JobFilter, TabsJobFilter } from "./TabsJobFilter";
 
 const containScreen = "tab_job";
@@ -27,8 +26,7 @@ export function TabsJobScreen() {
   const theme = useTheme();
   const emit = useAppEmit();
   const navigation = useAppNavigation();
-  const session = useAuthenticatedData();
-  const token = session?.token ?? "";
+  const { token = "" } = useAuthenticatedData() ?? {};
   const [filter, setFilter] = useState<JobFilter>(DomainConstants.JOB_TYPE_PENDING);
   const list = usePagedList(async (page) => {
     const getJobs = filter === DomainConstants.JOB_TYPE_PENDING ? getPendingJobs : getInvitedJobs;
@@ -49,16 +47,8 @@ export function TabsJobScreen() {
   return (
     <BackButtonExit>
       <View style={theme.SCREEN_BLOCK_STYLE}>
-        <ScreenHeader
+        <TabHeader
           content={<TabsJobFilter filter={filter} onFilterChanged={onFilterChanged} />}
-          leftButton={
-            <Avatar
-              picture={session?.user.avatar}
-              style={theme.TELESALE_TABS_JOB_HEADER_LEFT_BUTTON_IMAGE_STYLE}
-            />
-          }
-          leftButtonLabel={texts.SPOKEN_PROFILE_TEXT}
-          onLeftButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE)}
           rightButton={
             <Image
               source={theme.IMAGE_SUITCASE}

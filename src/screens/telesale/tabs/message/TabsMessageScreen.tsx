@@ -1,0 +1,24 @@
+import { View } from "react-native";
+import { BackButtonExit } from "../../../../common/BackButtonExit";
+import { useCorvexSdkInstance } from "../../../../common/CorvexSdkProvider";
+import { HeaderTitle } from "../../../../common/ScreenHeader";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { TabHeader } from "../TabHeader";
+
+/** The agent's chats; what opens from here lies above the application. */
+export function TabsMessageScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const sdk = useCorvexSdkInstance();
+  return (
+    <BackButtonExit>
+      <View style={theme.SCREEN_BLOCK_STYLE}>
+        <TabHeader content={<HeaderTitle>{texts.TELESALE_TABS_TITLE_MESSAGE_TEXT}</HeaderTitle>} />
+        <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+          {sdk?.UIConversations({ withStatusbar: false, withHeader: false })}
+        </View>
+      </View>
+    </BackButtonExit>
+  );
+}

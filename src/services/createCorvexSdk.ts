@@ -1,0 +1,43 @@
+import { CorvexCore } from "corvex/sdk/core/CorvexCore";
+import { device } from "corvex/sdk/core/device/device";
+import { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { getChatUsers } from "../api/users";
+import { Config } from "../Config";
+import { DomainConstants } from "../constants/DomainConstants";
+import { settings } from "../settings";
+import type { AppStore } from "../store/createAppStore";
+
+function createCorvexCore(): CorvexCore {
+  const { CONFIG } = Config.CORVEX;
+  return new CorvexCore({
+    address: settings.corvexHost,
+    device,
+    phone: phoneInUse,
+    fileHost: settings.corvexFileHost,
+    requestTimeout: CONFIG.REQUEST_TIMEOUT,
+    intervalPingTime: CONFIG.INTERNAL_PING_TIME,
+    autoReconnect: CONFIG.AUTO_RECONNECT,
+    autoReconnectLimitTries: CONFIG.AUTO_RECONNECT_LIMIT_TRIES,
+    autoReconnectIntervalTime: CONFIG.AUTO_RECONNECT_INTERVAL_TIME,
+    logLevel: CONFIG.LOG_LEVEL,
+  });
+}
+
+/** The application's one set of screens for chats and calls, with its client, which is not yet connected. */
+export function createCorvexSdk(store: AppStore): CorvexSdk {
+  return new CorvexSdk({
+    CorvexCore: createCorvexCore(),
+    fileHost: settings.corvexFileHost,
+    fileSalt: settings.corvexFileSalt,
+    mapTiles: settings.mapTiles,
+    mapsPage: settings.mapsPage,
+    languageCode: store.getState().appLanguage.current,
+    themeName: store.getState().appTheme.current,
+    getInitialMembers: async ({ searchText }) => {
+      const { token = "" } = store.getState().appAuthenticatedData.current ?? {};
+      const { users } = await getChatUsers(token, searchText);
+      return users.data.map(({ uid }) => `${DomainConstants.CORVEX_CXUSERID_PREFIX_TELESALE}${uid}`);
+    },
+  });
+}
