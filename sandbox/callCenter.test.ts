@@ -29,9 +29,9 @@ async function comeOnline() {
     authenticationData: { name: username, username, password: decryptPassword(password) },
   });
   const statuses: string[] = [];
-  for (const name of ["CALLIN_START", "CALLIN_STATUS_CHANGED", "CALLOUT_STATUS_CHANGED"]) {
+  for (const name of ["CALLIN_START", "CALLIN_STATUS_CHANGED", "CALLOUT_STATUS_CHANGED"] as const) {
     const handler = (_: null, { status }: SipCallResult) => void statuses.push(status);
-    line.listen({ name: `EVENT_NAME_ON_${name}`, handler });
+    line.listen({ name: `EVENT_NAME_ON_${name}` as const, handler });
   }
   const until = async (status: string) => {
     while (!statuses.includes(status)) await new Promise((resolve) => setTimeout(resolve, 5));
