@@ -33,6 +33,8 @@ const socketFailures: Record<AttemptKind, string> = {
 
 /** Milliseconds. A silent service must not hold up the next attempt for long. */
 const OWN_ATTEMPT_LIMIT = 30_000;
+/** Milliseconds. What the service reads together with the end of a connection, it ignores. */
+const LAST_WORDS = 50;
 
 /**
  * The line to the chat service. It is down, waits for its next attempt, is busy with one, or is connected; only
@@ -118,7 +120,7 @@ export class CorvexConnection {
     this.corVexUserId = null;
     const { current } = this;
     this.current = null;
-    this.release();
+    this.release(LAST_WORDS);
     current?.attempt.end(lostConnection);
     if (current && current.kind !== "autoReconnecting") current.report(lostConnection, null);
   }
@@ -163,12 +165,14 @@ export class CorvexConnection {
     this.tryAgain(pause);
   }
 
-  private release(): void {
+  private release(pause = 0): void {
     const { socket } = this;
     if (!socket) return;
     this.socket = null;
     clearInterval(this.pings);
-    socket.disconnect();
+    socket.off();
+    if (pause) setTimeout(() => socket.disconnect(), pause);
+    else socket.disconnect();
     this.host.onLost();
   }
 

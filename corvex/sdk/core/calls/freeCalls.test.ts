@@ -1,0 +1,226 @@
+import { wait } from "kit/sdk/timeLimit";
+import { callConstants } from "../constants/callConstants";
+import { serviceTypes } from "../constants/serviceTypes";
+import { prepareCores, type TestCore } from "../testing/cores";
+
+const { connect, control, packets } = prepareCores();
+
+const [AUDIO, VIDEO] = [callConstants.CALL_MEDIA_TYPE_AUDIO, callConstants.CALL_MEDIA_TYPE_VIDEO];
+const persistent = { autoReconnect: true, autoReconnectIntervalTime: 200 };
+
+async function ring(caller: TestCore, called: TestCore, mediaType: number = AUDIO) {
+  await caller.core.startFreeCall({ mediaType, toUserId: called.userId });
+  const start = { mediaType, fromUserId: caller.userId, toUserId: called.userId };
+  expect(await called.next("onFreeCallStart")).toEqual(start);
+  expect((await caller.next("onFreeCallStatusChanged")).status).toBe(180);
+}
+
+async function talk(caller: TestCore, called: TestCore, mediaType?: number) {
+  await ring(caller, called, mediaType);
+  await called.core.answerFreeCall();
+  expect((await caller.next("onFreeCallStatusChanged")).status).toBe(200);
+  await hear(caller, called);
+}
+
+async function hear(...cores: TestCore[]) {
+  for (const { device } of cores) {
+    const before = device.heardPackets;
+    while (device.heardPackets < before + 3) await wait(5);
+  }
+}
+
+/** Nothing of a call is left: another one may begin, and nobody listens any more. */
+async function expectFree(...cores: TestCore[]) {
+  await wait(20);
+  for (const { core, device, phone } of cores) {
+    expect(core.Call.callData).toEqual({ webRTC: {} });
+    expect(device.streams.size).toBe(0);
+    expect(device.connections.map(({ connectionState }) => connectionState)).not.toContain("connected");
+    expect(phone.isTaken).toBe(false);
+  }
+}
+
+test("two users talk, mute and hang up, and can call again at once", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  for (const [caller, called] of [
+    [linh, nam],
+    [nam, linh],
+  ] as const) {
+    await talk(caller, called);
+    expect(await caller.core.toggleAudioState({ state: 0 })).toEqual({ audioState: 0 });
+    expect(await caller.core.toggleAudioState()).toEqual({ audioState: 1 });
+    await called.core.stopFreeCall();
+    const end = "Free call status changed to stop, free call end";
+    expect(await caller.next("onFreeCallStatusChanged")).toEqual({ status: 700, message: end });
+    await expectFree(linh, nam);
+  }
+});
+
+test("a video call shows each side to the other", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  await talk(linh, nam, VIDEO);
+  for (const side of [linh, nam]) {
+    const { stream } = await side.next("onLocalStreamArrived");
+    expect(side.core.Call.callData.webRTC.localStream).toBe(stream);
+    expect((await side.next("onRemoteStreamArrived")).stream.getVideoTracks()).toHaveLength(1);
+  }
+  expect(await linh.core.toggleVideoState({ state: 0 })).toEqual({ videoState: 0 });
+  expect(await linh.core.switchCameraType()).toEqual({ cameraType: "environment" });
+  expect(await linh.core.switchCameraType()).toEqual({ cameraType: "user" });
+});
+
+test.each([
+  ["is refused", 603, (_: TestCore, nam: TestCore) => nam.core.rejectFreeCall()],
+  ["is not answered", 400, (_: TestCore, nam: TestCore) => nam.core.notAnswerFreeCall()],
+  ["is given up", 700, (linh: TestCore) => linh.core.stopFreeCall()],
+])("a call that %s ends on both sides", async (_, status, end) => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  await ring(linh, nam);
+  await end(linh, nam);
+  const other = status === 700 ? nam : linh;
+  expect((await other.next("onFreeCallStatusChanged")).status).toBe(status);
+  await expectFree(linh, nam);
+});
+
+test("who is on any call is busy for others, and calls nobody else", async () => {
+  const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
+  const hangUpLine = huong.phone.take("line");
+  await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: huong.userId });
+  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(600);
+  await expect(huong.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId })).rejects.toEqual({
+    ...{ code: "ERR_UNEXPECTED_DATA", message: "Cannot start free call when currently on call" },
+  });
+  hangUpLine?.();
+
+  await talk(linh, nam);
+  await huong.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId });
+  expect((await huong.next("onFreeCallStatusChanged")).status).toBe(600);
+  await hear(linh, nam);
+  expect(nam.count("onFreeCallStart")).toBe(1);
+  await expectFree(huong);
+});
+
+test("a call rings on all devices of a user, until one of them answers", async () => {
+  const [linh, nam, tablet] = [await connect("u1001"), await connect("u1002"), await connect("u1002")];
+  await ring(linh, nam);
+  await tablet.next("onFreeCallStart");
+  await tablet.core.answerFreeCall();
+  while ((await nam.next("onFreeCallStatusChangedByMe")).status !== 200);
+  await hear(linh, tablet);
+  await expectFree(nam);
+});
+
+test("a call waits for somebody who is away, and ends when nobody comes", async () => {
+  await control("/settings", { pace: 0.01 });
+  const linh = await connect("u1001");
+  await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
+  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(400);
+  await control("/settings", { pace: 1 });
+  await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
+  const huong = await connect("u1011");
+  await huong.next("onFreeCallStart");
+  await huong.core.answerFreeCall();
+  await hear(linh, huong);
+});
+
+test("without a microphone there is no call, and no caller waits for one", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  const noMedia = { code: "ERR_WEBRTC", message: "Cannot get user media" };
+  nam.device.question = Promise.reject(new Error("Not allowed"));
+  const call = { mediaType: AUDIO, toUserId: linh.userId };
+  await expect(nam.core.startFreeCall(call)).rejects.toEqual(noMedia);
+  expect(await packets(serviceTypes.FREE_CALL_START)).toEqual([]);
+  await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId });
+  expect((await nam.nextCall("onFreeCallStart")).error).toEqual(noMedia);
+  while ((await linh.next("onFreeCallStatusChanged")).status !== 603);
+  await expectFree(linh, nam);
+});
+
+test("what comes late for a call that was given up leaves the next one alone", async () => {
+  const [linh, nam] = [await connect("u1001", { requestTimeout: 400 }), await connect("u1002")];
+  let allow = () => {};
+  linh.device.question = new Promise<void>((resolve) => {
+    allow = resolve;
+  });
+  const callback = jest.fn();
+  void linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 }, callback);
+  await linh.core.stopFreeCall();
+  const allowFirst = allow;
+  linh.device.question = Promise.resolve();
+  await talk(linh, nam);
+  allowFirst();
+  await wait(500);
+  await hear(linh, nam);
+  expect(linh.device.streams.size).toBe(1);
+  expect(callback).not.toHaveBeenCalled();
+  expect((await packets(serviceTypes.FREE_CALL_START)).length).toBe(1);
+});
+
+describe("a socket lost", () => {
+  test("in mid-call leaves the sound, and the other side is told of the end when it is back", async () => {
+    const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
+    await talk(linh, nam);
+    await control("/drop");
+    await linh.next("onAutoReconnected");
+    await nam.next("onAutoReconnected");
+    await hear(linh, nam);
+    await linh.next("onDisconnected");
+    await control("/drop", { username: "linh" });
+    await linh.next("onDisconnected");
+    await expect(linh.core.stopFreeCall()).rejects.toMatchObject({ code: "ERR_SOCKET_NOT_CONNECTED" });
+    await expectFree(linh);
+    expect((await nam.next("onFreeCallStatusChanged")).status).toBe(700);
+    await expectFree(nam);
+  });
+
+  test("while it rings lets the call be answered afterwards", async () => {
+    const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
+    await ring(linh, nam);
+    await control("/drop");
+    await linh.next("onAutoReconnected");
+    await nam.next("onAutoReconnected");
+    await nam.core.answerFreeCall();
+    await hear(linh, nam);
+    expect(nam.count("onFreeCallStart")).toBe(1);
+  });
+
+  test("when calling or answering ends the call here, with the reason", async () => {
+    const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+    await ring(linh, nam);
+    await control("/drop", { username: "nam" });
+    await nam.next("onDisconnected");
+    const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
+    await expect(nam.core.answerFreeCall()).rejects.toMatchObject(lost);
+    await expect(nam.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId })).rejects.toMatchObject(
+      lost,
+    );
+    await expectFree(nam);
+    await nam.core.reconnect();
+    while ((await linh.next("onFreeCallStatusChanged")).status !== 700);
+    await expectFree(linh);
+  });
+});
+
+test("a call ends with the agent's logout", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  await talk(linh, nam);
+  await linh.core.disconnect();
+  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(700);
+  expect((await nam.next("onFreeCallStatusChanged")).status).toBe(700);
+  await expectFree(linh, nam);
+});
+
+test("each operation says why it cannot be done now", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  const refuse = async (request: Promise<unknown>, message: string) =>
+    expect(await request.catch((error) => error)).toEqual({ code: "ERR_UNEXPECTED_DATA", message });
+  await refuse(linh.core.stopFreeCall(), "Cannot stop free call when not currently on free call");
+  await refuse(linh.core.toggleAudioState(), "Cannot toggle audio state when not currently on call");
+  await ring(linh, nam);
+  await refuse(linh.core.answerFreeCall(), "Cannot answer free call when is caller");
+  await refuse(linh.core.switchCameraType(), "Cannot switch camera type, no video used");
+  await refuse(linh.core.stopCallin(), "Cannot stop callin when not currently on callin");
+  await nam.core.answerFreeCall();
+  const late = "Cannot reject free call when current status is not connecting or ringing";
+  await refuse(nam.core.rejectFreeCall(), late);
+});
