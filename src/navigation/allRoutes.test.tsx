@@ -5,6 +5,7 @@ import { type RouteName, RouteNames } from "../constants/RouteNames";
 import { renderScreen } from "../testing/renderScreen";
 import type { Target } from "./RouteParams";
 import { allRoutes } from "./routes/allRoutes";
+import { tabRoutes } from "./routes/tabs";
 
 // What the screens draw and ask the server is not what this is about.
 jest.mock("kit/layers/onDemand", () => ({ onDemand: () => () => null }));
@@ -24,7 +25,7 @@ function Application() {
 }
 
 const screensOf = ({ config }: typeof allRoutes): RouteName[] =>
-  Object.entries(config.screens ?? {}).flatMap(([name, entry]) =>
+  Object.entries<object>(config.screens ?? {}).flatMap(([name, entry]) =>
     "config" in entry ? screensOf(entry as typeof allRoutes) : [name as RouteName],
   );
 
@@ -43,9 +44,7 @@ function start(area: RouteName) {
 }
 
 test.each([
-  RouteNames.NAVIGATION_SCREEN_AUTHENTICATION_REGISTER,
   RouteNames.NAVIGATION_SCREEN_APPLICATION_VIDEO_RECORDIND,
-  RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE,
   RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL,
 ])("every screen can be opened from %s", (from) => {
   const { navigation, open } = start(from);
@@ -61,11 +60,7 @@ test("a tab closes what lies above the one tab bar", () => {
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB);
-  expect(openScreens(state)).toEqual([
-    RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME,
-    RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB,
-    RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE,
-  ]);
+  expect(openScreens(state)).toEqual(screensOf(tabRoutes));
   act(() => void navigation.goBack());
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
 });

@@ -1,4 +1,3 @@
-import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
@@ -15,6 +14,7 @@ import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { mediaErrorText } from "../../../helpers/mediaPermissions";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
 import { useTheme } from "../../../themes/useTheme";
 import { CastingScript } from "../CastingScript";
 import { RoundButton } from "./RoundButton";
@@ -61,7 +61,7 @@ export function ApplicationVideoRecordingScreen() {
     );
     return true;
   };
-  useBackHandler(onHardBackButtonPressed);
+  useLeaveGuard(onHardBackButtonPressed);
 
   const onBackButtonPressed = () => {
     if (!onHardBackButtonPressed()) navigation.goBack();

@@ -1,4 +1,3 @@
-import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
@@ -14,6 +13,7 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
 import { hasTalked, isCalling } from "../../../services/calls/lineCallStates";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
@@ -62,7 +62,7 @@ export function JobCallScreen() {
     if (reason) showError(reason);
     return reason !== null;
   };
-  useBackHandler(onHardBackButtonPressed);
+  useLeaveGuard(onHardBackButtonPressed);
   const onBackButtonPressed = () => {
     if (!onHardBackButtonPressed()) navigation.goBack();
   };
