@@ -55,6 +55,14 @@ export class Colleagues {
     }
   }
 
+  /** Somebody wants something of a person who is away; some come back for that. */
+  call(person: ChatPerson) {
+    const { returnsAfter } = behaviourOf(person);
+    if (returnsAfter) {
+      this.chat.after(returnsAfter, () => this.setAway(person, false));
+    }
+  }
+
   typing(person: ChatPerson, chat: Chat) {
     if (chat.type === chatTypes.group) {
       for (const member of this.chat.world.peopleOf(chat, person.userId)) {
@@ -67,13 +75,11 @@ export class Colleagues {
   }
 
   private treat(reader: ChatPerson, chat: Chat, message: ChatMessage) {
-    const behaviour = behaviourOf(reader);
     if (reader.isAway) {
-      if (behaviour.returnsAfter) {
-        this.chat.after(behaviour.returnsAfter, () => this.setAway(reader, false));
-      }
+      this.call(reader);
       return;
     }
+    const behaviour = behaviourOf(reader);
     this.see(reader, chat, message);
     if (behaviour.onMessage === "answers") {
       this.answer(reader, chat, behaviour.callsBack ?? 0);

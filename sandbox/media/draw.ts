@@ -6,6 +6,7 @@ const fontFiles = ["Medium", "Bold", "ExtraBold"].map((weight) => join(fonts, `M
 
 export const fontOptions = { fontFiles, loadSystemFonts: false, defaultFontFamily: "Manrope" };
 
+const kept = 1000;
 const drawn = new Map<string, Buffer>();
 
 export function drawPng(drawing: string, width: number): Buffer {
@@ -21,6 +22,10 @@ export function drawPngOnce(drawing: string, width: number): Buffer {
   const key = `${width} ${drawing}`;
   const picture = drawn.get(key) ?? drawPng(drawing, width);
   drawn.set(key, picture);
+  const [oldest] = drawn.keys();
+  if (drawn.size > kept && oldest) {
+    drawn.delete(oldest);
+  }
   return picture;
 }
 

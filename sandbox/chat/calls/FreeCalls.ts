@@ -129,7 +129,9 @@ export class FreeCalls {
     const { callId, from, to, mediaType } = call.record;
     const person = this.chat.world.person(to);
     if (person && this.chat.isPlayed(person)) {
-      if (!person.isAway) {
+      if (person.isAway) {
+        this.chat.colleagues.call(person);
+      } else {
         call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
           this.pass(call, to, service, body),
         );

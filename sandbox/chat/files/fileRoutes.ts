@@ -11,6 +11,7 @@ import { mapTile } from "./tiles";
 
 const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
 const largestFile = 20_000_000;
+const mostUploaded = 300_000_000;
 const uploadStatuses = { stored: 1000, wrongHash: 1001, noFile: 1002, tooLarge: 1003 };
 
 /** What browsers may show; everything else is only downloaded, and nothing is ever a page of this server. */
@@ -51,6 +52,19 @@ function found<T>(value: T | undefined): T {
 export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
   await app.register(multipart, { limits: { fileSize: largestFile, files: 1 }, throwFileSizeLimit: false });
 
+  const uploads: string[] = [];
+  /** What people send must not fill the memory of a sandbox that runs for days. */
+  const forgetOldUploads = () => {
+    const { files } = sandbox.world;
+    const sizeOf = (id: string) => files.get(id)?.content.length ?? 0;
+    let total = uploads.reduce((sum, id) => sum + sizeOf(id), 0);
+    while (total > mostUploaded) {
+      const oldest = uploads.shift() ?? "";
+      total -= sizeOf(oldest);
+      files.delete(oldest);
+    }
+  };
+
   app.post("/api/uploadmessagefile", async (request) => {
     const fields: Record<string, string> = {};
     let file: (StoredFile & { name: string; isCut: boolean }) | undefined;
@@ -75,6 +89,8 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
     }
     const id = randomUUID();
     sandbox.world.files.set(id, { content: file.content, type: file.type || "application/octet-stream" });
+    uploads.push(id);
+    forgetOldUploads();
     const name = encodeURIComponent(file.name || "file");
     return { status: uploadStatuses.stored, data: `sandbox://chat/files/${id}/${name}` };
   });

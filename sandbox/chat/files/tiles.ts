@@ -1,9 +1,8 @@
-import { drawPng } from "../../media/draw";
+import { drawPngOnce } from "../../media/draw";
 import { createRandom } from "../../world/people";
 
 const size = 256;
 const deepest = 19;
-const kept = 500;
 const blocks = 4;
 
 const paper = "#F1EFE9";
@@ -50,8 +49,6 @@ function drawTile(z: number, x: number, y: number): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="${paper}"/>${shapes.join("")}</svg>`;
 }
 
-const drawn = new Map<string, Buffer>();
-
 /** A piece of a map of nowhere: roads, blocks and water that follow from the tile's numbers. */
 export function mapTile(z: number, x: number, y: number): Buffer | undefined {
   const count = 2 ** z;
@@ -59,12 +56,5 @@ export function mapTile(z: number, x: number, y: number): Buffer | undefined {
   if (!isOnMap || z > deepest || x >= count || y >= count) {
     return undefined;
   }
-  const key = `${z}/${x}/${y}`;
-  const tile = drawn.get(key) ?? drawPng(drawTile(z, x, y), size);
-  drawn.set(key, tile);
-  const [oldest] = drawn.keys();
-  if (drawn.size > kept && oldest) {
-    drawn.delete(oldest);
-  }
-  return tile;
+  return drawPngOnce(drawTile(z, x, y), size);
 }

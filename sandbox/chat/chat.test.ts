@@ -1,0 +1,187 @@
+import { createHash } from "node:crypto";
+import { unzipSync } from "fflate";
+import { readSetting } from "../readSetting";
+import { ContactVoice } from "../sip/ContactVoice";
+import { prepareTestClient } from "../testClient";
+import { services } from "./protocol";
+import { TestDevice } from "./testDevices";
+
+const { control, url } = prepareTestClient();
+const chatControl = (path: string, body: object) => control("POST", `/chat${path}`, body);
+const devices: TestDevice[] = [];
+
+function open(): TestDevice {
+  const device = new TestDevice(url(""));
+  devices.push(device);
+  return device;
+}
+
+async function connect(username: string): Promise<TestDevice> {
+  const device = open();
+  await device.login(username);
+  return device;
+}
+
+const conversationWith = async (device: TestDevice, chatId: number) => {
+  const { list } = await device.ask(services.conversations, { page: 1, lastCreated: Date.now() });
+  return (list as { chatId: number; unread: number; lastMsg: { msg?: string } }[]).find(
+    (conversation) => conversation.chatId === chatId,
+  );
+};
+
+afterEach(() => {
+  for (const device of devices.splice(0)) device.close();
+});
+
+test("lets nobody in without a token made with the right key", async () => {
+  const device = open();
+  expect(await device.login("u1001", Buffer.alloc(256, 7).toString("base64"))).toBe("");
+  device.send(services.conversations, { page: 1, lastCreated: Date.now() });
+  await device.ask(services.serverAddress, {});
+  expect(device.has(services.conversations)).toBe(false);
+});
+
+test("keeps what is written to somebody who is away, and tells how far it has come", async () => {
+  const linh = await connect("u1001");
+  const nam = await connect("u1002");
+  const before = await conversationWith(nam, linh.userId);
+  nam.close();
+  await linh.ask(services.sendTextToUser, { msgId: 5, to: nam.userId, msg: "Em về chưa?" });
+
+  const phone = await connect("u1002");
+  const after = await conversationWith(phone, linh.userId);
+  expect(after).toMatchObject({ unread: (before?.unread ?? 0) + 1, lastMsg: { msg: "Em về chưa?" } });
+
+  const seen = { type: 1, chatId: linh.userId, senderId: linh.userId, msgId: 5 };
+  phone.send(services.deliveredToUser, { to: linh.userId, msgId: 5 });
+  expect(await linh.next(services.deliveredToUser)).toEqual({ from: nam.userId, msgId: 5 });
+  await phone.ask(services.seen, seen);
+  expect(await linh.next(services.seen)).toMatchObject({ from: nam.userId, msgId: 5 });
+  expect(await conversationWith(phone, linh.userId)).toMatchObject({ unread: before?.unread ?? 0 });
+});
+
+test("keeps a message once that was sent again because its answer was lost", async () => {
+  const linh = await connect("u1001");
+  const nam = await connect("u1002");
+  const message = { msgId: 8, to: nam.userId, msg: "Một lần thôi" };
+  await chatControl("/faults", {
+    service: services.sendTextToUser,
+    username: "linh",
+    count: 1,
+    drop: "after",
+  });
+  linh.send(services.sendTextToUser, message);
+  await linh.dropped();
+  const again = await connect("u1001");
+  expect(await again.ask(services.sendTextToUser, message)).toMatchObject({ r: 1, msgId: 8 });
+  expect(await nam.next(services.textFromUser)).toMatchObject({ msg: "Một lần thôi" });
+  await again.ask(services.conversations, { page: 1, lastCreated: Date.now() });
+  expect(nam.has(services.textFromUser)).toBe(false);
+});
+
+test("lets colleagues read, type and answer", async () => {
+  await chatControl("/settings", { pace: 0.05 });
+  const linh = await connect("u1001");
+  await linh.ask(services.sendTextToUser, { msgId: 6, to: 51110, msg: "Kiệt ơi?" });
+  expect(await linh.next(services.seen)).toMatchObject({ from: 51110, msgId: 6 });
+  expect(await linh.next(services.typingToUser)).toEqual({ from: 51110 });
+  expect(await linh.next(services.textFromUser)).toMatchObject({ from: 51110 });
+});
+
+test("hears no more of a group after leaving it", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  const { group } = await linh.ask(services.createGroup, {
+    ...{ msgId: 1, type: 0, name: "Ca tối", members: [nam.userId] },
+  });
+  expect(await nam.next(services.groupCreated)).toMatchObject({ group, name: "Ca tối", from: linh.userId });
+  await nam.ask(services.leaveGroup, { msgId: 2, group, leaveUser: nam.userId });
+  expect(await linh.next(services.leftGroup)).toMatchObject({ group, leaveUser: nam.userId });
+  await linh.ask(services.sendToGroup, { msgId: 3, group, msg: "Còn ai không?" });
+  expect(await nam.ask(services.sendToGroup, { msgId: 4, group, msg: "Còn" })).not.toMatchObject({ r: 1 });
+  expect(nam.has(services.groupMessage)).toBe(false);
+});
+
+describe("calls", () => {
+  /** Calls a colleague and returns the caller's side of the sound. */
+  const call = async (device: TestDevice, to: number) => {
+    const voice = new ContactVoice();
+    const sdp = { type: "offer", sdp: await voice.offer() };
+    device.send(services.callStart, { callId: 77, mediaType: 1, to, sdp });
+    return voice;
+  };
+
+  test("ring a colleague who comes back in time, with sound both ways", async () => {
+    const linh = await connect("u1001");
+    const voice = await call(linh, 51105);
+    await linh.ask(services.applicationState, { state: 1 });
+    expect(linh.has(services.callStatus)).toBe(false);
+    await chatControl("/presence", { username: "u1105", online: true });
+    expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 180 });
+    expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 200 });
+    const { data } = await linh.next(services.callData);
+    await voice.takeAnswer((data as { sdp: string }).sdp);
+    voice.speak();
+    while (voice.heard.packets < 20) await new Promise((resolve) => setTimeout(resolve, 20));
+    const { calls } = await control("GET", "/chat/calls");
+    expect(calls[0].heard.loudest).toBeGreaterThan(1000);
+    linh.send(services.callStatus, { callId: 77, to: 51105, status: 700 });
+    await voice.close();
+  });
+
+  test("end with 400 when nobody comes", async () => {
+    await chatControl("/settings", { pace: 0.002 });
+    const linh = await connect("u1001");
+    const voice = await call(linh, 51105);
+    expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 400 });
+    await voice.close();
+  });
+});
+
+describe("files", () => {
+  const upload = async (salt: string, content: string, name: string) => {
+    const form = new FormData();
+    const fields = { uid: "51001", msgId: "9" };
+    const hash = createHash("md5").update(`${fields.msgId}${salt}${fields.uid}`).digest("hex");
+    for (const [field, value] of Object.entries({ ...fields, hash })) form.append(field, value);
+    form.append("file", new Blob([content], { type: "text/html" }), name);
+    return (await fetch(url("/api/uploadmessagefile"), { method: "POST", body: form })).json();
+  };
+
+  test("are taken with the right hash only, and never open as a page", async () => {
+    expect(await upload("wrong", "x", "a.html")).toEqual({ status: 1001 });
+    const { status, data } = await upload(
+      readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT"),
+      "<b>x</b>",
+      "Bảng.html",
+    );
+    expect(status).toBe(1000);
+    const file = await fetch(data);
+    expect(await file.text()).toBe("<b>x</b>");
+    expect(file.headers.get("content-disposition")).toBe("attachment");
+  });
+
+  test("have a PDF whose table finds every object", async () => {
+    const reply = await fetch(url(`/chat/files/sample/${encodeURIComponent("Bảng giá tháng này.pdf")}`));
+    const text = Buffer.from(await reply.arrayBuffer()).toString("latin1");
+    const table = text.slice(Number(text.match(/startxref\n(\d+)/)?.[1]));
+    expect(table).toMatch(/^xref\n0 6\n/);
+    const places = [...table.matchAll(/^(\d{10}) 00000 n $/gm)].map(([, place]) => Number(place));
+    expect(places.map((place) => text.slice(place, place + 7))).toEqual(
+      [1, 2, 3, 4, 5].map((number) => `${number} 0 obj`),
+    );
+    for (const [stream, length] of text.matchAll(/\/Length (\d+)>>stream\n/g)) {
+      const start = text.indexOf(stream) + stream.length;
+      expect(text.slice(start + Number(length)).startsWith("\nendstream")).toBe(true);
+    }
+  });
+
+  test("have sticker packs with one folder each", async () => {
+    const linh = await connect("u1001");
+    const { packets } = await linh.ask(services.stickerPacks, { default: 1 });
+    const [pack] = packets as { url: string }[];
+    const archive = unzipSync(new Uint8Array(await (await fetch(pack?.url ?? "")).arrayBuffer()));
+    const names = Object.keys(archive);
+    expect(names).toContain("2/001.png");
+    expect(names.every((name) => name.startsWith("2/"))).toBe(true);
+  });
+});

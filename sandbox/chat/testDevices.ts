@@ -1,0 +1,79 @@
+import { constants, publicEncrypt } from "node:crypto";
+import { io, type Socket } from "socket.io-client";
+import { readSetting } from "../readSetting";
+import { type Body, services } from "./protocol";
+
+const key = `-----BEGIN PUBLIC KEY-----\n${readSetting("EXPO_PUBLIC_CORVEX_PUBLIC_KEY")}\n-----END PUBLIC KEY-----`;
+
+const tokenOf = (corVexUserID: string) =>
+  publicEncrypt(
+    { key, padding: constants.RSA_PKCS1_PADDING },
+    Buffer.from(JSON.stringify({ corVexUserID })),
+  ).toString("base64");
+
+interface Packet {
+  service: number;
+  body: Body;
+}
+
+/** A device that speaks the chat's packets as they are. */
+export class TestDevice {
+  userId = 0;
+  private readonly socket: Socket;
+  private unread: Packet[] = [];
+  private onPacket = () => {};
+
+  constructor(url: string) {
+    this.socket = io(url, { transports: ["websocket"], forceNew: true, reconnection: false });
+    this.socket.on("WebPacket", ({ service, body }: { service: number; body: string }) => {
+      this.unread.push({ service, body: body && JSON.parse(body) });
+      this.onPacket();
+    });
+  }
+
+  async login(username: string, token = tokenOf(username)): Promise<Body> {
+    const { ip, port } = await this.ask(services.serverAddress, { corVexUserId: username });
+    const appId = readSetting("EXPO_PUBLIC_CORVEX_APP_ID");
+    this.send(services.authenticate, { slaveIp: ip, slavePort: port, token, appId });
+    const user = await this.next(services.authenticated);
+    this.userId = Number(user.userId);
+    return user;
+  }
+
+  send(service: number, body: Body) {
+    this.socket.emit("WebPacket", { service, body: JSON.stringify(body) });
+  }
+
+  ask(service: number, body: Body): Promise<Body> {
+    this.send(service, body);
+    return this.next(service);
+  }
+
+  /** The next packet of a service that has not been looked at. */
+  async next(service: number): Promise<Body> {
+    for (;;) {
+      const found = this.unread.find((packet) => packet.service === service);
+      if (found) {
+        this.unread = this.unread.filter((packet) => packet !== found);
+        return found.body;
+      }
+      await new Promise<void>((resolve) => {
+        this.onPacket = resolve;
+      });
+    }
+  }
+
+  has(service: number): boolean {
+    return this.unread.some((packet) => packet.service === service);
+  }
+
+  async dropped(): Promise<void> {
+    if (this.socket.connected) {
+      await new Promise((resolve) => this.socket.once("disconnect", resolve));
+    }
+  }
+
+  close() {
+    this.socket.close();
+  }
+}
