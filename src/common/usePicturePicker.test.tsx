@@ -107,6 +107,8 @@ test("a picture that is larger than allowed comes back scaled down, from the gal
       mimeType: "image/jpeg",
       name: "scaled.jpg",
       size: 1000,
+      width: 1100,
+      height: 2200,
     }),
   );
   expect(mockPhone.resized).toHaveBeenCalledWith({ width: 1100, height: 2200 });

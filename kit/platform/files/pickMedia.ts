@@ -7,8 +7,8 @@ import {
 } from "expo-image-picker";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import { describeFile } from "./describeFile";
-import { type PickedFile, type PictureSize, scaleDown } from "./pickedFile";
-import type { PickPicture, PickVideo } from "./pickMediaTypes";
+import { type PickedFile, type PickedPicture, type PictureSize, scaleDown } from "./pickedFile";
+import type { PickPicture, PickPictures, PickVideo } from "./pickMediaTypes";
 
 export const pickPicture: PickPicture = async (source, bounds) => {
   // iPhones open the camera only after they were asked for it.
@@ -17,12 +17,20 @@ export const pickPicture: PickPicture = async (source, bounds) => {
   }
   const launch = source === "camera" ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: "images", quality: 1 });
-  const asset = assets?.[0];
-  if (!asset) return null;
-  // Only phones can show the format that their cameras prefer.
-  const isForPhones = /hei[cf]/i.test(asset.mimeType ?? "");
-  const size = scaleDown(asset, bounds) ?? (isForPhones && { width: asset.width, height: asset.height });
-  return size ? resize(asset, size) : describeFile(asset.uri, asset.mimeType);
+  return assets?.[0] ? pictureOf(assets[0], bounds) : null;
+};
+
+export const pickPictures: PickPictures = async (bounds) => {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: "images",
+    quality: 1,
+    allowsMultipleSelection: true,
+    orderedSelection: true,
+  });
+  const pictures: PickedPicture[] = [];
+  // One after the other: a phone has no memory for many large pictures at once.
+  for (const asset of assets ?? []) pictures.push(await pictureOf(asset, bounds));
+  return pictures;
 };
 
 export const pickVideo: PickVideo = async () => {
@@ -30,6 +38,15 @@ export const pickVideo: PickVideo = async () => {
   const asset = assets?.[0];
   return asset ? describeFile(asset.uri, asset.mimeType) : null;
 };
+
+async function pictureOf(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
+  const { uri, mimeType, width, height } = asset;
+  const size = scaleDown(asset, bounds) ?? { width, height };
+  // Only phones can show the format that their cameras prefer.
+  const isForPhones = /hei[cf]/i.test(mimeType ?? "");
+  const file = size.width < width || isForPhones ? resize(asset, size) : describeFile(uri, mimeType);
+  return { ...(await file), ...size };
+}
 
 async function resize({ uri, mimeType }: ImagePickerAsset, size: PictureSize): Promise<PickedFile> {
   const context = ImageManipulator.manipulate(uri).resize(size);

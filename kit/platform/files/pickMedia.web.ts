@@ -1,16 +1,16 @@
-import { launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker";
-import { type PickedFile, type PictureSize, scaleDown } from "./pickedFile";
-import type { PickPicture, PickVideo } from "./pickMediaTypes";
+import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker";
+import { type PickedFile, type PickedPicture, type PictureSize, scaleDown } from "./pickedFile";
+import type { PickPicture, PickPictures, PickVideo } from "./pickMediaTypes";
 
 export const pickPicture: PickPicture = async (source, bounds) => {
   const launch = source === "camera" ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: "images" });
-  const asset = assets?.[0];
-  if (!asset?.file) return null;
-  // Its name may promise a picture that nobody could look at.
-  if (!asset.width) throw new Error("The file is no picture");
-  const size = scaleDown(asset, bounds);
-  return size ? resize(asset.file, size) : pickedFile(asset.file, asset.uri);
+  return assets?.[0] ? pictureOf(assets[0], bounds) : null;
+};
+
+export const pickPictures: PickPictures = async (bounds) => {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: "images", allowsMultipleSelection: true });
+  return Promise.all((assets ?? []).map((asset) => pictureOf(asset, bounds)));
 };
 
 export const pickVideo: PickVideo = async () => {
@@ -25,6 +25,14 @@ const pickedFile = (file: File, uri = URL.createObjectURL(file)): PickedFile => 
   name: file.name,
   size: file.size,
 });
+
+async function pictureOf(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
+  const { file, uri, width, height } = asset;
+  // Its name may promise a picture that nobody could look at.
+  if (!file || !width) throw new Error("The file is no picture");
+  const size = scaleDown(asset, bounds);
+  return size ? { ...(await resize(file, size)), ...size } : { ...pickedFile(file, uri), width, height };
+}
 
 async function resize(file: File, size: PictureSize): Promise<PickedFile> {
   const picture = await createImageBitmap(file);

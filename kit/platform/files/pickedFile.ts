@@ -13,6 +13,9 @@ export interface PictureSize {
   height: number;
 }
 
+/** With its size in pixels. */
+export interface PickedPicture extends PickedFile, PictureSize {}
+
 /** The size of a picture scaled down into `bounds` with its shape kept, or null when it fits as it is. */
 export function scaleDown({ width, height }: PictureSize, bounds: PictureSize): PictureSize | null {
   const scale = Math.min(bounds.width / width, bounds.height / height);

@@ -11,7 +11,14 @@ jest.mock("../../../../helpers/mediaPermissions", () => ({ askForGallery: async 
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue();
-const picture = { uri: "data:image/png;base64,iVBORw0KGgo=", mimeType: "image/png", name: "me.png", size: 8 };
+const picture = {
+  uri: "data:image/png;base64,iVBORw0KGgo=",
+  mimeType: "image/png",
+  name: "me.png",
+  size: 8,
+  width: 1,
+  height: 1,
+};
 
 async function chooseAvatar() {
   alert.mockClear();

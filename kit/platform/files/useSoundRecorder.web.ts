@@ -1,0 +1,64 @@
+import { useEffect, useRef } from "react";
+import { PermissionRefusedError } from "../device/PermissionRefusedError";
+import type { UseSoundRecorder } from "./soundRecorderTypes";
+import { waveFile } from "./waveFile";
+
+/** Phones play it too; browsers that cannot record it are asked by its full name only. */
+const forEverybody = "audio/mp4;codecs=mp4a.40.2";
+/** Enough for a voice. */
+const sampleRate = 22_050;
+
+async function openMicrophone() {
+  try {
+    return await navigator.mediaDevices.getUserMedia({ audio: true });
+  } catch {
+    throw new PermissionRefusedError("RECORD_AUDIO");
+  }
+}
+
+/** iPhones cannot play what most browsers record by themselves. */
+async function toWave(recording: Blob) {
+  const context = new OfflineAudioContext(1, 1, sampleRate);
+  const sound = await context.decodeAudioData(await recording.arrayBuffer());
+  return new Blob([waveFile(sound.getChannelData(0), sampleRate)], { type: "audio/wav" });
+}
+
+function closeMicrophone(microphone: MediaStream | undefined) {
+  for (const track of microphone?.getTracks() ?? []) track.stop();
+}
+
+export const useSoundRecorder: UseSoundRecorder = () => {
+  const recorder = useRef<MediaRecorder | null>(null);
+  const isMounted = useRef(true);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+      closeMicrophone(recorder.current?.stream);
+    };
+  }, []);
+  return {
+    start: async () => {
+      const mimeType = MediaRecorder.isTypeSupported(forEverybody) ? forEverybody : undefined;
+      const microphone = await openMicrophone();
+      // Browsers ask for it, and the agent may have left in the meantime.
+      if (!isMounted.current) return closeMicrophone(microphone);
+      recorder.current = new MediaRecorder(microphone, { mimeType });
+      recorder.current.start();
+    },
+    stop: async () => {
+      const current = recorder.current;
+      if (!current) throw new Error("Nothing was recorded");
+      const recording = await new Promise<Blob>((resolve, reject) => {
+        current.ondataavailable = ({ data }) => resolve(data);
+        current.onerror = reject;
+        current.stop();
+      });
+      closeMicrophone(current.stream);
+      const isForEverybody = current.mimeType.startsWith("audio/mp4");
+      const sound = isForEverybody ? new Blob([recording], { type: "audio/mp4" }) : await toWave(recording);
+      const name = isForEverybody ? "voice.m4a" : "voice.wav";
+      return { uri: URL.createObjectURL(sound), mimeType: sound.type, name, size: sound.size };
+    },
+  };
+};
