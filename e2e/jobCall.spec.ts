@@ -95,13 +95,26 @@ test("from the home tab through a conversation to its result and the next contac
   await expect(page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT)).toHaveValue("");
 });
 
-test("a contact who refuses the call can be called again", async ({ page, loginAs, request }) => {
+test("a contact who refuses the call can be called again, and the tone needs no network", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = async function () {
+      await play.call(this);
+      if (this.loop) sessionStorage.setItem("sounded", "yes");
+    };
+  });
   await loginAs(page, "linh");
   await openJob(page);
   await goToContact(page, 1);
+  await page.route("**/*.wav*", (route) => route.abort());
   await startCall(page);
   await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_REJECTED_TEXT)).toBeVisible();
   await expect(callButton(page)).toBeEnabled();
+  expect(await page.evaluate(() => sessionStorage.getItem("sounded"))).toBe("yes");
   await expect.poll(() => toldStatuses(request)).toEqual(["calling", "reject"]);
 });
 
