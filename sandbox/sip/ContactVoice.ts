@@ -1,4 +1,11 @@
-import { MediaStreamTrack, RTCPeerConnection, RTCRtpCodecParameters, RtpHeader, RtpPacket } from "werift";
+import {
+  MediaStream,
+  MediaStreamTrack,
+  RTCPeerConnection,
+  RTCRtpCodecParameters,
+  RtpHeader,
+  RtpPacket,
+} from "werift";
 
 const PACKET_MS = 20;
 const SAMPLES = 160;
@@ -50,6 +57,7 @@ interface Film {
 export class ContactVoice {
   readonly heard: Heard = { packets: 0, loudest: 0 };
   private readonly track = new MediaStreamTrack({ kind: "audio" });
+  private readonly stream = new MediaStream();
   private readonly peer: RTCPeerConnection;
   private speaking?: NodeJS.Timeout;
 
@@ -78,6 +86,7 @@ export class ContactVoice {
   async offer(): Promise<string> {
     this.peer.addTransceiver(this.track, { direction: "sendrecv" });
     if (this.film) this.peer.addTransceiver(this.film.track, { direction: "sendrecv" });
+    this.bindTracks();
     return this.describe(await this.peer.createOffer());
   }
 
@@ -95,6 +104,7 @@ export class ContactVoice {
       transceiver.setDirection("sendrecv");
       await transceiver.sender.replaceTrack(track);
     }
+    this.bindTracks();
     return this.describe(await this.peer.createAnswer());
   }
 
@@ -136,6 +146,11 @@ export class ContactVoice {
     this.film?.stop();
     this.track.stop();
     await this.peer.close();
+  }
+
+  /** Some applications play streams only, and a track alone belongs to none. */
+  private bindTracks(): void {
+    for (const { sender } of this.peer.getTransceivers()) sender.setStreams([this.stream]);
   }
 
   private async describe(description: { type: string; sdp: string }): Promise<string> {

@@ -17,6 +17,8 @@ const video = 2;
 /** A played colleague's side of a call, with real sound and pictures. */
 export class ColleagueCall {
   private readonly voice: ContactVoice;
+  /** Addresses of the other side are refused before its description is known. */
+  private described: Promise<unknown> = Promise.resolve();
   private isOver = false;
 
   constructor(
@@ -42,7 +44,7 @@ export class ColleagueCall {
     }
     this.tell(callStatuses.ringing);
     const answer = refusesWith ? undefined : this.voice.answer(offer.sdp);
-    answer?.catch(() => this.tell(callStatuses.rejected));
+    this.described = Promise.resolve(answer).catch(() => this.tell(callStatuses.rejected));
     this.chat.after(ringsFor, async () => {
       if (refusesWith) {
         this.tell(refusesWith);
@@ -65,10 +67,12 @@ export class ColleagueCall {
     if (service === services.callStatus) {
       if (status === callStatuses.answered) this.voice.speak();
     } else if (type === dataTypes.description) {
-      this.voice.takeAnswer((data as { sdp: string }).sdp).catch(() => this.tell(callStatuses.stopped));
+      const answer = this.voice.takeAnswer((data as { sdp: string }).sdp);
+      this.described = answer.catch(() => this.tell(callStatuses.stopped));
     } else {
       const { sdp, sdpMid, sdpMLineIndex } = data as Candidate;
-      this.voice.addCandidate({ candidate: sdp, sdpMid, sdpMLineIndex }).catch(() => {});
+      const candidate = { candidate: sdp, sdpMid, sdpMLineIndex };
+      this.described.then(() => this.voice.addCandidate(candidate)).catch(() => {});
     }
   }
 
