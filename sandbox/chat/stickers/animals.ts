@@ -25,7 +25,7 @@ const heads: Record<Animal, string> = {
   cat: '<path d="M112 180 116 84l62 40h72l62-40 4 96c0 62-46 100-102 100s-102-38-102-100Z" fill="#F2784B"/><path d="M200 122h28l-14 38Zm-40 6 20-4 4 26Zm108 0-20-4-4 26Z" fill="#B4552D"/><ellipse cx="214" cy="226" rx="52" ry="38" fill="#FFF" opacity=".55"/>',
   frog: '<circle cx="166" cy="152" r="50" fill="#4DB3A2"/><circle cx="262" cy="152" r="50" fill="#4DB3A2"/><ellipse cx="214" cy="216" rx="116" ry="74" fill="#4DB3A2"/><ellipse cx="214" cy="244" rx="80" ry="34" fill="#CDE3D3"/><circle cx="172" cy="186" r="31" fill="#CDE3D3"/><circle cx="256" cy="186" r="31" fill="#CDE3D3"/>',
   panda:
-    '<circle cx="138" cy="110" r="34" fill="#333"/><circle cx="290" cy="110" r="34" fill="#333"/><circle cx="214" cy="184" r="100" fill="#FFF"/><ellipse cx="170" cy="188" rx="32" ry="38" fill="#B9C0CC" transform="rotate(20 170 188)"/><ellipse cx="258" cy="188" rx="32" ry="38" fill="#B9C0CC" transform="rotate(-20 258 188)"/>',
+    '<circle cx="138" cy="110" r="34" fill="#333"/><circle cx="290" cy="110" r="34" fill="#333"/><circle cx="214" cy="184" r="97" fill="#FFF" stroke="#B9C0CC" stroke-width="6"/><ellipse cx="170" cy="188" rx="32" ry="38" fill="#B9C0CC" transform="rotate(20 170 188)"/><ellipse cx="258" cy="188" rx="32" ry="38" fill="#B9C0CC" transform="rotate(-20 258 188)"/>',
 };
 
 export interface AnimalMood {
