@@ -4,11 +4,11 @@ import type { Sandbox } from "../Sandbox";
 import { behaviourOf } from "./behaviours";
 import type { ChatFault } from "./ChatFaults";
 import { sampleMessage, samples } from "./files/samples";
-import { type Body, chatTypes } from "./protocol";
+import { type Body, chatTypes, services, statuses } from "./protocol";
 import { post } from "./requests/post";
 import { stickerMessage } from "./stickers/packs";
 import type { Chat, ChatPerson } from "./world/ChatWorld";
-import { places } from "./world/texts";
+import { answers, places } from "./world/texts";
 
 /** Names an agent by login ("linh") and everybody by user name ("u1105", "company_11"). */
 type Name = string;
@@ -141,6 +141,22 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       throw new Refusal({ message: "Nobody may say that there" }, 409);
     }
     return { success: true, msgId: ids.at(-1) };
+  });
+
+  /** Two people have written to each other for a long time: every quarter of an hour until now. */
+  app.post<{ Body: { between: [Name, Name]; count: number } }>("/history", ({ body }) => {
+    const people = body.between.map((name) => person(name).userId);
+    for (let index = 0; index < body.count; index += 1) {
+      const [sender = 0, receiver = 0] = index % 2 ? people : people.toReversed();
+      const { message } = sandbox.world.chat.add({
+        ...{ chatType: chatTypes.user, service: services.userText, sender, receiver },
+        content: { msg: `${answers[index % answers.length]} (${index + 1})` },
+        created: Date.now() - (body.count - index) * 900_000,
+        status: statuses.seen,
+      });
+      message.seenBy = new Set(people);
+    }
+    return { success: true };
   });
 
   /** A played colleague calls, or a phone. */

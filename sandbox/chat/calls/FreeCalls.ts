@@ -40,12 +40,14 @@ export class FreeCalls {
     call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
       this.pass(call, from, service, body),
     );
-    void call.colleague.offer().then((sdp) => {
+    const offered = call.colleague.offer().then((sdp) => {
       if (!call.record.endedAt) {
         call.sdp = { type: "offer", sdp };
         this.wait(call);
       }
     });
+    // A new world has closed the call meanwhile.
+    offered.catch(() => {});
     return call.record.callId;
   }
 

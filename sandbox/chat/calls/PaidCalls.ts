@@ -62,11 +62,13 @@ export class PaidCalls {
     const to = centerNumbers[0]?.number ?? "";
     const call = this.add({ callId, userId, callType: paidCallTypes.in, from, to });
     call.timer = this.chat.after(ringsFor, () => this.hangUp(from));
-    void call.voice.offer().then((sdp_candidate) => {
+    const offered = call.voice.offer().then((sdp_candidate) => {
       if (!call.record.endedAt) {
         this.chat.tell(userId, services.callinStart, { callId, callType: 1, from, to, sdp_candidate });
       }
     });
+    // A new world has closed the call meanwhile.
+    offered.catch(() => {});
     return callId;
   }
 
