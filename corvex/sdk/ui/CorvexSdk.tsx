@@ -76,6 +76,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
   readonly People: People;
   /** My messages on their way. */
   readonly Outbox: Outbox;
+  readonly fileHost: string;
   readonly fileSalt: string;
   readonly mapTiles: string;
 
@@ -88,6 +89,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.Member = this.PhoneNumber = this.Message = this.Call = hooks;
 
     this.linkConstants = linkConstants(options);
+    this.fileHost = options.fileHost;
     this.fileSalt = options.fileSalt;
     this.mapTiles = options.mapTiles;
     this.defaultLayout = {

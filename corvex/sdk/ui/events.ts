@@ -73,3 +73,16 @@ export const reloadEvents = [
   "EVENT_NAME_ON_AUTO_RECONNECTED",
   "EVENT_NAME_ON_RECONNECT_RETURN",
 ] as const satisfies CorvexEventName[];
+
+/** Each of them brings a message of some chat: said, sent or happened. */
+export const messageEvents = [
+  "EVENT_NAME_ON_NEW_MESSAGE",
+  "EVENT_NAME_ON_MESSAGE_FROM_ME",
+  "EVENT_NAME_ON_NEW_MESSAGE_RETURN",
+  "EVENT_NAME_ON_GROUP_CREATED",
+  "EVENT_NAME_ON_GROUP_INVITED",
+  "EVENT_NAME_ON_GROUP_LEFT",
+  "EVENT_NAME_ON_GROUP_RENAMED",
+  "EVENT_NAME_ON_GROUP_ADMIN_CHANGED",
+  "EVENT_NAME_ON_GROUP_PUBLIC_JOINED",
+] as const satisfies CorvexEventName[];

@@ -50,6 +50,8 @@ export class CorvexConnection implements Connection {
   private lookAfter(core: CorvexCore): void {
     this.core = core;
     network.onTypeChange(() => core.onNetworkChange());
+    // A page that is closed or loaded anew would leave the other side on a dead call. Phones have no pages.
+    globalThis.addEventListener?.("pagehide", () => core.Call.endAll());
     core.Events.addListener("authenticated", () => {
       void this.withDeviceToken((deviceToken) =>
         core.notificationRegisterDevice({

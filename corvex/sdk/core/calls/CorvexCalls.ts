@@ -242,6 +242,7 @@ export class CorvexCalls {
   private onFreeCall({ callId, from, to, mediaType, sdp }: CallBody): void {
     // Users are numbers, telephone numbers are texts.
     const [fromUserId, toUserId] = [Number(from), Number(to)];
+    if (!callId || !fromUserId || !sdp?.sdp) throw new TypeError("A call needs an id, a caller and an offer");
     const { current } = this;
     // The service repeats a call that rings when the connection has come back.
     if (current instanceof FreeCall && current.callId === callId && current.fromUserId === fromUserId) return;
@@ -256,6 +257,7 @@ export class CorvexCalls {
 
   private onCallin(start: CallBody): void {
     const { current } = this;
+    if (!start.callId || !start.sdp_candidate) throw new TypeError("A call needs an id and an offer");
     if (current instanceof Callin && current.callId === start.callId) return;
     const call = this.begin((host) => new Callin(host, start));
     if (call) void call.ring();

@@ -106,6 +106,9 @@ export function prepareCores() {
     },
     /** What nobody can do from the application: `control("/drop", { username: "linh" })`. */
     control: (path: string, body: object = {}) => client.control("POST", `/chat${path}`, body),
+    /** Calls between users and phones, as the service knows them. */
+    paidCalls: async (): Promise<{ code?: number; heard: { packets: number } }[]> =>
+      (await client.control("GET", "/chat/calls")).paidCalls,
     packets: async (service: number, username?: string) => {
       const query = `service=${service}${username ? `&username=${username}` : ""}`;
       return (await client.control("GET", `/chat/packets?${query}`)).packets as {

@@ -3,22 +3,10 @@ import { chatConstants } from "../../core/constants/chatConstants";
 import { listConstants } from "../../core/constants/otherConstants";
 import type { ChatConversation, ChatMessage, ChatMessageStatusChange } from "../../core/records/chat";
 import type { CorvexSdk } from "../CorvexSdk";
-import { reloadEvents } from "../events";
+import { messageEvents, reloadEvents } from "../events";
 import { type ChatKey, chatKeyOf, isAbout, isGroupEvent, isOfChat } from "../model/messages";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "People" | "Outbox" | "isChatShown">;
-
-const messageEvents = [
-  "EVENT_NAME_ON_NEW_MESSAGE",
-  "EVENT_NAME_ON_MESSAGE_FROM_ME",
-  "EVENT_NAME_ON_NEW_MESSAGE_RETURN",
-  "EVENT_NAME_ON_GROUP_CREATED",
-  "EVENT_NAME_ON_GROUP_INVITED",
-  "EVENT_NAME_ON_GROUP_LEFT",
-  "EVENT_NAME_ON_GROUP_RENAMED",
-  "EVENT_NAME_ON_GROUP_ADMIN_CHANGED",
-  "EVENT_NAME_ON_GROUP_PUBLIC_JOINED",
-] as const;
 
 /** Each chat once, with its newest message; the chat that was last spoken in comes first. */
 function merge(older: readonly ChatConversation[], newer: readonly ChatConversation[]): ChatConversation[] {

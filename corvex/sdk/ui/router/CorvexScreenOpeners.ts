@@ -122,6 +122,9 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
   readonly showLocationMap = (map: Opening<"LocationMapComponent">): void =>
     this.navigate("LocationMapComponent", (close) => ({ ...stacked(close), ...map }));
 
+  readonly showSelectLocation = (picker: Opening<"SelectLocationComponent">): void =>
+    this.navigate("SelectLocationComponent", (close) => ({ ...stacked(close), ...picker }));
+
   readonly showSketchDrawing = (canvas: Opening<"SketchDrawingComponent">): void =>
     this.navigate("SketchDrawingComponent", (close) => ({ ...stacked(close), ...canvas }));
 

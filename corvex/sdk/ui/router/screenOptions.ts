@@ -90,7 +90,9 @@ export interface ScreenData {
   GroupInputNameComponent: { headerTitle?: string; onInputDone: (input: { groupName: string }) => void };
   ImageGalleryComponent: { imageFiles: readonly ChatMessage[]; initialIndex: number };
   LocationMapComponent: { location: ChatLocation };
-  SketchDrawingComponent: { onImageBase64StringGenerated: (picture: string) => void };
+  SelectLocationComponent: { onSelectDone: (selection: { location: ChatLocation }) => void };
+  /** The callback answers whether the drawing is taken; otherwise the user keeps it. */
+  SketchDrawingComponent: { onImageBase64StringGenerated: (picture: string) => boolean };
   StickerListComponent: object;
   StickerDetailsComponent: { sticker: StickerPacket };
   SelectPhoneNumberComponent: {

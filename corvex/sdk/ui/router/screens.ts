@@ -7,7 +7,20 @@ export const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> 
   ActionsSheetComponent: onDemand(
     async () => (await import("../widgets/ActionsSheetComponent")).ActionsSheetComponent,
   ),
+  ChatComponent: onDemand(async () => (await import("../chat/ChatComponent")).ChatComponent),
   ConversationsComponent: onDemand(
     async () => (await import("../conversations/ConversationsComponent")).ConversationsComponent,
+  ),
+  SelectLocationComponent: onDemand(
+    async () => (await import("../location/SelectLocationComponent")).SelectLocationComponent,
+  ),
+  SketchDrawingComponent: onDemand(
+    async () => (await import("../drawing/SketchDrawingComponent")).SketchDrawingComponent,
+  ),
+  StickerDetailsComponent: onDemand(
+    async () => (await import("../stickers/StickerDetailsComponent")).StickerDetailsComponent,
+  ),
+  StickerListComponent: onDemand(
+    async () => (await import("../stickers/StickerListComponent")).StickerListComponent,
   ),
 };

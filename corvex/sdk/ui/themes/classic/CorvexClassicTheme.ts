@@ -1,6 +1,10 @@
+import { chatStyles } from "./chat";
 import { conversationStyles } from "./conversations";
+import { drawingStyles } from "./drawing";
+import { fileStyles } from "./files";
 import { frameStyles } from "./frame";
 import { images } from "./images";
+import { stickerStyles } from "./stickers";
 
 /** Every style, element property and picture that a screen of the SDK names. */
-export const CorvexClassicTheme = { ...images, ...frameStyles, ...conversationStyles };
+export const CorvexClassicTheme = { ...images, ...frameStyles, ...conversationStyles, ...chatStyles, ...fileStyles, ...drawingStyles, ...stickerStyles };

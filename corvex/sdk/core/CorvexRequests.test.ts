@@ -1,0 +1,154 @@
+import { wait } from "kit/sdk/timeLimit";
+import type { CorvexCore } from "./CorvexCore";
+import { serviceTypes } from "./constants/serviceTypes";
+import { prepareCores, type TestCore } from "./testing/cores";
+
+const { create, connect, control } = prepareCores();
+
+type Ask = (core: CorvexCore, params: never) => Promise<unknown>;
+type Row = [operation: keyof CorvexCore, params: unknown, message: string];
+
+const chat = { chatType: 1, chatId: 51002 };
+const file = { name: "a.pdf", length: 1, type: 7, url: "https://files.example.com/a.pdf" };
+
+test.each<Row>([
+  ["newMessage", undefined, "Missing new message params"],
+  ["newMessage", { ...chat, chatType: "1", text: "a" }, "chatType must be only 1, 2"],
+  ["newMessage", { ...chat, text: "" }, "text or sticker or file or location is required"],
+  [
+    "newMessage",
+    { ...chat, text: "a", sticker: { name: "1.png", catId: 1, url: "1.png" } },
+    "sticker url must be url",
+  ],
+  [
+    "newMessage",
+    { ...chat, file: { ...file, type: 11 } },
+    "file type must be only 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10",
+  ],
+  ["newMessage", { ...chat, file: { ...file, width: 0 } }, "width cannot has value 0"],
+  ["newMessage", { ...chat, file: { ...file, url: "http://192.168.1.2/a.pdf" } }, "file url must be url"],
+  ["getUnreadMessages", { ...chat, page: 0 }, "page cannot has value 0"],
+  ["getModifiedFiles", { lastCreated: 1, chatType: 2 }, "chatId is required"],
+  ["getModifiedFiles", { lastCreated: 1, chatId: 7 }, "chatType is required"],
+  [
+    "changeMessageStatus",
+    { ...chat, messageSenderId: 1, messageStatus: 1, msgId: 1 },
+    "messageStatus must be only 2, 3, 6",
+  ],
+  ["getUsersInformation", {}, "userIds or corVexUserIds is required"],
+  ["getUsersInformation", { userIds: [] }, "userIds cannot be empty"],
+  ["getUsersInformation", { userIds: [1, "2"] }, "userIds must contain all numbers"],
+  ["createGroup", { type: 0, name: "a", memberIds: [5, "6"] }, "memberIds must contain all numbers"],
+  ["renameGroup", { groupId: 1, newName: "0" }, "newName cannot has value 0"],
+  [
+    "notificationRegisterDevice",
+    { deviceToken: "a", devicePlatformOS: 3 },
+    "devicePlatformOS must be only 1, 2",
+  ],
+  ["getStickersList", { isDefault: "yes" }, "isDefault must be boolean"],
+  ["startFreeCall", { mediaType: 1, toUserId: 0 }, "toUserId cannot has value 0"],
+])("%s refuses %j", async (operation, params, message) => {
+  const { core } = create("u1001");
+  const error = { code: "ERR_UNEXPECTED_SEND_DATA", message };
+  await expect((core[operation] as (given: unknown) => Promise<unknown>)(params)).rejects.toEqual(error);
+});
+
+test("a failure reaches the callback, the promise and the delegate, whatever one of them does", async () => {
+  const linh = create("u1001");
+  const callback = jest.fn();
+  const error = {
+    code: "ERR_SOCKET_NOT_CONNECTED",
+    message: "Cannot send new message data, new message fail",
+  };
+  await expect(linh.core.newMessage({ ...chat, text: "a" }, callback)).rejects.toEqual(error);
+  expect(callback).toHaveBeenCalledWith(error, null);
+  expect((await linh.nextCall("onNewMessageReturn")).error).toEqual(error);
+});
+
+test.each<[string, number, unknown, Ask, string]>([
+  [
+    "a text that is no JSON",
+    serviceTypes.STICKER_GET_LIST,
+    "{",
+    (core) => core.getStickersList({ isDefault: true }),
+    "Cannot detect stickers list, get stickers fail",
+  ],
+  [
+    "a page without a list",
+    serviceTypes.CONVERSATION_GET_LIST_MODIFIED,
+    { done: 1, page: 1 },
+    (core) => core.getModifiedConversations({ page: 1, lastCreated: 1 }),
+    "Cannot detect modified conversations list, get modified conversations fail",
+  ],
+  [
+    "a conversation without its last message",
+    serviceTypes.CONVERSATION_GET_LIST_MODIFIED,
+    { done: 1, page: 1, list: [{ type: 1, chatId: 5 }] },
+    (core) => core.getModifiedConversations({ page: 1, lastCreated: 1 }),
+    "Cannot detect modified conversations list, get modified conversations fail",
+  ],
+  [
+    "a refusal",
+    serviceTypes.GROUP_JOIN_PUBLIC,
+    { r: 2 },
+    (core) => core.joinPublicGroup({ groupId: 12 }),
+    "Server response with error, join public group fail",
+  ],
+  [
+    "a list where a record belongs",
+    serviceTypes.GROUP_RENAME,
+    [],
+    (core) => core.renameGroup({ groupId: 12, newName: "a" }),
+    "Server response with error, rename group fail",
+  ],
+])("%s fails its request at once", async (_, service, reply, ask, message) => {
+  const { core } = await connect("u1001");
+  await control("/faults", { service, reply });
+  const error = { code: "ERR_UNEXPECTED_RECEIVED_DATA", message };
+  await expect(ask(core, undefined as never)).rejects.toEqual(error);
+});
+
+test("an answer that comes too late does not settle what was asked next", async () => {
+  const { core } = await connect("u1001", { requestTimeout: 100 });
+  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 150, count: 1 });
+  const ask = (chatId: number) =>
+    core.getModifiedMessages({ chatType: 1, chatId, page: 1, lastCreated: Date.now() });
+  const name = 'uncallKey "UNCALL_KEY_GET_MODIFIED_MESSAGES" and requestKey "default"';
+  const message = `Request with ${name} has exceed timeout 0.1s`;
+  await expect(ask(51002)).rejects.toEqual({ code: "ERR_REQUEST_TIMEOUT", message });
+  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 80, count: 1 });
+  expect((await ask(51011)).chatId).toBe(51011);
+});
+
+/** Lets the service say anything unasked. */
+async function say({ core }: TestCore, replyService: number, reply: unknown) {
+  await control("/faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
+  await core.sendTyping(chat);
+  await wait(20);
+}
+
+test("what nobody can read is dropped, and what is read afterwards arrives", async () => {
+  const linh = await connect("u1001");
+  const before = linh.heard.length;
+  const call = { callId: 7, from: 51002, to: 51001, mediaType: 1 };
+  for (const [service, body] of [
+    [999, {}],
+    [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, "{"],
+    [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, { from: 51002, msgId: 1, msg: { text: "a" } }],
+    [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP, { group: 3, from: 51002, msgId: 1 }],
+    [serviceTypes.MESSAGE_STATUS_CHANGE_SEEN, "null"],
+    [serviceTypes.FREE_CALL_START, call],
+    [serviceTypes.FREE_CALL_START, { ...call, callId: null, sdp: { type: "offer", sdp: "v=0" } }],
+    [serviceTypes.FREE_CALL_DATA, { callId: 7, type: 1 }],
+    [serviceTypes.CALLIN_START, { callId: 7, from: "0900000005" }],
+    [serviceTypes.PAID_CALL_LOG_RETURN, {}],
+    [serviceTypes.AUTHENTICATION_RECEIVE_AUTHENTICATE, "{"],
+  ] as const) {
+    await say(linh, service, body);
+  }
+  const heard = linh.heard.slice(before).map(({ name }) => name);
+  expect(heard.filter((name) => name !== "onSendTypingReturn")).toEqual([]);
+  expect(linh.phone.isTaken).toBe(false);
+  await say(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, { from: 9, msgId: 1, msg: "a", time: 5 });
+  expect(await linh.next("onHasNewMessage")).toMatchObject({ chatId: 9, senderId: 9, text: "a", created: 5 });
+});

@@ -1,0 +1,129 @@
+import { wait } from "kit/sdk/timeLimit";
+import { serviceTypes } from "../constants/serviceTypes";
+import { prepareCores, type TestCore } from "../testing/cores";
+
+const { connect, control, packets, paidCalls } = prepareCores();
+
+// Phones behave by their last digit: 1 is busy, 2 does not answer, 4 rings for long, 5 talks.
+const phone = (digit: number) => `012000000${digit}`;
+
+beforeEach(() => control("/settings", { pace: 0.02 }));
+
+async function expectConversation({ device }: TestCore) {
+  while (device.heardPackets < 3) await wait(5);
+  while (((await paidCalls()).at(-1)?.heard.packets ?? 0) < 3) await wait(5);
+}
+
+async function expectStatuses(core: TestCore, ...statuses: number[]) {
+  for (const status of statuses) expect((await core.next("onCalloutStatusChanged")).status).toBe(status);
+}
+
+const expectFree = ({ core, device, phone }: TestCore) =>
+  expect([core.Call.callData, device.streams.size, phone.isTaken]).toEqual([{ webRTC: {} }, 0, false]);
+
+test("a phone is called, talks, and the call is listed afterwards", async () => {
+  const linh = await connect("u1001");
+  const numbers = { toPhoneNumber: phone(5), fromPhoneNumber: "02873000111" };
+  expect(await linh.core.startCallout({ ...numbers, tags: "job 101" })).toBeNull();
+  await expectStatuses(linh, 183, 200);
+  await expectConversation(linh);
+  expect(await linh.core.stopCallout()).toBeNull();
+  expectFree(linh);
+  const log = await linh.next("onPaidCallLogReturn");
+  expect(log).toMatchObject({ ...numbers, tags: "job 101", callType: 1, callStatus: 0, userId: linh.userId });
+  expect(log.recordUrl).toMatch(/^http/);
+  const { done, list } = await linh.core.getPaidCallLogs();
+  expect(done).toBe(1);
+  expect(list.find(({ callId }) => callId === log.callId)).toEqual(log);
+});
+
+test.each([
+  ["is busy", 1, 486],
+  ["does not answer", 2, 480],
+])("a phone that %s ends the call", async (_, digit, status) => {
+  const linh = await connect("u1001");
+  await linh.core.startCallout({ toPhoneNumber: phone(digit) });
+  await expectStatuses(linh, 183, status);
+  expectFree(linh);
+});
+
+test("a number that the service refuses is told apart", async () => {
+  const linh = await connect("u1001");
+  await expect(linh.core.startCallout({ toPhoneNumber: "12" })).rejects.toEqual({
+    ...{ code: "ERR_UNEXPECTED_RECEIVED_DATA", status: -5, message: "The toPhoneNumber is not valid" },
+  });
+  expectFree(linh);
+  await expect(linh.core.startCallout({ toPhoneNumber: "0901 234" })).rejects.toEqual({
+    ...{ code: "ERR_UNEXPECTED_SEND_DATA", message: "toPhoneNumber must be phone number string" },
+  });
+});
+
+test("a call that is given up while it is prepared is never dialled, and leaves the next one alone", async () => {
+  const linh = await connect("u1001", { requestTimeout: 500 });
+  linh.device.question = wait(50);
+  void linh.core.startCallout({ toPhoneNumber: phone(5) });
+  await wait(20);
+  await linh.core.stopCallout();
+  await linh.core.startCallout({ toPhoneNumber: phone(5) });
+  await expectStatuses(linh, 183, 200);
+  await wait(600);
+  expect(linh.core.Call.callData.callStatus).toBe(200);
+  expect((await packets(serviceTypes.CALLOUT_DATA_SEND)).length).toBe(1);
+});
+
+test("a socket lost before the service dials ends the call, one lost later does not", async () => {
+  const linh = await connect("u1001", { autoReconnect: true, autoReconnectIntervalTime: 50 });
+  await control("/faults", { service: serviceTypes.CALLOUT_START_SEND, drop: "before", count: 1 });
+  const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
+  await expect(linh.core.startCallout({ toPhoneNumber: phone(5) })).rejects.toMatchObject(lost);
+  expectFree(linh);
+  await linh.next("onAutoReconnected");
+  await linh.core.startCallout({ toPhoneNumber: phone(5) });
+  await expectStatuses(linh, 183, 200);
+  await control("/drop");
+  await linh.next("onAutoReconnected");
+  await expectConversation(linh);
+});
+
+describe("a call from a phone", () => {
+  const from = phone(5);
+
+  async function ring(core: TestCore) {
+    await control("/ring", { username: "linh", phone: from });
+    expect((await core.next("onCallinStart")).fromPhoneNumber).toBe(from);
+  }
+
+  test("is answered and ended by the user", async () => {
+    const linh = await connect("u1001");
+    await ring(linh);
+    const [first, second] = [linh.core.answerCallin({ tags: "vip" }), linh.core.answerCallin()];
+    expect(await Promise.all([first, second])).toEqual([null, null]);
+    await expectConversation(linh);
+    await linh.core.stopCallin();
+    expectFree(linh);
+    expect(await linh.next("onPaidCallLogReturn")).toMatchObject({ tags: "vip", callType: 2, callStatus: 0 });
+  });
+
+  test.each([
+    ["refused", 702, ({ core }: TestCore) => core.rejectCallin({ tags: "spam" })],
+    ["not answered", 403, ({ core }: TestCore) => core.notAnsweredCallin()],
+    ["stopped while it rings", 700, ({ core }: TestCore) => core.stopCallin()],
+  ])("can be %s", async (_, code, end) => {
+    const linh = await connect("u1001");
+    await ring(linh);
+    await end(linh);
+    expectFree(linh);
+    await linh.next("onPaidCallLogReturn");
+    expect((await paidCalls()).at(-1)?.code).toBe(code);
+  });
+
+  test("ends when the phone gives up, and is busy during another call", async () => {
+    const linh = await connect("u1001");
+    await ring(linh);
+    await control("/ring", { username: "linh", phone: phone(6) });
+    expect((await linh.next("onPaidCallLogReturn")).fromPhoneNumber).toBe(phone(6));
+    await control("/hangUp", { phone: from });
+    expect((await linh.next("onCallinStatusChanged")).status).toBe(702);
+    expectFree(linh);
+  });
+});

@@ -1,0 +1,134 @@
+import * as Clipboard from "expo-clipboard";
+import { Alert } from "kit/layers/alert";
+import { openLink } from "kit/platform/device/openLink";
+import { requestPermission } from "kit/platform/device/requestPermission";
+import { useState } from "react";
+import { View } from "react-native";
+import { chatConstants } from "../../core/constants/chatConstants";
+import type { ChatLocation, ChatMessage } from "../../core/records/chat";
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk, useGroup, useReload, useUser } from "../useCorvexSdk";
+import { useTyping } from "../useTyping";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { TypingBlockComponent } from "../widgets/TypingBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { ChatHeaderBlockComponent, type ChatTarget } from "./ChatHeaderBlockComponent";
+import { ChatInputBlockComponent } from "./ChatInputBlockComponent";
+import { ChatInputDisabledBlockComponent } from "./ChatInputDisabledBlockComponent";
+import { MessageList } from "./MessageList";
+import { MessagesBlockComponent } from "./MessagesBlockComponent";
+
+type Props = ScreenProps<"ChatComponent">;
+
+export function ChatComponent(props: Props) {
+  return props.chatType === chatConstants.CHAT_TYPE_GROUP ? (
+    <GroupChat {...props} />
+  ) : (
+    <UserChat {...props} />
+  );
+}
+
+function UserChat(props: Props) {
+  const { People } = useCorvexSdk();
+  const user = useUser(props.chatId);
+  // He may have come or gone since he was last asked for.
+  useReload(() => void People.loadUsers([props.chatId]).catch(() => {}));
+  return <Chat {...props} chatTarget={user.corVexUserId === undefined ? null : user} />;
+}
+
+function GroupChat(props: Props) {
+  const { People } = useCorvexSdk();
+  const group = useGroup(props.chatId);
+  useReload(() => void People.loadGroup(props.chatId));
+  return <Chat {...props} chatTarget={group.members ? group : null} />;
+}
+
+/** @param props.chatTarget null until it is known; nothing can be sent before */
+function Chat({ chatTarget, ...props }: Props & { chatTarget: ChatTarget | null }) {
+  const sdk = useCorvexSdk();
+  const { CustomStyle, Language, defaultLayout } = sdk;
+  const [chat] = useState({ chatType: props.chatType, chatId: props.chatId });
+  const [list] = useState(() => new MessageList(sdk, chat));
+  const [hasDraftData, setHasDraftData] = useState(false);
+  const typing = useTyping(chat);
+  useHardwareBack(props);
+
+  const tellError = (text: CorvexTextKey) =>
+    Alert.alert(Language.getText("ALERT_TITLE_ERROR_TEXT"), Language.getText(text), [
+      { text: Language.getText("ALERT_BUTTON_TITLE_OK_TEXT") },
+    ]);
+
+  const onMessageActionsPressed = ({ message: { status, text } }: { message: ChatMessage }) => {
+    if (!text || status === chatConstants.MESSAGE_STATUS_CANCELLED) return;
+    sdk.showActionsSheet({
+      title: Language.getText("CHAT_MESSAGE_ACTIONS_SHEET_TITLE_TEXT"),
+      options: [Language.getText("CHAT_MESSAGE_ACTIONS_SHEET_OPTION_COPY_TEXT")],
+      onOptionSelected: () => void Clipboard.setStringAsync(text),
+    });
+  };
+
+  const onMessageUrlPressed = async ({ url }: { url: string }) => {
+    // The sentence may go on after the address.
+    const isOpened = await openLink(url.replace(/[.,;:!?]$/, ""));
+    if (!isOpened) tellError("CHAT_OPEN_LINK_ERROR_TEXT");
+  };
+
+  const onMessageImagePressed = ({ messageKey }: { messageKey: string }) => {
+    const { imageFiles, initialIndex } = list.galleryAt(messageKey);
+    if (initialIndex >= 0) sdk.showImageGallery({ imageFiles, initialIndex });
+  };
+
+  const onMessageLocationPressed = async ({ location }: { location: ChatLocation }) => {
+    if (await requestPermission("ACCESS_FINE_LOCATION")) sdk.showLocationMap({ location });
+    else tellError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
+  };
+
+  return (
+    <ScreenBlockComponent {...props}>
+      <View style={CustomStyle.getStyle("CHAT_NOT_INPUT_BLOCK_STYLE")}>
+        {(props.withHeader ?? defaultLayout.withHeader) ? (
+          chatTarget ? (
+            <ChatHeaderBlockComponent {...props} chat={chat} chatTarget={chatTarget} />
+          ) : (
+            <ScreenHeaderBlockComponent
+              title={Language.getText("CHAT_HEADER_TITLE_TEXT")}
+              onBackButtonPressed={props.onBackButtonPressed}
+            />
+          )
+        ) : null}
+        <ScreenBodyBlockComponent>
+          <MessagesBlockComponent
+            list={list}
+            chat={chat}
+            onSenderPressed={props.onSenderPressed}
+            onMessageActionsPressed={onMessageActionsPressed}
+            onMessageUrlPressed={onMessageUrlPressed}
+            onMessageImagePressed={onMessageImagePressed}
+            onMessageLocationPressed={onMessageLocationPressed}
+          />
+          <ConnectionBlockComponent />
+        </ScreenBodyBlockComponent>
+        <View style={CustomStyle.getStyle("CHAT_TYPING_BLOCK_STYLE")}>
+          {typing.length > 0 ? (
+            <TypingBlockComponent
+              senders={typing}
+              textStyle={CustomStyle.getStyle("CHAT_TYPING_TEXT_STYLE")}
+            />
+          ) : null}
+        </View>
+        {hasDraftData ? (
+          <View style={CustomStyle.getStyle("CHAT_NOT_INPUT_DISABLE_TOUCH_BLOCK_STYLE")} />
+        ) : null}
+      </View>
+      {chatTarget ? (
+        <ChatInputBlockComponent chat={chat} onChatInputDraftDataStatusChanged={setHasDraftData} />
+      ) : (
+        <ChatInputDisabledBlockComponent />
+      )}
+    </ScreenBlockComponent>
+  );
+}

@@ -1,0 +1,14 @@
+import { Text, View } from "react-native";
+import { useCorvexSdk } from "../useCorvexSdk";
+
+/** Stands in place of the input while the other side is not known. */
+export function ChatInputDisabledBlockComponent() {
+  const { CustomStyle, Language } = useCorvexSdk();
+  return (
+    <View style={CustomStyle.getStyle("CHAT_INPUT_DISABLED_BLOCK_STYLE")}>
+      <Text style={CustomStyle.getStyle("CHAT_INPUT_DISABLED_TEXT_STYLE")}>
+        {Language.getText("CHAT_INPUT_DISABLED_TEXT")}
+      </Text>
+    </View>
+  );
+}

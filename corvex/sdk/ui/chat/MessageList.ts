@@ -1,0 +1,229 @@
+import { SnapshotSource } from "kit/sdk/SnapshotSource";
+import { chatConstants } from "../../core/constants/chatConstants";
+import { listConstants } from "../../core/constants/otherConstants";
+import type { ChatMessage, ChatMessagePage, ChatMessageStatusChange } from "../../core/records/chat";
+import type { CorvexSdk } from "../CorvexSdk";
+import { messageEvents, reloadEvents } from "../events";
+import { type ChatKey, isAbout, isOfChat, messageKeyOf } from "../model/messages";
+import { isPictureMessage, withPictureSize } from "./pictures";
+
+type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
+
+/** Awaits a page and adds it, unless another load has begun in the meantime. */
+type TakePage = (answer: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
+
+const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
+
+/** Reports may overtake each other, but what has been accepted never goes back. */
+const laterStatus = (known: number, reported: number) =>
+  known < MESSAGE_STATUS_SENT && reported < MESSAGE_STATUS_SENT ? reported : Math.max(known, reported);
+
+/** A message keeps what it says; a file of mine has another address once it is uploaded. */
+const updated = (known: ChatMessage, { status, created, modified, file }: ChatMessage): ChatMessage => ({
+  ...known,
+  status: laterStatus(known.status, status),
+  created,
+  modified,
+  file: known.file && { ...known.file, url: file?.url ?? known.file.url },
+});
+
+const newestFirst = (one: ChatMessage, other: ChatMessage) =>
+  other.created - one.created || other.msgId - one.msgId;
+
+const isDone = ({ done }: ChatMessagePage) => done === listConstants.GET_LIST_DONE;
+
+interface Shown {
+  /** The newest comes first. */
+  messages: readonly ChatMessage[];
+  /** How many have been said since the chat is open. */
+  newCount: number;
+}
+
+/** The messages of one chat: pages, what the service reports and what is on its way, each message once. */
+export class MessageList extends SnapshotSource<Shown> {
+  private readonly known = new Map<string, ChatMessage>();
+  private files: readonly ChatMessage[] = [];
+  /** The next page of what had been said by `lastCreated`. */
+  private history = { lastCreated: 0, page: 1, done: false };
+  /** The load whose answers count. */
+  private load: object | null = null;
+  private isLookedAt = false;
+  private readonly confirmed = new Set<string>();
+
+  constructor(
+    private readonly host: Host,
+    private readonly chat: ChatKey,
+  ) {
+    super({ messages: [], newCount: 0 });
+  }
+
+  /** Loads the messages and follows the chat until it is told to stop. */
+  readonly start = (): (() => void) => {
+    const { EventEmitter, Outbox } = this.host;
+    const subscriptions = [
+      ...reloadEvents.map((name) => EventEmitter.addListener(name, ({ error }) => !error && this.reload())),
+      ...messageEvents.map((name) =>
+        EventEmitter.addListener(name, ({ result }) => result && this.onMessage(result)),
+      ),
+      EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
+        if (result) this.onMessageStatusChanged(result);
+      }),
+    ];
+    this.add(Outbox.ofChat(this.chat));
+    this.reload();
+    return () => {
+      this.load = null;
+      for (const { remove } of subscriptions) remove();
+    };
+  };
+
+  /** The next older messages. */
+  readonly loadMore = (): void => {
+    if (!this.load && !this.history.done) this.run((take) => this.readHistory(take));
+  };
+
+  /** Tells the authors that their messages are seen, as long as the user looks at the chat. */
+  look(isLookedAt: boolean): void {
+    this.isLookedAt = isLookedAt;
+    this.confirmSeen();
+  }
+
+  /** All pictures of the chat, the oldest first, and where one of them stands. */
+  galleryAt(messageKey: string): { imageFiles: ChatMessage[]; initialIndex: number } {
+    const messages = new Map([
+      ...this.files.map((message) => [messageKeyOf(message), message] as const),
+      ...this.known,
+    ]);
+    const imageFiles = [...messages.values()].filter(isPictureMessage).sort(newestFirst).reverse();
+    const initialIndex = imageFiles.findIndex((message) => messageKeyOf(message) === messageKey);
+    return { imageFiles, initialIndex };
+  }
+
+  private reload(): void {
+    this.confirmed.clear();
+    this.run(async (take) => {
+      const before = new Map(this.known);
+      await this.readUnread(take);
+      if (this.history.page === 1) await this.readHistory(take);
+      else await this.readNews(take, before);
+    });
+    this.loadFiles();
+  }
+
+  private async run(work: (take: TakePage) => Promise<void>): Promise<void> {
+    const load = {};
+    this.load = load;
+    try {
+      await work(async (answer) => {
+        const page = await answer;
+        if (this.load !== load) throw new Error("Another load has begun");
+        this.add(page.list);
+        return page;
+      });
+    } catch {
+      // Asked for again when the user scrolls on, or when the connection is new.
+    }
+    if (this.load === load) this.load = null;
+  }
+
+  private async readUnread(take: TakePage): Promise<void> {
+    const { CorvexCore } = this.host;
+    for (let page = 1, done = false; !done; page += 1) {
+      done = isDone(await take(CorvexCore.getUnreadMessages({ page, ...this.chat })));
+    }
+  }
+
+  /** Pages may repeat what came as unread: reads on until there is something to show. */
+  private async readHistory(take: TakePage): Promise<void> {
+    const { CorvexCore } = this.host;
+    const count = this.known.size;
+    while (!this.history.done && this.known.size === count) {
+      const { page, lastCreated } = this.history;
+      const until = page === 1 ? Date.now() : lastCreated;
+      const answer = await take(CorvexCore.getModifiedMessages({ page, lastCreated: until, ...this.chat }));
+      this.history = { lastCreated: until, page: page + 1, done: isDone(answer) };
+    }
+  }
+
+  /** After a new connection: reads the newest pages again, until one tells nothing new. */
+  private async readNews(take: TakePage, before: ReadonlyMap<string, ChatMessage>): Promise<void> {
+    const { CorvexCore } = this.host;
+    const lastCreated = Date.now();
+    const isOld = (message: ChatMessage) => before.get(messageKeyOf(message))?.status === message.status;
+    for (let page = 1, done = false; !done; page += 1) {
+      const answer = await take(CorvexCore.getModifiedMessages({ page, lastCreated, ...this.chat }));
+      done = isDone(answer) || answer.list.every(isOld);
+    }
+  }
+
+  private async loadFiles(): Promise<void> {
+    const answer = this.host.CorvexCore.getModifiedFiles({ lastCreated: Date.now(), ...this.chat });
+    this.files = await answer.then(
+      ({ list }) => list,
+      () => this.files,
+    );
+  }
+
+  private onMessage(message: ChatMessage): void {
+    if (!isOfChat(message, this.chat)) return;
+    const isNew = !this.known.has(messageKeyOf(message));
+    this.add([message]);
+    if (isNew) this.change({ newCount: this.snapshot.newCount + 1 });
+  }
+
+  private onMessageStatusChanged(change: ChatMessageStatusChange): void {
+    const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
+    const message = this.snapshot.messages.find((one) => isAbout(change, one, myId));
+    if (message) this.add([{ ...message, status: change.messageStatus }]);
+  }
+
+  private add(list: readonly ChatMessage[]): void {
+    for (const message of list) {
+      const key = messageKeyOf(message);
+      const known = this.known.get(key);
+      this.known.set(key, known ? updated(known, message) : message);
+      if (!known) this.measure(message);
+    }
+    this.show();
+  }
+
+  private show(): void {
+    this.change({ messages: [...this.known.values()].sort(newestFirst) });
+    this.confirmSeen();
+  }
+
+  private async measure(message: ChatMessage): Promise<void> {
+    const measured = await withPictureSize(message);
+    if (measured === message) return;
+    const key = messageKeyOf(message);
+    const { sticker, file } = measured;
+    this.known.set(key, { ...(this.known.get(key) ?? message), sticker, file });
+    this.show();
+  }
+
+  private async confirmSeen(): Promise<void> {
+    const { CorvexCore } = this.host;
+    const { authenticatedUser, slaveSocketConnected } = CorvexCore;
+    if (!this.isLookedAt || !authenticatedUser || !slaveSocketConnected) return;
+    const unseen = this.snapshot.messages.filter(
+      (message) =>
+        message.senderId !== authenticatedUser.userId &&
+        message.status !== MESSAGE_STATUS_SEEN &&
+        message.status !== MESSAGE_STATUS_CANCELLED &&
+        !this.confirmed.has(messageKeyOf(message)),
+    );
+    if (unseen.length === 0) return;
+    for (const message of unseen) this.confirmed.add(messageKeyOf(message));
+    const seen = await Promise.all(
+      unseen.map(async (message) => {
+        const { chatType, chatId, msgId, senderId: messageSenderId } = message;
+        const receipt = { chatType, chatId, msgId, messageSenderId, messageStatus: MESSAGE_STATUS_SEEN };
+        return CorvexCore.changeMessageStatus(receipt).then(
+          () => [{ ...message, status: MESSAGE_STATUS_SEEN }],
+          () => [],
+        );
+      }),
+    );
+    this.add(seen.flat());
+  }
+}

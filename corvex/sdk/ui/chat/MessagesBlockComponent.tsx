@@ -1,0 +1,63 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
+import { useEffect, useRef } from "react";
+import { FlatList } from "react-native";
+import type { ChatMessage } from "../../core/records/chat";
+import { type ChatKey, messageKeyOf } from "../model/messages";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { MessageBlockComponent, type MessageCallbacks } from "./MessageBlockComponent";
+import type { MessageList } from "./MessageList";
+import { shouldRenderSender, shouldRenderTimeMark } from "./rows";
+import { useLookingAt } from "./useLookingAt";
+
+interface Props extends MessageCallbacks {
+  list: MessageList;
+  chat: ChatKey;
+}
+
+/** The messages of a chat, drawn from the newest at the bottom up. */
+export function MessagesBlockComponent({ list, chat, ...callbacks }: Props) {
+  const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
+  const { messages, newCount } = useSnapshot(list, (snapshot) => snapshot);
+  const myId = CorvexCore.authenticatedUser?.userId;
+  const flatList = useRef<FlatList<ChatMessage>>(null);
+  const isLookedAt = useLookingAt(chat);
+
+  useEffect(list.start, []);
+  useEffect(() => list.look(isLookedAt), [list, isLookedAt]);
+  useEffect(() => {
+    if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [newCount]);
+
+  if (messages.length === 0) {
+    return <EmptyBlockComponent emptyText={Language.getText("MESSAGES_LIST_EMPTY_TEXT")} />;
+  }
+  return (
+    <FlatList
+      ref={flatList}
+      inverted
+      style={CustomStyle.getStyle("MESSAGES_LIST_STYLE")}
+      contentContainerStyle={CustomStyle.getStyle("MESSAGES_LIST_CONTENT_CONTAINER_STYLE")}
+      data={messages}
+      keyExtractor={messageKeyOf}
+      renderItem={({ item, index }) => (
+        <MessageBlockComponent
+          message={item}
+          shouldRenderTimeMark={shouldRenderTimeMark(messages, index)}
+          shouldRenderSender={shouldRenderSender(messages, index, myId)}
+          {...callbacks}
+        />
+      )}
+      initialNumToRender={15}
+      windowSize={9}
+      onEndReached={list.loadMore}
+      onEndReachedThreshold={0.5}
+      onScrollBeginDrag={() =>
+        EventEmitter.emit("EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START", { error: null, result: null })
+      }
+      keyboardDismissMode={keyboardDismissMode}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}

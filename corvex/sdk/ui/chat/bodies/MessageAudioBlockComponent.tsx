@@ -1,0 +1,48 @@
+import { VideoView } from "kit/platform/files/VideoView";
+import { useEffect, useEffectEvent, useState } from "react";
+import type { ChatFile } from "../../../core/records/chat";
+import { PlayerControls } from "./PlayerControls";
+import { useMediaPlayer } from "./useMediaPlayer";
+
+interface Props {
+  audioFile: ChatFile;
+  messageKey: string;
+}
+
+/** A phone has only a few players to give: a sound whose length is known gets one when it is first played. */
+export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
+  const { name, duration = 0 } = audioFile;
+  const [isPlayed, play] = useState(false);
+  if (isPlayed || !duration) {
+    return <AudioPlayer audioFile={audioFile} messageKey={messageKey} playsAtOnce={isPlayed} />;
+  }
+  return (
+    <PlayerControls
+      name={name}
+      playing={false}
+      currentTime={0}
+      playableDuration={0}
+      duration={duration}
+      onTogglePlayState={() => play(true)}
+    />
+  );
+}
+
+function AudioPlayer({ audioFile, messageKey, playsAtOnce }: Props & { playsAtOnce: boolean }) {
+  const { player, ...playback } = useMediaPlayer(audioFile.url, messageKey);
+  const begin = useEffectEvent(playback.onTogglePlayState);
+  useEffect(() => {
+    if (playsAtOnce) begin();
+  }, [playsAtOnce]);
+  return (
+    <>
+      <PlayerControls
+        {...playback}
+        name={audioFile.name}
+        duration={playback.duration || (audioFile.duration ?? 0)}
+      />
+      {/* Browsers play only what is shown. */}
+      <VideoView player={player} nativeControls={false} style={{ width: 0, height: 0 }} />
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Text, View } from "react-native";
+import type { ChatLocation } from "../../../core/records/chat";
+import { useCorvexSdk } from "../../useCorvexSdk";
+import { useMediaNotice } from "../useMediaNotice";
+
+interface Props {
+  location: ChatLocation;
+  messageKey: string;
+  onMessageLocationPressed: (pressed: { location: ChatLocation }) => void;
+}
+
+export function MessageLocationBlockComponent({ location, messageKey, onMessageLocationPressed }: Props) {
+  const { CustomStyle } = useCorvexSdk();
+  const tellOthers = useMediaNotice(messageKey);
+  return (
+    <Touchable
+      style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_BLOCK_STYLE")}
+      onPress={() => {
+        tellOthers();
+        onMessageLocationPressed({ location });
+      }}
+    >
+      <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE")} />
+      <Text style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_ADDRESS_TEXT_STYLE")}>
+        {location.address}
+      </Text>
+    </Touchable>
+  );
+}

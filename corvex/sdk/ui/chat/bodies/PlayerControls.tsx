@@ -1,0 +1,64 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Image, Text, View } from "react-native";
+import { useCorvexSdk } from "../../useCorvexSdk";
+
+interface Props {
+  name: string;
+  playing: boolean;
+  /** In seconds, like the others; `duration` is 0 until it is known. */
+  currentTime: number;
+  playableDuration: number;
+  duration: number;
+  onTogglePlayState: () => void;
+}
+
+/** Plays and pauses a sound or a film, and tells how far it is. */
+export function PlayerControls({
+  name,
+  playing,
+  currentTime,
+  playableDuration,
+  duration,
+  onTogglePlayState,
+}: Props) {
+  const { CustomStyle, FileConverter, Language } = useCorvexSdk();
+  const share = (seconds: number) =>
+    ({ width: `${duration ? Math.round((seconds / duration) * 100) : 0}%` }) as const;
+  return (
+    <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_CONTROL_BLOCK_STYLE")}>
+      <Touchable
+        style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_STATE_BUTTON_STYLE")}
+        accessibilityLabel={`${Language.getText(playing ? "SPOKEN_PAUSE_TEXT" : "SPOKEN_PLAY_TEXT")}: ${name}`}
+        onPress={onTogglePlayState}
+      >
+        <Image
+          source={CustomStyle.getImage(playing ? "IMAGE_PAUSE" : "IMAGE_PLAY")}
+          style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_STATE_IMAGE_STYLE")}
+        />
+      </Touchable>
+      <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_BLOCK_STYLE")}>
+        <Text numberOfLines={1} style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_NAME_TEXT_STYLE")}>
+          {name}
+        </Text>
+        <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_LINES_BLOCK_STYLE")}>
+          <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_LINE_STYLE")} />
+          <View
+            style={[
+              CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_PLAYABLE_LINE_STYLE"),
+              share(playableDuration),
+            ]}
+          />
+          <View
+            style={[
+              CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_CURRENT_LINE_STYLE"),
+              share(currentTime),
+            ]}
+          />
+        </View>
+        <Text style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_TEXT_STYLE")}>
+          {`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration)}`}
+        </Text>
+      </View>
+    </View>
+  );
+}

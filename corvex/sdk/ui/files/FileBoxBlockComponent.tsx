@@ -1,0 +1,145 @@
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
+import { requestPermission } from "kit/platform/device/requestPermission";
+import type { PickedFile } from "kit/platform/files/pickedFile";
+import { pickDocument } from "kit/platform/files/pickDocument";
+import { pickPicture, pickPictures } from "kit/platform/files/pickMedia";
+import { pictureSize } from "kit/platform/files/pictureSize";
+import { savePicture } from "kit/platform/files/savePicture";
+import { useState } from "react";
+import { View } from "react-native";
+import { chatConstants } from "../../core/constants/chatConstants";
+import type { ChatKey } from "../model/messages";
+import { AudioRecordingBlockComponent } from "../recorder/AudioRecordingBlockComponent";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { useAlerts } from "../widgets/useAlerts";
+import { FileBoxOptionsBlockComponent } from "./FileBoxOptionsBlockComponent";
+import { detectFileType } from "./fileTypes";
+import { type OutgoingFile, sendFiles } from "./sendFiles";
+
+interface Props {
+  chat: ChatKey;
+  onCloseButtonPressed: () => void;
+  /** Told whether a voice note would be lost. */
+  onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
+}
+
+const { MESSAGE_FILE_TYPE_AUDIO, MESSAGE_FILE_TYPE_IMAGE } = chatConstants;
+
+/** Pictures are sent as they are. */
+const anySize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
+
+/** Sends pictures, files, places, voice notes and drawings. What is under way goes on after it has closed. */
+export function FileBoxBlockComponent({
+  chat,
+  onCloseButtonPressed,
+  onChatInputDraftDataStatusChanged,
+}: Props) {
+  const sdk = useCorvexSdk();
+  const { CustomStyle, DateTimeFormatter, FileConverter, Outbox, limitConstants } = sdk;
+  const { tellError } = useAlerts();
+  const [isRecording, setIsRecording] = useState(false);
+
+  useBackHandler(() => {
+    onCloseButtonPressed();
+    return true;
+  }, "sdk");
+
+  const send = (files: readonly OutgoingFile[]): boolean => {
+    const { LIMIT_MAX_FILE_SIZE } = limitConstants;
+    if (!Outbox.isOpen) {
+      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+    } else if (files.some(({ size }) => size > LIMIT_MAX_FILE_SIZE)) {
+      tellError("CHAT_INPUT_FILE_SIZE_TOO_BIG_ERROR_TEXT", FileConverter.sizeAsString(LIMIT_MAX_FILE_SIZE));
+    } else {
+      sendFiles(sdk, chat, files);
+      return true;
+    }
+    return false;
+  };
+
+  const onFileBoxOptionGalleryButtonPressed = async () => {
+    try {
+      const pictures = await pickPictures(anySize);
+      if (pictures.length) send(pictures.map((picture) => ({ ...picture, type: MESSAGE_FILE_TYPE_IMAGE })));
+    } catch {
+      tellError("ALERT_GENERAL_ERROR_TEXT");
+    }
+  };
+
+  const onFileBoxOptionCameraButtonPressed = async () => {
+    try {
+      if (!(await requestPermission("CAMERA"))) throw new PermissionRefusedError("CAMERA");
+      const picture = await pickPicture("camera", anySize);
+      if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);
+    } catch (error) {
+      const isRefused = error instanceof PermissionRefusedError;
+      tellError(isRefused ? "CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT" : "ALERT_GENERAL_ERROR_TEXT");
+    }
+  };
+
+  const onFileBoxOptionFileButtonPressed = async () => {
+    try {
+      const file = await pickDocument();
+      if (!file) return;
+      const type = detectFileType(file.mimeType);
+      const size = type === MESSAGE_FILE_TYPE_IMAGE ? await pictureSize(file.uri) : null;
+      send([{ ...file, ...size, type }]);
+    } catch {
+      tellError("ALERT_GENERAL_ERROR_TEXT");
+    }
+  };
+
+  const onFileBoxOptionLocationButtonPressed = async () => {
+    if (!(await requestPermission("ACCESS_FINE_LOCATION"))) {
+      tellError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
+      return;
+    }
+    sdk.showSelectLocation({
+      onSelectDone: ({ location }) => {
+        if (Outbox.isOpen) Outbox.send(chat, { location });
+        else tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+      },
+    });
+  };
+
+  const onFileBoxOptionVoiceButtonPressed = async () => {
+    if (await requestPermission("RECORD_AUDIO")) setIsRecording(true);
+    else tellError("CHAT_INPUT_NO_MICROPHONE_PERMISSION_ERROR_TEXT");
+  };
+
+  const onAudioFileGenerated = (file: PickedFile) => send([{ ...file, type: MESSAGE_FILE_TYPE_AUDIO }]);
+
+  const onImageBase64StringGenerated = async (content: string) => {
+    try {
+      const name = `sketch-draw-${DateTimeFormatter.currentDatetimeString("-")}.png`;
+      const drawing = await savePicture(content, "drawings", name);
+      const size = await pictureSize(drawing.uri);
+      send([{ ...drawing, ...size, type: MESSAGE_FILE_TYPE_IMAGE }]);
+    } catch {
+      tellError("ALERT_GENERAL_ERROR_TEXT");
+    }
+  };
+
+  return (
+    <View style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_BLOCK_STYLE")}>
+      {isRecording ? (
+        <AudioRecordingBlockComponent
+          onAudioFileGenerated={onAudioFileGenerated}
+          onCloseButtonPressed={() => setIsRecording(false)}
+          onChatInputDraftDataStatusChanged={onChatInputDraftDataStatusChanged}
+        />
+      ) : (
+        <FileBoxOptionsBlockComponent
+          onCloseButtonPressed={onCloseButtonPressed}
+          onFileBoxOptionGalleryButtonPressed={onFileBoxOptionGalleryButtonPressed}
+          onFileBoxOptionCameraButtonPressed={onFileBoxOptionCameraButtonPressed}
+          onFileBoxOptionFileButtonPressed={onFileBoxOptionFileButtonPressed}
+          onFileBoxOptionLocationButtonPressed={onFileBoxOptionLocationButtonPressed}
+          onFileBoxOptionVoiceButtonPressed={onFileBoxOptionVoiceButtonPressed}
+          onFileBoxOptionDrawingButtonPressed={() => sdk.showSketchDrawing({ onImageBase64StringGenerated })}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,23 @@
+import type { PickedFile, PictureSize } from "kit/platform/files/pickedFile";
+import type { CorvexSdk } from "../CorvexSdk";
+import type { ChatKey } from "../model/messages";
+import { uploadFile } from "./uploadFile";
+
+export interface OutgoingFile extends PickedFile, Partial<PictureSize> {
+  /** A MESSAGE_FILE_TYPE_ value of `chatConstants`. */
+  type: number;
+}
+
+/** Shows the files in the chat at once, uploads them together and sends each after the ones before it. */
+export function sendFiles(sdk: CorvexSdk, chat: ChatKey, files: readonly OutgoingFile[]): void {
+  let earlier: Promise<unknown> = Promise.resolve();
+  for (const picked of files) {
+    const { name, size: length, type, uri: url, width, height } = picked;
+    sdk.Outbox.send(chat, { file: { name, length, type, url, width, height } }, (msgId) => {
+      const uploaded = uploadFile(sdk, picked, msgId);
+      const inTurn = Promise.all([uploaded, earlier]);
+      earlier = Promise.allSettled([uploaded, earlier]);
+      return inTurn.then(([address]) => address);
+    });
+  }
+}

@@ -1,0 +1,29 @@
+import type { PickedFile } from "kit/platform/files/pickedFile";
+import { sendForm } from "kit/platform/files/sendForm";
+import type { CorvexSdk } from "../CorvexSdk";
+
+type Host = Pick<CorvexSdk, "CorvexCore" | "FileConverter" | "fileHost" | "fileSalt" | "linkConstants">;
+
+const stored = 1000;
+
+/** Lays the file of a message on the file host and answers its address there. */
+export async function uploadFile(
+  { CorvexCore, FileConverter, fileHost, fileSalt, linkConstants }: Host,
+  { uri, mimeType, name }: PickedFile,
+  msgId: number,
+): Promise<string> {
+  const uid = CorvexCore.authenticatedUser?.corVexUserId ?? "";
+  const reply = await sendForm(
+    linkConstants.LINK_API_URL_UPLOAD_FILE,
+    {},
+    {
+      uid,
+      msgId: String(msgId),
+      hash: FileConverter.MD5(`${msgId}${fileSalt}${uid}`),
+      fileToUpload: { uri, type: mimeType, name },
+    },
+  );
+  const { status, data } = JSON.parse(reply) as { status?: unknown; data?: unknown };
+  if (status !== stored || typeof data !== "string" || !data) throw new Error("The file was not stored");
+  return data.startsWith(`${fileHost}/`) ? data : data.replace("http://", "https://");
+}

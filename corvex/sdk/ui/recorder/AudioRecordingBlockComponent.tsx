@@ -1,0 +1,149 @@
+import { useAction } from "kit/hooks/useAction";
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { Touchable } from "kit/layers/Touchable";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
+import type { PickedFile } from "kit/platform/files/pickedFile";
+import { useSoundRecorder } from "kit/platform/files/useSoundRecorder";
+import { useEffect, useEffectEvent, useState } from "react";
+import { Text, View } from "react-native";
+import { useMediaNotice } from "../chat/useMediaNotice";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { useAlerts } from "../widgets/useAlerts";
+import { useLeaveGuard } from "../widgets/useLeaveGuard";
+import { MainButton } from "./MainButton";
+import { RecordedAudio } from "./RecordedAudio";
+
+interface Props {
+  /** Answers whether the voice note is on its way; otherwise it stays here. */
+  onAudioFileGenerated: (file: PickedFile) => boolean;
+  onCloseButtonPressed: () => void;
+  onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
+}
+
+const idle = { isOn: false, time: 0 };
+
+/** Records one voice note after the other. Each can be heard before it is sent. */
+export function AudioRecordingBlockComponent({
+  onAudioFileGenerated,
+  onCloseButtonPressed,
+  onChatInputDraftDataStatusChanged,
+}: Props) {
+  const { CustomStyle, FileConverter, Language } = useCorvexSdk();
+  const { tellError, confirm } = useAlerts();
+  const recorder = useSoundRecorder();
+  const pausePlayers = useMediaNotice("voice-recorder");
+  const isCalling = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
+  const [recording, setRecording] = useState(idle);
+  const [file, setFile] = useState<PickedFile | null>(null);
+  const hasDraft = recording.isOn || file !== null;
+
+  const onError = (error: unknown) =>
+    tellError(
+      error instanceof PermissionRefusedError
+        ? "CHAT_INPUT_NO_MICROPHONE_PERMISSION_ERROR_TEXT"
+        : "ALERT_GENERAL_ERROR_TEXT",
+    );
+
+  const { run: onStartRecordingButtonPressed } = useAction(
+    async () => {
+      if (isCalling) throw new Error("A call has the microphone");
+      pausePlayers();
+      await recorder.start();
+      setRecording({ isOn: true, time: 0 });
+    },
+    { onError },
+  );
+
+  const { run: onStopRecordingButtonPressed } = useAction(
+    async () => {
+      try {
+        setFile(await recorder.stop());
+      } finally {
+        setRecording(({ time }) => ({ isOn: false, time }));
+      }
+    },
+    { onError },
+  );
+
+  const reset = () => {
+    setRecording(idle);
+    setFile(null);
+  };
+
+  const discard = (onDiscarded: () => void) =>
+    confirm("CHAT_INPUT_DISCARD_RECORDED_AUDIO_CONFIRMATION_TEXT", onDiscarded);
+
+  const clearAndClose = () => {
+    if (hasDraft) discard(onCloseButtonPressed);
+    else onCloseButtonPressed();
+    return true;
+  };
+
+  useBackHandler(clearAndClose, "sdk");
+  useLeaveGuard(() => hasDraft && clearAndClose());
+
+  const tellDraft = useEffectEvent(onChatInputDraftDataStatusChanged);
+  useEffect(() => {
+    if (!hasDraft) return;
+    tellDraft(true);
+    return () => tellDraft(false);
+  }, [hasDraft]);
+
+  useEffect(() => {
+    if (!recording.isOn) return;
+    const counter = setInterval(() => setRecording(({ time }) => ({ isOn: true, time: time + 1 })), 1000);
+    return () => clearInterval(counter);
+  }, [recording.isOn]);
+
+  // The call needs the microphone; what has been said until then is kept.
+  const onCall = useEffectEvent(() => {
+    if (recording.isOn) onStopRecordingButtonPressed();
+  });
+  useEffect(() => {
+    if (isCalling) onCall();
+  }, [isCalling]);
+
+  return (
+    <View style={CustomStyle.getStyle("AUDIO_RECORDING_BLOCK_STYLE")}>
+      {file ? (
+        <RecordedAudio
+          file={file}
+          countedTime={recording.time}
+          onCancelButtonPressed={() => discard(reset)}
+          onConfirmButtonPressed={() => {
+            if (onAudioFileGenerated(file)) reset();
+          }}
+        />
+      ) : (
+        <>
+          <Text style={CustomStyle.getStyle("AUDIO_RECORDING_TIME_TEXT_STYLE")}>
+            {FileConverter.timeAsString(recording.time)}
+          </Text>
+          {recording.isOn ? (
+            <MainButton
+              image="IMAGE_PAUSE_ICON_ONLY"
+              label="SPOKEN_STOP_RECORDING_TEXT"
+              isRecording
+              onPress={onStopRecordingButtonPressed}
+            />
+          ) : (
+            <MainButton
+              image="IMAGE_VOICE"
+              label="SPOKEN_START_RECORDING_TEXT"
+              onPress={onStartRecordingButtonPressed}
+            />
+          )}
+        </>
+      )}
+      <Touchable
+        style={CustomStyle.getStyle("AUDIO_RECORDING_CLOSE_BUTTON_STYLE")}
+        accessibilityLabel={Language.getText("SPOKEN_CLOSE_TEXT")}
+        onPress={clearAndClose}
+      >
+        <Text style={CustomStyle.getStyle("AUDIO_RECORDING_CLOSE_TEXT_STYLE")}>×</Text>
+      </Touchable>
+    </View>
+  );
+}

@@ -1,0 +1,31 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Image } from "react-native";
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
+import { useCorvexSdk } from "../useCorvexSdk";
+
+interface Props {
+  image: "IMAGE_VOICE" | "IMAGE_PLAY_ICON_ONLY" | "IMAGE_PAUSE_ICON_ONLY";
+  label: CorvexTextKey;
+  isRecording?: boolean;
+  onPress: () => void;
+}
+
+/** The recorder's large button, for what comes next. */
+export function MainButton({ image, label, isRecording, onPress }: Props) {
+  const { CustomStyle, Language } = useCorvexSdk();
+  return (
+    <Touchable
+      style={[
+        CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_STYLE"),
+        isRecording && CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_RECORDING_STYLE"),
+      ]}
+      accessibilityLabel={Language.getText(label)}
+      onPress={onPress}
+    >
+      <Image
+        source={CustomStyle.getImage(image)}
+        style={CustomStyle.getStyle("AUDIO_RECORDING_MAIN_IMAGE_STYLE")}
+      />
+    </Touchable>
+  );
+}

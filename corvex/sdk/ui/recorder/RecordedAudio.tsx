@@ -1,0 +1,57 @@
+import { Touchable } from "kit/layers/Touchable";
+import type { PickedFile } from "kit/platform/files/pickedFile";
+import { VideoView } from "kit/platform/files/VideoView";
+import { Text, View } from "react-native";
+import { useMediaPlayer } from "../chat/bodies/useMediaPlayer";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { MainButton } from "./MainButton";
+
+interface Props {
+  file: PickedFile;
+  /** How long the recording took, in seconds: browsers know a sound's length only once it plays. */
+  countedTime: number;
+  onCancelButtonPressed: () => void;
+  onConfirmButtonPressed: () => void;
+}
+
+/** A voice note that is neither sent nor discarded yet. */
+export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConfirmButtonPressed }: Props) {
+  const { CustomStyle, FileConverter, Language } = useCorvexSdk();
+  const { player, playing, currentTime, duration, onTogglePlayState } = useMediaPlayer(
+    file.uri,
+    "voice-recorder",
+  );
+  return (
+    <>
+      <Text style={CustomStyle.getStyle("AUDIO_RECORDING_TIME_TEXT_STYLE")}>
+        {`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration || countedTime)}`}
+      </Text>
+      <View style={CustomStyle.getStyle("AUDIO_RECORDING_BUTTONS_BLOCK_STYLE")}>
+        <Touchable
+          style={CustomStyle.getStyle("AUDIO_RECORDING_SIDE_BUTTON_STYLE")}
+          accessibilityLabel={Language.getText("SPOKEN_DISCARD_RECORDING_TEXT")}
+          onPress={onCancelButtonPressed}
+        >
+          <Text style={CustomStyle.getStyle("AUDIO_RECORDING_SIDE_TEXT_STYLE")}>×</Text>
+        </Touchable>
+        <MainButton
+          image={playing ? "IMAGE_PAUSE_ICON_ONLY" : "IMAGE_PLAY_ICON_ONLY"}
+          label={playing ? "SPOKEN_PAUSE_TEXT" : "SPOKEN_PLAY_TEXT"}
+          onPress={onTogglePlayState}
+        />
+        <Touchable
+          style={[
+            CustomStyle.getStyle("AUDIO_RECORDING_SIDE_BUTTON_STYLE"),
+            CustomStyle.getStyle("AUDIO_RECORDING_CONFIRM_BUTTON_STYLE"),
+          ]}
+          accessibilityLabel={Language.getText("SPOKEN_SEND_RECORDING_TEXT")}
+          onPress={onConfirmButtonPressed}
+        >
+          <Text style={CustomStyle.getStyle("AUDIO_RECORDING_SIDE_TEXT_STYLE")}>✓</Text>
+        </Touchable>
+      </View>
+      {/* Browsers play only what is shown. */}
+      <VideoView player={player} nativeControls={false} style={{ width: 0, height: 0 }} />
+    </>
+  );
+}

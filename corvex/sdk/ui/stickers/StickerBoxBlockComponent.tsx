@@ -1,0 +1,107 @@
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import { Touchable } from "kit/layers/Touchable";
+import { pictureSize } from "kit/platform/files/pictureSize";
+import { useState } from "react";
+import { Image, ScrollView, Text, View } from "react-native";
+import type { ChatKey } from "../model/messages";
+import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
+import { useAlerts } from "../widgets/useAlerts";
+import { StickerGrid } from "./StickerGrid";
+import { useDownloadedPacks, useOfferedPacks } from "./useStickerPacks";
+
+interface Props {
+  chat: ChatKey;
+  onCloseButtonPressed: () => void;
+}
+
+/** Everybody has this pack: its pictures come from the file host. */
+const builtIn = 1;
+
+/** Sends stickers: those that everybody has, and the packs on this device. */
+export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) {
+  const { CustomStyle, Language, Outbox, linkConstants, showStickersList } = useCorvexSdk();
+  const { tellError } = useAlerts();
+  const offered = useOfferedPacks();
+  const downloaded = useDownloadedPacks();
+  const [selected, changeStickerTab] = useState(builtIn);
+
+  useBackHandler(() => {
+    onCloseButtonPressed();
+    return true;
+  }, "sdk");
+  useCorvexEvent("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", () => changeStickerTab(builtIn));
+
+  const tabs = [
+    {
+      catId: builtIn,
+      name: Language.getText("SPOKEN_BUILT_IN_STICKERS_TEXT"),
+      miniCover: `${linkConstants.LINK_API_URL_STICKER}${builtIn}/icon.png`,
+    },
+    ...offered
+      .filter(({ catId }) => downloaded.includes(catId))
+      .map(({ catId, name, urls: { miniCover } }) => ({ catId, name, miniCover }))
+      .sort((one, other) => one.catId - other.catId),
+  ];
+
+  const onStickerPressed = async (name: string) => {
+    if (!Outbox.isOpen) {
+      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+      return;
+    }
+    // The others have no file of mine: a sticker that the file host lacks cannot be sent.
+    const url = `${linkConstants.LINK_API_URL_STICKER}${selected}/${encodeURIComponent(name)}`;
+    const size = await pictureSize(url);
+    if (size) Outbox.send(chat, { sticker: { name, catId: selected, url, ...size } });
+  };
+
+  return (
+    <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BLOCK_STYLE")}>
+      <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_HEADER_BLOCK_STYLE")}>
+        <Touchable
+          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BUTTON_STYLE")}
+          accessibilityLabel={Language.getText("SPOKEN_ADD_STICKERS_TEXT")}
+          onPress={() => showStickersList()}
+        >
+          <Image
+            source={CustomStyle.getImage("IMAGE_CROSS")}
+            style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_ADD_IMAGE_STYLE")}
+          />
+        </Touchable>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
+          {tabs.map(({ catId, name, miniCover }) => (
+            <Touchable
+              key={catId}
+              style={[
+                CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BUTTON_STYLE"),
+                catId === selected &&
+                  CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_TAB_BUTTON_ACTIVE_STYLE"),
+              ]}
+              accessibilityRole="tab"
+              accessibilityLabel={name}
+              accessibilityState={{ selected: catId === selected }}
+              onPress={() => changeStickerTab(catId)}
+            >
+              <Image
+                source={{ uri: miniCover }}
+                style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_TAB_IMAGE_STYLE")}
+              />
+            </Touchable>
+          ))}
+        </ScrollView>
+        <Touchable
+          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BUTTON_STYLE")}
+          accessibilityLabel={Language.getText("SPOKEN_CLOSE_TEXT")}
+          onPress={onCloseButtonPressed}
+        >
+          <Text style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_CLOSE_TEXT_STYLE")}>×</Text>
+        </Touchable>
+      </View>
+      <StickerGrid
+        key={selected}
+        catId={selected}
+        isBuiltIn={selected === builtIn}
+        onStickerPressed={onStickerPressed}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,136 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { Touchable } from "kit/layers/Touchable";
+import { widestScreen } from "kit/look/tokens";
+import type { PictureSize } from "kit/platform/files/pickedFile";
+import { pictureSize } from "kit/platform/files/pictureSize";
+import { useEffect, useState } from "react";
+import { Image, ScrollView, Text, useWindowDimensions, View } from "react-native";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { useAlerts } from "../widgets/useAlerts";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { type StickerDownload, stickerDownloads } from "./StickerDownloads";
+import { useDownloadedPacks } from "./useStickerPacks";
+import { useStickerRemoval } from "./useStickerRemoval";
+
+/** One pack of the store, to be put on this device or taken off it. */
+export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsComponent">) {
+  const { CustomStyle, defaultLayout, EventEmitter, Language } = useCorvexSdk();
+  const { sticker } = props;
+  const { catId, name, urls } = sticker;
+  const { tellError, confirm } = useAlerts();
+  const onRemoveButtonPressed = useStickerRemoval();
+  const downloaded = useDownloadedPacks().includes(catId);
+  const process = useSnapshot(stickerDownloads, ({ running }) => running.get(catId));
+  useHardwareBack(props);
+
+  const onDownloadButtonPressed = async () => {
+    const outcome = await stickerDownloads.start(sticker);
+    if (outcome === "not downloaded") tellError("STICKER_DETAILS_DOWNLOAD_ERROR_TEXT");
+    if (outcome === "not extracted") tellError("STICKER_DETAILS_EXTRACT_ERROR_TEXT");
+    if (outcome === "done") {
+      EventEmitter.emit("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", {
+        error: null,
+        result: { catId, downloaded: true },
+      });
+    }
+  };
+
+  const onStopButtonPressed = () =>
+    confirm("STICKER_DETAILS_STOP_DOWNLOAD_CONFIRM_TEXT", () => stickerDownloads.stop(catId));
+
+  const [image, label, onPress] = downloaded
+    ? (["IMAGE_TRASH", "SPOKEN_REMOVE_TEXT", () => onRemoveButtonPressed(catId)] as const)
+    : (["IMAGE_DOWNLOAD", "SPOKEN_DOWNLOAD_TEXT", onDownloadButtonPressed] as const);
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent
+          title={Language.getText("STICKER_DETAILS_HEADER_TITLE_TEXT")}
+          onBackButtonPressed={props.onBackButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <View style={CustomStyle.getStyle("STICKER_DETAILS_TOP_BLOCK_STYLE")}>
+          <Image
+            source={{ uri: urls.miniCover }}
+            resizeMode="contain"
+            style={CustomStyle.getStyle("STICKER_DETAILS_MINI_COVER_STYLE")}
+          />
+          <View style={CustomStyle.getStyle("STICKER_DETAILS_INFO_BLOCK_STYLE")}>
+            <Text style={CustomStyle.getStyle("STICKER_DETAILS_NAME_TEXT_STYLE")}>{name}</Text>
+            {process ? <Progress {...process} /> : null}
+          </View>
+          {process ? null : (
+            <Touchable
+              style={CustomStyle.getStyle("STICKER_DETAILS_BUTTON_STYLE")}
+              accessibilityLabel={Language.getText(label)}
+              onPress={onPress}
+            >
+              <Image
+                source={CustomStyle.getImage(image)}
+                style={CustomStyle.getStyle("STICKER_DETAILS_BUTTON_IMAGE_STYLE")}
+              />
+            </Touchable>
+          )}
+          {process && process.downloaded < 1 ? (
+            <Touchable
+              style={CustomStyle.getStyle("STICKER_DETAILS_BUTTON_STYLE")}
+              accessibilityLabel={Language.getText("SPOKEN_STOP_DOWNLOAD_TEXT")}
+              onPress={onStopButtonPressed}
+            >
+              <Text style={CustomStyle.getStyle("STICKER_DETAILS_STOP_TEXT_STYLE")}>×</Text>
+            </Touchable>
+          ) : null}
+        </View>
+        <ScrollView contentContainerStyle={CustomStyle.getStyle("STICKER_DETAILS_FULL_COVER_BLOCK_STYLE")}>
+          <FullCover uri={urls.fullCover} />
+        </ScrollView>
+        <ConnectionBlockComponent />
+      </ScreenBodyBlockComponent>
+    </ScreenBlockComponent>
+  );
+}
+
+function Progress({ downloaded, extracted }: StickerDownload) {
+  const { CustomStyle, Language } = useCorvexSdk();
+  const share = (part: number) => ({ width: `${Math.round(part * 100)}%` }) as const;
+  return (
+    <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_BLOCK_STYLE")}>
+      <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_LINES_BLOCK_STYLE")}>
+        <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_LINE_STYLE")} />
+        <View
+          style={[
+            CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_DOWNLOADED_LINE_STYLE"),
+            share(downloaded),
+          ]}
+        />
+        <View
+          style={[CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_EXTRACTED_LINE_STYLE"), share(extracted)]}
+        />
+      </View>
+      <Text style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_TEXT_STYLE")}>
+        {Language.getText(
+          downloaded < 1 ? "STICKER_DETAILS_DOWNLOAING_TITLE_TEXT" : "STICKER_DETAILS_EXTRACTING_TITLE_TEXT",
+        )}
+      </Text>
+    </View>
+  );
+}
+
+/** As large as it is, but never wider than the screen. */
+function FullCover({ uri }: { uri: string }) {
+  const { FileConverter } = useCorvexSdk();
+  const [size, setSize] = useState<PictureSize | null>(null);
+  const width = Math.min(useWindowDimensions().width, widestScreen) - 30;
+  useEffect(() => {
+    pictureSize(uri).then(setSize);
+  }, [uri]);
+  if (!size) return null;
+  const box = { width, height: Number.POSITIVE_INFINITY };
+  return <Image source={{ uri }} style={FileConverter.ajustImageSizes(size, box)} />;
+}

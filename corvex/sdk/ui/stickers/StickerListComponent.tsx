@@ -1,0 +1,94 @@
+import { Touchable } from "kit/layers/Touchable";
+import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
+import { useState } from "react";
+import { FlatList, Image, Text, View } from "react-native";
+import type { StickerPacket } from "../../core/records/users";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { useDownloadedPacks, useOfferedPacks } from "./useStickerPacks";
+import { useStickerRemoval } from "./useStickerRemoval";
+
+/** The store: all sticker packs that the service offers. */
+export function StickerListComponent(props: ScreenProps<"StickerListComponent">) {
+  const { CustomStyle, defaultLayout, Diacritic, Language } = useCorvexSdk();
+  const stickers = useOfferedPacks();
+  const downloaded = useDownloadedPacks();
+  const [searchText, setSearchText] = useState("");
+  useHardwareBack(props);
+
+  const found = stickers.filter(({ name }) => Diacritic.matches(Diacritic.searchKey(name), searchText));
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent
+          title={Language.getText("STICKERS_LIST_HEADER_TITLE_TEXT")}
+          onBackButtonPressed={props.onBackButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <SearchBlockComponent
+          placeholder={Language.getText("STICKERS_LIST_EARCH_PLACEHOLDER_TEXT")}
+          onSearchTextChanged={setSearchText}
+          onSearchTextCleared={() => setSearchText("")}
+        />
+        {found.length > 0 ? (
+          <FlatList
+            style={CustomStyle.getStyle("STICKERS_LIST_STYLE")}
+            data={found}
+            keyExtractor={({ catId }) => String(catId)}
+            renderItem={({ item }) => (
+              <StickerRow sticker={item} isDownloaded={downloaded.includes(item.catId)} />
+            )}
+            keyboardDismissMode={keyboardDismissMode}
+            keyboardShouldPersistTaps="handled"
+          />
+        ) : (
+          <EmptyBlockComponent emptyText={Language.getText("STICKERS_LIST_EMPTY_TEXT")} />
+        )}
+        <ConnectionBlockComponent />
+      </ScreenBodyBlockComponent>
+    </ScreenBlockComponent>
+  );
+}
+
+function StickerRow({ sticker, isDownloaded }: { sticker: StickerPacket; isDownloaded: boolean }) {
+  const { CustomStyle, Language, showStickerDetails } = useCorvexSdk();
+  const onRemoveButtonPressed = useStickerRemoval();
+  const { catId, name, urls } = sticker;
+  return (
+    <View style={CustomStyle.getStyle("STICKERS_LIST_ITEM_BLOCK_STYLE")}>
+      <Touchable
+        style={CustomStyle.getStyle("STICKERS_LIST_ITEM_PACK_STYLE")}
+        onPress={() => showStickerDetails({ sticker })}
+      >
+        <Image
+          source={{ uri: urls.miniCover }}
+          resizeMode="contain"
+          style={CustomStyle.getStyle("STICKERS_LIST_ITEM_IMAGE_STYLE")}
+        />
+        <Text numberOfLines={1} style={CustomStyle.getStyle("STICKERS_LIST_ITEM_TEXT_STYLE")}>
+          {name}
+        </Text>
+      </Touchable>
+      {isDownloaded ? (
+        <Touchable
+          style={CustomStyle.getStyle("STICKERS_LIST_ITEM_REMOVE_BUTTON_STYLE")}
+          accessibilityLabel={`${Language.getText("SPOKEN_REMOVE_TEXT")}: ${name}`}
+          onPress={() => onRemoveButtonPressed(catId)}
+        >
+          <Image
+            source={CustomStyle.getImage("IMAGE_TRASH")}
+            style={CustomStyle.getStyle("STICKERS_LIST_ITEM_REMOVE_IMAGE_STYLE")}
+          />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}

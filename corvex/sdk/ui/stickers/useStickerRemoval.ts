@@ -1,0 +1,22 @@
+import { useCorvexSdk } from "../useCorvexSdk";
+import { useAlerts } from "../widgets/useAlerts";
+import { stickerPictures } from "./stickerPictures";
+
+/** Asks, and takes a pack off this device. */
+export function useStickerRemoval() {
+  const { EventEmitter } = useCorvexSdk();
+  const { tellError, confirm } = useAlerts();
+
+  const remove = async (catId: number) => {
+    try {
+      await stickerPictures.remove(String(catId));
+      EventEmitter.emit("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", {
+        error: null,
+        result: { catId, downloaded: false },
+      });
+    } catch {
+      tellError("STICKERS_LIST_REMOVE_ERROR_TEXT");
+    }
+  };
+  return (catId: number) => confirm("STICKERS_LIST_REMOVE_CONFIRM_TEXT", () => remove(catId));
+}

@@ -1,0 +1,23 @@
+import { Alert } from "kit/layers/alert";
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
+import { useCorvexSdk } from "../useCorvexSdk";
+
+/** What every screen tells and asks in the same way. */
+export function useAlerts() {
+  const { Language } = useCorvexSdk();
+  const ok = Language.getText("ALERT_BUTTON_TITLE_OK_TEXT");
+  return {
+    /** @param detail follows the sentence */
+    tellError: (sentence: CorvexTextKey, detail = "") =>
+      Alert.alert(
+        Language.getText("ALERT_TITLE_ERROR_TEXT"),
+        [Language.getText(sentence), detail].filter(Boolean).join(" "),
+        [{ text: ok }],
+      ),
+    confirm: (question: CorvexTextKey, onConfirmed: () => void) =>
+      Alert.alert(Language.getText("ALERT_TITLE_CONFIRM_TEXT"), Language.getText(question), [
+        { text: Language.getText("ALERT_BUTTON_TITLE_CANCEL_TEXT") },
+        { text: ok, onPress: onConfirmed },
+      ]),
+  };
+}
