@@ -20,7 +20,12 @@ function Call({ isRinging }: { isRinging: boolean }) {
 function open() {
   const stack = new LayerStack();
   const draw = (isRinging: boolean) => (
-    <LayerHost stack={stack} backdropStyle={null} statusBar={null}>
+    <LayerHost
+      stack={stack}
+      backdropStyle={null}
+      statusBar={null}
+      drawBroken={(close) => <Text onPress={close}>Broken</Text>}
+    >
       <Call isRinging={isRinging} />
     </LayerHost>
   );
@@ -72,4 +77,17 @@ test("an incoming call comes before everything that lies open, and leaves it as 
   ring(false);
   expect(shown()).toEqual(["List"]);
   expect(screen.getByTestId("List")).toHaveDisplayValue("half a name");
+});
+
+test("a layer that cannot be drawn can be closed, and takes nothing else away", () => {
+  const reported = jest.spyOn(console, "error").mockImplementation(() => {});
+  const { stack } = open();
+  const Faulty = () => {
+    throw new Error("A record that nobody expects");
+  };
+  act(() => stack.setContent(<Faulty />));
+  fireEvent.press(screen.getByText("Broken"));
+  expect(screen.queryByText("Broken")).toBeNull();
+  expect(shown()).toEqual(["Screen"]);
+  reported.mockRestore();
 });

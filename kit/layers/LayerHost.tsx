@@ -5,6 +5,7 @@ import { useSnapshot } from "../hooks/useSnapshot";
 import { shieldedProps } from "../platform/input/pressShield";
 import "../platform/input/spaceKey";
 import { AppearingLayer } from "./AppearingLayer";
+import { ErrorBoundary } from "./ErrorBoundary";
 import { firstPlace } from "./firstPlace";
 import type { LayerRank, LayerStack } from "./LayerStack";
 import { OutOfReach } from "./OutOfReach";
@@ -14,12 +15,14 @@ interface Props {
   backdropStyle: StyleProp<ViewStyle>;
   /** How the device's status bar looks above a layer. */
   statusBar: ReactNode;
+  /** Stands for a layer that could not be drawn, and closes it. */
+  drawBroken: (close: () => void) => ReactNode;
   /** The application's screens. */
   children?: ReactNode;
 }
 
 /** Draws the layers above the screens, which are out of reach as long as one shows. */
-export function LayerHost({ stack, backdropStyle, statusBar, children }: Props) {
+export function LayerHost({ stack, backdropStyle, statusBar, drawBroken, children }: Props) {
   const layers = useSnapshot(stack, (snapshot) => snapshot.layers);
   const since = useSnapshot(firstPlace, (place) => place.since);
   // Nobody has asked for a form: one that comes during a call waits, too.
@@ -38,7 +41,9 @@ export function LayerHost({ stack, backdropStyle, statusBar, children }: Props) 
         .map((layer) => (
           <ShownContext key={layer.opened} value={layer === shown}>
             <View style={[StyleSheet.absoluteFill, layer !== shown && { display: "none" }]}>
-              {layer.content}
+              <ErrorBoundary fallback={() => drawBroken(() => stack.clearContent(layer.owner))}>
+                {layer.content}
+              </ErrorBoundary>
             </View>
           </ShownContext>
         ))}

@@ -1,7 +1,9 @@
 import { LayerHost } from "kit/layers/LayerHost";
 import type { LayerStack } from "kit/layers/LayerStack";
+import { Outside } from "kit/layers/Outside";
 import type { ReactNode } from "react";
 import { useTheme } from "../themes/useTheme";
+import { BrokenBlock } from "./BrokenBlock";
 import { FullScreenStatusBarBlock } from "./StatusBarBlock";
 
 interface Props {
@@ -18,6 +20,12 @@ export function AppFullscreenModal({ host, children }: Props) {
       stack={host}
       backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}
       statusBar={<FullScreenStatusBarBlock />}
+      drawBroken={(close) => (
+        <>
+          <Outside onPressed={close} />
+          <BrokenBlock onBackButtonPressed={close} />
+        </>
+      )}
     >
       {children}
     </LayerHost>

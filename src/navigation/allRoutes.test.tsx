@@ -1,5 +1,5 @@
 import { createStaticNavigation, type NavigationState, type PartialState } from "@react-navigation/native";
-import { act } from "@testing-library/react-native";
+import { act, waitFor } from "@testing-library/react-native";
 import { useCoreInstances } from "../CoreInstances";
 import { type RouteName, RouteNames } from "../constants/RouteNames";
 import { renderScreen } from "../testing/renderScreen";
@@ -8,7 +8,7 @@ import { allRoutes } from "./routes/allRoutes";
 import { tabRoutes } from "./routes/tabs";
 
 // What the screens draw and ask the server is not what this is about.
-jest.mock("kit/layers/onDemand", () => ({ onDemand: () => () => null }));
+jest.mock("./stack", () => ({ ...jest.requireActual("./stack"), screen: () => () => null }));
 jest.mock("../screens/SplashScreen", () => ({ SplashScreen: () => null }));
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -33,12 +33,17 @@ const screensOf = ({ config }: typeof allRoutes): RouteName[] =>
 const openScreens = ({ routes = [] }: Partial<State> = {}): string[] =>
   routes.flatMap(({ name, state: inner }) => (inner ? openScreens(inner) : [name]));
 
-function start(area: RouteName) {
+async function start(area: RouteName) {
   const { NavigationService } = renderScreen(<Application />).instances;
   const open = (...target: Target) => {
     act(() => NavigationService.navigate(...target));
     return NavigationService.getActiveRouteName();
   };
+  // The tab bar is loaded once.
+  act(() => NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_TELESALE));
+  await waitFor(() =>
+    expect(NavigationService.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME),
+  );
   act(() => NavigationService.resetTo(area));
   return { navigation: NavigationService, open };
 }
@@ -46,8 +51,8 @@ function start(area: RouteName) {
 test.each([
   RouteNames.NAVIGATION_SCREEN_APPLICATION_VIDEO_RECORDIND,
   RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL,
-])("every screen can be opened from %s", (from) => {
-  const { navigation, open } = start(from);
+])("every screen can be opened from %s", async (from) => {
+  const { navigation, open } = await start(from);
   for (const to of screensOf(allRoutes)) {
     expect(open(to as never)).toBe(to);
     act(() => navigation.resetTo(from));
@@ -55,8 +60,8 @@ test.each([
   }
 });
 
-test("a tab closes what lies above the one tab bar", () => {
-  const { navigation, open } = start(RouteNames.NAVIGATION_SCREEN_TELESALE);
+test("a tab closes what lies above the one tab bar", async () => {
+  const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_TELESALE);
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB);
@@ -65,8 +70,8 @@ test("a tab closes what lies above the one tab bar", () => {
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
 });
 
-test("a back press from a screen deep in another area stays in that area", () => {
-  const { navigation, open } = start(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
+test("a back press from a screen deep in another area stays in that area", async () => {
+  const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   act(() => void navigation.goBack());
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);

@@ -1,0 +1,17 @@
+import { useTexts } from "../languages/useTexts";
+import { useTheme } from "../themes/useTheme";
+import { MiddleBlock } from "./MiddleBlock";
+
+/** Stands for a screen or a sheet that could not be drawn, and leads back. */
+export function BrokenBlock({ onBackButtonPressed }: { onBackButtonPressed: () => void }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  return (
+    <MiddleBlock
+      containerStyle={theme.SCREEN_BLOCK_STYLE}
+      text={texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT}
+      buttonText={texts.SPOKEN_BACK_TEXT}
+      onButtonPressed={onBackButtonPressed}
+    />
+  );
+}
