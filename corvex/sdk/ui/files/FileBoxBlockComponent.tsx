@@ -1,8 +1,8 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import { requestPermission } from "kit/platform/device/requestPermission";
-import type { PickedFile } from "kit/platform/files/pickedFile";
 import { pickDocument } from "kit/platform/files/pickDocument";
+import type { PickedFile } from "kit/platform/files/pickedFile";
 import { pickPicture, pickPictures } from "kit/platform/files/pickMedia";
 import { pictureSize } from "kit/platform/files/pictureSize";
 import { savePicture } from "kit/platform/files/savePicture";
@@ -110,7 +110,7 @@ export function FileBoxBlockComponent({
 
   const onAudioFileGenerated = (file: PickedFile) => send([{ ...file, type: MESSAGE_FILE_TYPE_AUDIO }]);
 
-  const onImageBase64StringGenerated = async (content: string) => {
+  const sendDrawing = async (content: string) => {
     try {
       const name = `sketch-draw-${DateTimeFormatter.currentDatetimeString("-")}.png`;
       const drawing = await savePicture(content, "drawings", name);
@@ -119,6 +119,15 @@ export function FileBoxBlockComponent({
     } catch {
       tellError("ALERT_GENERAL_ERROR_TEXT");
     }
+  };
+
+  const onImageBase64StringGenerated = (content: string) => {
+    if (!Outbox.isOpen) {
+      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+      return false;
+    }
+    sendDrawing(content);
+    return true;
   };
 
   return (

@@ -20,8 +20,11 @@ export const CorvexSpokenTexts = {
   SPOKEN_STOP_DOWNLOAD_TEXT: "Stop download",
   SPOKEN_DONE_TEXT: "Done",
   SPOKEN_PEN_TEXT: "Pen",
+  SPOKEN_PEN_COLOR_TEXT: "Pen color",
   SPOKEN_PEN_WIDTH_TEXT: "Pen width",
   SPOKEN_UNDO_TEXT: "Undo",
   SPOKEN_CLEAR_DRAWING_TEXT: "Clear drawing",
   SPOKEN_DRAWING_AREA_TEXT: "Drawing area",
+  SPOKEN_MAP_TEXT: "Map",
+  SPOKEN_ADDRESS_TEXT: "Address",
 } as const;

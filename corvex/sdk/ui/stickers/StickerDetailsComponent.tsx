@@ -104,10 +104,7 @@ function Progress({ downloaded, extracted }: StickerDownload) {
       <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_LINES_BLOCK_STYLE")}>
         <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_LINE_STYLE")} />
         <View
-          style={[
-            CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_DOWNLOADED_LINE_STYLE"),
-            share(downloaded),
-          ]}
+          style={[CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_DOWNLOADED_LINE_STYLE"), share(downloaded)]}
         />
         <View
           style={[CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_EXTRACTED_LINE_STYLE"), share(extracted)]}

@@ -7,4 +7,12 @@ import { images } from "./images";
 import { stickerStyles } from "./stickers";
 
 /** Every style, element property and picture that a screen of the SDK names. */
-export const CorvexClassicTheme = { ...images, ...frameStyles, ...conversationStyles, ...chatStyles, ...fileStyles, ...drawingStyles, ...stickerStyles };
+export const CorvexClassicTheme = {
+  ...images,
+  ...frameStyles,
+  ...conversationStyles,
+  ...chatStyles,
+  ...fileStyles,
+  ...drawingStyles,
+  ...stickerStyles,
+};

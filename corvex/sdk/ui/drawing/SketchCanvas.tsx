@@ -1,0 +1,57 @@
+import { SketchPicture } from "kit/platform/files/SketchPicture";
+import type { Sketch, Stroke } from "kit/platform/files/sketchTypes";
+import { type Ref, useRef, useState } from "react";
+import { type GestureResponderEvent, View } from "react-native";
+import { useCorvexSdk } from "../useCorvexSdk";
+
+interface Props {
+  sketch: Ref<Sketch>;
+  strokes: readonly Stroke[];
+  pen: { color: string; size: number };
+  onSketchCanvasStrokeStart: () => void;
+  onStrokeDrawn: (stroke: Stroke) => void;
+}
+
+const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
+  `${locationX.toFixed(1)} ${locationY.toFixed(1)}`;
+
+/** Follows the finger. */
+export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, onStrokeDrawn }: Props) {
+  const { CustomStyle, Language } = useCorvexSdk();
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const [current, setCurrent] = useState<Stroke | null>(null);
+  // The next move may come before React has drawn the last one.
+  const path = useRef("");
+
+  const onResponderGrant = (event: GestureResponderEvent) => {
+    onSketchCanvasStrokeStart();
+    const point = pointOf(event);
+    // A touch alone leaves a dot.
+    path.current = `M${point}L${point}`;
+    setCurrent({ ...pen, path: path.current });
+  };
+  const onResponderMove = (event: GestureResponderEvent) => {
+    path.current += `L${pointOf(event)}`;
+    setCurrent({ ...pen, path: path.current });
+  };
+  const finish = () => {
+    onStrokeDrawn({ ...pen, path: path.current });
+    setCurrent(null);
+  };
+
+  return (
+    <View
+      style={CustomStyle.getStyle("SKETCH_DRAWING_CANVAS_BLOCK_STYLE")}
+      accessibilityLabel={Language.getText("SPOKEN_DRAWING_AREA_TEXT")}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={onResponderGrant}
+      onResponderMove={onResponderMove}
+      onResponderRelease={finish}
+      onResponderTerminate={finish}
+    >
+      <SketchPicture ref={sketch} strokes={current ? [...strokes, current] : strokes} {...size} />
+    </View>
+  );
+}

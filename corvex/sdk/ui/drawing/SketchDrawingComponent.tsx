@@ -1,0 +1,84 @@
+import { useAction } from "kit/hooks/useAction";
+import { useBackHandler } from "kit/hooks/useBackHandler";
+import type { Sketch, Stroke } from "kit/platform/files/sketchTypes";
+import { useRef, useState } from "react";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { useAlerts } from "../widgets/useAlerts";
+import { useLeaveGuard } from "../widgets/useLeaveGuard";
+import { SketchCanvas } from "./SketchCanvas";
+import { SketchDrawingFooterBlockComponent } from "./SketchDrawingFooterBlockComponent";
+import { SketchDrawingHeaderBlockComponent } from "./SketchDrawingHeaderBlockComponent";
+import { SketchDrawingSettingBlockComponent } from "./SketchDrawingSettingBlockComponent";
+
+/** Draws with a finger, for a picture to send. */
+export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponent">) {
+  const { withBackButtonHandler, onBackButtonPressed, onImageBase64StringGenerated } = props;
+  const { defaultLayout } = useCorvexSdk();
+  const { tellError, confirm } = useAlerts();
+  const sketch = useRef<Sketch>(null);
+  const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
+  const [pen, setPen] = useState({ color: "#000", size: 3 });
+  const [isSettingShown, showSetting] = useState(false);
+
+  const clearAndClose = () => {
+    if (strokes.length) confirm("DISCARD_SKETCH_DRAWING_CONFIRMATION_TEXT", onBackButtonPressed);
+    else onBackButtonPressed();
+    return true;
+  };
+
+  const onHardBackButtonPressed = () => {
+    if (isSettingShown) showSetting(false);
+    else clearAndClose();
+    return true;
+  };
+  useBackHandler(() => withBackButtonHandler && onHardBackButtonPressed(), "sdk");
+  useLeaveGuard(() => strokes.length > 0 && clearAndClose());
+
+  const { run: onDoneButtonPressed } = useAction(
+    async () => {
+      if (!strokes.length) {
+        tellError("SKETCH_DRAWING_EMPTY_ERROR_TEXT");
+        return;
+      }
+      const picture = await sketch.current?.toPng();
+      if (picture && onImageBase64StringGenerated(picture)) onBackButtonPressed();
+    },
+    { onError: () => tellError("ALERT_GENERAL_ERROR_TEXT") },
+  );
+
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <SketchDrawingHeaderBlockComponent
+          onBackButtonPressed={clearAndClose}
+          onDoneButtonPressed={onDoneButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <SketchCanvas
+          sketch={sketch}
+          strokes={strokes}
+          pen={pen}
+          onSketchCanvasStrokeStart={() => showSetting(false)}
+          onStrokeDrawn={(stroke) => setStrokes((drawn) => [...drawn, stroke])}
+        />
+        {isSettingShown ? (
+          <SketchDrawingSettingBlockComponent
+            initialColor={pen.color}
+            initialSize={pen.size}
+            onColorSelected={(color) => setPen((held) => ({ ...held, color }))}
+            onSizeSelected={(size) => setPen((held) => ({ ...held, size }))}
+          />
+        ) : null}
+      </ScreenBodyBlockComponent>
+      <SketchDrawingFooterBlockComponent
+        onSettingButtonPressed={() => showSetting(!isSettingShown)}
+        onUndoButtonPressed={() => setStrokes((drawn) => drawn.slice(0, -1))}
+        onClearButtonPressed={() => setStrokes([])}
+      />
+    </ScreenBlockComponent>
+  );
+}

@@ -1,0 +1,29 @@
+import { moved, tilesAround } from "./mapTiles";
+
+const saigon = { latitude: 10.7769, longitude: 106.7009 };
+
+test("a map is covered by the tiles around its middle", () => {
+  const tiles = tilesAround("/{z}/{x}/{y}.png", saigon, 15, { width: 300, height: 200 });
+  const middle = tiles.find(
+    ({ left, top }) => left <= 150 && left + 256 > 150 && top <= 100 && top + 256 > 100,
+  );
+  // As every map service numbers them.
+  expect(middle?.uri).toBe("/15/26096/15395.png");
+  for (const [x, y] of [
+    [0, 0],
+    [299, 199],
+  ] as const) {
+    expect(tiles.some(({ left, top }) => left <= x && left + 256 > x && top <= y && top + 256 > y)).toBe(
+      true,
+    );
+  }
+});
+
+test("a map that is moved there and back shows the same place", () => {
+  const there = moved(saigon, 15, 400, -300);
+  expect(there.longitude).toBeGreaterThan(saigon.longitude);
+  expect(there.latitude).toBeGreaterThan(saigon.latitude);
+  const back = moved(there, 15, -400, 300);
+  expect(back.latitude).toBeCloseTo(saigon.latitude, 8);
+  expect(back.longitude).toBeCloseTo(saigon.longitude, 8);
+});

@@ -1,0 +1,49 @@
+export interface Place {
+  latitude: number;
+  longitude: number;
+}
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** The side of a tile, in points. */
+const side = 256;
+
+/** The whole world at this depth, in points. */
+const worldSize = (zoom: number) => side * 2 ** zoom;
+
+const pointOf = ({ latitude, longitude }: Place, zoom: number) => {
+  const turn = Math.asinh(Math.tan((latitude * Math.PI) / 180)) / Math.PI;
+  return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - turn) / 2) * worldSize(zoom) };
+};
+
+/** The place that lies so many points to the right of another one and below it. */
+export function moved(place: Place, zoom: number, right: number, down: number): Place {
+  const { x, y } = pointOf(place, zoom);
+  const size = worldSize(zoom);
+  const turn = 1 - (2 * (y + down)) / size;
+  return {
+    latitude: (Math.atan(Math.sinh(turn * Math.PI)) * 180) / Math.PI,
+    longitude: ((x + right) / size) * 360 - 180,
+  };
+}
+
+/** The tiles that cover a map of this size around a place, each with its address and its corner on the map. */
+export function tilesAround(address: string, center: Place, zoom: number, { width, height }: Size) {
+  const { x, y } = pointOf(center, zoom);
+  const [left, top] = [x - width / 2, y - height / 2];
+  const count = 2 ** zoom;
+  const tiles: { uri: string; left: number; top: number }[] = [];
+  for (let row = Math.floor(top / side); row * side < top + height; row += 1) {
+    if (row < 0 || row >= count) continue;
+    for (let column = Math.floor(left / side); column * side < left + width; column += 1) {
+      // East of the last column the world begins anew.
+      const numbers = { z: zoom, x: ((column % count) + count) % count, y: row };
+      const uri = address.replace(/\{([zxy])\}/g, (_, name: "z" | "x" | "y") => String(numbers[name]));
+      tiles.push({ uri, left: Math.round(column * side - left), top: Math.round(row * side - top) });
+    }
+  }
+  return tiles;
+}

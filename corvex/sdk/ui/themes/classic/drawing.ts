@@ -1,0 +1,78 @@
+import { colors, field, fieldInput, space, styleTable, type } from "kit/look/tokens";
+
+const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
+const icon = { width: 26, height: 26 } as const;
+
+/** The canvas for drawings, and the map on which a place is chosen. */
+export const drawingStyles = styleTable({
+  SKETCH_DRAWING_DONE_BUTTON_STYLE: { ...button, position: "absolute", top: 8, right: 4 },
+  SKETCH_DRAWING_DONE_IMAGE_STYLE: icon,
+  SKETCH_DRAWING_CANVAS_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.surface },
+  SKETCH_DRAWING_SETTING_BLOCK_STYLE: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: space.screen,
+    backgroundColor: colors.surface,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  SKETCH_DRAWING_SETTING_COLORS_BLOCK_STYLE: { flexDirection: "row", flexWrap: "wrap" },
+  SKETCH_DRAWING_SETTING_COLOR_BLOCK_STYLE: {
+    width: "20%",
+    height: 52,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  SKETCH_DRAWING_SETTING_COLOR_STYLE: { width: 36, height: 36, borderRadius: 18 },
+  SKETCH_DRAWING_SETTING_COLOR_SELECTED_STYLE: {
+    width: 46,
+    height: 46,
+    borderRadius: 23,
+    borderWidth: 4,
+    borderColor: colors.field,
+  },
+  SKETCH_DRAWING_FOOTER_BLOCK_STYLE: {
+    flexDirection: "row",
+    justifyContent: "space-around",
+    paddingVertical: 4,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  SKETCH_DRAWING_FOOTER_BUTTON_STYLE: button,
+  SKETCH_DRAWING_FOOTER_IMAGE_STYLE: icon,
+
+  MAP_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.line },
+  MAP_TILE_STYLE: { position: "absolute", width: 256, height: 256 },
+  MAP_PIN_BLOCK_STYLE: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  // Its tip marks the place.
+  MAP_PIN_IMAGE_STYLE: { width: 48, height: 48, marginBottom: 46, tintColor: colors.accent },
+  MAP_ERROR_TEXT_STYLE: {
+    ...type.secondaryBold,
+    position: "absolute",
+    top: space.screen,
+    left: space.screen,
+    right: space.screen,
+    textAlign: "center",
+    color: colors.text2,
+  },
+  SELECT_LOCATION_FOOTER_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    paddingVertical: 8,
+    paddingLeft: space.screen,
+    paddingRight: 8,
+    backgroundColor: colors.surface,
+  },
+  SELECT_LOCATION_ADDRESS_BLOCK_STYLE: { ...field, flex: 1 },
+  SELECT_LOCATION_ADDRESS_STYLE: fieldInput,
+});

@@ -1,0 +1,33 @@
+import { useImperativeHandle, useRef } from "react";
+import { Platform } from "react-native";
+import Svg, { Path } from "react-native-svg";
+import type { SketchPictureProps } from "./sketchTypes";
+
+/** Strokes of a pen. */
+export function SketchPicture({ ref, strokes, width, height }: SketchPictureProps) {
+  const svg = useRef<Svg>(null);
+  useImperativeHandle(ref, () => ({
+    toPng: () =>
+      new Promise((resolve, reject) => {
+        const takePicture = (picture: string) =>
+          picture ? resolve(picture.replace(/\s/g, "")) : reject(new Error("The drawing has no picture"));
+        // iPhones need to be told the size; Android would cut the drawing by it.
+        svg.current?.toDataURL(takePicture, Platform.OS === "ios" ? { width, height } : undefined);
+      }),
+  }));
+  return (
+    <Svg ref={svg} width={width} height={height} pointerEvents="none">
+      {strokes.map(({ color, size, path }, index) => (
+        <Path
+          key={index}
+          d={path}
+          stroke={color}
+          strokeWidth={size}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          fill="none"
+        />
+      ))}
+    </Svg>
+  );
+}

@@ -1,0 +1,53 @@
+import { Directory, File, Paths } from "expo-file-system";
+import type { PictureStore } from "./pictureStoreTypes";
+
+/** Begins the name of a folder that is not complete yet. */
+const unfinished = "new-";
+
+const byName = (one: { name: string }, other: { name: string }) => (one.name < other.name ? -1 : 1);
+
+/** @param name of the folder, in the application's own documents, that holds all the others */
+export function createPictureStore(name: string): PictureStore {
+  const root = () => new Directory(Paths.document, name);
+
+  const removeDirectory = (folder: string) => {
+    const directory = new Directory(root(), folder);
+    if (directory.exists) directory.delete();
+  };
+
+  return {
+    async folders() {
+      if (!root().exists) return [];
+      const names = root()
+        .list()
+        .map((entry) => entry.name);
+      return names.filter((folder) => !folder.startsWith(unfinished));
+    },
+
+    async pictures(folder) {
+      return new Directory(root(), folder)
+        .list()
+        .map(({ name: picture, uri }) => ({ name: picture, uri }))
+        .sort(byName);
+    },
+
+    async save(folder, pictures) {
+      const waiting = `${unfinished}${folder}`;
+      removeDirectory(waiting);
+      const directory = new Directory(root(), waiting);
+      directory.create({ intermediates: true });
+      try {
+        for (const [picture, content] of pictures) new File(directory, picture).write(content);
+        removeDirectory(folder);
+        directory.rename(folder);
+      } catch (error) {
+        removeDirectory(waiting);
+        throw error;
+      }
+    },
+
+    async remove(folder) {
+      removeDirectory(folder);
+    },
+  };
+}
