@@ -1,4 +1,16 @@
+import { loadCode } from "kit/sdk/loadCode";
+import { type LanguageType, LanguageTypes } from "../constants/LanguageTypes";
 import { useLanguage } from "../store/hooks";
-import { type TextTable, TextTables } from "./TextTables";
+import type { TextTable } from "./TextTables";
+import { VietnameseTextTable } from "./VietnameseTextTable";
 
-export const useTexts = (): TextTable => TextTables[useLanguage()] ?? TextTables.vn;
+let english: TextTable | null = null;
+
+/** Has to end before the language is changed: most agents never need the other one. */
+export async function loadTexts(language: LanguageType): Promise<void> {
+  if (language !== LanguageTypes.LANGUAGE_TYPE_EN) return;
+  english ??= (await loadCode(() => import("./EnglishTextTable"))).EnglishTextTable;
+}
+
+export const useTexts = (): TextTable =>
+  (useLanguage() === LanguageTypes.LANGUAGE_TYPE_EN && english) || VietnameseTextTable;

@@ -8,6 +8,7 @@ import { LanguageTypes } from "../constants/LanguageTypes";
 import { RouteNames } from "../constants/RouteNames";
 import { StorageKeys } from "../constants/StorageKeys";
 import { ThemeTypes } from "../constants/ThemeTypes";
+import { loadTexts } from "../languages/useTexts";
 import { KeyValueStorage } from "../services/KeyValueStorage";
 import { useStoreActions } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
@@ -45,7 +46,9 @@ export function SplashScreen() {
     const stored: Record<string, unknown> = await KeyValueStorage.multiGet({
       keys: [KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA],
     }).catch(() => ({}));
-    changeLanguage(oneOf(LanguageTypes, stored[KEY_LANGUAGE_TYPE], LanguageTypes.LANGUAGE_TYPE_VN));
+    const language = oneOf(LanguageTypes, stored[KEY_LANGUAGE_TYPE], LanguageTypes.LANGUAGE_TYPE_VN);
+    await loadTexts(language);
+    changeLanguage(language);
     changeTheme(oneOf(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
 
     const session = await restoreSession(stored[KEY_AUTHENTICATION_DATA]);

@@ -5,12 +5,16 @@ import { Provider } from "react-redux";
 import type { AuthenticatedData } from "../api/records/user";
 import { CoreInstancesContext } from "../CoreInstances";
 import { AppFullscreenModal } from "../common/AppFullscreenModal";
+import { LanguageTypes } from "../constants/LanguageTypes";
 import { createCoreInstances } from "../createCoreInstances";
+import { loadTexts } from "../languages/useTexts";
 import { changeAuthenticatedData, changeLanguage } from "../store/actions";
 import { createAppStore } from "../store/createAppStore";
 
 // The first run on a machine compiles what a screen loads on demand while the test waits for it.
 configure({ asyncUtilTimeout: 10_000 });
+
+beforeAll(() => loadTexts(LanguageTypes.LANGUAGE_TYPE_EN));
 
 const noMargins = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

@@ -1,6 +1,6 @@
 import { type LanguageType, LanguageTypes } from "../../constants/LanguageTypes";
 import { StorageKeys } from "../../constants/StorageKeys";
-import { useTexts } from "../../languages/useTexts";
+import { loadTexts, useTexts } from "../../languages/useTexts";
 import { KeyValueStorage } from "../../services/KeyValueStorage";
 import { useStoreActions } from "../../store/hooks";
 import { type LanguageSheetScreen, languageSheetTexts } from "../languageSheetTexts";
@@ -21,6 +21,7 @@ export function useLanguageSheet(screen: LanguageSheetScreen) {
   const choose = async (type: LanguageType) => {
     try {
       await KeyValueStorage.set({ key: StorageKeys.KEY_LANGUAGE_TYPE, value: { type } });
+      await loadTexts(type);
       changeLanguage(type);
     } catch {
       showError(text.error);
