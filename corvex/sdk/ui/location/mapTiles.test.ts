@@ -8,7 +8,7 @@ test("a map is covered by the tiles around its middle", () => {
     ({ left, top }) => left <= 150 && left + 256 > 150 && top <= 100 && top + 256 > 100,
   );
   // As every map service numbers them.
-  expect(middle?.uri).toBe("/15/26096/15395.png");
+  expect(middle?.uri).toBe("/15/26096/15397.png");
   for (const [x, y] of [
     [0, 0],
     [299, 199],

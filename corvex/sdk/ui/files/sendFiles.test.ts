@@ -1,0 +1,98 @@
+import { sendForm } from "kit/platform/files/sendForm";
+import { Emitter } from "kit/sdk/Emitter";
+import type { CorvexCore } from "../../core/CorvexCore";
+import type { CorvexSdk } from "../CorvexSdk";
+import { linkConstants } from "../constants";
+import type { CorvexEvents } from "../events";
+import { defaultHooks } from "../hostHooks";
+import { Outbox } from "../model/Outbox";
+import { FileConverter } from "../tools/FileConverter";
+import { sendFiles } from "./sendFiles";
+
+jest.mock("kit/platform/files/sendForm", () => ({ sendForm: jest.fn() }));
+const post = jest.mocked(sendForm);
+
+const chat = { chatType: 1, chatId: 7 };
+const fileHost = "http://10.0.0.5:8080";
+
+function createSdk() {
+  const sent: string[] = [];
+  const core = {
+    authenticatedUser: { userId: 3, corVexUserId: "u3" },
+    uniqueId: 100,
+    newUniqueId() {
+      this.uniqueId += 1;
+    },
+    newMessage: async ({ file }: { file: { url: string } }) => void sent.push(file.url),
+  };
+  const host = {
+    CorvexCore: core as unknown as CorvexCore,
+    EventEmitter: new Emitter<CorvexEvents>(),
+    Message: defaultHooks,
+  };
+  const sdk = {
+    ...host,
+    Outbox: new Outbox(host),
+    FileConverter: new FileConverter(),
+    fileHost,
+    fileSalt: "k7Rz2mQx9LdWf",
+    linkConstants: linkConstants({ fileHost, mapsPage: "" }),
+  } as unknown as CorvexSdk;
+  return { sdk, sent };
+}
+
+const picture = (name: string) => ({ name, uri: `file:///${name}`, mimeType: "image/png", size: 9, type: 1 });
+const stored = (data?: unknown, status: unknown = 1000) => JSON.stringify({ status, data });
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  post.mockReset();
+});
+
+test("several files are uploaded together and go out in their order", async () => {
+  const { sdk, sent } = createSdk();
+  const finish: ((reply: string) => void)[] = [];
+  post.mockImplementation(() => new Promise((resolve) => finish.push(resolve)));
+  sendFiles(sdk, chat, [picture("1.png"), picture("2.png"), picture("3.png")]);
+  expect(post).toHaveBeenCalledTimes(3);
+  expect(post.mock.calls[0]).toEqual([
+    `${fileHost}/api/uploadmessagefile`,
+    {},
+    {
+      uid: "u3",
+      msgId: "101",
+      // Of "101k7Rz2mQx9LdWfu3".
+      hash: sdk.FileConverter.MD5("101k7Rz2mQx9LdWfu3"),
+      fileToUpload: { uri: "file:///1.png", type: "image/png", name: "1.png" },
+    },
+  ]);
+
+  finish[2]?.(stored("https://files.example.com/3"));
+  finish[1]?.("<html>Bad gateway</html>");
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent).toEqual([]);
+  finish[0]?.(stored("https://files.example.com/1"));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent).toEqual(["https://files.example.com/1", "https://files.example.com/3"]);
+  expect(sdk.Outbox.ofChat(chat).map(({ status }) => status)).toEqual([0, -1, 0]);
+});
+
+test.each([
+  [
+    "an address without encryption",
+    stored("http://files.example.com/1?of=http://a"),
+    "https://files.example.com/1?of=http://a",
+  ],
+  ["an address on the host of the settings", stored(`${fileHost}/1`), `${fileHost}/1`],
+  ["no address", stored(), undefined],
+  ["a status that is a text", stored("https://files.example.com/1", "1000"), undefined],
+  ["a refusal", stored("https://files.example.com/1", 1001), undefined],
+])("the file host answers with %s", async (_, reply, url) => {
+  const { sdk, sent } = createSdk();
+  post.mockResolvedValue(reply);
+  sendFiles(sdk, chat, [picture("1.png")]);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent).toEqual(url ? [url] : []);
+  expect(sdk.Outbox.ofChat(chat)).toMatchObject([{ status: url ? 0 : -1, file: { url: "file:///1.png" } }]);
+});

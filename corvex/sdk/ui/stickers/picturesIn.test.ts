@@ -1,0 +1,39 @@
+import { strToU8, type Zippable, zipSync } from "fflate";
+import { picturesIn } from "./picturesIn";
+
+const content = strToU8("a picture");
+const zip = (files: Zippable) => zipSync(files, { level: 0 });
+
+test("the pictures of a pack are unpacked one by one, without what computers add", () => {
+  const archive = zip({
+    "12/": strToU8(""),
+    "12/002.png": content,
+    "12/001.png": content,
+    "12/.DS_Store": content,
+  });
+  const pictures = picturesIn(archive, "12");
+  expect(pictures.map(({ name }) => name)).toEqual(["002.png", "001.png"]);
+  expect(pictures[0]?.unpack()).toEqual(content);
+});
+
+test.each<[string, Zippable]>([
+  ["a file outside the folder", { "12/001.png": content, "13/001.png": content }],
+  ["a way out of the folder", { "12/../../001.png": content }],
+  ["a way out, written as on Windows", { "12/..\\001.png": content }],
+  ["a hidden way out", { "12/001.png": content, "12/../.png": content }],
+  ["a file at the top", { "001.png": content }],
+  ["something that is no picture", { "12/001.png": content, "12/run.sh": content }],
+  ["nothing", { "12/": strToU8("") }],
+])("an archive with %s is refused", (_, files) => {
+  expect(() => picturesIn(zip(files), "12")).toThrow();
+});
+
+test("a cut archive is refused", () => {
+  const archive = zip({ "12/001.png": content });
+  expect(() => picturesIn(archive.subarray(0, archive.length - 30), "12")).toThrow();
+});
+
+test("an archive that would unpack to more than a phone holds is refused unread", () => {
+  const archive = zipSync({ "12/001.png": new Uint8Array(100_000_001) }, { level: 1 });
+  expect(() => picturesIn(archive, "12")).toThrow("too large");
+});
