@@ -64,6 +64,8 @@ export class ContactVoice {
   constructor(private readonly film?: Film) {
     this.peer = new RTCPeerConnection({
       iceServers: [],
+      // Otherwise a video call opens a second way that is given up, and whose sockets nobody closes.
+      bundlePolicy: "max-bundle",
       codecs: {
         audio: [
           new RTCRtpCodecParameters({ mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 }),
