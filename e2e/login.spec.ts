@@ -22,6 +22,7 @@ test("one agent logs out and the next finds nothing of the first", async ({ page
   // What was typed outlives another language.
   await page.getByRole("button", { name: "Đổi ngôn ngữ" }).click();
   await page.getByRole("button", { name: "Tiếng Anh" }).click();
+  await expect(page.locator("html")).toHaveAttribute("lang", "en");
   await page.getByRole("button", { name: "Login" }).click();
   await page.getByRole("tab", { name: "More" }).click();
   await expect(page.getByText("Hi Trần Thùy Linh")).toBeVisible();
@@ -42,9 +43,11 @@ test("one agent logs out and the next finds nothing of the first", async ({ page
   await page.reload();
   await page.getByRole("button", { name: "By account" }).click();
   await expect(page.getByPlaceholder("Username")).toHaveValue("");
+  // Enter goes on to the next field, and logs in from the last one.
   await page.getByPlaceholder("Username").fill("my");
-  await page.getByPlaceholder("Password").fill("kestrel");
-  await page.getByRole("button", { name: "Login" }).click();
+  await page.keyboard.press("Enter");
+  await page.keyboard.type("kestrel");
+  await page.keyboard.press("Enter");
   await page.getByRole("tab", { name: "More" }).click();
   await expect(page.getByText("Hi Đặng Trà My")).toBeVisible();
   await expect(page.getByText("Trần Thùy Linh")).toBeHidden();

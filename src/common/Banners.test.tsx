@@ -42,7 +42,7 @@ test("a banner opens what it announces, and the server hears of each press", asy
   expect(body).toMatchObject({ type: "click_banner", data: { id: 1, action: "job" }, extra: 103 });
 });
 
-test("only a refresh of its own screen loads the banners again, and a failed one leaves no gap", async () => {
+test("only a refresh of its own screen loads the banners again, and a failed one keeps them", async () => {
   const { refresh } = await open();
   await firstBanner();
   await refresh("tab_job");
@@ -51,7 +51,7 @@ test("only a refresh of its own screen loads the banners again, and a failed one
   await sandbox.control("faults", { path: "/banners", status: 500, count: 1 });
   await refresh("tab_home");
   await waitFor(async () => expect(await asked()).toBe(2));
-  expect(screen.queryByRole("button")).toBeNull();
+  expect(await firstBanner()).toBeOnTheScreen();
   // As long as the failed answer is under way, a refresh asks for nothing.
   await waitFor(async () => {
     await refresh("tab_home");

@@ -24,19 +24,22 @@ interface Props {
 
 const turnInterval = 3500;
 
-/** The server's banners at the top of a screen; without any it takes no room. */
+/**
+ * The server's banners at the top of a screen. Their room is free from the start, so that nothing moves under
+ * the agent's finger when they come; when there are none, it closes.
+ */
 export function Banners({ section, containScreen }: Props) {
   const theme = useTheme();
   const openTarget = useOpenTarget();
   const token = useAuthenticatedData()?.token ?? "";
-  const { record, loading, refresh } = useRecord<Banner[]>(async () => {
+  const { record, loading, reload } = useRecord<Banner[]>(async () => {
     const { data } = await getBanners(token, section);
     if (!Array.isArray(data?.data)) throw new Error("The banners are no list");
     return data.data;
   });
 
   useAppEvent<{ containScreen: string }>(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, (result) => {
-    if (result?.containScreen === containScreen && !loading) refresh();
+    if (result?.containScreen === containScreen && !loading) reload();
   });
 
   const onBannerPressed = (banner: Banner) => {
@@ -44,6 +47,7 @@ export function Banners({ section, containScreen }: Props) {
     openTarget(bannerTarget(banner));
   };
 
+  if (!record && loading) return <View style={theme.TELESALE_BANNERS_DISPLAY_BLOCK_STYLE} />;
   if (!record?.length) return null;
   return (
     <View style={theme.TELESALE_BANNERS_DISPLAY_BLOCK_STYLE}>

@@ -6,6 +6,8 @@ import {
   type ImageStyle,
   type StyleProp,
 } from "react-native";
+import { useAppEvent } from "../CoreInstances";
+import { EventNames } from "../constants/EventNames";
 import { useTheme } from "../themes/useTheme";
 
 interface Props {
@@ -15,10 +17,12 @@ interface Props {
   resizeMode?: ImageResizeMode;
 }
 
-/** A picture from the network that falls back to one of the application's own. */
+/** A picture from the network that falls back to one of the application's own until the next refresh. */
 export function ImageWithDefault({ source, defaultSource, style, resizeMode = "contain" }: Props) {
   const theme = useTheme();
   const [failedUri, setFailedUri] = useState<string | null>(null);
+  // Every tab that is pulled down says so.
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, () => setFailedUri(null));
   const uri = source?.uri;
   const image = uri && uri !== failedUri ? { uri } : defaultSource;
 

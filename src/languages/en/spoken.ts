@@ -15,6 +15,7 @@ export const spoken = {
   SPOKEN_HIDE_PASSWORD_TEXT: "Hide password",
   SPOKEN_PROFILE_TEXT: "Your account",
   SPOKEN_QUESTIONS_TEXT: "Questions and answers",
+  SPOKEN_CONNECTED_TEXT: "Connected",
   SPOKEN_DATE_TEXT: "Date",
   SPOKEN_TIME_TEXT: "Time",
   SPOKEN_START_RECORDING_TEXT: "Start recording",

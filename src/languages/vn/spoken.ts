@@ -16,6 +16,7 @@ export const spoken: typeof English = {
   SPOKEN_HIDE_PASSWORD_TEXT: "Ẩn mật khẩu",
   SPOKEN_PROFILE_TEXT: "Tài khoản của bạn",
   SPOKEN_QUESTIONS_TEXT: "Câu hỏi thường gặp",
+  SPOKEN_CONNECTED_TEXT: "Đã kết nối",
   SPOKEN_DATE_TEXT: "Ngày",
   SPOKEN_TIME_TEXT: "Giờ",
   SPOKEN_START_RECORDING_TEXT: "Bắt đầu quay",

@@ -1,6 +1,6 @@
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
-import { useState } from "react";
-import { Image, Keyboard, View } from "react-native";
+import { useRef, useState } from "react";
+import { Image, Keyboard, type TextInput, View } from "react-native";
 import { login } from "../../api/authentication";
 import { RefusedError } from "../../api/request";
 import { useAction } from "../../common/hooks/useAction";
@@ -11,6 +11,7 @@ import { useSessionService } from "../../services/session/useSessionService";
 import { useTheme } from "../../themes/useTheme";
 import { CredentialInput } from "./CredentialInput";
 import { FormActions } from "./FormActions";
+import { useIntroductionSize } from "./useIntroductionSize";
 
 const screen = "AUTHENTICATION_BY_ACCOUNT";
 
@@ -21,6 +22,8 @@ export function AuthenticationByAccountScreen() {
   const sessionService = useSessionService();
   const [username, setUsername] = useState("");
   const [password, setPassword] = useState("");
+  const passwordInput = useRef<TextInput>(null);
+  const pictureSize = useIntroductionSize(0.8, 256);
 
   const { run: loginWithNormalAccount } = useAction(
     async () => {
@@ -53,7 +56,7 @@ export function AuthenticationByAccountScreen() {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
-        <View style={theme.AUTHENTICATION_BY_ACCOUNT_IMAGE_BOUND_BLOCK_STYLE}>
+        <View style={[theme.AUTHENTICATION_BY_ACCOUNT_IMAGE_BOUND_BLOCK_STYLE, pictureSize]}>
           <Image
             source={theme.IMAGE_INTRODUCTION_1}
             resizeMode="stretch"
@@ -68,14 +71,17 @@ export function AuthenticationByAccountScreen() {
             autoComplete="username"
             value={username}
             onChangeText={setUsername}
+            onNext={() => passwordInput.current?.focus()}
           />
           <CredentialInput
+            ref={passwordInput}
             isPassword
             screen={screen}
             placeholder={texts.AUTHENTICATION_BY_ACCOUNT_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="current-password"
             value={password}
             onChangeText={setPassword}
+            onSubmitEditing={onSubmitButtonPressed}
           />
           <FormActions
             screen={screen}

@@ -8,6 +8,7 @@ import { RouteNames } from "../../constants/RouteNames";
 import { useTexts } from "../../languages/useTexts";
 import { useAppNavigation } from "../../navigation/useAppNavigation";
 import { useTheme } from "../../themes/useTheme";
+import { useIntroductionSize } from "./useIntroductionSize";
 
 /** Greets an agent who is not logged in. */
 export function AuthenticationMainScreen() {
@@ -16,6 +17,7 @@ export function AuthenticationMainScreen() {
   const navigation = useAppNavigation();
   const onSelectLanguageButtonPressed = useLanguageSheet("AUTHENTICATION_MAIN");
   const [showing, setShowing] = useState(0);
+  const pictureSize = useIntroductionSize(0.85, 300);
   const images = [
     theme.IMAGE_INTRODUCTION_1,
     theme.IMAGE_INTRODUCTION_2,
@@ -31,7 +33,7 @@ export function AuthenticationMainScreen() {
           contentContainerStyle={theme.AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE}
           showsVerticalScrollIndicator={false}
         >
-          <View style={theme.AUTHENTICATION_MAIN_IMAGES_BOUND_BLOCK_STYLE}>
+          <View style={[theme.AUTHENTICATION_MAIN_IMAGES_BOUND_BLOCK_STYLE, pictureSize]}>
             <Carousel style={theme.AUTHENTICATION_MAIN_IMAGES_BLOCK_STYLE} onPageChanged={setShowing}>
               {images.map((image, index) => (
                 <Image

@@ -1,6 +1,6 @@
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
-import { useState } from "react";
-import { Keyboard, Text, View } from "react-native";
+import { useRef, useState } from "react";
+import { Keyboard, Text, type TextInput, View } from "react-native";
 import { register } from "../../api/authentication";
 import { useAction } from "../../common/hooks/useAction";
 import { useAlerts } from "../../common/hooks/useAlerts";
@@ -16,14 +16,21 @@ import { findRegistrationError, registrationFailure } from "./registration";
 
 const screen = "AUTHENTICATION_REGISTER" as const;
 
+type Field = "email" | "mobile" | "password" | "confirmPassword";
+
 export function AuthenticationRegisterScreen() {
   const theme = useTheme();
   const texts = useTexts();
   const { showError } = useAlerts();
   const sessionService = useSessionService();
   const [data, setData] = useState({ email: "", mobile: "", password: "", confirmPassword: "" });
-  const field = (name: keyof typeof data) => ({
+  const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
+  const field = (name: Field, next?: Field) => ({
     screen,
+    ref: (input: TextInput | null) => {
+      inputs.current[name] = input;
+    },
+    onNext: next && (() => inputs.current[next]?.focus()),
     value: data[name],
     onChangeText: (text: string) => setData((before) => ({ ...before, [name]: text })),
   });
@@ -69,24 +76,25 @@ export function AuthenticationRegisterScreen() {
             {texts.AUTHENTICATION_REGISTER_HOOK_TEXT}
           </Text>
           <CredentialInput
-            {...field("email")}
+            {...field("email", "mobile")}
             placeholder={texts.AUTHENTICATION_REGISTER_EMAIL_PLACEHOLDER_TEXT}
             autoComplete="email"
           />
           <CredentialInput
-            {...field("mobile")}
+            {...field("mobile", "password")}
             placeholder={texts.AUTHENTICATION_REGISTER_MOBILE_PLACEHOLDER_TEXT}
             autoComplete="tel"
           />
           <CredentialInput
             isPassword
-            {...field("password")}
+            {...field("password", "confirmPassword")}
             placeholder={texts.AUTHENTICATION_REGISTER_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="new-password"
           />
           <CredentialInput
             isPassword
             {...field("confirmPassword")}
+            onSubmitEditing={onSubmitButtonPressed}
             placeholder={texts.AUTHENTICATION_REGISTER_CONFIRM_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="new-password"
           />

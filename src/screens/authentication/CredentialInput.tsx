@@ -1,18 +1,21 @@
 import { Touchable } from "kit/layers/Touchable";
-import { useState } from "react";
+import { type Ref, useState } from "react";
 import { Image, TextInput, type TextInputProps, View } from "react-native";
 import { useTexts } from "../../languages/useTexts";
 import { useTheme } from "../../themes/useTheme";
 
-interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "autoComplete"> {
+interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "onSubmitEditing" | "autoComplete"> {
+  ref?: Ref<TextInput>;
   screen: "AUTHENTICATION_BY_ACCOUNT" | "AUTHENTICATION_REGISTER";
   placeholder: string;
   /** Hidden until the agent asks to see it. */
   isPassword?: boolean;
   isFirst?: boolean;
+  /** Enter goes on to the next field. */
+  onNext?: () => void;
 }
 
-export function CredentialInput({ screen, placeholder, isPassword, isFirst, ...input }: Props) {
+export function CredentialInput({ screen, placeholder, isPassword, isFirst, onNext, ...input }: Props) {
   const theme = useTheme();
   const texts = useTexts();
   const [showPassword, setShowPassword] = useState(false);
@@ -33,7 +36,9 @@ export function CredentialInput({ screen, placeholder, isPassword, isFirst, ...i
         secureTextEntry={isPassword && !showPassword}
         autoCapitalize="none"
         autoCorrect={false}
-        returnKeyType="done"
+        returnKeyType={onNext ? "next" : "done"}
+        submitBehavior={onNext ? "submit" : "blurAndSubmit"}
+        {...(onNext && { onSubmitEditing: onNext })}
       />
       {isPassword ? (
         <Touchable

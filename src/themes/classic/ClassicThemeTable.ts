@@ -12,7 +12,7 @@ import { jobStyles } from "./jobs";
 import { overlayInputs, overlayStyles } from "./overlays";
 import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
-import { sharedStyles, statusBars } from "./shared";
+import { sharedProps, sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsJobStyles } from "./tabsJob";
 import { tabsMoreStyles } from "./tabsMore";
@@ -20,7 +20,7 @@ import { tabsMoreStyles } from "./tabsMore";
 export const ClassicThemeTable = {
   ...images,
   ...sharedStyles,
-  ...statusBars,
+  ...sharedProps,
   ...commonStyles,
   ...pickerStyles,
   ...pickerInputs,

@@ -18,10 +18,20 @@ export const bannerStyles = styleTable({
     flexDirection: "row",
     justifyContent: "flex-end",
     gap: 6,
+    // Seen on light pictures, too.
+    padding: 4,
+    borderRadius: 9,
+    backgroundColor: colors.backdrop,
   },
   TELESALE_BANNERS_DISPLAY_ITEMS_DOT_STYLE: { ...dot, backgroundColor: "transparent" },
   TELESALE_BANNERS_DISPLAY_ITEMS_DOT_ACTIVE_STYLE: { ...dot, backgroundColor: colors.surface },
-  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_BLOCK_STYLE: { width: "100%", height: "100%", overflow: "hidden" },
+  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_BLOCK_STYLE: {
+    width: "100%",
+    height: "100%",
+    overflow: "hidden",
+    // Around it, the frame of the focus would be cut off.
+    outlineOffset: -4,
+  },
   TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE: { width: "100%", height: "100%" },
   TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE: {
     width: "100%",

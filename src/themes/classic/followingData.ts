@@ -31,6 +31,7 @@ export const followingDataStyles = styleTable({
   },
   TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_TEXT_STYLE: {
     ...type.bodyBold,
+    fontSize: 19,
     color: colors.hint,
     textAlign: "center",
   },

@@ -43,19 +43,31 @@ export const jobCallStyles = styleTable({
   },
   TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: { ...type.title, ...besidePicture, color: colors.text },
-  TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE: { ...type.body, color: colors.text2 },
+  TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE: { ...type.body, ...besidePicture, color: colors.text2 },
   TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...besidePicture, color: colors.text2 },
-  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: { ...besidePicture, marginTop: 8, marginBottom: 12 },
+  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: {
+    ...besidePicture,
+    columnGap: 4,
+    marginTop: 8,
+    marginBottom: 12,
+  },
 
   TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE: {
     flexDirection: "row",
+    flexWrap: "wrap",
     gap: 8,
     padding: 8,
     paddingRight: 52,
     borderRadius: radius.large,
     backgroundColor: colors.text2,
   },
-  TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE: { ...dockButton, flex: 1, backgroundColor: colors.call },
+  TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE: {
+    ...dockButton,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 100,
+    backgroundColor: colors.call,
+  },
   TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE: {
     ...type.callTitle,
     ...dockText,
@@ -63,11 +75,15 @@ export const jobCallStyles = styleTable({
   },
   // Black under half opacity keeps the state readable from afar.
   TELESALE_JOB_CALL_START_CALL_BUTTON_DISABLE_STYLE: { opacity: 0.5, backgroundColor: colors.text },
-  TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE: { ...dockButton, width: 112, backgroundColor: colors.stop },
+  TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE: {
+    ...dockButton,
+    minWidth: 112,
+    backgroundColor: colors.stop,
+  },
   TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.bold, ...dockText },
   TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE: {
     ...dockButton,
-    width: 92,
+    minWidth: 92,
     borderWidth: 1.5,
     borderColor: colors.surface,
   },
@@ -84,6 +100,8 @@ export const jobCallStyles = styleTable({
   },
   TELESALE_JOB_CALL_FAQ_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
 
+  /** Of small phones, where these lines scroll with the form. */
+  TELESALE_JOB_CALL_EXTRA_PAY_BLOCK_STYLE: { marginTop: -12, marginBottom: 12 },
   TELESALE_JOB_CALL_FORM_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_CALL_FORM_CONTENT_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },
   TELESALE_JOB_CALL_FORM_PART_HTML_STYLE: { marginTop: 4 },

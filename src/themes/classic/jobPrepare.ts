@@ -1,6 +1,6 @@
 import { card, colors, fonts, radius, space, styleTable, type } from "kit/look/tokens";
 
-const cardWidth = 350;
+const column = { width: "100%", maxWidth: 350 } as const;
 
 const button = {
   minHeight: 56,
@@ -15,15 +15,15 @@ const glyph = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
 /** The checks before a call. A check that runs is grey; how it ended has a colour, read on black. */
 export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: { position: "relative" },
-  /** Keeps clear of the line below it; scrolls when texts are large. */
+  /** Scrolls when texts are large. */
   TELESALE_JOB_PREPARE_CALL_CONTENT_STYLE: {
     flexGrow: 1,
     alignItems: "center",
     justifyContent: "center",
-    paddingTop: 12,
-    paddingBottom: 52,
+    paddingVertical: 12,
+    paddingHorizontal: space.screen,
   },
-  TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE: { ...card, width: cardWidth, padding: space.card },
+  TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE: { ...card, ...column, padding: space.card },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_BLOCK_STYLE: { marginTop: 16 },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_FIRST_ITEM_STYLE: { marginTop: 0 },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
@@ -65,14 +65,17 @@ export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_PASS_STYLE: { color: colors.passed },
 
   TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK: {
-    width: cardWidth,
+    width: "100%",
+    maxWidth: column.maxWidth + 2 * space.screen,
     flexDirection: "row",
     flexWrap: "wrap",
     justifyContent: "center",
-    rowGap: 12,
-    marginTop: 20,
+    gap: 12,
+    alignSelf: "center",
+    paddingTop: 12,
+    paddingHorizontal: space.screen,
   },
-  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE: { ...button, paddingHorizontal: 0, marginRight: 20 },
+  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE: { ...button, paddingHorizontal: 8 },
   TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE: quietTitle,
   TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE: {
     ...button,
@@ -81,19 +84,20 @@ export const jobPrepareStyles = styleTable({
     borderColor: colors.text2,
   },
   TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE: quietTitle,
-  TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE: { ...button, backgroundColor: colors.accent },
+  TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE: {
+    ...button,
+    flexGrow: 1,
+    backgroundColor: colors.accent,
+  },
   TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE: {
     ...type.title,
     color: colors.surface,
     textAlign: "center",
   },
-  TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE: { marginRight: 20 },
   TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_BLOCK_STYLE: {
-    position: "absolute",
-    bottom: 15,
-    left: 0,
-    right: 0,
     alignItems: "center",
+    paddingTop: 4,
+    paddingBottom: 12,
   },
   TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
 });

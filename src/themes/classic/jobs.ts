@@ -1,4 +1,15 @@
-import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "kit/look/tokens";
+import {
+  card,
+  colors,
+  cutLine,
+  fonts,
+  inputProps,
+  layer,
+  radius,
+  space,
+  styleTable,
+  type,
+} from "kit/look/tokens";
 
 const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 
@@ -14,7 +25,7 @@ const listStyles = styleTable({
   TELESALE_JOB_LIST_ITEM_CONTENT_STYLE: { flexDirection: "row", alignItems: "flex-start" },
   TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_STYLE: { width: 60, height: 60, borderRadius: radius.button },
   TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE: { flex: 1, gap: 8, marginLeft: 12 },
-  TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_NO_LOGO_STYLE: { marginLeft: 0 },
+  TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_NO_LOGO_STYLE: { backgroundColor: colors.line },
   // The menu button lies beside the title, not beside the pay.
   TELESALE_JOB_LIST_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, paddingRight: 50 },
   TELESALE_JOB_LIST_ITEM_PRICE_BLOCK_STYLE: {
@@ -128,6 +139,9 @@ const detailStyles = styleTable({
     borderRadius: radius.large,
     backgroundColor: colors.surface,
   },
+  /** Of leaving a job, which is not what the screen invites to. */
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_LEAVE_STYLE: { borderWidth: 1, borderColor: colors.field },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_LEAVE_STYLE: { ...type.body, color: colors.text2 },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_LEFT_STYLE: { width: 26, height: 26 },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_STYLE: {
     ...type.title,
@@ -227,10 +241,13 @@ const faqStyles = styleTable({
   TELESALE_JOB_FAQS_LEFT_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
   TELESALE_JOB_FAQS_TITLE_TEXT_STYLE: {
     ...type.bodyBold,
+    ...cutLine(17),
     width: "60%",
     textAlign: "center",
     color: colors.text,
   },
+  /** Whole, between the arrow and the edge. */
+  TELESALE_JOB_FAQS_TITLE_TEXT_OPENED_STYLE: { width: "100%", paddingHorizontal: 36 },
   TELESALE_JOB_FAQS_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
   TELESALE_JOB_FAQS_SEARCH_BLOCK_STYLE: { position: "relative", marginVertical: 12 },
   TELESALE_JOB_FAQS_SEARCH_INPUT_STYLE: {

@@ -1,4 +1,4 @@
-import { colors, layer, styleTable, type, widestScreen } from "kit/look/tokens";
+import { colors, cutLine, layer, styleTable, type, widestScreen } from "kit/look/tokens";
 
 /** The frame of every screen, its header, the overlay layer, splash and maintenance. */
 export const sharedStyles = styleTable({
@@ -48,7 +48,7 @@ export const sharedStyles = styleTable({
     right: 0,
   },
   SCREEN_HEADER_RIGHT_BUTTON_BLOCK_LONG_STYLE: { width: 100 },
-  SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, maxWidth: "60%" },
+  SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
   SCREEN_HEADER_BACK_IMAGE_STYLE: { width: 24, height: 24 },
   SPLASH_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
   SPLASH_LOGO_IMAGE_STYLE: { width: 117, height: 35 },
@@ -63,8 +63,14 @@ export const sharedStyles = styleTable({
   },
 });
 
-/** Properties of the status bar, overridden one by one by who draws it. */
-export const statusBars = {
+/** Properties of elements: of the switch, and of the status bar, overridden one by one by who draws it. */
+export const sharedProps = {
+  COMMON_SWITCH_PROPS_STYLE: {
+    trackColor: { false: colors.quiet, true: colors.accent },
+    thumbColor: colors.surface,
+    // Browsers have a colour of their own for a switch that is on.
+    activeThumbColor: colors.surface,
+  },
   STATUS_BAR_STYLE: { backgroundColor: colors.ground, barStyle: "dark-content", translucent: true },
   STATUS_BAR_FULL_SCREEN_STYLE: {
     backgroundColor: "transparent",

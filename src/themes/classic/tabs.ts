@@ -1,4 +1,4 @@
-import { card, colors, fonts, radius, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, cutLine, fonts, radius, space, styleTable, type } from "kit/look/tokens";
 
 const messageCard = { ...card, height: 100 } as const;
 // From one edge of the screen to the other, so that a card that goes on is cut by the edge.
@@ -140,6 +140,7 @@ const homeStyles = styleTable({
   },
   TELESALE_TABS_HOME_COMPANY_LIST_ITEM_NAME_STYLE: {
     ...type.smallBold,
+    ...cutLine(13),
     color: colors.text2,
     textAlign: "center",
   },
@@ -147,7 +148,11 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LOADING_BLOCK_STYLE: messageCard,
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_BLOCK_STYLE: strip,
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE: { ...card, width: 200, padding: 12, gap: 4 },
-  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_JOB_TITLE_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_JOB_TITLE_STYLE: {
+    ...type.secondary,
+    ...cutLine(15),
+    color: colors.text2,
+  },
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_CONTACT_NAME_TEXT_STYLE: {
     ...type.bodyBold,
     color: colors.text,

@@ -139,19 +139,21 @@ export function ApplicationVideoRecordingScreen() {
             <View style={theme.APPLICATION_VIDEO_RECORDING_BUTTONS_BLOCK_STYLE}>{controls()}</View>
           </View>
         ) : (
-          <View style={theme.APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE}>
-            <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT_STYLE}>
-              {texts.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT}
-            </Text>
-            <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT_STYLE}>
-              {texts.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT}
-            </Text>
+          <>
+            <View style={theme.APPLICATION_VIDEO_RECORDING_HINT_BLOCK_STYLE}>
+              <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT_STYLE}>
+                {texts.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT}
+              </Text>
+              <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT_STYLE}>
+                {texts.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT}
+              </Text>
+            </View>
             <RoundButton
               title={texts.SPOKEN_START_RECORDING_TEXT}
               image={theme.IMAGE_PLAY_WHITE}
               onPress={onStartRecordButtonPressed}
             />
-          </View>
+          </>
         )}
       </View>
       <View style={[theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE, { paddingBottom: bottom }]}>

@@ -74,6 +74,7 @@ export function JobFollowingDataScreen() {
         onLeftButtonPressed={() => navigation.goBack()}
         rightButton={
           <Switch
+            {...theme.COMMON_SWITCH_PROPS_STYLE}
             accessibilityLabel={texts.SPOKEN_FILTER_TEXT}
             style={theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_SWITCH_STYLE}
             value={showFollowingFilter}

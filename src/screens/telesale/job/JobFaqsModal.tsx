@@ -53,9 +53,12 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
           <View style={theme.TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE}>
             <Text
               accessibilityRole="header"
-              numberOfLines={1}
+              numberOfLines={selectedFaq ? undefined : 1}
               maxFontSizeMultiplier={1.3}
-              style={theme.TELESALE_JOB_FAQS_TITLE_TEXT_STYLE}
+              style={[
+                theme.TELESALE_JOB_FAQS_TITLE_TEXT_STYLE,
+                selectedFaq && theme.TELESALE_JOB_FAQS_TITLE_TEXT_OPENED_STYLE,
+              ]}
             >
               {selectedFaq?.title ?? texts.TELESALE_JOB_FAQS_TITLE_TEXT}
             </Text>

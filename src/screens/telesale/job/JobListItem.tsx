@@ -34,14 +34,14 @@ export function JobListItem({ job, onPressed, onMenuButtonPressed }: Props) {
               style={theme.TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_STYLE}
             />
           ) : (
-            <View style={theme.TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_STYLE} />
+            <View
+              style={[
+                theme.TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_STYLE,
+                theme.TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_NO_LOGO_STYLE,
+              ]}
+            />
           )}
-          <View
-            style={[
-              theme.TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE,
-              !job.company_logo && theme.TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_NO_LOGO_STYLE,
-            ]}
-          >
+          <View style={theme.TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE}>
             <Text style={theme.TELESALE_JOB_LIST_ITEM_TITLE_TEXT_STYLE}>{job.title}</Text>
             <JobPay job={job} view="JOB_LIST_ITEM" />
           </View>

@@ -1,5 +1,6 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Touchable } from "kit/layers/Touchable";
+import { announce } from "kit/platform/input/announce";
 import { FittedText } from "kit/platform/input/FittedText";
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
@@ -7,7 +8,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { hasTalked, isCalling, isOnLine } from "../../../services/calls/lineCallStates";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
-import { getCallButtonTitleText } from "./callDisplay";
+import { getCallButtonTitleText, getSpokenState } from "./callDisplay";
 import type { JobCall } from "./JobCall";
 
 interface Props {
@@ -27,6 +28,10 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
   const registeredCall = useSnapshot(call, (current) => current.registeredCall);
   const callSubmited = useSnapshot(result, (state) => state.callSubmited);
   const callDisabled = isCalling(line) || hasTalked(line);
+  const spokenState = getSpokenState(texts, line);
+  useEffect(() => {
+    if (spokenState) announce(spokenState);
+  }, [spokenState]);
   const onStopCallButtonPressed = () => call.line.stop();
 
   return (

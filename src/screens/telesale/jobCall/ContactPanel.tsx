@@ -6,6 +6,7 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import { useTexts } from "../../../languages/useTexts";
+import { isLowScreen } from "../../../themes/isLowScreen";
 import { useTheme } from "../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "../job/JobPay";
 
@@ -36,11 +37,9 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
         <View style={theme.TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE}>
           {showsContact ? (
             <>
-              <Text style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}>
-                {name}
-                <Text style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
-                  {` (${PhoneNumberHelper.mask(contact.phone)})`}
-                </Text>
+              <Text style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}>{name}</Text>
+              <Text style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
+                {`(${PhoneNumberHelper.mask(contact.phone)})`}
               </Text>
               {selectedNumber ? (
                 <Text style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
@@ -61,7 +60,7 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
           <Image source={theme.IMAGE_QUESTION_MARK} style={theme.TELESALE_JOB_CALL_FAQ_BUTTON_IMAGE_STYLE} />
         </Touchable>
       </View>
-      {showsContact ? <JobExtraPay job={job} view="JOB_CALL" /> : null}
+      {showsContact && !isLowScreen() ? <JobExtraPay job={job} view="JOB_CALL" /> : null}
     </View>
   );
 }

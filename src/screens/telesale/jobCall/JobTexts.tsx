@@ -4,9 +4,11 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { Html } from "../../../common/Html";
 import { useTexts } from "../../../languages/useTexts";
+import { isLowScreen } from "../../../themes/isLowScreen";
 import { useTheme } from "../../../themes/useTheme";
 import { EnquiryHelper } from "../callResultForm/EnquiryHelper";
 import { FormPart } from "../callResultForm/FormPart";
+import { JobExtraPay } from "../job/JobPay";
 
 interface Props {
   job: Job;
@@ -29,6 +31,11 @@ export function JobTexts({ job, contact, isPartner, onLinkModalShouldShow }: Pro
 
   return (
     <>
+      {isLowScreen() ? (
+        <View style={theme.TELESALE_JOB_CALL_EXTRA_PAY_BLOCK_STYLE}>
+          <JobExtraPay job={job} view="JOB_CALL" />
+        </View>
+      ) : null}
       {htmlParts.map(([title, html]) =>
         html ? (
           <FormPart key={title} label={title}>

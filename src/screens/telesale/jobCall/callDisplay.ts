@@ -33,4 +33,14 @@ export function getCallButtonTitleText(
   return `${texts.TELESALE_JOB_CALL_CALL_STATUS_CONNECTING_TEXT} ${registeredCall?.id ?? ""}`;
 }
 
+/** What a screen reader says as the call goes on: never the running time. Empty while there is nothing to say. */
+export function getSpokenState(texts: TextTable, line: LineCallSnapshot): string {
+  const end = newEnd(line);
+  if (end) return texts[end.text];
+  if (line.state === "free") return "";
+  if (line.state === "ringing") return texts.TELESALE_JOB_CALL_CALL_STATUS_RINGING_TEXT;
+  if (line.state === "talking") return texts.SPOKEN_CONNECTED_TEXT;
+  return texts.TELESALE_JOB_CALL_CALL_STATUS_CONNECTING_TEXT;
+}
+
 export const getAudioSource = (line: LineCallSnapshot): CallTone | null => newEnd(line)?.tone ?? null;

@@ -91,7 +91,6 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
         <ChoiceField
           title={texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT}
           value={data.birthday}
-          hasList={false}
           onPress={onBirthdayPressed}
         />
         <TextField

@@ -30,12 +30,11 @@ interface ChoiceFieldProps {
   /** Shown while nothing is chosen. */
   hint?: string;
   value: string;
-  hasList?: boolean;
   onPress: () => void;
 }
 
 /** Looks like an input and opens a picker. */
-export function ChoiceField({ title, hint = title, value, hasList = true, onPress }: ChoiceFieldProps) {
+export function ChoiceField({ title, hint = title, value, onPress }: ChoiceFieldProps) {
   const theme = useTheme();
   return (
     <Touchable
@@ -51,12 +50,7 @@ export function ChoiceField({ title, hint = title, value, hasList = true, onPres
       >
         {value || hint}
       </Text>
-      {hasList ? (
-        <Image
-          source={theme.IMAGE_TRIANGLE_DOWN}
-          style={theme.APPLICATION_FORM_STEP_INPUT_ICON_RIGHT_STYLE}
-        />
-      ) : null}
+      <Image source={theme.IMAGE_TRIANGLE_DOWN} style={theme.APPLICATION_FORM_STEP_INPUT_ICON_RIGHT_STYLE} />
     </Touchable>
   );
 }

@@ -39,24 +39,24 @@ export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
           <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_2_TEXT}`}</Text>
           <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_3_TEXT}`}</Text>
           <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_4_TEXT}`}</Text>
-        </ScrollView>
-        <Text
-          style={[messageStyle, theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_MARGIN_TOP_20_STYLE]}
-        >
-          {`${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_5_TEXT}:`}
-        </Text>
-        <Touchable
-          accessibilityRole="link"
-          style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE}
-          onPress={() => openLink(quizUrl)}
-        >
           <Text
-            numberOfLines={3}
-            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE}
+            style={[messageStyle, theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_MARGIN_TOP_20_STYLE]}
           >
-            {quizUrl}
+            {`${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_5_TEXT}:`}
           </Text>
-        </Touchable>
+          <Touchable
+            accessibilityRole="link"
+            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE}
+            onPress={() => openLink(quizUrl)}
+          >
+            <Text
+              numberOfLines={3}
+              style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE}
+            >
+              {quizUrl}
+            </Text>
+          </Touchable>
+        </ScrollView>
         <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_BLOCK_STYLE}>
           <Touchable
             style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CANCEL_BUTTON_BLOCK_STYLE}

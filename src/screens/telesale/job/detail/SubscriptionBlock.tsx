@@ -20,6 +20,7 @@ export function SubscriptionBlock({ job, ...props }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { subscribe, test_id, subscriber_count } = job;
   const state = subscriptionState(subscribe);
+  const leaves = state?.action === "unsubscribe";
   const count = subscriber_count ?? 0;
 
   return (
@@ -36,14 +37,22 @@ export function SubscriptionBlock({ job, ...props }: Props) {
       ) : null}
       {state ? (
         <Touchable
-          style={theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_STYLE}
+          style={[
+            theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_STYLE,
+            leaves && theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_LEAVE_STYLE,
+          ]}
           onPress={props.onChangeSubscribeStatusButtonPressed}
         >
           <Image
             source={theme.IMAGE_ICON_TELESALES_BLACK}
             style={theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_LEFT_STYLE}
           />
-          <Text style={theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_STYLE}>
+          <Text
+            style={[
+              theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_STYLE,
+              leaves && theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_LEAVE_STYLE,
+            ]}
+          >
             {texts[actionTexts[state.action].button]}
           </Text>
           <Image

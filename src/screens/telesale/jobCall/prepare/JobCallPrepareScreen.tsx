@@ -55,40 +55,37 @@ export function JobCallPrepareScreen() {
             ) : null;
           })}
         </View>
-        {snapshot.showButtons ? (
-          <View style={theme.TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK}>
-            <Touchable
-              style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE}
-              onPress={onBackButtonPressed}
-            >
-              <Text style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE}>
-                {texts.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TITLE_TEXT}
-              </Text>
-            </Touchable>
-            <Touchable
-              style={[
-                theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE,
-                allowContinue && theme.TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE,
-              ]}
-              onPress={onRetryButtonPressed}
-            >
-              <Text style={theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE}>
-                {texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT}
-              </Text>
-            </Touchable>
-            {allowContinue ? (
-              <Touchable
-                style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE}
-                onPress={onContinueButtonPressed}
-              >
-                <Text style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE}>
-                  {texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT}
-                </Text>
-              </Touchable>
-            ) : null}
-          </View>
-        ) : null}
       </ScrollView>
+      {snapshot.showButtons ? (
+        <View style={theme.TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK}>
+          <Touchable
+            style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE}
+            onPress={onBackButtonPressed}
+          >
+            <Text style={theme.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+          <Touchable
+            style={theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE}
+            onPress={onRetryButtonPressed}
+          >
+            <Text style={theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+          {allowContinue ? (
+            <Touchable
+              style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE}
+              onPress={onContinueButtonPressed}
+            >
+              <Text style={theme.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TEXT_STYLE}>
+                {texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT}
+              </Text>
+            </Touchable>
+          ) : null}
+        </View>
+      ) : null}
       <View style={theme.TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_BLOCK_STYLE}>
         <Text style={theme.TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_TEXT_STYLE}>
           {`${texts.TELESALE_JOB_PREPARE_CALL_USER_INFORMATION_UID_TITLE_TEXT}: ${uid ?? ""}`}

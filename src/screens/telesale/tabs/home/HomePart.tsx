@@ -9,7 +9,9 @@ interface Props {
   /** Stands at the end of the title. */
   control?: ReactNode;
   loading: boolean;
-  /** Shown when there is neither content nor a request under way. */
+  /** Nothing is known, because the server could not be asked. */
+  failed: boolean;
+  /** Shown when the server has nothing. */
   emptyText: string;
   /** The card around the message that takes the content's place. */
   messageStyle: StyleProp<ViewStyle>;
@@ -17,9 +19,11 @@ interface Props {
 }
 
 /** The frame that the parts of the home tab share: a title over the content or over what takes its place. */
-export function HomePart({ title, control, loading, emptyText, messageStyle, children }: Props) {
+export function HomePart({ title, control, loading, failed, emptyText, messageStyle, children }: Props) {
   const texts = useTexts();
   const theme = useTheme();
+  const nothing = failed ? texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT : emptyText;
+  const message = loading ? texts.LOADING_TEXT : nothing;
   return (
     <View style={theme.TELESALE_TABS_HOME_PART_BLOCK_STYLE}>
       <View style={theme.TELESALE_TABS_HOME_PART_TITLE_BLOCK_STYLE}>
@@ -28,11 +32,9 @@ export function HomePart({ title, control, loading, emptyText, messageStyle, chi
         </Text>
         {control}
       </View>
-      {!loading && children ? (
-        children
-      ) : (
+      {children ?? (
         <View style={messageStyle}>
-          <MiddleBlock text={loading ? texts.LOADING_TEXT : emptyText} />
+          <MiddleBlock text={message} />
         </View>
       )}
     </View>

@@ -15,13 +15,13 @@ export function TabsHomeBalancePart() {
   const {
     record: user,
     loading,
-    refresh,
+    reload,
   } = useHomeRecord(async (token) => {
     const { balance, balance2, withdrawn, exp } = (await getUserInfo(token)).user;
     return { balance, balance2, withdrawn, exp };
   });
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, refresh);
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH, refresh);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH, reload);
 
   const total = user ? MoneyHelper.toString(user.balance + user.balance2) : "";
   const orLoading = (text: string) => (loading ? texts.LOADING_TEXT : text);

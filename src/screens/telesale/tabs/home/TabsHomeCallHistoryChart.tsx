@@ -46,71 +46,76 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
       accessibilityRole="image"
       accessibilityLabel={columns.map(({ title, total }) => `${title}: ${total}`).join(", ")}
       style={theme.TELESALE_TABS_HOME_CALL_HISTORY_BLOCK_STYLE}
-      onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
     >
-      {width > 0 ? (
-        <Svg width={width} height={height}>
-          <LinearGradient id={gradient} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>
-            <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE} />
-            <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_SECOND_COLOR_STYLE} />
-          </LinearGradient>
-          <Rect
-            x={plot.left - axisWidth / 2}
-            y={plot.top}
-            width={axisWidth}
-            height={bottom - plot.top}
-            fill={`url(#${gradient})`}
-          />
-          <Line
-            x1={plot.left}
-            y1={bottom}
-            x2={right}
-            y2={bottom}
-            strokeWidth={axisWidth}
-            {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XAXIS_COLOR_STYLE}
-          />
-          <G strokeDasharray="5 5" {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_DASHED_COLOR_STYLE}>
-            {[...columns.keys(), columns.length].map((index) => (
-              <Line key={index} x1={x(index)} y1={plot.top} x2={x(index)} y2={bottom} />
-            ))}
-            {scale.map((value) => (
-              <Line key={value} x1={plot.left} y1={y(value)} x2={right} y2={y(value)} />
-            ))}
-          </G>
-          {columns.map(({ title }, index) => (
-            <Text
-              key={title}
-              x={x(index)}
-              y={height - 10}
-              fontSize={titleSize}
-              {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XTITLES_STYLE}
-            >
-              {title}
-            </Text>
-          ))}
-          {[...scale, 0].map((value) => (
-            <Text
-              key={value}
-              x={plot.left - 10 - 6 * String(value).length}
-              y={y(value) + (value ? 6 : 0)}
-              {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_YTITLES_STYLE}
-            >
-              {value}
-            </Text>
-          ))}
-          {columns.map(({ title, total }, index) => (
-            // A rectangle, because browsers do not paint a straight line with a gradient.
+      <View
+        // Not without a height until it is measured: what stands below would move.
+        style={{ aspectRatio: 1 / heightToWidth }}
+        onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
+      >
+        {width > 0 ? (
+          <Svg width={width} height={height}>
+            <LinearGradient id={gradient} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>
+              <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE} />
+              <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_SECOND_COLOR_STYLE} />
+            </LinearGradient>
             <Rect
-              key={title}
-              x={x(index) - columnWidth / 2}
-              y={y(total)}
-              width={columnWidth}
-              height={bottom - y(total)}
+              x={plot.left - axisWidth / 2}
+              y={plot.top}
+              width={axisWidth}
+              height={bottom - plot.top}
               fill={`url(#${gradient})`}
             />
-          ))}
-        </Svg>
-      ) : null}
+            <Line
+              x1={plot.left}
+              y1={bottom}
+              x2={right}
+              y2={bottom}
+              strokeWidth={axisWidth}
+              {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XAXIS_COLOR_STYLE}
+            />
+            <G strokeDasharray="5 5" {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_DASHED_COLOR_STYLE}>
+              {[...columns.keys(), columns.length].map((index) => (
+                <Line key={index} x1={x(index)} y1={plot.top} x2={x(index)} y2={bottom} />
+              ))}
+              {scale.map((value) => (
+                <Line key={value} x1={plot.left} y1={y(value)} x2={right} y2={y(value)} />
+              ))}
+            </G>
+            {columns.map(({ title }, index) => (
+              <Text
+                key={title}
+                x={x(index)}
+                y={height - 10}
+                fontSize={titleSize}
+                {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_XTITLES_STYLE}
+              >
+                {title}
+              </Text>
+            ))}
+            {[...scale, 0].map((value) => (
+              <Text
+                key={value}
+                x={plot.left - 10 - 6 * String(value).length}
+                y={y(value) + (value ? 6 : 0)}
+                {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_YTITLES_STYLE}
+              >
+                {value}
+              </Text>
+            ))}
+            {columns.map(({ title, total }, index) => (
+              // A rectangle, because browsers do not paint a straight line with a gradient.
+              <Rect
+                key={title}
+                x={x(index) - columnWidth / 2}
+                y={y(total)}
+                width={columnWidth}
+                height={bottom - y(total)}
+                fill={`url(#${gradient})`}
+              />
+            ))}
+          </Svg>
+        ) : null}
+      </View>
     </View>
   );
 }

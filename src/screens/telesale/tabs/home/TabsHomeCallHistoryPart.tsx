@@ -12,15 +12,16 @@ import { useHomeRecord } from "./useHomeRecord";
 export function TabsHomeCallHistoryPart() {
   const texts = useTexts();
   const theme = useTheme();
-  const { record, loading, refresh } = useHomeRecord(async (token) =>
+  const { record, loading, failed, reload } = useHomeRecord(async (token) =>
     lastDays((await getCallsSummary(token)).data, new Date()),
   );
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, refresh);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 
   return (
     <HomePart
       title={texts.TELESALE_TABS_HOME_CALL_HISTORY_TITLE_TEXT}
       loading={loading}
+      failed={failed && !record}
       emptyText={texts.TELESALE_TABS_HOME_CALL_HISTORY_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_CALL_HISTORY_LOADING_BLOCK_STYLE}
     >

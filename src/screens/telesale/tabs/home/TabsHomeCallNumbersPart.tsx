@@ -4,6 +4,7 @@ import { useState } from "react";
 import { Image, type ImageSourcePropType, type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { getCallConversion } from "../../../../api/statistics";
 import { useAppEvent } from "../../../../CoreInstances";
+import { useActionSheet } from "../../../../common/hooks/useActionSheet";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -14,22 +15,45 @@ import { TabsHomeCallNumbersChart } from "./TabsHomeCallNumbersChart";
 import { useHomeRecord } from "./useHomeRecord";
 
 /** How many calls of a period reached the job's target. */
-export function TabsHomeCallNumbersPart({ onFilterButtonPressed }: { onFilterButtonPressed: () => void }) {
+export function TabsHomeCallNumbersPart() {
   const texts = useTexts();
   const theme = useTheme();
+  const openActionSheet = useActionSheet();
   const [filter, setFilter] = useState<string>(DomainConstants.CALL_NUMBERS_FILTER_TYPE_TODAY);
-  const { record, loading, refresh } = useHomeRecord<CallNumbers>(async (token) => {
+  const { record, loading, failed, reload } = useHomeRecord<CallNumbers>(async (token) => {
     const { total_converted, total_calls } = (await getCallConversion(token, filter)).conversion;
     return { success: total_converted, fail: total_calls - total_converted };
   }, filter);
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, refresh);
-  useAppEvent<{ filter: string }>(
-    EventNames.EVENT_NAME_TELESALE_TABS_HOME_CALL_NUMBERS_NEW_FILTER,
-    (result) => {
-      if (result?.filter === filter) refresh();
-      else if (result) setFilter(result.filter);
-    },
-  );
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
+
+  const onFilterButtonPressed = () => {
+    const choice = (title: string, chosen: string) => ({
+      title,
+      onPress: () => (chosen === filter ? reload() : setFilter(chosen)),
+    });
+    openActionSheet(
+      texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_TITLE_TEXT,
+      [
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_TODAY_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_TODAY,
+        ),
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_YESTERDAY_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_YESTERDAY,
+        ),
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_WEEK_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_WEEK,
+        ),
+        choice(
+          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_MONTH_TEXT,
+          DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_MONTH,
+        ),
+      ],
+      texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+  };
 
   const filterTexts: Record<string, string> = {
     [DomainConstants.CALL_NUMBERS_FILTER_TYPE_ALL]:
@@ -65,6 +89,7 @@ export function TabsHomeCallNumbersPart({ onFilterButtonPressed }: { onFilterBut
         </Touchable>
       }
       loading={loading}
+      failed={failed && !record}
       emptyText={texts.TELESALE_TABS_HOME_CALL_NUMBERS_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_CALL_NUMBERS_LOADING_BLOCK_STYLE}
     >

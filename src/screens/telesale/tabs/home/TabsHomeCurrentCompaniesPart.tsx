@@ -23,15 +23,16 @@ interface Props {
 export function TabsHomeCurrentCompaniesPart({ onCurrentCompanyPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { record, loading, refresh } = useHomeRecord(async (token) =>
+  const { record, loading, failed, reload } = useHomeRecord(async (token) =>
     companiesOf((await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data),
   );
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, refresh);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, reload);
 
   return (
     <HomePart
       title={texts.TELESALE_TABS_HOME_CURRENT_COMPANIES_TITLE_TEXT}
       loading={loading}
+      failed={failed && !record}
       emptyText={texts.TELESALE_TABS_HOME_CURRENT_COMPANIES_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE}
     >

@@ -21,19 +21,25 @@ export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuB
   const texts = useTexts();
   const theme = useTheme();
   const [showAll, setShowAll] = useState(false);
-  const { record, loading, refresh } = useHomeRecord(
+  const { record, loading, failed, reload } = useHomeRecord(
     async (token) => (await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data,
   );
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, refresh);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, reload);
   const jobs = record?.filter(({ status }) => showAll || status === DomainConstants.JOB_STATUS_ACTIVE);
 
   return (
     <HomePart
       title={texts.TELESALE_TABS_HOME_CURRENT_JOBS_TITLE_TEXT}
       control={
-        <Switch accessibilityLabel={texts.SPOKEN_SHOW_ALL_TEXT} value={showAll} onValueChange={setShowAll} />
+        <Switch
+          {...theme.COMMON_SWITCH_PROPS_STYLE}
+          accessibilityLabel={texts.SPOKEN_SHOW_ALL_TEXT}
+          value={showAll}
+          onValueChange={setShowAll}
+        />
       }
       loading={loading}
+      failed={failed && !record}
       emptyText={texts.TELESALE_TABS_HOME_CURRENT_JOBS_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_JOB_LOADING_BLOCK_STYLE}
     >

@@ -1,4 +1,11 @@
-import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import {
+  act,
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+  within,
+} from "@testing-library/react-native";
 import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -56,8 +63,8 @@ test("each part loads on its own, and again after a call", async () => {
   await sandbox.control("faults", { path: "/data/try_again", disconnect: true, count: 1 });
   const { instances } = await openHome("linh");
   expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
-  expect(await screen.findByText("No data")).toBeOnTheScreen();
-  expect(await screen.findByText("No try again data")).toBeOnTheScreen();
+  // What could not be asked for is not said to be missing.
+  expect(await screen.findAllByText("Something went wrong. Please try again later.")).toHaveLength(2);
 
   act(() => {
     instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, {
@@ -67,6 +74,18 @@ test("each part loads on its own, and again after a call", async () => {
   });
   expect(await screen.findByText("59.3% (16)")).toBeOnTheScreen();
   expect(await screen.findAllByText(/^Call again after/)).not.toHaveLength(0);
+
+  // Without a network, everything stays that was there.
+  await sandbox.control("faults", { path: "*", disconnect: true, count: 20 });
+  act(() => {
+    instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, {
+      error: null,
+      result: null,
+    });
+  });
+  expect(screen.queryByText("12,480,500")).toBeNull();
+  expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: "Bảo hiểm Mây Lành" })).toBeOnTheScreen();
 });
 
 test("follows a subscription that changed", async () => {
@@ -79,11 +98,12 @@ test("follows a subscription that changed", async () => {
       result: null,
     });
   });
-  const kept = "More options: Giới thiệu gói bảo hiểm gia đình";
-  expect(await screen.findByRole("button", { name: kept })).toBeOnTheScreen();
-  expect(await screen.findByRole("button", { name: "Bảo hiểm Mây Lành" })).toBeOnTheScreen();
-  expect(screen.queryByText("Mời phụ huynh cho bé học thử tiếng Anh")).toBeNull();
-  expect(screen.queryByRole("button", { name: "Anh ngữ Diều Sáo" })).toBeNull();
+  await waitForElementToBeRemoved(() => screen.queryByText("Mời phụ huynh cho bé học thử tiếng Anh"));
+  await waitFor(() => expect(screen.queryAllByLabelText("Anh ngữ Diều Sáo").length).toBe(0));
+  expect(screen.getByRole("button", { name: "Bảo hiểm Mây Lành" })).toBeOnTheScreen();
+  expect(
+    screen.getByRole("button", { name: "More options: Giới thiệu gói bảo hiểm gia đình" }),
+  ).toBeOnTheScreen();
 });
 
 test("contacts whose data cannot be read are called again all the same", async () => {

@@ -44,35 +44,6 @@ export function TabsHomeScreen() {
     emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH);
   };
 
-  const onCallNumbersFilterButtonPressed = () => {
-    const choice = (title: string, filter: string) => ({
-      title,
-      onPress: () => emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_CALL_NUMBERS_NEW_FILTER, { filter }),
-    });
-    openActionSheet(
-      texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_TITLE_TEXT,
-      [
-        choice(
-          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_TODAY_TEXT,
-          DomainConstants.CALL_NUMBERS_FILTER_TYPE_TODAY,
-        ),
-        choice(
-          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_YESTERDAY_TEXT,
-          DomainConstants.CALL_NUMBERS_FILTER_TYPE_YESTERDAY,
-        ),
-        choice(
-          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_WEEK_TEXT,
-          DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_WEEK,
-        ),
-        choice(
-          texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_MONTH_TEXT,
-          DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_MONTH,
-        ),
-      ],
-      texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_CANCEL_TEXT,
-    );
-  };
-
   const openCompany = ({ company_id }: Pick<ListedJob, "company_id">) =>
     navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: company_id });
   const openJob = ({ id }: ListedJob) =>
@@ -143,7 +114,7 @@ export function TabsHomeScreen() {
           <Banners section={DomainConstants.BANNER_SECTION_TYPE_HOME} containScreen={containScreen} />
           <View style={theme.TELESALE_TABS_HOME_PARTS_BLOCK_STYLE}>
             {user?.partner_id ? null : <TabsHomeBalancePart />}
-            <TabsHomeCallNumbersPart onFilterButtonPressed={onCallNumbersFilterButtonPressed} />
+            <TabsHomeCallNumbersPart />
             <TabsHomeCallHistoryPart />
             <TabsHomeCurrentCompaniesPart onCurrentCompanyPressed={openCompany} />
             <TabsHomeTryAgainPart onTryAgainDataPressedPressed={onTryAgainDataPressedPressed} />

@@ -28,11 +28,11 @@ interface Props {
 export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { record, loading, refresh } = useHomeRecord(async (token) => {
+  const { record, loading, failed, reload } = useHomeRecord(async (token) => {
     const { data } = await getTryAgainContacts(token, { page: 1, limit: 100 });
     return data.data.map((item): TryAgainContact => ({ ...item, data: readData(item.data) }));
   });
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, refresh);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 
   // One word, so that a narrow card does not part the time from its date.
   const timeToCall = ({ last_called, try_again }: TryAgainContact) =>
@@ -45,6 +45,7 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
     <HomePart
       title={texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_TITLE_TEXT}
       loading={loading}
+      failed={failed && !record}
       emptyText={texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LOADING_BLOCK_STYLE}
     >

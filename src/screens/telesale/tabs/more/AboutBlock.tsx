@@ -15,11 +15,13 @@ export function AboutBlock({ user }: { user: User }) {
   ];
   return (
     <View style={theme.TELESALE_TABS_MORE_ABOUT_BLOCK_STYLE}>
-      {lines.map(([title, value]) => (
-        <Text key={title} selectable style={theme.TELESALE_TABS_MORE_ABOUT_TEXT_STYLE}>
-          {title}: {value}
-        </Text>
-      ))}
+      {lines.map(([title, value]) =>
+        value ? (
+          <Text key={title} selectable style={theme.TELESALE_TABS_MORE_ABOUT_TEXT_STYLE}>
+            {title}: {value}
+          </Text>
+        ) : null,
+      )}
     </View>
   );
 }

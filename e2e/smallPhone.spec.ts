@@ -1,0 +1,43 @@
+import type { Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+test.use({ viewport: { width: 320, height: 568 } });
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+test("the ways in show without scrolling", async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem("KEY_USER_GUIDE", "true"));
+  await page.goto("/");
+  await expect(button(page, texts.AUTHENTICATION_MAIN_RESGITER_TITLE_TEXT)).toBeInViewport({ ratio: 1 });
+  await button(page, texts.AUTHENTICATION_MAIN_LOGIN_BY_ACCOUNT_TITLE_TEXT).click();
+  await expect(button(page, texts.AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_TITLE_TEXT)).toBeInViewport({
+    ratio: 1,
+  });
+});
+
+test("what stands below the banners does not move when they come", async ({ page, loginAs }) => {
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route("**/banners?*", async (route) => {
+    await held;
+    await route.continue();
+  });
+  await loginAs(page, "linh");
+  const balance = page.getByText("12,480,500");
+  const before = await balance.boundingBox();
+  answer();
+  await expect(button(page, "Tuần lễ cà phê")).toBeVisible();
+  expect(await balance.boundingBox()).toEqual(before);
+});
+
+test("the form has most of the call screen", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
+  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  const call = await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).boundingBox();
+  expect(call?.width).toBeGreaterThan(100);
+  expect((call?.y ?? 0) + (call?.height ?? 0)).toBeLessThan(568 / 2);
+});

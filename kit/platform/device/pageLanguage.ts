@@ -1,0 +1,3 @@
+import type { SetPageLanguage } from "./pageLanguageTypes";
+
+export const setPageLanguage: SetPageLanguage = () => {};
