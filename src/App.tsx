@@ -1,6 +1,7 @@
 import { createStaticNavigation, DefaultTheme } from "@react-navigation/native";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { AlertHost } from "kit/layers/alert";
+import { onDemand } from "kit/layers/onDemand";
 import { colors } from "kit/look/tokens";
 import { NoticeHost } from "kit/platform/notices/pushMessaging";
 import { useState } from "react";
@@ -9,20 +10,22 @@ import { useStore } from "react-redux";
 import { CoreInstancesContext } from "./CoreInstances";
 import { AppFullscreenModal } from "./common/AppFullscreenModal";
 import { CorvexSdkProvider } from "./common/CorvexSdkProvider";
-import { SipCoreProvider } from "./common/SipCoreProvider";
 import { StatusBarBlock } from "./common/StatusBarBlock";
 import type { RouteName } from "./constants/RouteNames";
 import { createCoreInstances } from "./createCoreInstances";
+import type { SipCore } from "./libs/sip/SipCore";
 import { NotificationRouter } from "./navigation/NotificationRouter";
 import { allRoutes } from "./navigation/routes/allRoutes";
 import { UpdateDialog } from "./overlays/UpdateDialog";
 import { InstallAttribution } from "./services/InstallAttribution";
 import { handOver } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
+import { useAuthenticatedData } from "./store/hooks";
 import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
 import { useTheme } from "./themes/useTheme";
 
 const Screens = createStaticNavigation(allRoutes);
+const SipCoreProvider = onDemand(async () => (await import("./common/SipCoreProvider")).SipCoreProvider);
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.ground } };
 
 export function App() {
@@ -30,6 +33,13 @@ export function App() {
   const store = useStore() as AppStore;
   const [{ instances, getCoreInstances }] = useState(() => createCoreInstances(store));
   const [currentRouteName, setCurrentRouteName] = useState<RouteName | null>(null);
+
+  const isLoggedIn = useAuthenticatedData() !== null;
+  const [hasLine, setHasLine] = useState(false);
+  const onLineCreated = (sipCore: SipCore) => {
+    handOver(instances, "SipCore", sipCore);
+    setHasLine(true);
+  };
 
   // Asked last of all: the screen that shows is left.
   useBackHandler(() => instances.NavigationService.goBack(), "application");
@@ -46,7 +56,8 @@ export function App() {
               documentTitle={{ enabled: false }}
               onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
             />
-            <SipCoreProvider initDone={(sipCore) => handOver(instances, "SipCore", sipCore)} />
+            {/* Made for the first agent who logs in, and there for the next ones. */}
+            {isLoggedIn || hasLine ? <SipCoreProvider initDone={onLineCreated} /> : null}
             <CorvexSdkProvider />
             <InstallAttribution />
             {currentRouteName ? (
