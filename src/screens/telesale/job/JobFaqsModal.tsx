@@ -47,7 +47,12 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
         { paddingTop: margin + top, paddingBottom: margin + bottom },
       ]}
     >
-      <Pressable style={theme.TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE} aria-hidden onPress={onDismiss} />
+      <Pressable
+        style={theme.TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE}
+        aria-hidden
+        tabIndex={-1}
+        onPress={onDismiss}
+      />
       <KeyboardLift style={theme.TELESALE_JOB_FAQS_LIFT_BLOCK_STYLE}>
         <View style={theme.TELESALE_JOB_FAQS_CONTENT_BLOCK_STYLE}>
           <View style={theme.TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE}>
