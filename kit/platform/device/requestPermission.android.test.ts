@@ -17,8 +17,9 @@ test.each([
 ])("an answer of %p means %p", async (answer, expected) => {
   runOn(35);
   ask.mockResolvedValueOnce(answer as "granted");
-  expect(await requestPermission("CAMERA")).toBe(expected);
-  expect(ask).toHaveBeenLastCalledWith("android.permission.CAMERA");
+  const reason = { title: "Máy ảnh", message: "Để gửi ảnh", buttonPositive: "OK" };
+  expect(await requestPermission("CAMERA", reason)).toBe(expected);
+  expect(ask).toHaveBeenLastCalledWith("android.permission.CAMERA", reason);
 });
 
 test("a request that fails counts as refused", async () => {

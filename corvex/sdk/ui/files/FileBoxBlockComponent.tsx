@@ -36,7 +36,7 @@ export function FileBoxBlockComponent({
   onChatInputDraftDataStatusChanged,
 }: Props) {
   const sdk = useCorvexSdk();
-  const { CustomStyle, DateTimeFormatter, FileConverter, Outbox, limitConstants } = sdk;
+  const { CustomStyle, DateTimeFormatter, FileConverter, Language, Outbox, limitConstants } = sdk;
   const { tellError } = useAlerts();
   const [isRecording, setIsRecording] = useState(false);
 
@@ -58,6 +58,20 @@ export function FileBoxBlockComponent({
     return false;
   };
 
+  const checkCameraPermission = () =>
+    requestPermission("CAMERA", {
+      title: Language.getText("PERMISSION_REQUEST_CAMERA_TITLE_TEXT"),
+      message: Language.getText("PERMISSION_REQUEST_CAMERA_DESCRIPTION_TEXT"),
+      buttonPositive: Language.getText("ALERT_BUTTON_TITLE_OK_TEXT"),
+    });
+
+  const checkMicrophonePermission = () =>
+    requestPermission("RECORD_AUDIO", {
+      title: Language.getText("PERMISSION_REQUEST_MICROPHONE_TITLE_TEXT"),
+      message: Language.getText("PERMISSION_REQUEST_MICROPHONE_DESCRIPTION_TEXT"),
+      buttonPositive: Language.getText("ALERT_BUTTON_TITLE_OK_TEXT"),
+    });
+
   const onFileBoxOptionGalleryButtonPressed = async () => {
     try {
       const pictures = await pickPictures(anySize);
@@ -69,7 +83,7 @@ export function FileBoxBlockComponent({
 
   const onFileBoxOptionCameraButtonPressed = async () => {
     try {
-      if (!(await requestPermission("CAMERA"))) throw new PermissionRefusedError("CAMERA");
+      if (!(await checkCameraPermission())) throw new PermissionRefusedError("CAMERA");
       const picture = await pickPicture("camera", anySize);
       if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);
     } catch (error) {
@@ -104,7 +118,7 @@ export function FileBoxBlockComponent({
   };
 
   const onFileBoxOptionVoiceButtonPressed = async () => {
-    if (await requestPermission("RECORD_AUDIO")) setIsRecording(true);
+    if (await checkMicrophonePermission()) setIsRecording(true);
     else tellError("CHAT_INPUT_NO_MICROPHONE_PERMISSION_ERROR_TEXT");
   };
 
