@@ -1,0 +1,39 @@
+// Runs in the browser: one user of the chat service that a test drives through `window.user`.
+import { CorvexCore } from "corvex/sdk/core/CorvexCore";
+import { device } from "corvex/sdk/core/device/device";
+import { PhoneInUse } from "kit/platform/call/phoneInUse";
+
+const connections: RTCPeerConnection[] = [];
+const tracks: MediaStreamTrack[] = [];
+
+const core = new CorvexCore({
+  address: location.origin,
+  phone: new PhoneInUse(),
+  device: {
+    ...device,
+    async capture(camera) {
+      const stream = await device.capture(camera);
+      tracks.push(...stream.getTracks());
+      return stream;
+    },
+    createConnection(configuration) {
+      const connection = device.createConnection(configuration);
+      connections.push(connection);
+      return connection;
+    },
+  },
+});
+
+const user = {
+  core,
+  /** Sound and pictures that have come from the other side. */
+  async received() {
+    const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
+    const find = (kind: string) => reports.find((one) => one.type === "inbound-rtp" && one.kind === kind);
+    return { loudness: find("audio")?.totalAudioEnergy ?? 0, pictures: find("video")?.framesDecoded ?? 0 };
+  },
+  openDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
+};
+
+export type CorvexPageUser = typeof user;
+Object.assign(window, { user });
