@@ -157,6 +157,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
   });
   await serve("/feed/api", (feed) => feedRoutes(feed, sandbox));
   await serve("", async (other) => attributionRoutes(other));
+  await serve("", (files) => chatFileRoutes(files, sandbox));
 
   await app.register(
     async (control) => {
@@ -166,7 +167,6 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     { prefix: "/sandbox" },
   );
   await app.register(async (control) => chatControlRoutes(control, sandbox), { prefix: "/sandbox/chat" });
-  await app.register((files) => chatFileRoutes(files, sandbox));
   fileRoutes(app, sandbox);
   recordingRoutes(app, sandbox);
   pageRoutes(app);

@@ -149,15 +149,14 @@ describe("files", () => {
 
   test("are taken with the right hash only, and never open as a page", async () => {
     expect(await upload("wrong", "x", "a.html")).toEqual({ status: 1001 });
-    const { status, data } = await upload(
-      readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT"),
-      "<b>x</b>",
-      "Bảng.html",
-    );
+    const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
+    const { status, data } = await upload(salt, "<b>x</b>", "Bảng.html");
     expect(status).toBe(1000);
     const file = await fetch(data);
     expect(await file.text()).toBe("<b>x</b>");
     expect(file.headers.get("content-disposition")).toBe("attachment");
+    await control("POST", "/faults", { path: "/api/uploadmessagefile", count: 1, reply: { status: 1009 } });
+    expect(await upload(salt, "x", "a.txt")).toEqual({ status: 1009 });
   });
 
   test("have a PDF whose table finds every object", async () => {
