@@ -175,3 +175,22 @@ describe("logging out leaves nothing behind", () => {
     expect([linh.core.authenticatedUser, nam.core.authenticatedUser]).toEqual([null, null]);
   });
 });
+
+test("logs write no secret, however much they tell", async () => {
+  const log = jest.spyOn(console, "log").mockImplementation(() => {});
+  const secret = "a secret";
+  const data = { ...authenticatingData("u1001"), userCredentials: secret };
+  const ice_server = [{ url: "turn:example.com", username: "a", password: secret }];
+  await control("/faults", {
+    ...{ service: AUTHENTICATE, count: 1 },
+    reply: { userId: 51001, username: "u1001", fullname: "a", ice_server },
+  });
+  const { core } = create("u1001", { logLevel: "DEBUG" });
+  await core.connect({ authenticatingData: data });
+  void core.notificationUnregisterDevice({ deviceToken: secret });
+  const written = JSON.stringify(log.mock.calls);
+  log.mockRestore();
+  expect(written).toContain("UNCALL_KEY_CONNECT");
+  expect(written).not.toContain(secret);
+  expect(written).not.toContain(data.publicKey);
+});
