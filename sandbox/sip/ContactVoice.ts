@@ -121,7 +121,7 @@ export class ContactVoice {
   }
 
   speak(): void {
-    this.film?.play();
+    this.showFilm();
     const startedAt = Date.now();
     let sent = 0;
     this.speaking = setInterval(() => {
@@ -137,6 +137,20 @@ export class ContactVoice {
         this.track.writeRtp(new RtpPacket(rtp, speech.subarray(start, start + SAMPLES)));
       }
     }, PACKET_MS);
+  }
+
+  /** From its first picture on, which the others need; what is shown before there is a way would be lost. */
+  private showFilm(): void {
+    const { film, peer } = this;
+    if (!film) return;
+    if (peer.connectionState === "connected") film.play();
+    else
+      peer.connectionStateChange
+        .watch((state) => state === "connected")
+        .then(
+          () => film.play(),
+          () => {},
+        );
   }
 
   async loseWay(): Promise<void> {
