@@ -122,7 +122,11 @@ export function FileBoxBlockComponent({
     else tellError("CHAT_INPUT_NO_MICROPHONE_PERMISSION_ERROR_TEXT");
   };
 
-  const onAudioFileGenerated = (file: PickedFile) => send([{ ...file, type: MESSAGE_FILE_TYPE_AUDIO }]);
+  const onAudioFileGenerated = (file: PickedFile) => {
+    const ending = file.name.slice(file.name.lastIndexOf("."));
+    const name = `audio-record-${DateTimeFormatter.currentDatetimeString("-")}${ending}`;
+    return send([{ ...file, name, type: MESSAGE_FILE_TYPE_AUDIO }]);
+  };
 
   const sendDrawing = async (content: string) => {
     try {

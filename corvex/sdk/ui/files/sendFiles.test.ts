@@ -75,7 +75,7 @@ test("several files are uploaded together and go out in their order", async () =
   finish[0]?.(stored("https://files.example.com/1"));
   await jest.advanceTimersByTimeAsync(0);
   expect(sent).toEqual(["https://files.example.com/1", "https://files.example.com/3"]);
-  expect(sdk.Outbox.ofChat(chat).map(({ status }) => status)).toEqual([0, -1, 0]);
+  expect(sdk.Outbox.ofChat(chat).map(({ status }) => status)).toEqual([-1]);
 });
 
 test.each([
@@ -94,5 +94,5 @@ test.each([
   sendFiles(sdk, chat, [picture("1.png")]);
   await jest.advanceTimersByTimeAsync(0);
   expect(sent).toEqual(url ? [url] : []);
-  expect(sdk.Outbox.ofChat(chat)).toMatchObject([{ status: url ? 0 : -1, file: { url: "file:///1.png" } }]);
+  expect(sdk.Outbox.ofChat(chat).map(({ status }) => status)).toEqual(url ? [] : [-1]);
 });

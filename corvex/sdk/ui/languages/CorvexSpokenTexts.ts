@@ -26,5 +26,7 @@ export const CorvexSpokenTexts = {
   SPOKEN_CLEAR_DRAWING_TEXT: "Clear drawing",
   SPOKEN_DRAWING_AREA_TEXT: "Drawing area",
   SPOKEN_MAP_TEXT: "Map",
+  SPOKEN_ZOOM_IN_TEXT: "Zoom in",
+  SPOKEN_ZOOM_OUT_TEXT: "Zoom out",
   SPOKEN_ADDRESS_TEXT: "Address",
 } as const;

@@ -1,23 +1,28 @@
-import { type ReactNode, useRef, useState } from "react";
+import { Touchable } from "kit/layers/Touchable";
+import { useRef, useState } from "react";
 import { Image, Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
-import { moved, type Place, tilesAround } from "./mapTiles";
+import { distance, moved, type Place, tilesAround } from "./mapTiles";
 
 interface Props {
   center: Place;
-  zoom?: number;
-  /** Without it the map stands still. */
+  /** What the map shows; without it the middle of the map. */
+  pin?: Place;
+  /** Without it the map is a picture that stands still. */
   onCenterChanged?: (center: Place) => void;
-  /** Lies over the map. */
-  children?: ReactNode;
 }
 
+/** Some streets, the whole country, and every house. */
+const zooms = { initial: 16, smallest: 5, largest: 19 };
+
 /** A map around a place, made of pictures from the address that the host has set. */
-export function MapBlockComponent({ center, zoom = 16, onCenterChanged, children }: Props) {
+export function MapBlockComponent({ center, pin = center, onCenterChanged }: Props) {
   const { CustomStyle, Language, mapTiles } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
+  const [zoom, setZoom] = useState(zooms.initial);
   const [hasFailed, setHasFailed] = useState(false);
   const finger = useRef({ pageX: 0, pageY: 0 });
+  const { right, down } = distance(center, pin, zoom);
 
   return (
     <View
@@ -45,12 +50,38 @@ export function MapBlockComponent({ center, zoom = 16, onCenterChanged, children
             />
           ))
         : null}
+      <View pointerEvents="none" style={CustomStyle.getStyle("MAP_PIN_BLOCK_STYLE")}>
+        <Image
+          source={CustomStyle.getImage("IMAGE_LOCATION")}
+          style={[
+            CustomStyle.getStyle("MAP_PIN_IMAGE_STYLE"),
+            { transform: [{ translateX: right }, { translateY: down }] },
+          ]}
+        />
+      </View>
       {hasFailed ? (
         <Text style={CustomStyle.getStyle("MAP_ERROR_TEXT_STYLE")}>
           {Language.getText("LOCATION_MAP_OPEN_MAP_ERROR_TEXT")}
         </Text>
       ) : null}
-      {children}
+      {onCenterChanged ? (
+        <View style={CustomStyle.getStyle("MAP_ZOOM_BLOCK_STYLE")}>
+          <Touchable
+            style={CustomStyle.getStyle("MAP_ZOOM_BUTTON_STYLE")}
+            accessibilityLabel={Language.getText("SPOKEN_ZOOM_IN_TEXT")}
+            onPress={() => setZoom(Math.min(zooms.largest, zoom + 1))}
+          >
+            <Text style={CustomStyle.getStyle("MAP_ZOOM_TEXT_STYLE")}>+</Text>
+          </Touchable>
+          <Touchable
+            style={CustomStyle.getStyle("MAP_ZOOM_BUTTON_STYLE")}
+            accessibilityLabel={Language.getText("SPOKEN_ZOOM_OUT_TEXT")}
+            onPress={() => setZoom(Math.max(zooms.smallest, zoom - 1))}
+          >
+            <Text style={CustomStyle.getStyle("MAP_ZOOM_TEXT_STYLE")}>−</Text>
+          </Touchable>
+        </View>
+      ) : null}
     </View>
   );
 }

@@ -75,16 +75,7 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
         />
       ) : null}
       <ScreenBodyBlockComponent>
-        {place ? (
-          <MapBlockComponent center={place} onCenterChanged={setPlace}>
-            <View pointerEvents="none" style={CustomStyle.getStyle("MAP_PIN_BLOCK_STYLE")}>
-              <Image
-                source={CustomStyle.getImage("IMAGE_LOCATION")}
-                style={CustomStyle.getStyle("MAP_PIN_IMAGE_STYLE")}
-              />
-            </View>
-          </MapBlockComponent>
-        ) : null}
+        {place ? <MapBlockComponent center={place} onCenterChanged={setPlace} /> : null}
       </ScreenBodyBlockComponent>
       {place ? (
         <View style={CustomStyle.getStyle("SELECT_LOCATION_FOOTER_BLOCK_STYLE")}>

@@ -1,4 +1,4 @@
-import { moved, tilesAround } from "./mapTiles";
+import { distance, moved, tilesAround } from "./mapTiles";
 
 const saigon = { latitude: 10.7769, longitude: 106.7009 };
 
@@ -23,6 +23,8 @@ test("a map that is moved there and back shows the same place", () => {
   const there = moved(saigon, 15, 400, -300);
   expect(there.longitude).toBeGreaterThan(saigon.longitude);
   expect(there.latitude).toBeGreaterThan(saigon.latitude);
+  expect(distance(saigon, there, 15).right).toBeCloseTo(400);
+  expect(distance(saigon, there, 15).down).toBeCloseTo(-300);
   const back = moved(there, 15, -400, 300);
   expect(back.latitude).toBeCloseTo(saigon.latitude, 8);
   expect(back.longitude).toBeCloseTo(saigon.longitude, 8);

@@ -19,6 +19,12 @@ const pointOf = ({ latitude, longitude }: Place, zoom: number) => {
   return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - turn) / 2) * worldSize(zoom) };
 };
 
+/** How many points to the right of the first place, and below it, the other one lies. */
+export function distance(from: Place, to: Place, zoom: number) {
+  const [start, end] = [pointOf(from, zoom), pointOf(to, zoom)];
+  return { right: end.x - start.x, down: end.y - start.y };
+}
+
 /** The place that lies so many points to the right of another one and below it. */
 export function moved(place: Place, zoom: number, right: number, down: number): Place {
   const { x, y } = pointOf(place, zoom);

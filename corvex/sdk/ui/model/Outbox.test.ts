@@ -61,7 +61,18 @@ test("a file goes out once it is uploaded, and fails when it cannot be", async (
   ]);
   await outbox.send(chat, { file }, () => Promise.reject(new Error("No network")));
   expect(sent).toHaveLength(1);
-  expect(outbox.ofChat(chat).map(({ status }) => status)).toEqual([0, -1]);
+  expect(outbox.ofChat(chat).map(({ status }) => status)).toEqual([-1]);
+});
+
+test("only a group hears that the service has a sticker: a user's counts as sent once it is handed over", async () => {
+  const { outbox, statuses } = createOutbox();
+  const sticker = { name: "001.png", catId: 1, url: "https://files.example.com/sticker/1/001.png" };
+  await outbox.send(chat, { sticker });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(statuses).toEqual([0, 1]);
+  await outbox.send({ chatType: 2, chatId: 40 }, { sticker });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(statuses).toEqual([0, 1, 0, -1]);
 });
 
 test("the host may change or refuse a message", async () => {

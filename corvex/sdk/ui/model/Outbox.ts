@@ -22,6 +22,10 @@ const typeOf = (content: MessageContent) => {
   return "file" in content ? MESSAGE_TYPE_FILE : MESSAGE_TYPE_LOCATION;
 };
 
+/** Of stickers, files and places for a user the service never says that it has them: the connection's word counts. */
+const isAnswered = (message: ChatKey & MessageContent) =>
+  message.chatType === chatConstants.CHAT_TYPE_GROUP || "text" in message;
+
 interface OutboxHost {
   CorvexCore: CorvexCore;
   EventEmitter: Emitter<CorvexEvents>;
@@ -39,9 +43,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     super({ messages: [] });
     host.EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
       const message = result && this.find(result);
-      if (!message) return;
-      this.stopCheck(message.msgId);
-      this.change({ messages: this.snapshot.messages.filter((other) => other !== message) });
+      if (message) this.letGo(message);
     });
   }
 
@@ -79,6 +81,11 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
         setTimeout(() => this.fail(message), TIME_TO_ACCEPT),
       );
       await this.host.CorvexCore.newMessage({ ...allowed, msgId });
+      const known = this.find(message);
+      if (known && !isAnswered(allowed)) {
+        this.letGo(known);
+        this.tell({ ...message, ...ready, status: chatConstants.MESSAGE_STATUS_SENT });
+      }
     } catch {
       this.fail(message);
     }
@@ -119,6 +126,11 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
       messages: this.snapshot.messages.map((other) => (other.msgId === message.msgId ? failed : other)),
     });
     this.tell(failed);
+  }
+
+  private letGo(message: ChatMessage): void {
+    this.stopCheck(message.msgId);
+    this.change({ messages: this.snapshot.messages.filter((other) => other !== message) });
   }
 
   private find({ msgId, ...chat }: ChatKey & { msgId: number }): ChatMessage | undefined {

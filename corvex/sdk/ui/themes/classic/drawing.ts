@@ -1,4 +1,4 @@
-import { colors, field, fieldInput, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, field, fieldInput, space, styleTable, type } from "kit/look/tokens";
 
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 26, height: 26 } as const;
@@ -56,6 +56,9 @@ export const drawingStyles = styleTable({
   },
   // Its tip marks the place.
   MAP_PIN_IMAGE_STYLE: { width: 48, height: 48, marginBottom: 46, tintColor: colors.accent },
+  MAP_ZOOM_BLOCK_STYLE: { position: "absolute", right: 12, bottom: 12, gap: 8 },
+  MAP_ZOOM_BUTTON_STYLE: { ...button, ...card, borderRadius: 24 },
+  MAP_ZOOM_TEXT_STYLE: { ...type.figure, color: colors.text },
   MAP_ERROR_TEXT_STYLE: {
     ...type.secondaryBold,
     position: "absolute",
