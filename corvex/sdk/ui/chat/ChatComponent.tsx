@@ -1,12 +1,10 @@
 import * as Clipboard from "expo-clipboard";
-import { Alert } from "kit/layers/alert";
 import { openLink } from "kit/platform/device/openLink";
 import { requestPermission } from "kit/platform/device/requestPermission";
 import { useState } from "react";
 import { View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { ChatLocation, ChatMessage } from "../../core/records/chat";
-import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk, useGroup, useReload, useUser } from "../useCorvexSdk";
 import { useTyping } from "../useTyping";
@@ -15,6 +13,7 @@ import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { TypingBlockComponent } from "../widgets/TypingBlockComponent";
+import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { ChatHeaderBlockComponent, type ChatTarget } from "./ChatHeaderBlockComponent";
 import { ChatInputBlockComponent } from "./ChatInputBlockComponent";
@@ -55,12 +54,8 @@ function Chat({ chatTarget, ...props }: Props & { chatTarget: ChatTarget | null 
   const [list] = useState(() => new MessageList(sdk, chat));
   const [hasDraftData, setHasDraftData] = useState(false);
   const typing = useTyping(chat);
+  const { tellError } = useAlerts();
   useHardwareBack(props);
-
-  const tellError = (text: CorvexTextKey) =>
-    Alert.alert(Language.getText("ALERT_TITLE_ERROR_TEXT"), Language.getText(text), [
-      { text: Language.getText("ALERT_BUTTON_TITLE_OK_TEXT") },
-    ]);
 
   const onMessageActionsPressed = ({ message: { status, text } }: { message: ChatMessage }) => {
     if (!text || status === chatConstants.MESSAGE_STATUS_CANCELLED) return;

@@ -1,28 +1,44 @@
-import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
 import { growingInput } from "kit/platform/input/growingInput";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { Image, TextInput, View } from "react-native";
+import { FileBoxBlockComponent } from "../files/FileBoxBlockComponent";
 import type { ChatKey } from "../model/messages";
-import { useCorvexSdk } from "../useCorvexSdk";
+import { StickerBoxBlockComponent } from "../stickers/StickerBoxBlockComponent";
+import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
+import { useAlerts } from "../widgets/useAlerts";
 
 interface Props {
   chat: ChatKey;
+  /** Told whether a voice note would be lost. */
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 
-/** Where the user writes; what he types draws nothing else anew. */
-export function ChatInputBlockComponent({ chat }: Props) {
+/** Where the user writes, with what else he can send below. What he types draws no message anew. */
+export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChanged }: Props) {
   const { CustomStyle, Language, Outbox } = useCorvexSdk();
+  const { tellError } = useAlerts();
   const [text, setText] = useState("");
+  const [openBox, setOpenBox] = useState<"sticker" | "file" | null>(null);
+  const [hasDraftData, setHasDraftData] = useState(false);
+  const input = useRef<TextInput>(null);
+
+  const closeBox = () => setOpenBox(null);
+  useCorvexEvent("EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START", closeBox);
+
+  const showBox = (box: "sticker" | "file") => {
+    input.current?.blur();
+    setOpenBox(box);
+  };
+
+  const onDraftDataStatusChanged = (hasDraft: boolean) => {
+    setHasDraftData(hasDraft);
+    onChatInputDraftDataStatusChanged(hasDraft);
+  };
 
   const sendTextMessage = () => {
     if (!Outbox.isOpen) {
-      Alert.alert(
-        Language.getText("ALERT_TITLE_ERROR_TEXT"),
-        Language.getText("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT"),
-        [{ text: Language.getText("ALERT_BUTTON_TITLE_OK_TEXT") }],
-      );
+      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
       return;
     }
     if (!text) return;
@@ -34,13 +50,37 @@ export function ChatInputBlockComponent({ chat }: Props) {
   return (
     <View style={CustomStyle.getStyle("CHAT_INPUT_BLOCK_STYLE")}>
       <View style={CustomStyle.getStyle("CHAT_INPUT_INPUT_BLOCK_STYLE")}>
+        <Touchable
+          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BUTTON_BLOCK_STYLE")}
+          accessibilityLabel={Language.getText("MESSAGE_TYPE_STICKER_TEXT")}
+          accessibilityState={{ expanded: openBox === "sticker" }}
+          onPress={() => showBox("sticker")}
+        >
+          <Image
+            source={CustomStyle.getImage("IMAGE_STICKER")}
+            style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BUTTON_IMAGE_STYLE")}
+          />
+        </Touchable>
+        <Touchable
+          style={CustomStyle.getStyle("CHAT_INPUT_ATTACH_BUTTON_BLOCK_STYLE")}
+          accessibilityLabel={Language.getText("SPOKEN_ATTACH_TEXT")}
+          accessibilityState={{ expanded: openBox === "file" }}
+          onPress={() => showBox("file")}
+        >
+          <Image
+            source={CustomStyle.getImage("IMAGE_ATTACH")}
+            style={CustomStyle.getStyle("CHAT_INPUT_ATTACH_BUTTON_IMAGE_STYLE")}
+          />
+        </Touchable>
         <View style={CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_BLOCK_STYLE")}>
           <TextInput
+            ref={input}
             style={[CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_STYLE"), growingInput]}
             value={text}
             placeholder={placeholder}
             accessibilityLabel={placeholder}
             onChangeText={setText}
+            onFocus={closeBox}
             {...CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_PROPS_STYLE")}
           />
         </View>
@@ -55,7 +95,20 @@ export function ChatInputBlockComponent({ chat }: Props) {
             style={CustomStyle.getStyle("CHAT_INPUT_SEND_BUTTON_IMAGE_STYLE")}
           />
         </Touchable>
+        {hasDraftData ? (
+          <View style={CustomStyle.getStyle("CHAT_INPUT_INPUT_DISABLE_TOUCH_BLOCK_STYLE")} />
+        ) : null}
       </View>
+      {openBox === "sticker" ? (
+        <StickerBoxBlockComponent chat={chat} onCloseButtonPressed={closeBox} />
+      ) : null}
+      {openBox === "file" ? (
+        <FileBoxBlockComponent
+          chat={chat}
+          onCloseButtonPressed={closeBox}
+          onChatInputDraftDataStatusChanged={onDraftDataStatusChanged}
+        />
+      ) : null}
     </View>
   );
 }

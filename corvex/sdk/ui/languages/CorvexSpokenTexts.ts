@@ -6,6 +6,7 @@ export const CorvexSpokenTexts = {
   SPOKEN_RECONNECT_TEXT: "Reconnect",
   SPOKEN_VOICE_CALL_TEXT: "Voice call",
   SPOKEN_VIDEO_CALL_TEXT: "Video call",
+  SPOKEN_ATTACH_TEXT: "Attach",
   SPOKEN_SEND_TEXT: "Send",
   SPOKEN_PLAY_TEXT: "Play",
   SPOKEN_PAUSE_TEXT: "Pause",

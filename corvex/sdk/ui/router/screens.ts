@@ -11,8 +11,17 @@ export const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> 
   ConversationsComponent: onDemand(
     async () => (await import("../conversations/ConversationsComponent")).ConversationsComponent,
   ),
+  GroupInputNameComponent: onDemand(
+    async () => (await import("../people/GroupInputNameComponent")).GroupInputNameComponent,
+  ),
   SelectLocationComponent: onDemand(
     async () => (await import("../location/SelectLocationComponent")).SelectLocationComponent,
+  ),
+  SelectMemberComponent: onDemand(
+    async () => (await import("../people/SelectMemberComponent")).SelectMemberComponent,
+  ),
+  SelectMembersComponent: onDemand(
+    async () => (await import("../people/SelectMembersComponent")).SelectMembersComponent,
   ),
   SketchDrawingComponent: onDemand(
     async () => (await import("../drawing/SketchDrawingComponent")).SketchDrawingComponent,

@@ -17,7 +17,7 @@ export function ActionsSheetComponent(props: ScreenProps<"ActionsSheetComponent"
       screenStyle={[CustomStyle.getStyle("ACTIONS_SHEET_SCREEN_BLOCK_STYLE"), screenStyle]}
     >
       <View style={CustomStyle.getStyle("ACTIONS_SHEET_BLOCK_STYLE")}>
-        <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onBackButtonPressed} />
+        <Pressable style={StyleSheet.absoluteFill} aria-hidden tabIndex={-1} onPress={onBackButtonPressed} />
         <View style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_BLOCK_STYLE")}>
           <View style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_HEADER_BLOCK_STYLE")}>
             <Text style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_HEADER_TEXT_STYLE")}>{title}</Text>

@@ -1,3 +1,4 @@
+import { useScreenTitle } from "kit/hooks/useScreenTitle";
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
@@ -12,6 +13,7 @@ export function ScreenHeaderBlockComponent({ title, onBackButtonPressed }: Props
   return (
     <View style={CustomStyle.getStyle("SCREEN_HEADER_BLOCK_STYLE")}>
       <Text
+        ref={useScreenTitle()}
         accessibilityRole="header"
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}

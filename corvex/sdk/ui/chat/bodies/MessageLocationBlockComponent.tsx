@@ -1,6 +1,7 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import type { ChatLocation } from "../../../core/records/chat";
+import { MapBlockComponent, MapBlockComponent } from "../../location/MapBlockComponent";
 import { useCorvexSdk } from "../../useCorvexSdk";
 import { useMediaNotice } from "../useMediaNotice";
 
@@ -21,7 +22,9 @@ export function MessageLocationBlockComponent({ location, messageKey, onMessageL
         onMessageLocationPressed({ location });
       }}
     >
-      <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE")} />
+      <View pointerEvents="none" style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE")}>
+        <MapBlockComponent center={location} />
+      </View>
       <Text style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_ADDRESS_TEXT_STYLE")}>
         {location.address}
       </Text>

@@ -4,6 +4,7 @@ import { drawingStyles } from "./drawing";
 import { fileStyles } from "./files";
 import { frameStyles } from "./frame";
 import { images } from "./images";
+import { peopleStyles } from "./people";
 import { stickerStyles } from "./stickers";
 
 /** Every style, element property and picture that a screen of the SDK names. */
@@ -14,5 +15,6 @@ export const CorvexClassicTheme = {
   ...chatStyles,
   ...fileStyles,
   ...drawingStyles,
+  ...peopleStyles,
   ...stickerStyles,
 };

@@ -178,11 +178,7 @@ export const chatStyles = {
     MESSAGE_TYPE_MEDIA_FILE_VIDEO_FRAME_DISPLAY_STYLE: { width: 250, height: 168, alignSelf: "center" },
 
     MESSAGE_TYPE_MEDIA_LOCATION_BLOCK_STYLE: { width: 250 },
-    MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE: {
-      height: 140,
-      overflow: "hidden",
-      backgroundColor: colors.line,
-    },
+    MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE: { height: 140 },
     MESSAGE_TYPE_MEDIA_LOCATION_ADDRESS_TEXT_STYLE: {
       ...type.secondary,
       color: colors.text,

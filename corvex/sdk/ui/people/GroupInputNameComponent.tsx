@@ -1,0 +1,68 @@
+import { Touchable } from "kit/layers/Touchable";
+import { useState } from "react";
+import { Text, TextInput, View } from "react-native";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { useAlerts } from "../widgets/useAlerts";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+
+/** Asks what a new group is to be called. */
+export function GroupInputNameComponent(props: ScreenProps<"GroupInputNameComponent">) {
+  const { onBackButtonPressed, onInputDone, screenStyle } = props;
+  const { CustomStyle, Language } = useCorvexSdk();
+  const { tellError } = useAlerts();
+  const [groupName, setGroupName] = useState("");
+  useHardwareBack(props);
+
+  const onDoneButtonPressed = () => {
+    if (!groupName) {
+      tellError("GROUP_INPUT_NAME_NAME_EMPTY_ERROR_TEXT");
+      return;
+    }
+    onInputDone({ groupName });
+    onBackButtonPressed();
+  };
+
+  const title = Language.getText("GROUP_INPUT_NAME_INPUT_TITLE_TEXT");
+  return (
+    <ScreenBlockComponent
+      {...props}
+      fullScreen
+      screenStyle={[CustomStyle.getStyle("GROUP_INPUT_NAME_SCREEN_BLOCK_STYLE"), screenStyle]}
+    >
+      <View style={CustomStyle.getStyle("GROUP_INPUT_NAME_BLOCK_STYLE")}>
+        <Text accessibilityRole="header" style={CustomStyle.getStyle("GROUP_INPUT_NAME_TITLE_TEXT_STYLE")}>
+          {title}
+        </Text>
+        <View style={CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_BLOCK_STYLE")}>
+          <TextInput
+            style={CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_INPUT_STYLE")}
+            value={groupName}
+            accessibilityLabel={title}
+            autoFocus
+            returnKeyType="done"
+            onChangeText={setGroupName}
+            {...CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_INPUT_PROPS_STYLE")}
+          />
+        </View>
+        <Touchable
+          style={CustomStyle.getStyle("GROUP_INPUT_NAME_DONE_BUTTON_STYLE")}
+          onPress={onDoneButtonPressed}
+        >
+          <Text style={CustomStyle.getStyle("GROUP_INPUT_NAME_DONE_BUTTON_TEXT_STYLE")}>
+            {Language.getText("GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT")}
+          </Text>
+        </Touchable>
+        <Touchable
+          style={CustomStyle.getStyle("GROUP_INPUT_NAME_CANCEL_BUTTON_STYLE")}
+          onPress={onBackButtonPressed}
+        >
+          <Text style={CustomStyle.getStyle("GROUP_INPUT_NAME_CANCEL_BUTTON_TEXT_STYLE")}>
+            {Language.getText("GROUP_INPUT_NAME_CANCEL_BUTTON_TITLE_TEXT")}
+          </Text>
+        </Touchable>
+      </View>
+    </ScreenBlockComponent>
+  );
+}

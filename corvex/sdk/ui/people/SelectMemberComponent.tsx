@@ -1,0 +1,53 @@
+import { useState } from "react";
+import type { CorvexUserInfo } from "../../core/records/users";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { MemberRowsBlockComponent } from "./MemberRowsBlockComponent";
+import { getGroupedMembers, without } from "./memberRows";
+
+/** One of the people whom the opener gives: the first one pressed. */
+export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent">) {
+  const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
+  const { defaultLayout, Diacritic, Language } = useCorvexSdk();
+  const [members] = useState(props.members);
+  const [searchText, setSearchText] = useState("");
+  useHardwareBack(props);
+
+  const found = members.filter(({ fullname }) =>
+    Diacritic.matches(Diacritic.searchKey(fullname), searchText),
+  );
+  const rows = getGroupedMembers(without(found, ignoreMembers));
+
+  const onMemberPressed = ({ member }: { member: CorvexUserInfo }) => {
+    onSelectDone({ selected: member });
+    onBackButtonPressed();
+  };
+
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent title={headerTitle} onBackButtonPressed={onBackButtonPressed} />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <SearchBlockComponent
+          placeholder={Language.getText("SELECT_MEMBER_SEARCH_PLACEHOLDER_TEXT")}
+          onSearchTextChanged={setSearchText}
+          onSearchTextCleared={() => setSearchText("")}
+        />
+        {rows.length > 0 ? (
+          <MemberRowsBlockComponent rows={rows} onMemberPressed={onMemberPressed} />
+        ) : (
+          <EmptyBlockComponent emptyText={Language.getText("SELECT_MEMBER_EMPTY_TEXT")} />
+        )}
+        <ConnectionBlockComponent />
+      </ScreenBodyBlockComponent>
+    </ScreenBlockComponent>
+  );
+}

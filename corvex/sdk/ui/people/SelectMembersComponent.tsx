@@ -1,0 +1,75 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useState } from "react";
+import type { CorvexUserInfo } from "../../core/records/users";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk, useReload } from "../useCorvexSdk";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
+import { useAlerts } from "../widgets/useAlerts";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { MemberRowsBlockComponent } from "./MemberRowsBlockComponent";
+import { MemberSearch } from "./MemberSearch";
+import { getGroupedMembers, getSelectedRows, without } from "./memberRows";
+import { SelectMembersHeaderBlockComponent } from "./SelectMembersHeaderBlockComponent";
+
+/** Any number of the people whom the host offers, in the order in which they are picked. */
+export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponent">) {
+  const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
+  const sdk = useCorvexSdk();
+  const { defaultLayout, Language } = sdk;
+  const { tellError } = useAlerts();
+  const [search] = useState(() => new MemberSearch(sdk));
+  const members = useSnapshot(search, (snapshot) => snapshot.members);
+  const [selectedMembers, setSelectedMembers] = useState<CorvexUserInfo[]>([]);
+  useReload(search.getInitialMembers);
+  useHardwareBack(props);
+
+  const selectedIds = selectedMembers.map(({ userId }) => userId);
+  const rows = [
+    ...getSelectedRows(selectedMembers, Language.getText("SELECT_MEMBERS_SELECTED_TITLE_TEXT")),
+    ...getGroupedMembers(without(without(members, ignoreMembers), selectedIds)),
+  ];
+
+  const onMemberPressed = ({ member }: { member: CorvexUserInfo }) =>
+    setSelectedMembers((selected) => {
+      const others = without(selected, [member.userId]);
+      return others.length < selected.length ? others : [...selected, member];
+    });
+
+  const onDoneButtonPressed = () => {
+    if (selectedMembers.length === 0) {
+      tellError("SELECT_MEMBERS_UNSELECTED_WARNING_TEXT");
+      return;
+    }
+    onSelectDone({ selected: selectedMembers });
+    onBackButtonPressed();
+  };
+
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <SelectMembersHeaderBlockComponent
+          title={headerTitle}
+          onBackButtonPressed={onBackButtonPressed}
+          onDoneButtonPressed={onDoneButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <SearchBlockComponent
+          placeholder={Language.getText("SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT")}
+          onSearchTextChanged={search.onSearchTextChanged}
+          onSearchTextCleared={() => search.onSearchTextChanged("")}
+        />
+        {rows.length > 0 ? (
+          <MemberRowsBlockComponent rows={rows} withMarks onMemberPressed={onMemberPressed} />
+        ) : (
+          <EmptyBlockComponent emptyText={Language.getText("SELECT_MEMBERS_EMPTY_TEXT")} />
+        )}
+        <ConnectionBlockComponent />
+      </ScreenBodyBlockComponent>
+    </ScreenBlockComponent>
+  );
+}
