@@ -143,14 +143,11 @@ export class ContactVoice {
   private showFilm(): void {
     const { film, peer } = this;
     if (!film) return;
-    if (peer.connectionState === "connected") film.play();
-    else
-      peer.connectionStateChange
-        .watch((state) => state === "connected")
-        .then(
-          () => film.play(),
-          () => {},
-        );
+    const connected: Promise<unknown> =
+      peer.connectionState === "connected"
+        ? Promise.resolve()
+        : peer.connectionStateChange.watch((state) => state === "connected");
+    connected.then(() => film.play()).catch(() => {});
   }
 
   async loseWay(): Promise<void> {
