@@ -1,7 +1,7 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import type { ChatLocation } from "../../../core/records/chat";
-import { MapBlockComponent, MapBlockComponent } from "../../location/MapBlockComponent";
+import { MapBlockComponent } from "../../location/MapBlockComponent";
 import { useCorvexSdk } from "../../useCorvexSdk";
 import { useMediaNotice } from "../useMediaNotice";
 
