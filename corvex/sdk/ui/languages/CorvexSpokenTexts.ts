@@ -30,4 +30,7 @@ export const CorvexSpokenTexts = {
   SPOKEN_ZOOM_IN_TEXT: "Zoom in",
   SPOKEN_ZOOM_OUT_TEXT: "Zoom out",
   SPOKEN_ADDRESS_TEXT: "Address",
+  SPOKEN_START_CHAT_TEXT: "Start chat",
+  SPOKEN_CHANGE_ADMIN_TEXT: "Change admin",
+  SPOKEN_KICK_MEMBER_TEXT: "Remove from group",
 } as const;

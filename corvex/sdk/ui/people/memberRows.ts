@@ -1,4 +1,4 @@
-import type { CorvexUserInfo } from "../../core/records/users";
+import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users";
 
 /** A line of a picker's list: the title of a section, or somebody who can be picked. */
 export type MemberRow = { title: string } | { member: CorvexUserInfo; isSelected: boolean };
@@ -6,8 +6,7 @@ export type MemberRow = { title: string } | { member: CorvexUserInfo; isSelected
 /** By the letters' numbers, whatever the language. */
 const compare = (one: string, other: string) => Number(one > other) - Number(one < other);
 
-export const byFullname = (one: CorvexUserInfo, other: CorvexUserInfo) =>
-  compare(one.fullname, other.fullname);
+const byFullname = (one: CorvexUserInfo, other: CorvexUserInfo) => compare(one.fullname, other.fullname);
 
 export const without = (members: readonly CorvexUserInfo[], userIds: readonly number[] = []) =>
   members.filter(({ userId }) => !userIds.includes(userId));
@@ -35,4 +34,10 @@ export function getGroupedMembers(members: readonly CorvexUserInfo[]): MemberRow
 export function getSelectedRows(selected: readonly CorvexUserInfo[], title: string): MemberRow[] {
   if (selected.length === 0) return [];
   return [{ title }, ...[...selected].sort(byFullname).map((member) => ({ member, isSelected: true }))];
+}
+
+/** A group's admin comes first, then the user himself. */
+export function inMemberOrder({ adminId, members }: ChatGroupDetails, myId?: number): CorvexUserInfo[] {
+  const rankOf = ({ userId }: CorvexUserInfo) => Number(userId === adminId) * 2 + Number(userId === myId);
+  return [...members].sort((one, other) => rankOf(other) - rankOf(one) || byFullname(one, other));
 }

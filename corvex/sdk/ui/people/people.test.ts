@@ -1,6 +1,6 @@
 import type { CorvexUserInfo } from "../../core/records/users";
 import { MemberSearch } from "./MemberSearch";
-import { getGroupedMembers, getSelectedRows, type MemberRow } from "./memberRows";
+import { getGroupedMembers, getSelectedRows, inMemberOrder, type MemberRow } from "./memberRows";
 
 const person = (fullname: string, userId = 0): CorvexUserInfo => ({
   userId,
@@ -22,12 +22,20 @@ test("people stand under their first letters, accented ones last", () => {
   expect(getSelectedRows([], "Selected")).toEqual([]);
 });
 
+test("a group lists its admin, then the user, then the others", () => {
+  const members = [person("alice", 1), person("Carl", 2), person("Zed", 3), person("Bob", 4)];
+  const group = { type: 0, groupId: 1, name: "", memberIds: [], members };
+  const order = (adminId: number) => inMemberOrder({ ...group, adminId }, 3).map(({ fullname }) => fullname);
+  expect(order(4)).toEqual(["Bob", "Zed", "Carl", "alice"]);
+  expect(order(3)).toEqual(["Zed", "Bob", "Carl", "alice"]);
+});
+
 describe("a search for people", () => {
   const start = () => {
     const questions: { searchText: string; answer: (ids: unknown) => Promise<void> }[] = [];
     const getUsersInformation = jest.fn(async ({ corVexUserIds = [] as string[] }) => ({
       done: 1,
-      list: corVexUserIds.map((id) => person(id)),
+      list: corVexUserIds.map((id: string) => person(id)),
     }));
     const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
     const getInitialMembers = ({ searchText }: { searchText: string }) =>

@@ -11,6 +11,7 @@ export const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> 
   ConversationsComponent: onDemand(
     async () => (await import("../conversations/ConversationsComponent")).ConversationsComponent,
   ),
+  GroupComponent: onDemand(async () => (await import("../people/GroupComponent")).GroupComponent),
   GroupInputNameComponent: onDemand(
     async () => (await import("../people/GroupInputNameComponent")).GroupInputNameComponent,
   ),
@@ -32,4 +33,5 @@ export const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> 
   StickerListComponent: onDemand(
     async () => (await import("../stickers/StickerListComponent")).StickerListComponent,
   ),
+  UserComponent: onDemand(async () => (await import("../people/UserComponent")).UserComponent),
 };

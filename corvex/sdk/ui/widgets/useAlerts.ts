@@ -6,6 +6,11 @@ import { useCorvexSdk } from "../useCorvexSdk";
 export function useAlerts() {
   const { Language } = useCorvexSdk();
   const ok = Language.getText("ALERT_BUTTON_TITLE_OK_TEXT");
+  const ask = (question: string, onConfirmed: () => void) =>
+    Alert.alert(Language.getText("ALERT_TITLE_CONFIRM_TEXT"), question, [
+      { text: Language.getText("ALERT_BUTTON_TITLE_CANCEL_TEXT") },
+      { text: ok, onPress: onConfirmed },
+    ]);
   return {
     /** @param detail follows the sentence */
     tellError: (sentence: CorvexTextKey, detail = "") =>
@@ -15,9 +20,8 @@ export function useAlerts() {
         [{ text: ok }],
       ),
     confirm: (question: CorvexTextKey, onConfirmed: () => void) =>
-      Alert.alert(Language.getText("ALERT_TITLE_CONFIRM_TEXT"), Language.getText(question), [
-        { text: Language.getText("ALERT_BUTTON_TITLE_CANCEL_TEXT") },
-        { text: ok, onPress: onConfirmed },
-      ]),
+      ask(Language.getText(question), onConfirmed),
+    /** Asks what no text of the table says by itself. */
+    ask,
   };
 }

@@ -1,0 +1,125 @@
+import { Touchable } from "kit/layers/Touchable";
+import { FlatList, Text, View } from "react-native";
+import { chatConstants } from "../../core/constants/chatConstants";
+import { groupConstants } from "../../core/constants/otherConstants";
+import type { ChatGroupDetails } from "../../core/records/users";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk, useGroup, useReload } from "../useCorvexSdk";
+import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { GroupMemberBlockComponent } from "./GroupMemberBlockComponent";
+import { GroupNameBlockComponent } from "./GroupNameBlockComponent";
+import { inMemberOrder } from "./memberRows";
+import { useGroupActions } from "./useGroupActions";
+
+type Props = ScreenProps<"GroupComponent">;
+
+/** A group: its name, its members, and what the user may do with it. */
+export function GroupComponent(props: Props) {
+  const { defaultLayout, Language, People } = useCorvexSdk();
+  const group = useGroup(props.groupId);
+  useReload(() => void People.loadGroup(props.groupId));
+  useHardwareBack(props);
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent
+          title={Language.getText("GROUP_HEADER_TITLE_TEXT")}
+          onBackButtonPressed={props.onBackButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        {group.members ? (
+          <Group group={group as ChatGroupDetails} onMemberPressed={props.onMemberPressed} />
+        ) : (
+          <EmptyBlockComponent emptyText={Language.getText("GROUP_EMPTY_TEXT")} />
+        )}
+        <ConnectionBlockComponent />
+      </ScreenBodyBlockComponent>
+    </ScreenBlockComponent>
+  );
+}
+
+interface GroupProps extends Pick<Props, "onMemberPressed"> {
+  group: ChatGroupDetails;
+}
+
+function Group({ group, onMemberPressed }: GroupProps) {
+  const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
+  const actions = useGroupActions(group);
+  const { adminId, members, name, type } = group;
+  const isPrivate = type === groupConstants.GROUP_TYPE_PRIVATE;
+  return (
+    <FlatList
+      ListHeaderComponent={
+        <View style={CustomStyle.getStyle("GROUP_INFORMATION_BLOCK_STYLE")}>
+          <ChatAvatarBlockComponent
+            chatType={chatConstants.CHAT_TYPE_GROUP}
+            chatTarget={group}
+            containerStyle={CustomStyle.getStyle("USER_AVATAR_BLOCK_STYLE")}
+            textStyle={CustomStyle.getStyle("USER_AVATAR_TEXT_STYLE")}
+          />
+          <GroupNameBlockComponent name={name} renameGroup={actions.renameGroup} />
+          <Text style={CustomStyle.getStyle("GROUP_INFORMATION_TEXT_STYLE")}>
+            {Language.getText(isPrivate ? "GROUP_TYPE_PRIVATE" : "GROUP_TYPE_PUBLIC")}
+          </Text>
+          <Text style={CustomStyle.getStyle("GROUP_INFORMATION_TEXT_STYLE")}>
+            {`${members.length} ${Language.getText(members.length > 1 ? "GROUP_MEMBER_MANY_TEXT" : "GROUP_MEMBER_TEXT")}`}
+          </Text>
+          <GroupActionsBlockComponent group={group} actions={actions} />
+        </View>
+      }
+      ListEmptyComponent={<EmptyBlockComponent emptyText={Language.getText("GROUP_MEMBER_EMPTY_TEXT")} />}
+      data={inMemberOrder(group, CorvexCore.authenticatedUser?.userId)}
+      keyExtractor={({ userId }) => String(userId)}
+      renderItem={({ item }) => (
+        <GroupMemberBlockComponent
+          member={item}
+          adminId={adminId}
+          onMemberPressed={onMemberPressed}
+          onChangeAdminButtonPressed={actions.onChangeAdminButtonPressed}
+          onKickMemberButtonPressed={actions.onKickMemberButtonPressed}
+        />
+      )}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+interface ActionsProps {
+  group: ChatGroupDetails;
+  actions: ReturnType<typeof useGroupActions>;
+}
+
+function GroupActionsBlockComponent({ group: { type, members }, actions }: ActionsProps) {
+  const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
+  const inGroup = members.some(({ userId }) => userId === CorvexCore.authenticatedUser?.userId);
+  if (!inGroup && type !== groupConstants.GROUP_TYPE_PUBLIC) return null;
+  return (
+    <View style={CustomStyle.getStyle("GROUP_ACTIONS_BLOCK_STYLE")}>
+      <Touchable
+        style={CustomStyle.getStyle("GROUP_MAIN_ACTION_STYLE")}
+        onPress={inGroup ? actions.onAddMemberButtonPressed : actions.onJoinButtonPressed}
+      >
+        <Text style={CustomStyle.getStyle("GROUP_MAIN_ACTION_TEXT_STYLE")}>
+          {Language.getText(inGroup ? "GROUP_ADD_MEMBERS_TEXT" : "GROUP_JOIN_TEXT")}
+        </Text>
+      </Touchable>
+      {inGroup ? (
+        <Touchable
+          style={CustomStyle.getStyle("GROUP_LEAVE_ACTION_STYLE")}
+          onPress={actions.onLeaveGroupButtonPressed}
+        >
+          <Text style={CustomStyle.getStyle("GROUP_LEAVE_ACTION_TEXT_STYLE")}>
+            {Language.getText("GROUP_LEAVE_TEXT")}
+          </Text>
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,96 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Image, type ImageSourcePropType, ScrollView, Text, View } from "react-native";
+import { chatConstants } from "../../core/constants/chatConstants";
+import type { CorvexUserInfo } from "../../core/records/users";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk, useReload, useUser } from "../useCorvexSdk";
+import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { PresenceBlockComponent } from "./PresenceBlockComponent";
+
+type Props = ScreenProps<"UserComponent">;
+
+/** Somebody of the chat service, and how to reach him. */
+export function UserComponent(props: Props) {
+  const { defaultLayout, Language, People } = useCorvexSdk();
+  const user = useUser(props.userId);
+  useReload(() => void People.loadUsers([props.userId]).catch(() => {}));
+  useHardwareBack(props);
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent
+          title={Language.getText("USER_HEADER_TITLE_TEXT")}
+          onBackButtonPressed={props.onBackButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        {user.corVexUserId === undefined ? (
+          <EmptyBlockComponent emptyText={Language.getText("USER_EMPTY_TEXT")} />
+        ) : (
+          <User {...props} user={user as CorvexUserInfo} />
+        )}
+        <ConnectionBlockComponent />
+      </ScreenBodyBlockComponent>
+    </ScreenBlockComponent>
+  );
+}
+
+function User({ user, ...callbacks }: Props & { user: CorvexUserInfo }) {
+  const { CustomStyle, Language } = useCorvexSdk();
+  const { userId, fullname } = user;
+  const callTarget = { toUserId: userId, fullname };
+  return (
+    <ScrollView contentContainerStyle={CustomStyle.getStyle("USER_BLOCK_STYLE")}>
+      <ChatAvatarBlockComponent
+        chatType={chatConstants.CHAT_TYPE_USER}
+        chatTarget={user}
+        containerStyle={CustomStyle.getStyle("USER_AVATAR_BLOCK_STYLE")}
+        textStyle={CustomStyle.getStyle("USER_AVATAR_TEXT_STYLE")}
+      />
+      <Text style={CustomStyle.getStyle("USER_FULLNAME_TEXT_STYLE")}>{fullname}</Text>
+      <PresenceBlockComponent
+        user={user}
+        onlineStyle={CustomStyle.getStyle("USER_ONLINE_TEXT_STYLE")}
+        offlineStyle={CustomStyle.getStyle("USER_OFFLINE_TEXT_STYLE")}
+      />
+      <View style={CustomStyle.getStyle("USER_BUTTONS_BLOCK_STYLE")}>
+        <PictureButton
+          label={Language.getText("SPOKEN_START_CHAT_TEXT")}
+          image={CustomStyle.getImage("IMAGE_START_CHAT")}
+          onPress={() => callbacks.onStartChatButtonPressed({ userId })}
+        />
+        <PictureButton
+          label={Language.getText("SPOKEN_VOICE_CALL_TEXT")}
+          image={CustomStyle.getImage("IMAGE_VOICE_CALL")}
+          onPress={() => callbacks.onVoiceCallButtonPressed(callTarget)}
+        />
+        <PictureButton
+          label={Language.getText("SPOKEN_VIDEO_CALL_TEXT")}
+          image={CustomStyle.getImage("IMAGE_VIDEO_CALL")}
+          onPress={() => callbacks.onVideoCallButtonPressed(callTarget)}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+interface PictureButtonProps {
+  label: string;
+  image: ImageSourcePropType;
+  onPress: () => void;
+}
+
+function PictureButton({ label, image, onPress }: PictureButtonProps) {
+  const { CustomStyle } = useCorvexSdk();
+  return (
+    <Touchable style={CustomStyle.getStyle("USER_BUTTON_STYLE")} accessibilityLabel={label} onPress={onPress}>
+      <Image source={image} style={CustomStyle.getStyle("USER_BUTTON_IMAGE_STYLE")} />
+    </Touchable>
+  );
+}

@@ -1,0 +1,128 @@
+import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users";
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { useAlerts } from "../widgets/useAlerts";
+import { without } from "./memberRows";
+
+interface Sentences {
+  /** The question, before the names that it is about and after them. */
+  question: [CorvexTextKey, CorvexTextKey];
+  failure: CorvexTextKey;
+}
+
+/** What can be done with a group. Each is asked first; the group shows the change when the service reports it. */
+export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails) {
+  const { CorvexCore, Language, showSelectMember, showSelectMembers } = useCorvexSdk();
+  const { ask, tellError } = useAlerts();
+  const myId = CorvexCore.authenticatedUser?.userId ?? 0;
+
+  const confirm = (
+    { question: [before, after], failure }: Sentences,
+    names: string,
+    request: () => Promise<unknown>,
+  ) => {
+    const subject = names && ` ${names}`;
+    ask(`${Language.getText(before)}${subject}${Language.getText(after)}`, () => {
+      request().catch(() => tellError(failure));
+    });
+  };
+
+  const leaveAndChangeAdmin = ({ userId: newAdminId, fullname }: CorvexUserInfo) =>
+    confirm(
+      {
+        question: [
+          "GROUP_ACTION_LEAVE_AND_CHANGE_ADMIN_PART_1_TEXT",
+          "GROUP_ACTION_LEAVE_AND_CHANGE_ADMIN_PART_2_TEXT",
+        ],
+        failure: "GROUP_ACTION_LEAVE_AND_CHANGE_ADMIN_ERROR_TEXT",
+      },
+      fullname,
+      () => CorvexCore.leaveGroup({ groupId, leaveId: myId, newAdminId }),
+    );
+
+  const leaveGroup = () =>
+    confirm(
+      {
+        question: ["GROUP_ACTION_LEAVE_PART_1_TEXT", "GROUP_ACTION_LEAVE_PART_2_TEXT"],
+        failure: "GROUP_ACTION_LEAVE_ERROR_TEXT",
+      },
+      "",
+      () => CorvexCore.leaveGroup({ groupId, leaveId: myId }),
+    );
+
+  const addMember = (selected: CorvexUserInfo[]) =>
+    confirm(
+      {
+        question: ["GROUP_ACTION_INVITE_PART_1_TEXT", "GROUP_ACTION_INVITE_PART_2_TEXT"],
+        failure: "GROUP_ACTION_INVITE_ERROR_TEXT",
+      },
+      selected.map(({ fullname }) => fullname).join(", "),
+      () => CorvexCore.inviteGroup({ groupId, inviteIds: selected.map(({ userId }) => userId) }),
+    );
+
+  return {
+    /** @param onConfirmed comes before the request */
+    renameGroup: (newName: string, onConfirmed: () => void) =>
+      confirm(
+        {
+          question: ["GROUP_ACTION_RENAME_PART_1_TEXT", "GROUP_ACTION_RENAME_PART_2_TEXT"],
+          failure: "GROUP_ACTION_RENAME_ERROR_TEXT",
+        },
+        newName,
+        () => {
+          onConfirmed();
+          return CorvexCore.renameGroup({ groupId, newName });
+        },
+      ),
+
+    onAddMemberButtonPressed: () =>
+      showSelectMembers({
+        headerTitle: Language.getText("GROUP_SELECT_NEW_MEMBERS_TEXT"),
+        ignoreMembers: members.map(({ userId }) => userId),
+        onSelectDone: ({ selected }) => addMember(selected),
+      }),
+
+    /** An admin names the next one first. */
+    onLeaveGroupButtonPressed: () => {
+      if (adminId !== myId) {
+        leaveGroup();
+        return;
+      }
+      showSelectMember({
+        headerTitle: Language.getText("GROUP_SELECT_NEW_ADMIN_TEXT"),
+        members: without(members, [myId]),
+        onSelectDone: ({ selected }) => leaveAndChangeAdmin(selected),
+      });
+    },
+
+    onJoinButtonPressed: () =>
+      confirm(
+        {
+          question: ["GROUP_ACTION_JOIN_PART_1_TEXT", "GROUP_ACTION_JOIN_PART_2_TEXT"],
+          failure: "GROUP_ACTION_JOIN_ERROR_TEXT",
+        },
+        "",
+        () => CorvexCore.joinPublicGroup({ groupId }),
+      ),
+
+    onChangeAdminButtonPressed: ({ userId: newAdminId, fullname }: CorvexUserInfo) =>
+      confirm(
+        {
+          question: ["GROUP_ACTION_CHANGE_ADMIN_PART_1_TEXT", "GROUP_ACTION_CHANGE_ADMIN_PART_2_TEXT"],
+          failure: "GROUP_ACTION_CHANGE_ADMIN_ERROR_TEXT",
+        },
+        fullname,
+        () => CorvexCore.changeAdminGroup({ groupId, newAdminId }),
+      ),
+
+    onKickMemberButtonPressed: ({ userId: leaveId, fullname }: CorvexUserInfo) =>
+      confirm(
+        {
+          question: ["GROUP_ACTION_KICK_PART_1_TEXT", "GROUP_ACTION_KICK_PART_2_TEXT"],
+          failure: "GROUP_ACTION_KICK_ERROR_TEXT",
+        },
+        fullname,
+        () => CorvexCore.leaveGroup({ groupId, leaveId }),
+      ),
+  };
+}
