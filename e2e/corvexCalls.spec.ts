@@ -63,7 +63,13 @@ for (const [name, mediaType] of [
       if (mediaType === 2) await expect.poll(async () => (await received(page)).pictures).toBeGreaterThan(3);
     }
 
-    // The others hear silence while the microphone is off, and see the other camera.
+    if (mediaType === 2) {
+      const shown = (await received(nam)).pictures;
+      await linh.evaluate(() => window.user.core.switchCameraType());
+      await expect.poll(async () => (await received(nam)).pictures).toBeGreaterThan(shown + 3);
+    }
+
+    // The others hear silence while the microphone is off.
     await linh.evaluate(() => window.user.core.toggleAudioState({ state: 0 }));
     await expect
       .poll(async () => {

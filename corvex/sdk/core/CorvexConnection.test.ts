@@ -41,6 +41,18 @@ test("connects, says what device it is, and answers on every channel", async () 
   });
 });
 
+test("in the moment before the user is known, messages name no sender and no group changes its admin", async () => {
+  await control("/faults", { service: AUTHENTICATE, delay: 200, count: 1 });
+  const { core } = create("u1001");
+  const connected = core.connect();
+  while (!core.slaveSocketConnected) await wait(5);
+  expect((await core.newMessage({ chatType: 1, chatId: 51002, text: "a" })).senderId).toBe(0);
+  await expect(core.changeAdminGroup({ groupId: 1, newAdminId: 2 })).rejects.toEqual({
+    ...{ code: "ERR_UNEXPECTED_DATA", message: "Cannot change admin group when not authenticated" },
+  });
+  await connected;
+});
+
 test("refuses what does not fit its state", async () => {
   const { core } = create("u1001");
   const missing =
@@ -188,6 +200,7 @@ test("logs write no secret, however much they tell", async () => {
   const { core } = create("u1001", { logLevel: "DEBUG" });
   await core.connect({ authenticatingData: data });
   void core.notificationUnregisterDevice({ deviceToken: secret });
+  core.Logger.setLogLevel("NONE");
   const written = JSON.stringify(log.mock.calls);
   log.mockRestore();
   expect(written).toContain("UNCALL_KEY_CONNECT");

@@ -32,7 +32,7 @@ const socketFailures: Record<AttemptKind, string> = {
 };
 
 /** Milliseconds. A silent service must not hold up the next attempt for long. */
-const OWN_ATTEMPT_LIMIT = 30_000;
+const ATTEMPT_LIMIT = 30_000;
 /** Milliseconds. What the service reads together with the end of a connection, it ignores. */
 const LAST_WORDS = 50;
 
@@ -75,14 +75,8 @@ export class CorvexConnection {
     this.current = { kind, attempt, report };
     this.corVexUserId = authenticatingData.corVexUserId;
     logger.log("INFO", { message: `Connection: ${kind}` });
-    // Somebody waits for the other kinds, and gives up after a time.
-    const limit =
-      kind === "autoReconnecting"
-        ? setTimeout(
-            () => attempt.end(failure("ERR_SOCKET_CONNECT", socketFailures[kind])),
-            OWN_ATTEMPT_LIMIT,
-          )
-        : undefined;
+    const giveUp = () => attempt.end(failure("ERR_SOCKET_CONNECT", socketFailures[kind]));
+    const limit = setTimeout(giveUp, ATTEMPT_LIMIT);
     const outcome = attempt.run().finally(() => clearTimeout(limit));
     outcome.then(
       ({ userId, username, fullname, ice_server }) => {

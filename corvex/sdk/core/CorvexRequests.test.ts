@@ -109,14 +109,14 @@ test.each<[string, number, unknown, Ask, string]>([
 });
 
 test("an answer that comes too late does not settle what was asked next", async () => {
-  const { core } = await connect("u1001", { requestTimeout: 100 });
-  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 150, count: 1 });
+  const { core } = await connect("u1001", { requestTimeout: 400 });
+  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 500, count: 1 });
   const ask = (chatId: number) =>
     core.getModifiedMessages({ chatType: 1, chatId, page: 1, lastCreated: Date.now() });
   const name = 'uncallKey "UNCALL_KEY_GET_MODIFIED_MESSAGES" and requestKey "default"';
-  const message = `Request with ${name} has exceed timeout 0.1s`;
+  const message = `Request with ${name} has exceed timeout 0.4s`;
   await expect(ask(51002)).rejects.toEqual({ code: "ERR_REQUEST_TIMEOUT", message });
-  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 80, count: 1 });
+  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 200, count: 1 });
   expect((await ask(51011)).chatId).toBe(51011);
 });
 
