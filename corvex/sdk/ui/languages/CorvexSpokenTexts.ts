@@ -33,4 +33,6 @@ export const CorvexSpokenTexts = {
   SPOKEN_START_CHAT_TEXT: "Start chat",
   SPOKEN_CHANGE_ADMIN_TEXT: "Change admin",
   SPOKEN_KICK_MEMBER_TEXT: "Remove from group",
+  SPOKEN_NEXT_TEXT: "Next",
+  SPOKEN_PREVIOUS_TEXT: "Previous",
 } as const;
