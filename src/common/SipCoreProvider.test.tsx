@@ -1,18 +1,52 @@
-import { render } from "@testing-library/react-native";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { EventNames } from "../constants/EventNames";
+import { RouteNames } from "../constants/RouteNames";
 import type { SipCore } from "../libs/sip/SipCore";
 import { makeCallRecord, ScriptedUserAgent } from "../libs/sip/testing/ScriptedUserAgent";
+import { renderScreen } from "../testing/renderScreen";
 import { SipCoreProvider } from "./SipCoreProvider";
 
-test("hands over one line that refuses incoming calls as long as nobody could answer them", () => {
-  const initDone = jest.fn<void, [SipCore]>();
-  const view = render(<SipCoreProvider initDone={initDone} />);
-  view.rerender(<SipCoreProvider initDone={(sipCore) => initDone(sipCore)} />);
-  expect(initDone).toHaveBeenCalledTimes(1);
+const { EVENT_NAME_CALL_CENTER_CALLIN_START: callinStart } = EventNames;
+const { NAVIGATION_SCREEN_CALL_CENTER_CALLIN: callinScreen } = RouteNames;
 
+function openLine() {
+  const initDone = jest.fn<void, [SipCore]>();
+  const { instances } = renderScreen(<SipCoreProvider initDone={initDone} />);
   const sipCore = initDone.mock.calls[0]?.[0] as SipCore;
   const userAgent = new ScriptedUserAgent();
   sipCore.endpoint = userAgent;
-  sipCore.onSipCallReceived(makeCallRecord({ remoteOfferer: true }));
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
+  const ring = () => sipCore.onSipCallReceived(makeCallRecord({ remoteOfferer: true, remoteNumber: null }));
+  const hangUp = () => sipCore.onSipCallTerminated(makeCallRecord({ remoteOfferer: true }));
+  return { instances, userAgent, navigate, ring, hangUp };
+}
+
+const call = { callId: "call-1", fromPhoneNumber: "" };
+
+test("a call opens its screen, and the next one goes to that screen once it listens", () => {
+  const { instances, navigate, ring, hangUp } = openLine();
+  ring();
+  expect(navigate.mock.calls).toEqual([[callinScreen, call]]);
+  hangUp();
+
+  jest.spyOn(instances.NavigationService, "getActiveRouteName").mockReturnValue(callinScreen);
+  ring();
+  expect(navigate).toHaveBeenCalledTimes(2);
+  hangUp();
+
+  const onCallinStart = jest.fn();
+  instances.EventEmitter.addListener(callinStart, onCallinStart);
+  ring();
+  expect(onCallinStart).toHaveBeenCalledWith({ error: null, result: call });
+  expect(navigate).toHaveBeenCalledTimes(2);
+});
+
+test("who calls while the agent talks over another network hears that the line is busy", () => {
+  const { userAgent, navigate, ring, hangUp } = openLine();
+  const release = phoneInUse.take("chat");
+  ring();
   expect(userAgent.requests).toEqual(["decline call-1"]);
-  sipCore.onSipCallTerminated(makeCallRecord({ remoteOfferer: true }));
+  expect(navigate).not.toHaveBeenCalled();
+  hangUp();
+  release?.();
 });

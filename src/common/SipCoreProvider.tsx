@@ -1,10 +1,39 @@
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { useEffect, useEffectEvent } from "react";
 import { Config } from "../Config";
+import { useAppEmit, useCoreInstances } from "../CoreInstances";
+import { EventNames } from "../constants/EventNames";
+import { RouteNames } from "../constants/RouteNames";
+import type { SipCallResult } from "../libs/sip/callResults";
 import { SipCore } from "../libs/sip/SipCore";
+import type { CallinStartParams } from "../navigation/RouteParams";
 
-/** Creates the application's one telephone line, hands it over and looks after calls that come in. Draws nothing. */
+/**
+ * Creates the application's one telephone line, hands it over and leads calls that come in to their screen. Draws
+ * nothing.
+ */
 export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => void }) {
+  const getCoreInstances = useCoreInstances();
+  const emit = useAppEmit();
   const handOver = useEffectEvent(initDone);
+
+  const onCallinStart = useEffectEvent((sipCore: SipCore, { callId, remoteNumber }: SipCallResult) => {
+    // The agent talks to somebody over another network.
+    if (phoneInUse.isTaken) {
+      // A caller who was quicker to hang up leaves nothing to decline.
+      sipCore.declineCallin().catch(() => {});
+      return;
+    }
+    const { NavigationService, EventEmitter } = getCoreInstances();
+    const call: CallinStartParams = { callId, fromPhoneNumber: remoteNumber ?? "" };
+    const { EVENT_NAME_CALL_CENTER_CALLIN_START: callinStart } = EventNames;
+    const { NAVIGATION_SCREEN_CALL_CENTER_CALLIN: callinScreen } = RouteNames;
+    // A screen whose code is still on its way does not listen yet, and takes the call that it finds.
+    const isListening =
+      NavigationService.getActiveRouteName() === callinScreen && EventEmitter.listenerCount(callinStart) > 0;
+    if (isListening) emit(callinStart, call);
+    else NavigationService.navigate(callinScreen, call);
+  });
 
   useEffect(() => {
     const { LOG_LEVEL, PROCESS_TIMEOUT, WEB_SOCKET_URL } = Config.SIP.CONFIG;
@@ -15,11 +44,8 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
     });
     const unlistenOnCallinStart = sipCore.listen({
       name: sipCore.constants.event.EVENT_NAME_ON_CALLIN_START,
-      // The call-center mode takes over here: it opens its incoming-call screen, or tells that screen of the
-      // call when it shows already. Until it exists nobody could answer, and the caller hears "busy".
-      handler: () => {
-        // A caller who was quicker to hang up leaves nothing to decline.
-        sipCore.declineCallin().catch(() => {});
+      handler: (error: unknown, call: SipCallResult) => {
+        if (!error) onCallinStart(sipCore, call);
       },
     });
     handOver(sipCore);

@@ -8,6 +8,14 @@ interface JobCallParams {
   initialContact?: Contact;
 }
 
+/** A customer who calls the agent's line. */
+export interface CallinStartParams {
+  /** The line's name for the call. */
+  callId: string;
+  /** Empty when the caller keeps it secret. */
+  fromPhoneNumber: string;
+}
+
 /** What a route is opened with; routes that are not listed take nothing. */
 interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL]: { jobId: Id };
@@ -17,6 +25,8 @@ interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL]: { companyId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: { jobId?: Id } | undefined;
   [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: { title: string; url: string };
+  [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]: CallinStartParams;
+  [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT]: { toPhoneNumber: string };
 }
 
 type ParamsOf<Name> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;

@@ -3,6 +3,7 @@ import type { Tones } from "kit/platform/call/tonesTypes";
 import { useEffect, useRef } from "react";
 
 const sources = {
+  ringing: require("../../static/audio/ringing_on.wav"),
   rejected: require("../../static/audio/call_rejected.wav"),
   notAnswered: require("../../static/audio/call_not_answer.wav"),
   ended: require("../../static/audio/call_end.wav"),

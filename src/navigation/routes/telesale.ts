@@ -1,5 +1,6 @@
 import { RouteNames } from "../../constants/RouteNames";
 import { screen, stack } from "../stack";
+import { callCenterRoutes } from "./callCenter";
 import { companyRoutes, jobRoutes } from "./jobs";
 import { tabRoutes } from "./tabs";
 
@@ -9,6 +10,7 @@ export const telesaleRoutes = stack(
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS]: tabRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB]: jobRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY]: companyRoutes,
+    [RouteNames.NAVIGATION_SCREEN_CALL_CENTER]: callCenterRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD]: stack({
       [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: screen(
         async () =>

@@ -1,6 +1,8 @@
 import { applicationProps, applicationStyles } from "./application";
 import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
+import { callCenterInputs, callCenterStyles } from "./callCenter";
+import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { followingDataInputs, followingDataStyles } from "./followingData";
@@ -43,4 +45,8 @@ export const ClassicThemeTable = {
   ...followingDataStyles,
   ...followingDataInputs,
   ...productStyles,
+  ...callCenterStyles,
+  ...callCenterInputs,
+  ...callCenterTicketStyles,
+  ...callCenterTicketInputs,
 };

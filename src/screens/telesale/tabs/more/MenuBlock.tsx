@@ -33,6 +33,11 @@ export function MenuBlock() {
         onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN)}
       />
       <MenuRow
+        opensScreen
+        title={texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT}
+        onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_CALL_CENTER)}
+      />
+      <MenuRow
         title={`${texts.TELESALE_TABS_MORE_SELECT_LANGUAGE_BUTTON_TITLE_TEXT} ${language.toUpperCase()}`}
         onPress={onSelectLanguageButtonPressed}
       />

@@ -1,0 +1,164 @@
+import type { APIRequestContext, Page } from "@playwright/test";
+import type { TicketCreateRequest } from "../src/api/records/callCenter";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const answerButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_ANSWER_TEXT);
+const stopButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_STOP_TEXT);
+const okButton = (page: Page) => button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
+const backButton = (page: Page) => button(page, texts.SPOKEN_BACK_TEXT);
+const menuRow = (page: Page, name: string) => button(page, name);
+
+const hana = { from: "0901234567", name: "Chị Hoa" };
+
+/** Waits until the agent's line can be called. */
+async function ring(request: APIRequestContext, caller: object): Promise<string> {
+  let call = "";
+  await expect
+    .poll(async () => {
+      const reply = await request.post("/sandbox/ring", { data: { username: "linh", ...caller } });
+      call = reply.ok() ? (await reply.json()).call : "";
+      return call;
+    })
+    .not.toBe("");
+  return call;
+}
+
+const hangUp = (request: APIRequestContext, call: string) =>
+  request.post("/sandbox/hang-up", { data: { call } });
+
+async function filedTickets(request: APIRequestContext): Promise<TicketCreateRequest[]> {
+  const reply = await request.get("/sandbox/received?method=POST&path=/tickets");
+  const { requests } = await reply.json();
+  return requests.map(({ body }: { body: TicketCreateRequest }) => body);
+}
+
+async function fileTicket(page: Page) {
+  for (const name of [
+    texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_VALUE_PROBLEM_TEXT,
+    texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_VALUE_HIGH_TEXT,
+    texts.CALL_CENTER_TICKET_FORM_FIELD_STATUS_VALUE_NEW_TEXT,
+  ]) {
+    await page.getByRole("radio", { name, exact: true }).click();
+  }
+  await page.getByRole("checkbox", { name: "Mạng xã hội" }).click();
+  await button(page, texts.CALL_CENTER_TICKET_FORM_BUTTON_SUBMIT_TEXT).click();
+  await expect(page.getByText(texts.CALL_CENTER_TICKET_FORM_CREATE_TICKET_SUCCESS_TEXT)).toBeVisible();
+  await okButton(page).click();
+}
+
+test("a customer's call rings over an open sheet, and leaves a ticket before the agent goes on", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+  await menuRow(page, `${texts.TELESALE_TABS_MORE_SELECT_LANGUAGE_BUTTON_TITLE_TEXT} VN`).click();
+  const sheet = page.getByText("Tiếng Anh", { exact: true });
+  await expect(sheet).toBeVisible();
+
+  await ring(request, hana);
+  await expect(page.getByText(hana.name, { exact: true })).toBeVisible();
+  await expect(sheet).toBeHidden();
+  await backButton(page).click();
+  await expect(page.getByText(texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT)).toBeVisible();
+  await okButton(page).click();
+
+  await answerButton(page).click();
+  await expect(page.getByText(/^Đã kết nối \(00:0[1-9]\)$/)).toBeVisible();
+  await stopButton(page).click();
+  await expect(page.getByText(texts.CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT)).toBeVisible();
+  await backButton(page).click();
+  await expect(page.getByText(texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT)).toBeVisible();
+  await okButton(page).click();
+
+  await fileTicket(page);
+  expect(await filedTickets(request)).toMatchObject([
+    {
+      ...{ phone: hana.from, subject: `Gọi từ ${hana.name}`, type: 2, priority: 2, status: 0 },
+      attributes: [{ property_id: 501, data: ["Mạng xã hội"] }],
+    },
+  ]);
+  await backButton(page).click();
+  await expect(sheet).toBeVisible();
+});
+
+test("who calls before the ticket is filed waits, and rings when it is", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT })).toBeVisible();
+  const first = await ring(request, hana);
+  await answerButton(page).click();
+  await expect(stopButton(page)).toBeVisible();
+  await hangUp(request, first);
+  await expect(stopButton(page)).toBeHidden();
+
+  const waiting = page.getByText(/^Cuộc gọi từ 0907654321 \(00:0\d\)$/);
+  const second = await ring(request, { from: "0907654321" });
+  await expect(waiting).toBeVisible();
+  await hangUp(request, second);
+  await expect(waiting).toBeHidden();
+
+  await ring(request, { from: "" });
+  await expect(page.getByText(/^Cuộc gọi từ Chưa xác định \(00:0[1-9]\)$/)).toBeVisible();
+  await fileTicket(page);
+  await expect(page.getByText(texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT)).toBeVisible();
+  await answerButton(page).click();
+  await stopButton(page).click();
+  await page.getByLabel(texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT).fill("Không rõ số");
+  await fileTicket(page);
+  const [, anonymous] = await filedTickets(request);
+  expect(anonymous).toMatchObject({ phone: "", subject: "Không rõ số" });
+  expect(anonymous).not.toHaveProperty("contact_id");
+  await backButton(page).click();
+  await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT })).toBeVisible();
+});
+
+test("an agent calls a typed number from one of the company's, which is remembered", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  const openNumber = async (number: string) => {
+    await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+    await menuRow(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
+    await button(page, texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT).click();
+    for (const key of number) await button(page, key).click();
+    await button(page, texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT).click();
+  };
+  const callButton = button(page, texts.CALL_CENTER_CALLOUT_INFORMATION_START_CALL_BUTTON_TITLE_TEXT);
+  const chosen = button(page, "Gọi ra từ 0280000002 (Sông Tiền)");
+
+  await loginAs(page, "linh");
+  await openNumber("0120000005");
+  await callButton.click();
+  await expect(
+    page.getByText(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SELECT_FROM_NUMBER_TEXT),
+  ).toBeVisible();
+  await okButton(page).click();
+  await button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT).click();
+  await page.getByText("[Sông Tiền] 0280000002").click();
+  await expect(chosen).toBeVisible();
+
+  await callButton.click();
+  await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
+  await stopButton(page).click();
+  await expect(callButton).toBeEnabled();
+  await callButton.click();
+  await expect(page.getByText(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SUBMITED_TEXT)).toBeVisible();
+  await okButton(page).click();
+  await fileTicket(page);
+
+  const { calls } = await (await request.get("/sandbox/calls")).json();
+  expect(calls).toMatchObject([{ number: "0280000002_0_0_0120000005", ending: "hung up by agent" }]);
+  const [ticket] = await filedTickets(request);
+  expect(ticket).toMatchObject({ sip_call_id: calls[0].id, phone: "0120000005" });
+  await page.reload();
+  await openNumber("1");
+  await expect(chosen).toBeVisible();
+});

@@ -1,0 +1,47 @@
+import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
+import type { ReactNode } from "react";
+import { Image, Text, View } from "react-native";
+import { useTheme } from "../../themes/useTheme";
+
+interface Props {
+  /** Below the contact's picture. */
+  time?: string;
+  name: string;
+  /** Before the number. */
+  direction?: string;
+  phone: string;
+  status?: ReactNode;
+  /** The row of buttons, or what takes its place. */
+  controls: ReactNode;
+}
+
+/** Who is on the line, and how to answer or end the call. It stays in view while the ticket below it scrolls. */
+export function CallPanel({ time, name, direction, phone, status, controls }: Props) {
+  const theme = useTheme();
+  // On small phones the keyboard and the whole panel would leave nothing of the ticket.
+  const showsContact = !useKeyboardShown();
+  return (
+    <View style={theme.CALL_CENTER_CALL_INFORMATION_BLOCK_STYLE}>
+      {showsContact ? (
+        <View style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_BLOCK_STYLE}>
+          <View>
+            <Image
+              source={theme.IMAGE_CONTACT_AVATAR}
+              style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_AVATAR_IMAGE_STYLE}
+            />
+            {time ? <Text style={theme.CALL_CENTER_CALL_INFORMATION_WAITING_TEXT_STYLE}>{time}</Text> : null}
+          </View>
+          <View style={theme.CALL_CENTER_CALL_INFORMATION_TEXTS_BLOCK_STYLE}>
+            <Text style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_NAME_TEXT_STYLE}>{name}</Text>
+            <Text style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
+              {direction}
+              <Text style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE}>{phone}</Text>
+            </Text>
+            {status}
+          </View>
+        </View>
+      ) : null}
+      {controls}
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { Touchable } from "kit/layers/Touchable";
+import { useState } from "react";
+import { Image, Keyboard, TextInput, View } from "react-native";
+import { useTexts } from "../../languages/useTexts";
+import { useTheme } from "../../themes/useTheme";
+
+interface Props {
+  placeholder: string;
+  onSearch: (text: string) => void;
+}
+
+/** Searches only when asked to, not while the agent types. */
+export function SearchBox({ placeholder, onSearch }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const [searchText, setSearchText] = useState("");
+  const onSearchButtonPressed = () => {
+    Keyboard.dismiss();
+    onSearch(searchText);
+  };
+  return (
+    <View style={theme.CALL_CENTER_SEARCH_BLOCK_STYLE}>
+      <TextInput
+        {...theme.CALL_CENTER_SEARCH_INPUT_PROPS_STYLE}
+        style={theme.CALL_CENTER_SEARCH_INPUT_STYLE}
+        placeholder={placeholder}
+        accessibilityLabel={placeholder}
+        returnKeyType="search"
+        autoCapitalize="none"
+        value={searchText}
+        onChangeText={setSearchText}
+        onSubmitEditing={onSearchButtonPressed}
+      />
+      <Touchable
+        accessibilityLabel={texts.SPOKEN_SEARCH_TEXT}
+        style={theme.CALL_CENTER_SEARCH_BUTTON_BLOCK_STYLE}
+        onPress={onSearchButtonPressed}
+      >
+        <Image source={theme.IMAGE_SEARCH} style={theme.CALL_CENTER_SEARCH_BUTTON_IMAGE_STYLE} />
+      </Touchable>
+    </View>
+  );
+}

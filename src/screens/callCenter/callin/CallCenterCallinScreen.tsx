@@ -1,0 +1,111 @@
+import { useFocusEffect, useIsFocused } from "@react-navigation/native";
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useState } from "react";
+import { View } from "react-native";
+import { useCallFirst } from "../../../common/calls/callFirst";
+import { useCallTone } from "../../../common/calls/useCallTone";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { CallConstants } from "../../../constants/CallConstants";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
+import { useTheme } from "../../../themes/useTheme";
+import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
+import { CallinCallInformation } from "./CallinCallInformation";
+import { getAudioSource } from "./callinDisplay";
+import type { IncomingCall } from "./IncomingCall";
+import { useCallinControls } from "./useCallinControls";
+import { useIncomingCalls } from "./useIncomingCalls";
+
+/** A customer calls: it rings here over everything else, and ends with a ticket. */
+export function CallCenterCallinScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const { showError } = useAlerts();
+  const params = useRouteParams(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN);
+  const calls = useIncomingCalls(params);
+  const { call, pendingCall } = calls;
+  const controls = useCallinControls();
+  const tone = useSnapshot(call.line, getAudioSource);
+  // On iPhones a tone that ends during a call would silence it.
+  useCallTone(controls.answering ? null : tone);
+
+  /** Why the agent has to stay, if there is a reason. */
+  const reasonToStay = () => {
+    const { state, answered } = call.line.getSnapshot();
+    if (state === "ringing") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT;
+    if (state === "talking") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_ANSWERING_TEXT;
+    const ticketMissing = answered && calls.filing === "open";
+    return ticketMissing ? texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
+  };
+  const onHardBackButtonPressed = () => {
+    const reason = reasonToStay();
+    if (reason) showError(reason);
+    // Who gives up a ticket that the server does not want goes on to the customer who waits.
+    return reason !== null || calls.finish(calls.filing);
+  };
+  useLeaveGuard(onHardBackButtonPressed);
+  const onBackButtonPressed = () => {
+    if (!onHardBackButtonPressed()) navigation.goBack();
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ComesFirst key={calls.arrival} />
+      {[call, pendingCall].map((each) => (each ? <OnLine key={each.params.callId} call={each} /> : null))}
+      <ScreenHeader
+        content={<HeaderTitle>{texts.CALL_CENTER_CALLIN_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={onBackButtonPressed}
+      />
+      <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
+        <CallinCallInformation call={call} pendingCall={pendingCall} controls={controls} />
+        <Tabs
+          key={call.params.callId}
+          call={call}
+          onCallSubmitted={() => calls.finish("filed")}
+          onCallRefused={calls.onCallRefused}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Whatever lies open steps aside for a call that comes in. */
+function ComesFirst() {
+  useCallFirst(useIsFocused());
+  return null;
+}
+
+/** Keeps a call on the line for as long as the agent sees the screen. */
+function OnLine({ call }: { call: IncomingCall }) {
+  useFocusEffect(call.enter);
+  return null;
+}
+
+interface TabsProps {
+  call: IncomingCall;
+  onCallSubmitted: () => void;
+  onCallRefused: () => void;
+}
+
+/** New for each call. */
+function Tabs({ call, ...filing }: TabsProps) {
+  const [showing, setShowing] = useState<CallCenterPane>("ticketForm");
+  const callConnected = useSnapshot(call.line, (line) => line.answered);
+  const { callId } = call.params;
+  return (
+    <CallCenterTabs
+      showing={showing}
+      onShowingChanged={setShowing}
+      ticketKey={callId}
+      call={{ type: CallConstants.CALL_TYPE_INBOUND, providerCallId: callId, contact: call.contact }}
+      callConnected={callConnected}
+      {...filing}
+    />
+  );
+}

@@ -1,0 +1,19 @@
+import type { CallTone } from "../../../common/calls/useCallTone";
+import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
+import type { TextTable } from "../../../languages/TextTables";
+import type { LineCallSnapshot } from "../../../services/calls/lineCallStates";
+
+export function getCallStatusText(texts: TextTable, { state, end, talkTime }: LineCallSnapshot): string {
+  if (state === "ringing") return texts.CALL_CENTER_CALLIN_CALL_STATUS_RINGING_TEXT;
+  if (state === "talking") {
+    return `${texts.CALL_CENTER_CALLIN_CALL_STATUS_ANSWERED_TEXT} (${DateTimeHelper.toClockString(talkTime)})`;
+  }
+  if (end === "refused") return texts.CALL_CENTER_CALLIN_CALL_STATUS_REJECTED_TEXT;
+  return end ? texts.CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT : "";
+}
+
+export function getAudioSource({ state, end, endIsNew }: LineCallSnapshot): CallTone | null {
+  if (state === "ringing") return "ringing";
+  if (!endIsNew) return null;
+  return end === "refused" ? "rejected" : "ended";
+}

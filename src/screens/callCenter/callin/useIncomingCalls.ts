@@ -1,0 +1,60 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useState } from "react";
+import { useAppEvent, useCoreInstances } from "../../../CoreInstances";
+import { useCallNotice } from "../../../common/calls/useCallNotice";
+import { EventNames } from "../../../constants/EventNames";
+import type { CallinStartParams } from "../../../navigation/RouteParams";
+import { isCalling } from "../../../services/calls/lineCallStates";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { IncomingCall } from "./IncomingCall";
+
+type Filing = "open" | "filed" | "refused";
+
+interface Calls {
+  call: IncomingCall;
+  /** Who calls before the ticket of the last conversation is filed. */
+  pendingCall: IncomingCall | null;
+  /** What has become of the call's ticket. */
+  filing: Filing;
+  /** Names the call that has last come over everything else. */
+  arrival: string;
+}
+
+/** The customer on the screen and the one who waits. */
+export function useIncomingCalls(first: CallinStartParams) {
+  const getCoreInstances = useCoreInstances();
+  const isFocused = useIsFocused();
+  const token = useAuthenticatedData()?.token ?? "";
+  const notice = useCallNotice();
+  const arrive = (params: CallinStartParams): Calls => ({
+    call: new IncomingCall(params, token, { getSipCore: () => getCoreInstances().SipCore, notice }),
+    pendingCall: null,
+    filing: "open",
+    arrival: params.callId,
+  });
+  const [calls, setCalls] = useState(() => arrive(first));
+
+  useAppEvent<CallinStartParams>(EventNames.EVENT_NAME_CALL_CENTER_CALLIN_START, (params) => {
+    // Another screen of a call may lie above this one.
+    if (!params || !isFocused) return;
+    const next = arrive(params);
+    const hasToBeFiled = calls.call.line.getSnapshot().answered && calls.filing !== "filed";
+    setCalls(hasToBeFiled ? { ...calls, pendingCall: next.call } : next);
+  });
+
+  const isWaiting = () => Boolean(calls.pendingCall && isCalling(calls.pendingCall.line.getSnapshot()));
+
+  return {
+    ...calls,
+    onCallRefused: () => setCalls((before) => ({ ...before, filing: "refused" })),
+    /** The ticket is filed or given up: whoever waits comes next. Answers whether anybody does. */
+    finish: (filing: Filing): boolean => {
+      const { pendingCall } = calls;
+      const goesOn = pendingCall !== null && isWaiting();
+      setCalls(
+        goesOn ? { ...calls, call: pendingCall, pendingCall: null, filing: "open" } : { ...calls, filing },
+      );
+      return goesOn;
+    },
+  };
+}

@@ -1,0 +1,145 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
+import { useState } from "react";
+import { View } from "react-native";
+import { useCoreInstances } from "../../../CoreInstances";
+import { useCallNotice } from "../../../common/calls/useCallNotice";
+import { useCallTone } from "../../../common/calls/useCallTone";
+import { useAction } from "../../../common/hooks/useAction";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { CallConstants } from "../../../constants/CallConstants";
+import { RouteNames } from "../../../constants/RouteNames";
+import { PermissionHelper } from "../../../helpers/PermissionHelper";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { isLineReady } from "../../telesale/jobCall/isLineReady";
+import { CallerContact } from "../CallerContact";
+import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
+import { PickerField } from "../ticket/TicketFields";
+import { CalloutCall } from "./CalloutCall";
+import { CalloutCallInformation } from "./CalloutCallInformation";
+import { getAudioSource, isInCall } from "./calloutDisplay";
+import { useFromNumber } from "./useFromNumber";
+
+/** Whether the last conversation still needs its ticket. */
+type Filing = "open" | "filed" | "refused";
+
+/** An agent calls a customer, as often as it takes, and files a ticket of each conversation. */
+export function CallCenterCalloutScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const getCoreInstances = useCoreInstances();
+  const { showError } = useAlerts();
+  const notice = useCallNotice();
+  const token = useAuthenticatedData()?.token ?? "";
+  const { toPhoneNumber } = useRouteParams(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT);
+  const { selectedFromNumber, onSelectFromNumberPressed } = useFromNumber(token);
+  const isTyping = useKeyboardShown();
+  const [showing, setShowing] = useState<CallCenterPane>("ticketForm");
+  const [filing, setFiling] = useState<Filing>("open");
+  const [ticketNumber, setTicketNumber] = useState(1);
+
+  const [contact] = useState(() => {
+    const called = new CallerContact(token, toPhoneNumber);
+    void called.find();
+    return called;
+  });
+  const [call] = useState(() => {
+    const onNotPlaced = () => {
+      showError(texts.CALL_CENTER_CALLOUT_ERROR_CALL_START_TEXT);
+      const { SipCore, SessionService } = getCoreInstances();
+      // So that trying again later helps.
+      if (!isLineReady(SipCore)) void SessionService.connectLine();
+    };
+    return new CalloutCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onNotPlaced });
+  });
+  useFocusEffect(call.line.enter);
+  useCallTone(useSnapshot(call.line, getAudioSource));
+  const callConnected = useSnapshot(call.line, (line) => line.answered);
+  const providerCallId = useSnapshot(call.line, (line) => line.callId);
+
+  const { run: startCall } = useAction(async (fromNumber: string) => {
+    if (!(await PermissionHelper.checkMicrophonePermission())) {
+      showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
+      return;
+    }
+    setShowing("ticketForm");
+    setFiling("open");
+    // What was typed before a call that nobody answered is about the next one.
+    if (filing === "filed") setTicketNumber(ticketNumber + 1);
+    await call.start(fromNumber, toPhoneNumber);
+  });
+  const { run: onStopCallButtonPressed } = useAction(
+    async () => {
+      if (!(await call.line.stop())) showError(texts.CALL_CENTER_CALLOUT_ERROR_CALL_STOP_TEXT);
+    },
+    { loadingText: texts.LOADING_TEXT },
+  );
+
+  const ticketMissing = () => call.line.getSnapshot().answered && filing === "open";
+  const onStartCallButtonPressed = () => {
+    if (!selectedFromNumber) {
+      showError(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SELECT_FROM_NUMBER_TEXT);
+    } else if (ticketMissing()) {
+      showError(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SUBMITED_TEXT);
+    } else void startCall(selectedFromNumber.number);
+  };
+
+  /** Why the agent has to stay, if there is a reason. */
+  const reasonToStay = () => {
+    if (isInCall(call.line.getSnapshot())) return texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_IN_CALL_TEXT;
+    return ticketMissing() ? texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT : null;
+  };
+  const onHardBackButtonPressed = () => {
+    const reason = reasonToStay();
+    if (reason) showError(reason);
+    return reason !== null;
+  };
+  useLeaveGuard(onHardBackButtonPressed);
+  const onBackButtonPressed = () => {
+    if (!onHardBackButtonPressed()) navigation.goBack();
+  };
+
+  const fromNumber = selectedFromNumber
+    ? `${texts.CALL_CENTER_CALLOUT_FROM_NUMBER_FROM_TEXT} ${selectedFromNumber.number} (${selectedFromNumber.telco})`
+    : texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT;
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.CALL_CENTER_CALLOUT_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={onBackButtonPressed}
+      />
+      <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
+        {isTyping ? null : (
+          <View style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE}>
+            <PickerField value={fromNumber} onPress={onSelectFromNumberPressed} />
+          </View>
+        )}
+        <CalloutCallInformation
+          line={call.line}
+          contact={contact}
+          onStartCallButtonPressed={onStartCallButtonPressed}
+          onStopCallButtonPressed={onStopCallButtonPressed}
+        />
+        <CallCenterTabs
+          showing={showing}
+          onShowingChanged={setShowing}
+          ticketKey={ticketNumber}
+          call={{ type: CallConstants.CALL_TYPE_OUTBOUND, providerCallId: providerCallId ?? "", contact }}
+          callConnected={callConnected}
+          onCallSubmitted={() => setFiling("filed")}
+          onCallRefused={() => setFiling("refused")}
+        />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,54 @@
+import { logCallAction, reportCallEnded, reportCallPickedUp } from "../../../api/callCenter";
+import { CallConstants } from "../../../constants/CallConstants";
+import { type EndedCall, LineCall } from "../../../services/calls/LineCall";
+import { calloutEnds } from "./calloutDisplay";
+
+interface Options extends Pick<ConstructorParameters<typeof LineCall>[0], "getSipCore" | "notice"> {
+  token: string;
+  onNotPlaced: () => void;
+}
+
+/** Calls a customer from one of the company's numbers, and keeps the server's log of the call. */
+export class CalloutCall {
+  readonly line: LineCall;
+  /** One after the other: the log tells how a call went by what came last. */
+  private reports: Promise<unknown> = Promise.resolve();
+
+  constructor(private readonly options: Options) {
+    const { getSipCore, notice } = options;
+    this.line = new LineCall({ getSipCore, notice, onTalking: this.onTalking, onEnded: this.onEnded });
+  }
+
+  start(fromNumber: string, toPhoneNumber: string): Promise<void> {
+    return this.line.place(async () => `${fromNumber}_0_0_${toPhoneNumber}`);
+  }
+
+  private readonly onTalking = () => {
+    this.report((token, callId) => reportCallPickedUp(token, callId));
+    this.report((token, callId) => logCallAction(token, callId, CallConstants.CALL_STATUS_ANSWERED));
+  };
+
+  private readonly onEnded = ({ end, talkTime }: EndedCall) => {
+    const { action } = calloutEnds[end];
+    if (!action) {
+      this.options.onNotPlaced();
+      return;
+    }
+    this.report((token, callId) => logCallAction(token, callId, action));
+    if (talkTime === null) return;
+    this.report((token, callId) =>
+      reportCallEnded(token, {
+        sip_call_id: callId,
+        status: CallConstants.CALL_STATUS_SUCCESS,
+        duration: talkTime,
+      }),
+    );
+  };
+
+  /** Nobody waits for it, and a report that fails is lost. */
+  private report(send: (token: string, callId: string) => Promise<unknown>): void {
+    const { callId } = this.line.getSnapshot();
+    if (!callId) return;
+    this.reports = this.reports.then(() => send(this.options.token, callId)).catch(() => {});
+  }
+}

@@ -1,0 +1,52 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { useState } from "react";
+import { getCallCenterNumbers } from "../../../api/callCenter";
+import type { CallCenterNumber } from "../../../api/records/callCenter";
+import { useActionSheet } from "../../../common/hooks/useActionSheet";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { StorageKeys } from "../../../constants/StorageKeys";
+import { useTexts } from "../../../languages/useTexts";
+import { KeyValueStorage } from "../../../services/KeyValueStorage";
+
+const key = StorageKeys.KEY_CALL_CENTER_SELECTED_CALL_FROM_NUMBER;
+
+async function loadNumbers(token: string) {
+  const { data } = await getCallCenterNumbers(token);
+  const numbers = data.filter(({ can_outbound }) => can_outbound === 1);
+  const stored = await KeyValueStorage.get<{ id: number }>({ key }).catch(() => null);
+  const remembered = numbers.find(({ id }) => id === stored?.id);
+  if (stored && !remembered) KeyValueStorage.remove({ key }).catch(() => {});
+  return { numbers, first: remembered ?? (numbers.length === 1 ? numbers[0] : undefined) };
+}
+
+/** The company's number that the agent calls from. The choice is remembered on the device. */
+export function useFromNumber(token: string) {
+  const texts = useTexts();
+  const openSheet = useActionSheet();
+  const { showError } = useAlerts();
+  const { record, loading, reload } = useRecord(() => loadNumbers(token));
+  const [chosen, setChosen] = useState<CallCenterNumber | null>(null);
+
+  const onSelectFromNumberPressed = () => {
+    if (!record?.numbers.length) {
+      showError(texts.CALL_CENTER_CALLOUT_ERROR_NO_NUMBERS_TEXT);
+      // So that trying again later helps.
+      if (!loading) reload();
+      return;
+    }
+    const choices = record.numbers.map((number) => ({
+      title: `[${number.telco}] ${number.number}`,
+      onPress: () => {
+        setChosen(number);
+        KeyValueStorage.set({ key, value: { id: number.id } }).catch(() => {});
+      },
+    }));
+    openSheet(
+      texts.CALL_CENTER_CALLOUT_SELECT_NUMBER_ACTION_SHEET_TITLE_TEXT,
+      choices,
+      texts.CALL_CENTER_CALLOUT_SELECT_NUMBER_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+  };
+
+  return { selectedFromNumber: chosen ?? record?.first ?? null, onSelectFromNumberPressed };
+}

@@ -1,0 +1,50 @@
+import { useState } from "react";
+import { Image, View } from "react-native";
+import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useTheme } from "../../../themes/useTheme";
+import { FilterSwitch } from "../FilterSwitch";
+import { CallCenterCallsList, type CallsFilter } from "./CallCenterCallsList";
+
+/** What went through the company's call center; a press calls the other side back. */
+export function CallCallCenterScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const [showing, setShowing] = useState<CallsFilter>("missCalls");
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={
+          <View style={theme.TELESALE_CALL_CALL_CENTER_FILTER_BLOCK_STYLE}>
+            <FilterSwitch
+              options={[
+                {
+                  value: "missCalls",
+                  title: texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_MISS_CALLS_TITLE_TEXT,
+                },
+                { value: "allCalls", title: texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_ALL_TITLE_TEXT },
+              ]}
+              filter={showing}
+              onFilterChanged={setShowing}
+            />
+          </View>
+        }
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+        rightButton={
+          <Image
+            source={theme.IMAGE_KEY_PAD}
+            style={theme.TELESALE_CALL_CALL_CENTER_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        rightButtonLabel={texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT}
+        onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_KEY_PAD)}
+      />
+      <CallCenterCallsList key={showing} filter={showing} />
+    </View>
+  );
+}

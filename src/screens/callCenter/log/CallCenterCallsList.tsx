@@ -1,0 +1,116 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { Touchable } from "kit/layers/Touchable";
+import { useState } from "react";
+import { Image, Text, View } from "react-native";
+import { getCallCenterCalls } from "../../../api/callCenter";
+import type { CallCenterCallEntry } from "../../../api/records/callCenter";
+import { CallConstants } from "../../../constants/CallConstants";
+import { RouteNames } from "../../../constants/RouteNames";
+import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { PagedRows } from "../PagedRows";
+import { SearchBox } from "../SearchBox";
+import { callIcon, callOutcome, isOutbound, otherParty } from "./callRow";
+
+export type CallsFilter = "missCalls" | "allCalls";
+
+const missedCalls = { type: CallConstants.CALL_TYPE_INBOUND, status: CallConstants.CALL_STATUS_MISSED };
+
+export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const token = useAuthenticatedData()?.token ?? "";
+  const [keywords, setKeywords] = useState("");
+  const list = usePagedList(async (page) => {
+    const { data } = await getCallCenterCalls(token, {
+      page,
+      limit: 10,
+      ...(filter === "missCalls" && missedCalls),
+      keywords,
+      from_time: -1000,
+      to_time: Math.floor(Date.now() / 1000),
+    });
+    return data;
+  }, keywords);
+
+  const onSearch = (text: string) => {
+    if (text === keywords) list.refresh();
+    else setKeywords(text);
+  };
+  const onCallPressed = (call: CallCenterCallEntry) =>
+    navigation.navigate(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, {
+      toPhoneNumber: otherParty(call),
+    });
+
+  return (
+    <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_BLOCK_STYLE}>
+      <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_BLOCK_STYLE}>
+        <SearchBox
+          placeholder={texts.TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_PLACEHOLDER_TEXT}
+          onSearch={onSearch}
+        />
+      </View>
+      <PagedRows
+        list={list}
+        emptyText={texts.TELESALE_CALL_CALL_CENTER_CALLS_EMPTY_TEXT}
+        contentStyle={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_BLOCK_STYLE}
+        rowKey={({ id }) => String(id)}
+        renderRow={(call) => (
+          <CallRow
+            call={call}
+            icon={filter === "missCalls" ? "IMAGE_MISSED_CALL" : callIcon(call)}
+            onPressed={onCallPressed}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+interface CallRowProps {
+  call: CallCenterCallEntry;
+  icon: ReturnType<typeof callIcon> | "IMAGE_MISSED_CALL";
+  onPressed: (call: CallCenterCallEntry) => void;
+}
+
+function CallRow({ call, icon, onPressed }: CallRowProps) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const outcome = callOutcome(call.status);
+  const companySide = isOutbound(call)
+    ? `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_FROM_TEXT} ${call.from}`
+    : `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_TO_TEXT} ${call.to}`;
+  const time = DateTimeHelper.format(new Date(call.call_at * 1000), texts.DATE_FORMAT_DATE_TIME_NUMBERS);
+  return (
+    <Touchable
+      style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE}
+      onPress={() => onPressed(call)}
+    >
+      <Image source={theme[icon]} style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE} />
+      <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_CONTENT_STYLE}>
+        <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_BLOCK_STYLE}>
+          <Text
+            style={[
+              theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_TEXT_STYLE,
+              outcome && theme[`TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_${outcome}_CALL_TEXT_STYLE`],
+            ]}
+          >
+            {otherParty(call)}
+          </Text>
+          {call.agent_fullname ? (
+            <Text style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FULLNAME_TEXT_STYLE}>
+              {`(${call.agent_fullname})`}
+            </Text>
+          ) : null}
+        </View>
+        <Text style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_DATE_TEXT_STYLE}>
+          {`${companySide} - ${time}`}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}

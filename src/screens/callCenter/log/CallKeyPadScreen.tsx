@@ -1,0 +1,91 @@
+import { Alert } from "kit/layers/alert";
+import { Touchable } from "kit/layers/Touchable";
+import { FittedText } from "kit/platform/input/FittedText";
+import { useState } from "react";
+import { Image, ScrollView, Text, View } from "react-native";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useTheme } from "../../../themes/useTheme";
+
+/** The empty key takes the last character away. */
+const rows = [
+  ["1", "2", "3"],
+  ["4", "5", "6"],
+  ["7", "8", "9"],
+  ["+", "0", ""],
+];
+
+export function CallKeyPadScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const [numbers, setNumbers] = useState("");
+
+  const onNumberPressed = (key: string) =>
+    setNumbers((typed) => {
+      if (!key) return typed.slice(0, -1);
+      return key === "+" && typed ? typed : typed + key;
+    });
+
+  const onContinueButtonPressed = () => {
+    if (numbers && numbers !== "+") {
+      navigation.navigate(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, { toPhoneNumber: numbers });
+      return;
+    }
+    Alert.alert(texts.ALERT_TITLE_CONFIRM_TEXT, texts.TELESALE_CALL_KEY_PAD_ERROR_NUMBERS_EMPTY_TEXT, [
+      { text: texts.ALERT_OK_BUTTON_TITLE_TEXT },
+    ]);
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+      />
+      <ScrollView contentContainerStyle={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE}>
+        <FittedText style={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_BLOCK_STYLE}>{numbers}</FittedText>
+        <View style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE}>
+          {rows.map((keys) => (
+            <View key={keys[0]} style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE}>
+              {keys.map((key) => (
+                <Touchable
+                  key={key}
+                  accessibilityLabel={key || texts.SPOKEN_CLEAR_TEXT}
+                  style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_BLOCK_STYLE}
+                  onPress={() => onNumberPressed(key)}
+                  onLongPress={key ? undefined : () => setNumbers("")}
+                >
+                  {key ? (
+                    <Text
+                      maxFontSizeMultiplier={1.3}
+                      style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_TEXT_STYLE}
+                    >
+                      {key}
+                    </Text>
+                  ) : (
+                    <Image
+                      source={theme.IMAGE_BACKSPACE}
+                      style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_IMAGE_STYLE}
+                    />
+                  )}
+                </Touchable>
+              ))}
+            </View>
+          ))}
+        </View>
+        <Touchable
+          style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_BLOCK_STYLE}
+          onPress={onContinueButtonPressed}
+        >
+          <Text style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_TEXT_STYLE}>
+            {texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT}
+          </Text>
+        </Touchable>
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import type { CallCenterCallEntry } from "../../../api/records/callCenter";
+import { CallConstants } from "../../../constants/CallConstants";
+
+const {
+  CALL_TYPE_OUTBOUND: outbound,
+  CALL_STATUS_SUCCESS: success,
+  CALL_STATUS_ANSWERED: answered,
+  CALL_STATUS_NOT_ANSWER: notAnswered,
+  CALL_STATUS_TIMEOUT: timeout,
+  CALL_STATUS_HANGUP: hangup,
+  CALL_STATUS_REJECT: reject,
+  CALL_STATUS_MISSED: missed,
+} = CallConstants;
+
+const isOneOf = (status: string, ...statuses: string[]) => statuses.includes(status);
+
+export const isOutbound = ({ type }: Pick<CallCenterCallEntry, "type">) => type === outbound;
+
+/** Whom the agent would call back. */
+export const otherParty = (call: Pick<CallCenterCallEntry, "type" | "from" | "to">) =>
+  isOutbound(call) ? call.to : call.from;
+
+export function callIcon(call: Pick<CallCenterCallEntry, "type" | "status">) {
+  const { status } = call;
+  if (isOutbound(call)) {
+    if (isOneOf(status, success, answered)) return "IMAGE_CALL_OUT_GREEN";
+    return status === notAnswered ? "IMAGE_CALL_OUT_YELLOW" : "IMAGE_CALL_OUT_RED";
+  }
+  if (isOneOf(status, success, answered)) return "IMAGE_CALL_IN_GREEN";
+  return isOneOf(status, timeout, hangup) ? "IMAGE_CALL_IN_YELLOW" : "IMAGE_CALL_IN_RED";
+}
+
+/** How the call went, as the colour of its number tells; null for a call that is still on. */
+export function callOutcome(status: string): "SUCCESS" | "NOT_ANSWER" | "UNSUCCESS" | null {
+  if (isOneOf(status, success, answered)) return "SUCCESS";
+  if (isOneOf(status, notAnswered, timeout, hangup)) return "NOT_ANSWER";
+  return isOneOf(status, reject, missed) ? "UNSUCCESS" : null;
+}

@@ -1,0 +1,41 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { View } from "react-native";
+import { useTexts } from "../../../languages/useTexts";
+import { useTheme } from "../../../themes/useTheme";
+import { FilterSwitch } from "../FilterSwitch";
+import { TicketForm } from "../ticket/TicketForm";
+import { CallinHistoryList, CalloutHistoryList } from "./ContactHistoryLists";
+
+export type CallCenterPane = "ticketForm" | "calloutHistory" | "callinHistory";
+
+interface Props extends Omit<React.ComponentProps<typeof TicketForm>, "show"> {
+  showing: CallCenterPane;
+  onShowingChanged: (pane: CallCenterPane) => void;
+  /** A new one begins an empty form. */
+  ticketKey: React.Key;
+}
+
+/** Below a call: its ticket, and what the contact had before. Those that do not show keep what they hold. */
+export function CallCenterTabs({ showing, onShowingChanged, ticketKey, ...form }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const contactId = useSnapshot(form.call.contact, ({ contact }) => contact?.id);
+  return (
+    <View style={theme.CALL_CENTER_TABS_BLOCK_STYLE}>
+      <View style={theme.CALL_CENTER_TABS_FILTER_BLOCK_STYLE}>
+        <FilterSwitch
+          options={[
+            { value: "ticketForm", title: texts.CALL_CENTER_FILTER_BUTTON_TICKET_FORM_TEXT },
+            { value: "calloutHistory", title: texts.CALL_CENTER_FILTER_BUTTON_CALLOUT_HISTORY_TEXT },
+            { value: "callinHistory", title: texts.CALL_CENTER_FILTER_BUTTON_CALLIN_HISTORY_TEXT },
+          ]}
+          filter={showing}
+          onFilterChanged={onShowingChanged}
+        />
+      </View>
+      <TicketForm key={ticketKey} show={showing === "ticketForm"} {...form} />
+      <CalloutHistoryList show={showing === "calloutHistory"} contactId={contactId} />
+      <CallinHistoryList show={showing === "callinHistory"} contactId={contactId} />
+    </View>
+  );
+}

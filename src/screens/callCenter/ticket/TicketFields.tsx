@@ -1,0 +1,154 @@
+import { Touchable } from "kit/layers/Touchable";
+import type { ReactNode } from "react";
+import { Image, Text, TextInput, View } from "react-native";
+import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
+import { useTheme } from "../../../themes/useTheme";
+import type { TicketUser } from "./ticketInputs";
+import { UserSelectionModal } from "./UserSelectionModal";
+
+export function TicketField({ label, children }: { label: string; children: ReactNode }) {
+  const theme = useTheme();
+  return (
+    <View>
+      <Text style={theme.CALL_CENTER_TICKET_FORM_INPUT_TITLE_STYLE}>{label}</Text>
+      {children}
+    </View>
+  );
+}
+
+interface TextFieldProps {
+  label: string;
+  value: string;
+  multiline?: boolean;
+  onChangeText: (text: string) => void;
+}
+
+export function TicketTextInput({ label, multiline, ...props }: TextFieldProps) {
+  const theme = useTheme();
+  return (
+    <TextInput
+      {...theme.CALL_CENTER_TICKET_FORM_INPUT_INPUT_PROP_STYLE}
+      style={[
+        theme.CALL_CENTER_TICKET_FORM_INPUT_INPUT_STYLE,
+        multiline && theme.CALL_CENTER_TICKET_FORM_INPUT_MULTIPLE_STYLE,
+      ]}
+      accessibilityLabel={label}
+      autoCapitalize="none"
+      multiline={multiline}
+      numberOfLines={multiline ? 5 : 1}
+      {...props}
+    />
+  );
+}
+
+interface ChoicesProps<Value> {
+  /** What is asked, for who cannot see that the options stand below it. */
+  label: string;
+  options: readonly { value: Value; title: string }[];
+  isChosen: (value: Value) => boolean;
+  onChosen: (value: Value) => void;
+  /** Any number of options may be ticked. */
+  multiple?: boolean;
+  /** One to a row instead of two. */
+  long?: boolean;
+}
+
+export function TicketChoices<Value>(props: ChoicesProps<Value>) {
+  const { label, options, isChosen, onChosen, multiple, long } = props;
+  const theme = useTheme();
+  const kind = multiple ? "CHECKBOX" : "COMBOBOX";
+  return (
+    <View
+      role={multiple ? "group" : "radiogroup"}
+      aria-label={label}
+      style={theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_BLOCK_STYLE}
+    >
+      {options.map(({ value, title }, position) => {
+        const chosen = isChosen(value);
+        return (
+          <Touchable
+            key={position}
+            accessibilityRole={multiple ? "checkbox" : "radio"}
+            aria-checked={chosen}
+            style={[
+              theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_BLOCK_STYLE,
+              long && theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE,
+            ]}
+            onPress={() => onChosen(value)}
+          >
+            <View style={theme[`CALL_CENTER_TICKET_FORM_INPUT_${kind}_OPTION_CHECK_BOX_BLOCK_STYLE`]}>
+              {chosen ? (
+                <View
+                  style={theme[`CALL_CENTER_TICKET_FORM_INPUT_${kind}_OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE`]}
+                />
+              ) : null}
+            </View>
+            <Text style={theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_TEXT_STYLE}>{title}</Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+interface PickerFieldProps {
+  /** Where the value does not speak for itself. */
+  label?: string;
+  value: string;
+  onPress: () => void;
+}
+
+/** A value that only a list or a sheet changes. */
+export function PickerField({ label, value, onPress }: PickerFieldProps) {
+  const theme = useTheme();
+  return (
+    <Touchable
+      accessibilityLabel={[label, value].filter(Boolean).join(": ")}
+      style={theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_STYLE}
+      onPress={onPress}
+    >
+      <Text
+        style={[
+          theme.CALL_CENTER_TICKET_FORM_INPUT_INPUT_STYLE,
+          theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_TEXT_STYLE,
+        ]}
+      >
+        {value}
+      </Text>
+      <Image
+        source={theme.IMAGE_TRIANGLE_DOWN}
+        style={theme.CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_STYLE}
+      />
+    </Touchable>
+  );
+}
+
+interface UserFieldProps {
+  label: string;
+  user: TicketUser | null;
+  onSelected: (user: TicketUser) => void;
+}
+
+/** A colleague, who can be replaced by another one. */
+export function UserField({ label, user, onSelected }: UserFieldProps) {
+  const showFullscreen = useFullscreenContent();
+  const onSelectUserPressed = () =>
+    showFullscreen((close) => (
+      <UserSelectionModal
+        onCancelled={close}
+        onSelected={(selected) => {
+          close();
+          onSelected(selected);
+        }}
+      />
+    ));
+  return (
+    <TicketField label={label}>
+      <PickerField
+        label={label}
+        value={user?.fullname ? `${user.fullname} (${user.uid})` : ""}
+        onPress={onSelectUserPressed}
+      />
+    </TicketField>
+  );
+}

@@ -1,0 +1,88 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { Outside } from "kit/layers/Outside";
+import { Touchable } from "kit/layers/Touchable";
+import { useState } from "react";
+import { Text, View } from "react-native";
+import type { UserEntry } from "../../../api/records/callCenter";
+import { getUsers } from "../../../api/users";
+import { Avatar } from "../../../common/Avatar";
+import { useTexts } from "../../../languages/useTexts";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { PagedRows } from "../PagedRows";
+import { SearchBox } from "../SearchBox";
+
+interface Props {
+  onSelected: (user: UserEntry) => void;
+  onCancelled: () => void;
+}
+
+/** Picks a colleague. Shown through `AppFullscreenModal`; both callbacks are the caller's cue to clear it. */
+export function UserSelectionModal({ onSelected, onCancelled }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const token = useAuthenticatedData()?.token ?? "";
+  const [keyword, setKeyword] = useState("");
+  const list = usePagedList(
+    async (page) => (await getUsers(token, { page, limit: 10, keyword })).users,
+    keyword,
+  );
+  const onSearch = (text: string) => {
+    if (text === keyword) list.refresh();
+    else setKeyword(text);
+  };
+
+  return (
+    <View style={theme.COMMON_USER_SELECTION_BLOCK_STYLE}>
+      <Outside onPressed={onCancelled} />
+      <View style={theme.COMMON_USER_SELECTION_CONTENT_BLOCK_STYLE}>
+        <Text accessibilityRole="header" style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE}>
+          {texts.COMMON_USER_SELECTION_TITLE_TEXT}
+        </Text>
+        <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_BLOCK_STYLE}>
+          <SearchBox
+            placeholder={texts.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_PLACEHOLDER_TEXT}
+            onSearch={onSearch}
+          />
+        </View>
+        <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_BLOCK_STYLE}>
+          <PagedRows
+            list={list}
+            emptyText={texts.COMMON_USER_SELECTION_CONTENT_BODY_USERS_EMPTY_TEXT}
+            rowKey={({ uid }) => String(uid)}
+            renderRow={(user) => <UserRow user={user} onPressed={onSelected} />}
+          />
+        </View>
+        <Touchable
+          style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BUTTON_CANCEL_BLOCK_STYLE}
+          onPress={onCancelled}
+        >
+          <Text style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BUTTON_CANCEL_TEXT_STYLE}>
+            {texts.COMMON_USER_SELECTION_BUTTON_CANCEL_TEXT}
+          </Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+function UserRow({ user, onPressed }: { user: UserEntry; onPressed: (user: UserEntry) => void }) {
+  const theme = useTheme();
+  return (
+    <Touchable
+      style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_BLOCK_STYLE}
+      onPress={() => onPressed(user)}
+    >
+      <Avatar
+        picture={user.avatar}
+        style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_AVATAR_STYLE}
+      />
+      <Text style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_TEXT_STYLE}>
+        {user.fullname}
+        <Text style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_BOLD_STYLE}>
+          {` (${user.uid})`}
+        </Text>
+      </Text>
+    </Touchable>
+  );
+}

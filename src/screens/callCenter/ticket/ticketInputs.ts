@@ -1,0 +1,158 @@
+import type {
+  Ticket,
+  TicketAttribute,
+  TicketAttributeOption,
+  TicketUpdateRequest,
+  UserEntry,
+} from "../../../api/records/callCenter";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import type { TextTable } from "../../../languages/TextTables";
+
+export type TicketRole = "relatedUser" | "assignUser";
+
+/** A colleague whose name may not be known yet. */
+export type TicketUser = Pick<UserEntry, "uid"> & { fullname?: string };
+
+export interface TicketInputs {
+  /** null until the agent has typed one: then the ticket is named after the contact. */
+  title: string | null;
+  type: number | null;
+  priority: number | null;
+  status: number | null;
+  relatedUser: TicketUser | null;
+  assignUser: TicketUser | null;
+  internalNotes: number;
+  notes: string;
+  /** What the company wants to know besides, by property. */
+  attributes: Readonly<Record<string, unknown>>;
+}
+
+export const emptyInputs: TicketInputs = {
+  title: null,
+  type: null,
+  priority: null,
+  status: null,
+  relatedUser: null,
+  assignUser: null,
+  internalNotes: DomainConstants.TICKET_IS_INTERNAL_NOTES_NO,
+  notes: "",
+  attributes: {},
+};
+
+/** What the server has stored. `known` are the colleagues whose names the form has already. */
+export function storedInputs(ticket: Ticket, known: readonly (TicketUser | null)[]): TicketInputs {
+  const user = (uid: Ticket["assigned"]) =>
+    uid ? (known.find((candidate) => candidate?.uid === uid) ?? { uid }) : null;
+  return {
+    title: ticket.subject,
+    type: ticket.type,
+    priority: ticket.priority,
+    status: ticket.status,
+    relatedUser: user(ticket.involves),
+    assignUser: user(ticket.assigned),
+    internalNotes: ticket.is_private,
+    notes: ticket.note,
+    attributes: Object.fromEntries(
+      (ticket.attributes ?? []).map(({ property_id, data }) => [property_id, data]),
+    ),
+  };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** A value that should be a record, such as an address, with its fields. */
+export const fieldsOf = (value: unknown): Record<string, string | undefined> =>
+  isRecord(value) ? (value as Record<string, string>) : {};
+
+export const ticked = (value: unknown): TicketAttributeOption["value"][] =>
+  Array.isArray(value) ? value : [];
+
+export function optionsOf({ predata }: TicketAttribute): { value: string | number; title: string }[] {
+  try {
+    const options: unknown = JSON.parse(predata ?? "");
+    if (!Array.isArray(options)) return [];
+    return options.filter(isRecord).map(({ value, text }) => ({
+      value: value as string | number,
+      title: String(text),
+    }));
+  } catch {
+    return [];
+  }
+}
+
+function isFilled(attribute: TicketAttribute, value: unknown): boolean {
+  const { country, province, district, ward, address, date, time, notes } = fieldsOf(value);
+  switch (attribute.type) {
+    case DomainConstants.TICKET_ATTRIBUTE_TYPE_TEXT:
+      return Boolean(value);
+    // A choice without options is nobody's fault here.
+    case DomainConstants.TICKET_ATTRIBUTE_TYPE_COMBOBOX:
+      return (value !== undefined && value !== null) || optionsOf(attribute).length === 0;
+    case DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX:
+      return ticked(value).length > 0 || optionsOf(attribute).length === 0;
+    case DomainConstants.TICKET_ATTRIBUTE_TYPE_ADDRESSBOX:
+      return Boolean(country && province && district && ward && address);
+    case DomainConstants.TICKET_ATTRIBUTE_TYPE_APPOINTMENT:
+      return Boolean(date && time && notes);
+    default:
+      return true;
+  }
+}
+
+/** What the agent has to mend first, in the order of the form; null when the ticket can be sent. */
+export function findFault(
+  title: string,
+  { type, priority, status, attributes }: TicketInputs,
+  definitions: readonly TicketAttribute[],
+  texts: TextTable,
+): string | null {
+  if (!title) return texts.CALL_CENTER_TICKET_FORM_ERROR_EMPTY_TITLE_TEXT;
+  if (type === null) return texts.CALL_CENTER_TICKET_FORM_ERROR_EMPTY_TYPE_TEXT;
+  if (priority === null) return texts.CALL_CENTER_TICKET_FORM_ERROR_EMPTY_PRIORITY_TEXT;
+  if (status === null) return texts.CALL_CENTER_TICKET_FORM_ERROR_EMPTY_STATUS_TEXT;
+  const blank = definitions.find(
+    (attribute) =>
+      attribute.active && attribute.required && !isFilled(attribute, attributes[attribute.property_id]),
+  );
+  if (!blank) return null;
+  const { CALL_CENTER_TICKET_FORM_ERROR_ATTRIBUTE_REQUIRED_PART_1_TEXT: start } = texts;
+  return `${start} ${blank.title} ${texts.CALL_CENTER_TICKET_FORM_ERROR_ATTRIBUTE_REQUIRED_PART_2_TEXT}`;
+}
+
+const attributeTypes: readonly string[] = [
+  DomainConstants.TICKET_ATTRIBUTE_TYPE_TEXT,
+  DomainConstants.TICKET_ATTRIBUTE_TYPE_COMBOBOX,
+  DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX,
+  DomainConstants.TICKET_ATTRIBUTE_TYPE_ADDRESSBOX,
+  DomainConstants.TICKET_ATTRIBUTE_TYPE_APPOINTMENT,
+];
+
+/**
+ * What is sent of a ticket that `findFault` has passed.
+ *
+ * @param definitions null when they could not be loaded: then what the server has stored goes back as it came
+ */
+export function toTicketFields(
+  title: string,
+  inputs: TicketInputs,
+  definitions: readonly TicketAttribute[] | null,
+  stored: Ticket | null,
+): Omit<TicketUpdateRequest, "id"> {
+  return {
+    subject: title,
+    type: Number(inputs.type),
+    priority: Number(inputs.priority),
+    status: Number(inputs.status),
+    assigned: inputs.assignUser?.uid ?? "",
+    involves: inputs.relatedUser?.uid ?? "",
+    is_private: inputs.internalNotes,
+    note: inputs.notes,
+    attributes: definitions
+      ? definitions
+          .filter(({ type }) => attributeTypes.includes(type))
+          .map(({ property_id }) => ({ property_id, data: inputs.attributes[property_id] }))
+          .filter(({ data }) => data !== undefined)
+      : (stored?.attributes ?? []),
+  };
+}

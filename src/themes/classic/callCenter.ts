@@ -1,0 +1,283 @@
+import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+
+const passed = { color: "#1BBC9B" } as const;
+const missed = { color: "#F3C200" } as const;
+const failed = { color: colors.accent } as const;
+
+// The colours of a call can be read on ink only.
+const inkLabel = {
+  color: colors.surface,
+  backgroundColor: colors.text,
+  borderRadius: radius.badge,
+  overflow: "hidden",
+  paddingHorizontal: 8,
+  paddingVertical: 1,
+} as const;
+const panelButton = {
+  flex: 1,
+  minHeight: 56,
+  alignItems: "center",
+  justifyContent: "center",
+  paddingHorizontal: 8,
+  borderRadius: radius.button,
+} as const;
+const panelButtonText = {
+  ...type.figure,
+  ...fonts.bold,
+  color: colors.surface,
+  textAlign: "center",
+} as const;
+
+/** The call center's log, key pad and call screens. */
+export const callCenterStyles = styleTable({
+  CALL_CENTER_FILTER_BLOCK_STYLE: { flexDirection: "row", justifyContent: "center", flexShrink: 1 },
+  CALL_CENTER_FILTER_BUTTON_BLOCK_STYLE: {
+    width: 110,
+    flexShrink: 1,
+    minHeight: 40,
+    justifyContent: "center",
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  CALL_CENTER_FILTER_BUTTON_LEFT_STYLE: {
+    borderTopLeftRadius: radius.button,
+    borderBottomLeftRadius: radius.button,
+  },
+  CALL_CENTER_FILTER_BUTTON_MIDDLE_STYLE: { borderLeftWidth: 0, borderRightWidth: 0 },
+  CALL_CENTER_FILTER_BUTTON_RIGHT_STYLE: {
+    borderTopRightRadius: radius.button,
+    borderBottomRightRadius: radius.button,
+  },
+  CALL_CENTER_FILTER_BUTTON_ACTIVE_STYLE: { backgroundColor: colors.accent, borderColor: colors.accent },
+  CALL_CENTER_FILTER_BUTTON_TEXT_STYLE: { ...type.title, color: colors.hint, textAlign: "center" },
+  CALL_CENTER_FILTER_BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
+
+  /** Over the lists of calls and of colleagues. */
+  CALL_CENTER_SEARCH_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 52,
+    borderWidth: 1,
+    borderColor: colors.field,
+    borderRadius: radius.large,
+    backgroundColor: colors.surface,
+  },
+  CALL_CENTER_SEARCH_INPUT_STYLE: {
+    ...fonts.medium,
+    fontSize: 17,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 50,
+    paddingLeft: 18,
+    paddingVertical: 8,
+    color: colors.text2,
+    borderRadius: radius.large - 1,
+  },
+  CALL_CENTER_SEARCH_BUTTON_BLOCK_STYLE: {
+    width: 48,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  CALL_CENTER_SEARCH_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
+
+  // On narrow phones the buttons give way to the pictures on both sides.
+  TELESALE_CALL_CALL_CENTER_FILTER_BLOCK_STYLE: { flexShrink: 1, marginHorizontal: 60 },
+  TELESALE_CALL_CALL_CENTER_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
+  TELESALE_CALL_CALL_CENTER_CALLS_BLOCK_STYLE: { flex: 1 },
+  TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_BLOCK_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_BLOCK_STYLE: { padding: space.screen, paddingTop: 12, gap: 12 },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: 12,
+    paddingLeft: space.card,
+    // Number and time fit into one line.
+    paddingRight: 4,
+    paddingVertical: 12,
+  },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE: { width: 30, height: 30 },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_CONTENT_STYLE: { flex: 1, gap: 4 },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_BLOCK_STYLE: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: 8,
+    rowGap: 2,
+  },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_TEXT_STYLE: {
+    ...type.bodyBold,
+    ...inkLabel,
+    fontVariant: ["tabular-nums"],
+  },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_SUCCESS_CALL_TEXT_STYLE: passed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_NOT_ANSWER_CALL_TEXT_STYLE: missed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_UNSUCCESS_CALL_TEXT_STYLE: failed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FULLNAME_TEXT_STYLE: {
+    ...type.secondaryBold,
+    color: colors.text,
+  },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_DATE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+
+  TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE: {
+    flexGrow: 1,
+    justifyContent: "center",
+    paddingHorizontal: space.screen,
+    paddingVertical: 12,
+  },
+  TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_BLOCK_STYLE: {
+    ...type.balance,
+    minHeight: 45,
+    textAlign: "center",
+    fontVariant: ["tabular-nums"],
+    color: colors.text,
+  },
+  TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE: { gap: 20, marginTop: 32, alignItems: "center" },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE: { flexDirection: "row", gap: 25 },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_BLOCK_STYLE: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    borderWidth: 1,
+    borderColor: "#94A0B2",
+    backgroundColor: colors.surface,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_TEXT_STYLE: {
+    ...type.callTitle,
+    ...fonts.bold,
+    color: colors.text,
+  },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_IMAGE_STYLE: { width: 25, height: 25 },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_BLOCK_STYLE: {
+    minHeight: 56,
+    marginTop: 36,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.large,
+    backgroundColor: colors.passed,
+  },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text },
+
+  CALL_CENTER_CONTENT_BLOCK_STYLE: {
+    flex: 1,
+    marginTop: 12,
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: radius.large,
+    borderTopRightRadius: radius.large,
+    overflow: "hidden",
+  },
+  CALL_CENTER_TABS_BLOCK_STYLE: { flex: 1 },
+  CALL_CENTER_TABS_FILTER_BLOCK_STYLE: { paddingHorizontal: space.screen, paddingTop: 12, paddingBottom: 4 },
+
+  CALL_CENTER_CALL_INFORMATION_BLOCK_STYLE: { backgroundColor: colors.text, paddingVertical: 16 },
+  CALL_CENTER_CALL_INFORMATION_CONTACT_BLOCK_STYLE: {
+    flexDirection: "row",
+    gap: 12,
+    paddingHorizontal: space.screen,
+    marginBottom: 12,
+  },
+  CALL_CENTER_CALL_INFORMATION_CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
+  CALL_CENTER_CALL_INFORMATION_WAITING_TEXT_STYLE: {
+    ...type.secondaryBold,
+    color: colors.surface,
+    textAlign: "center",
+    fontVariant: ["tabular-nums"],
+  },
+  CALL_CENTER_CALL_INFORMATION_TEXTS_BLOCK_STYLE: { flex: 1 },
+  CALL_CENTER_CALL_INFORMATION_CONTACT_NAME_TEXT_STYLE: { ...type.title, color: colors.surface },
+  CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE: { ...type.secondary, color: colors.field },
+  CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE: {
+    ...type.bodyBold,
+    color: colors.surface,
+    fontVariant: ["tabular-nums"],
+  },
+  CALL_CENTER_CALL_INFORMATION_CALL_STATUS_TEXT_STYLE: {
+    ...type.title,
+    minHeight: 28,
+    color: colors.surface,
+    fontVariant: ["tabular-nums"],
+  },
+  CALL_CENTER_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: passed,
+  CALL_CENTER_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: failed,
+  /** As high without buttons: a call that ends moves nothing. */
+  CALL_CENTER_CALL_INFORMATION_CONTROL_BLOCK_STYLE: {
+    flexDirection: "row",
+    gap: 10,
+    minHeight: 56,
+    paddingHorizontal: space.screen,
+  },
+  /** Where Answer was: a second press on it must not end the call. */
+  CALL_CENTER_CALL_INFORMATION_CONTROL_GAP_STYLE: { flex: 1 },
+  CALL_CENTER_CALL_INFORMATION_START_CALL_BUTTON_BLOCK_STYLE: {
+    ...panelButton,
+    backgroundColor: colors.call,
+  },
+  // Ink under half opacity keeps the state readable from afar.
+  CALL_CENTER_CALL_INFORMATION_START_CALL_BUTTON_DISABLE_STYLE: {
+    opacity: 0.5,
+    backgroundColor: colors.text2,
+  },
+  CALL_CENTER_CALL_INFORMATION_START_CALL_BUTTON_TEXT_STYLE: {
+    ...panelButtonText,
+    fontVariant: ["tabular-nums"],
+  },
+  CALL_CENTER_CALL_INFORMATION_STOP_CALL_BUTTON_BLOCK_STYLE: { ...panelButton, backgroundColor: colors.stop },
+  CALL_CENTER_CALL_INFORMATION_STOP_CALL_BUTTON_TEXT_STYLE: panelButtonText,
+
+  CALL_CENTER_CALLIN_PENDING_CALL_BLOCK_STYLE: {
+    flexDirection: "row",
+    gap: 8,
+    minHeight: 56,
+    paddingHorizontal: space.screen,
+    paddingVertical: 8,
+    backgroundColor: missed.color,
+  },
+  CALL_CENTER_CALLIN_PENDING_CALL_TEXT_BLOCK_STYLE: {
+    flex: 1,
+    minHeight: 40,
+    justifyContent: "center",
+    paddingHorizontal: 8,
+    borderRadius: radius.button,
+    backgroundColor: colors.text,
+  },
+  CALL_CENTER_CALLIN_PENDING_CALL_TEXT_STYLE: {
+    ...type.body,
+    color: colors.surface,
+    textAlign: "center",
+    fontVariant: ["tabular-nums"],
+  },
+  CALL_CENTER_CALLIN_PENDING_CALL_TEXT_BOLD_STYLE: fonts.bold,
+  CALL_CENTER_CALLIN_PENDING_CALL_BUTTON_CLOSE_BLOCK_STYLE: {
+    width: 40,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.button,
+    backgroundColor: colors.text,
+  },
+  CALL_CENTER_CALLIN_PENDING_CALL_BUTTON_CLOSE_IMAGE_STYLE: { width: 15, height: 15 },
+
+  CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE: { padding: 12, paddingHorizontal: space.screen },
+
+  CALL_CENTER_HISTORY_LIST_BLOCK_STYLE: { padding: space.screen, paddingTop: 12, gap: 12 },
+  CALL_CENTER_HISTORY_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    gap: 8,
+    paddingHorizontal: space.card,
+    paddingVertical: 12,
+  },
+  CALL_CENTER_HISTORY_LIST_ITEM_LINE_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
+  CALL_CENTER_HISTORY_LIST_ITEM_LINE_IMAGE_STYLE: { width: 20, height: 20 },
+  CALL_CENTER_HISTORY_LIST_ITEM_LINE_TEXT_STYLE: { ...type.secondary, color: colors.text2, flexShrink: 1 },
+  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_TEXT_STYLE: { ...type.secondaryBold, ...inkLabel, flexShrink: 1 },
+  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_SUCCESS_STYLE: passed,
+  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNSUCCESS_STYLE: failed,
+  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNKNOWN_STYLE: missed,
+});
+
+export const callCenterInputs = { CALL_CENTER_SEARCH_INPUT_PROPS_STYLE: inputProps } as const;
