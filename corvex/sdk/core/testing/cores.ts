@@ -28,7 +28,7 @@ export class TestCore {
   readonly core: CorvexCore;
   readonly heard: Heard[] = [];
   private unread: Heard[] = [];
-  private look = () => {};
+  private waiting: (() => void)[] = [];
 
   constructor(config: Partial<CorvexCoreConfig> & { address: string }, username: string) {
     this.core = new CorvexCore({
@@ -43,7 +43,7 @@ export class TestCore {
         const heard = { name, error, result };
         this.heard.push(heard);
         this.unread.push(heard);
-        this.look();
+        for (const look of this.waiting.splice(0)) look();
       };
     }
   }
@@ -66,13 +66,7 @@ export class TestCore {
         this.unread = this.unread.filter((heard) => heard !== found);
         return found;
       }
-      const former = this.look;
-      await new Promise<void>((resolve) => {
-        this.look = () => {
-          former();
-          resolve();
-        };
-      });
+      await new Promise<void>((resolve) => this.waiting.push(resolve));
     }
   }
 
