@@ -29,13 +29,14 @@ export const bannerStyles = styleTable({
     width: "100%",
     height: "100%",
     overflow: "hidden",
-    // Around it, the frame of the focus would be cut off.
+    // The frame of the focus is cut off around it, and lies in it on the content.
     outlineOffset: -4,
   },
-  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE: { width: "100%", height: "100%" },
+  TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE: { width: "100%", height: "100%", zIndex: -1 },
   TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE: {
     width: "100%",
     height: "100%",
+    zIndex: -1,
     paddingHorizontal: space.screen,
     paddingVertical: 12,
     backgroundColor: colors.line,

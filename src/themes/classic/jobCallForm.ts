@@ -111,6 +111,14 @@ export const jobCallFormStyles = styleTable({
     flex: 1,
     minWidth: 0,
   },
+  /** Of a value that is picked from a list. */
+  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_PICKED_STYLE: { paddingRight: 40 },
+  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_PICKED_IMAGE_STYLE: {
+    position: "absolute",
+    right: 14,
+    width: 16,
+    height: 16,
+  },
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_APPOINTMENT_INPUT_GROUP_INPUT_MULTIPLE_STYLE: {
     minHeight: 94,
     textAlignVertical: "top",

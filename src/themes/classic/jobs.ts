@@ -186,14 +186,17 @@ const quizStyles = styleTable({
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_BLOCK_STYLE: {
     minHeight: 48,
     justifyContent: "center",
-    marginBottom: 12,
   },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BUTTON_TEXT_STYLE: {
     ...type.body,
     color: colors.text2,
     textDecorationLine: "underline",
   },
-  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_BLOCK_STYLE: { flexDirection: "row", gap: 12 },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_BLOCK_STYLE: {
+    flexDirection: "row",
+    gap: 12,
+    marginTop: 12,
+  },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_FOODER_CONFIRM_BUTTON_BLOCK_STYLE: {
     ...quizButton,
     backgroundColor: colors.accent,

@@ -1,5 +1,5 @@
 import { Touchable } from "kit/layers/Touchable";
-import { Text, TextInput, View } from "react-native";
+import { Image, Text, TextInput, View } from "react-native";
 import { useTheme } from "../../../themes/useTheme";
 
 interface Props {
@@ -19,9 +19,18 @@ export function PickerRow({ label, value, onPress }: Props & { onPress: () => vo
       <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_LABEL_STYLE}>
         {label}
       </Text>
-      <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_INPUT_STYLE}>
+      <Text
+        style={[
+          theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_INPUT_STYLE,
+          theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_PICKED_STYLE,
+        ]}
+      >
         {value}
       </Text>
+      <Image
+        source={theme.IMAGE_TRIANGLE_DOWN}
+        style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_PICKED_IMAGE_STYLE}
+      />
     </Touchable>
   );
 }

@@ -1,0 +1,18 @@
+import { TextTables } from "../../../languages/TextTables";
+import { type LineCallSnapshot, noCall } from "../../../services/calls/lineCallStates";
+import { getCallButtonTitleText, getSpokenState } from "./callDisplay";
+
+const registered = { id: 987 } as never;
+
+test.each<[Partial<LineCallSnapshot>, string, string]>([
+  [{}, "Call", ""],
+  [{ state: "dialling" }, "Connecting... 987", "Connecting..."],
+  [{ state: "ringing" }, "Ringing...", "Ringing..."],
+  [{ state: "talking", talkTime: 65 }, "01:05", "Connected"],
+  [{ end: "refused", endIsNew: true }, "Rejected", "Rejected"],
+  [{ end: "refused" }, "Call", ""],
+])("%p reads %s, and a screen reader says %p", (state, title, spoken) => {
+  const line = { ...noCall, ...state };
+  expect(getCallButtonTitleText(TextTables.en, line, registered)).toBe(title);
+  expect(getSpokenState(TextTables.en, line)).toBe(spoken);
+});
