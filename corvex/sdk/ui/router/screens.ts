@@ -15,6 +15,12 @@ export const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> 
   GroupInputNameComponent: onDemand(
     async () => (await import("../people/GroupInputNameComponent")).GroupInputNameComponent,
   ),
+  ImageGalleryComponent: onDemand(
+    async () => (await import("../gallery/ImageGalleryComponent")).ImageGalleryComponent,
+  ),
+  LocationMapComponent: onDemand(
+    async () => (await import("../map/LocationMapComponent")).LocationMapComponent,
+  ),
   SelectLocationComponent: onDemand(
     async () => (await import("../location/SelectLocationComponent")).SelectLocationComponent,
   ),

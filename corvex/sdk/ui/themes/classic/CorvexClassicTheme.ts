@@ -3,6 +3,7 @@ import { conversationStyles } from "./conversations";
 import { drawingStyles } from "./drawing";
 import { fileStyles } from "./files";
 import { frameStyles } from "./frame";
+import { galleryStyles } from "./gallery";
 import { images } from "./images";
 import { peopleStyles } from "./people";
 import { stickerStyles } from "./stickers";
@@ -15,6 +16,7 @@ export const CorvexClassicTheme = {
   ...chatStyles,
   ...fileStyles,
   ...drawingStyles,
+  ...galleryStyles,
   ...peopleStyles,
   ...stickerStyles,
 };

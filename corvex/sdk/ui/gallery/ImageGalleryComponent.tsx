@@ -1,0 +1,110 @@
+import { Touchable } from "kit/layers/Touchable";
+import { useRef, useState } from "react";
+import { FlatList, Image, Text, View } from "react-native";
+import { messageKeyOf } from "../model/messages";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+
+type Props = ScreenProps<"ImageGalleryComponent">;
+
+/** The pictures of a chat, one at a time. */
+export function ImageGalleryComponent(props: Props) {
+  const { imageFiles, initialIndex, onBackButtonPressed, screenStyle } = props;
+  const { CustomStyle, Language } = useCorvexSdk();
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  useHardwareBack(props);
+  return (
+    <ScreenBlockComponent
+      {...props}
+      fullScreen
+      screenStyle={[CustomStyle.getStyle("IMAGE_GALLERY_SCREEN_BLOCK_STYLE"), screenStyle]}
+    >
+      <View
+        style={CustomStyle.getStyle("IMAGE_GALLERY_BLOCK_STYLE")}
+        onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+      >
+        {imageFiles.length === 0 || initialIndex === -1 ? (
+          <EmptyBlockComponent emptyText={Language.getText("IMAGE_GALLERY_EMPTY_TEXT")} />
+        ) : size.width ? (
+          <Pager imageFiles={imageFiles} initialIndex={initialIndex} size={size} />
+        ) : null}
+      </View>
+      <Touchable
+        style={CustomStyle.getStyle("IMAGE_GALLERY_CLOSE_BUTTON_BLOCK_STYLE")}
+        accessibilityLabel={Language.getText("SPOKEN_CLOSE_TEXT")}
+        onPress={onBackButtonPressed}
+      >
+        <Text style={CustomStyle.getStyle("IMAGE_GALLERY_CLOSE_BUTTON_TEXT_STYLE")}>×</Text>
+      </Touchable>
+    </ScreenBlockComponent>
+  );
+}
+
+interface PagerProps extends Pick<Props, "imageFiles" | "initialIndex"> {
+  size: { width: number; height: number };
+}
+
+function Pager({ imageFiles, initialIndex, size }: PagerProps) {
+  const { CustomStyle, FileConverter, Language } = useCorvexSdk();
+  const { width } = size;
+  const [index, setIndex] = useState(initialIndex);
+  const pages = useRef<FlatList>(null);
+
+  const turnTo = (page: number) => pages.current?.scrollToIndex({ index: page });
+
+  return (
+    <>
+      <FlatList
+        // A phone that is turned begins anew, at the same picture.
+        key={width}
+        ref={pages}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        data={imageFiles}
+        keyExtractor={(message) => messageKeyOf(message)}
+        initialScrollIndex={index}
+        initialNumToRender={1}
+        windowSize={3}
+        getItemLayout={(_, page) => ({ length: width, offset: width * page, index: page })}
+        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
+        scrollEventThrottle={16}
+        renderItem={({ item: { file }, index: page }) => (
+          <View style={[CustomStyle.getStyle("IMAGE_GALLERY_ITEM_BLOCK_STYLE"), size]}>
+            {file && Math.abs(page - index) <= 1 ? (
+              <Image source={{ uri: file.url }} style={FileConverter.ajustImageSizes(file, size)} />
+            ) : null}
+          </View>
+        )}
+      />
+      {imageFiles.length > 1 ? (
+        <>
+          <Text style={CustomStyle.getStyle("IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE")}>
+            {`${index + 1}/${imageFiles.length}`}
+          </Text>
+          {index > 0 ? (
+            <Touchable
+              style={CustomStyle.getStyle("IMAGE_GALLERY_PREVIOUS_BUTTON_STYLE")}
+              accessibilityLabel={Language.getText("SPOKEN_PREVIOUS_TEXT")}
+              onPress={() => turnTo(index - 1)}
+            >
+              <Text style={CustomStyle.getStyle("IMAGE_GALLERY_CONTROL_BUTTON_TEXT_STYLE")}>‹</Text>
+            </Touchable>
+          ) : null}
+          {index < imageFiles.length - 1 ? (
+            <Touchable
+              style={CustomStyle.getStyle("IMAGE_GALLERY_NEXT_BUTTON_STYLE")}
+              accessibilityLabel={Language.getText("SPOKEN_NEXT_TEXT")}
+              onPress={() => turnTo(index + 1)}
+            >
+              <Text style={CustomStyle.getStyle("IMAGE_GALLERY_CONTROL_BUTTON_TEXT_STYLE")}>›</Text>
+            </Touchable>
+          ) : null}
+        </>
+      ) : null}
+    </>
+  );
+}

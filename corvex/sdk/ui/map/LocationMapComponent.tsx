@@ -1,0 +1,56 @@
+import { currentPosition } from "kit/platform/device/currentPosition";
+import { openLink } from "kit/platform/device/openLink";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { MapBlockComponent } from "../location/MapBlockComponent";
+import type { Place } from "../location/mapTiles";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexSdk } from "../useCorvexSdk";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { useAlerts } from "../widgets/useAlerts";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { directionsTo } from "./directions";
+import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockComponent";
+
+/** Milliseconds. */
+const timeToLocate = 2000;
+
+/** Where a place lies that was sent in a chat, and the way there. */
+export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">) {
+  const { location, onBackButtonPressed } = props;
+  const { defaultLayout, Language, linkConstants } = useCorvexSdk();
+  const { tellError } = useAlerts();
+  const [center, setCenter] = useState<Place>(location);
+  const currentLocation = useRef<Place | null>(null);
+  useHardwareBack(props);
+
+  const getCurrentLocation = useEffectEvent(async () => {
+    const position = await currentPosition(timeToLocate);
+    if (position) currentLocation.current = { latitude: position.lat, longitude: position.lng };
+    else tellError("LOCATION_MAP_GET_CURRENT_LOCATION_ERROR_TEXT");
+  });
+  useEffect(() => {
+    getCurrentLocation();
+  }, []);
+
+  const openMapButtonPressed = async () => {
+    const link = directionsTo(linkConstants.LINK_GOOGLE_MAP_WEB, location, currentLocation.current);
+    if (!(await openLink(link))) tellError("LOCATION_MAP_OPEN_MAP_ERROR_TEXT");
+  };
+
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent
+          title={Language.getText("LOCATION_MAP_HEADER_TITLE_TEXT")}
+          onBackButtonPressed={onBackButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <MapBlockComponent center={center} pin={location} onCenterChanged={setCenter} />
+      </ScreenBodyBlockComponent>
+      <LocationMapFooterBlockComponent openMapButtonPressed={openMapButtonPressed} />
+    </ScreenBlockComponent>
+  );
+}

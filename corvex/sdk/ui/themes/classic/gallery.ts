@@ -1,0 +1,45 @@
+import { colors, radius, space, styleTable, type } from "kit/look/tokens";
+
+const disc = {
+  position: "absolute",
+  width: 48,
+  height: 48,
+  borderRadius: 24,
+  alignItems: "center",
+  justifyContent: "center",
+  backgroundColor: colors.backdrop,
+} as const;
+const arrow = { ...disc, top: "50%", marginTop: -24 } as const;
+const sign = { ...type.figure, color: colors.surface } as const;
+
+/** What a chat's pictures and places look like from near. */
+export const galleryStyles = styleTable({
+  IMAGE_GALLERY_SCREEN_BLOCK_STYLE: { backgroundColor: colors.text },
+  IMAGE_GALLERY_BLOCK_STYLE: { flex: 1 },
+  IMAGE_GALLERY_ITEM_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
+  IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE: {
+    ...type.secondaryBold,
+    position: "absolute",
+    top: 21,
+    alignSelf: "center",
+    paddingHorizontal: 8,
+    borderRadius: radius.badge,
+    color: colors.surface,
+    backgroundColor: colors.backdrop,
+  },
+  IMAGE_GALLERY_PREVIOUS_BUTTON_STYLE: { ...arrow, left: 8 },
+  IMAGE_GALLERY_NEXT_BUTTON_STYLE: { ...arrow, right: 8 },
+  IMAGE_GALLERY_CONTROL_BUTTON_TEXT_STYLE: sign,
+  IMAGE_GALLERY_CLOSE_BUTTON_BLOCK_STYLE: { ...disc, top: 8, right: 8 },
+  IMAGE_GALLERY_CLOSE_BUTTON_TEXT_STYLE: sign,
+
+  LOCATION_MAP_FOOTER_BLOCK_STYLE: { padding: space.screen, backgroundColor: colors.surface },
+  LOCATION_MAP_FOOTER_BUTTON_STYLE: {
+    minHeight: 56,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.large,
+    backgroundColor: colors.accent,
+  },
+  LOCATION_MAP_FOOTER_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
+});
