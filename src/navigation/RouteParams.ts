@@ -1,5 +1,6 @@
 import { useRoute } from "@react-navigation/native";
 import type { Contact } from "../api/records/contact";
+import type { Notification } from "../api/records/notification";
 import type { Id } from "../api/records/user";
 import type { RouteName, RouteNames } from "../constants/RouteNames";
 
@@ -24,6 +25,8 @@ interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL]: JobCallParams;
   [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL]: { companyId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: { jobId?: Id } | undefined;
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL]: { withdrawId: Id };
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE]: { notification: Notification };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: { title: string; url: string };
   [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]: CallinStartParams;
   [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT]: { toPhoneNumber: string };

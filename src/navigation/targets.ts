@@ -1,4 +1,6 @@
 import type { Banner, PopupData } from "../api/records/home";
+import type { Notification } from "../api/records/notification";
+import type { Id } from "../api/records/user";
 import { DomainConstants } from "../constants/DomainConstants";
 import { RouteNames } from "../constants/RouteNames";
 import type { PushNotificationData } from "../services/PushNotificationManager";
@@ -32,20 +34,39 @@ export function popupTarget({ action, target, title }: PopupData): Target | null
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_JOB:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB];
+    case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_NOTIFICATION:
+      return [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_LEADERBOARD:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN];
   }
   return null;
 }
 
-export function noticeTarget({ appId, type, job }: PushNotificationData): Target | null {
-  if (appId) return null;
-  switch (type) {
+const isId = (id: unknown): id is Id => typeof id === "number" || (typeof id === "string" && id !== "");
+
+/** The same for a notice of the inbox and for a pushed one, which is outside input. */
+export function noticeTarget(notice: PushNotificationData): Target | null {
+  if (notice.appId) return null;
+  switch (notice.type) {
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_APPROVED:
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_JOB_INVITED: {
-      const jobId = job?.id;
-      const isId = typeof jobId === "number" || (typeof jobId === "string" && jobId);
-      return isId ? [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId }] : null;
+      const jobId = notice.job?.id;
+      return isId(jobId) ? [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId }] : null;
+    }
+    case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_WITHDRAW_REQUEST_ACCEPTED:
+    case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_WITHDRAW_REQUEST_DONE:
+    case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_WITHDRAW_REQUEST_CANCELED: {
+      const withdrawId = notice.withdraw_request?.id;
+      return isId(withdrawId)
+        ? [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId }]
+        : null;
+    }
+    case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_REJECTED:
+    case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_SYSTEM_PUSH:
+    case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_TYPE_KYC_VERIFIED:
+    case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_TYPE_KYC_REJECTED: {
+      const notification = notice as Notification;
+      return [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE, { notification }];
     }
   }
   return null;

@@ -7,6 +7,7 @@ export interface PushNotificationData {
   appId?: unknown;
   type?: unknown;
   job?: { id?: unknown } | null;
+  withdraw_request?: { id?: unknown } | null;
 }
 
 /** The way to push messaging. A manager listens to nothing until it is told to. */

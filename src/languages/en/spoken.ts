@@ -9,6 +9,7 @@ export const spoken = {
   SPOKEN_FILTER_TEXT: "Filter",
   SPOKEN_SHOW_ALL_TEXT: "Show all",
   SPOKEN_MORE_TEXT: "More options",
+  SPOKEN_READ_ALL_TEXT: "Mark all as read",
   SPOKEN_ADD_TEXT: "Add",
   SPOKEN_REMOVE_TEXT: "Remove",
   SPOKEN_SHOW_PASSWORD_TEXT: "Show password",

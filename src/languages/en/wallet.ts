@@ -32,6 +32,8 @@ export const wallet = {
   TELESALE_WITHDRAW_FORM_AMOUNT_DEVIDE_BY_ERROR_TEXT: "Amount must be multiple of",
   TELESALE_WITHDRAW_FORM_AMOUNT_MAX_ERROR_TEXT: "You only have",
   TELESALE_WITHDRAW_FORM_CREATE_ERROR_TEXT: "Create withdraw request fail",
+  TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT:
+    "There was no answer, so it is not known whether your request has arrived. Look at the withdraw history, or press Create again.",
   TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT: "Create with draw request successfully",
 
   TELESALE_TRANSACTION_HISTORY_TITLE_TEXT: "Transaction History",

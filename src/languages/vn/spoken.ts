@@ -10,6 +10,7 @@ export const spoken: typeof English = {
   SPOKEN_FILTER_TEXT: "Bộ lọc",
   SPOKEN_SHOW_ALL_TEXT: "Hiện tất cả",
   SPOKEN_MORE_TEXT: "Tuỳ chọn khác",
+  SPOKEN_READ_ALL_TEXT: "Đánh dấu tất cả là đã đọc",
   SPOKEN_ADD_TEXT: "Thêm",
   SPOKEN_REMOVE_TEXT: "Bớt",
   SPOKEN_SHOW_PASSWORD_TEXT: "Hiện mật khẩu",

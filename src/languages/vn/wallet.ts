@@ -35,6 +35,8 @@ export const wallet: typeof English = {
   TELESALE_WITHDRAW_FORM_AMOUNT_DEVIDE_BY_ERROR_TEXT: "Số tiền phải là bội số của",
   TELESALE_WITHDRAW_FORM_AMOUNT_MAX_ERROR_TEXT: "Bạn chỉ có",
   TELESALE_WITHDRAW_FORM_CREATE_ERROR_TEXT: "Tạo yêu cầu rút tiền thất bại",
+  TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT:
+    "Không nhận được trả lời nên chưa rõ yêu cầu của bạn đã đến nơi hay chưa. Hãy xem lịch sử rút tiền, hoặc bấm lại Tạo yêu cầu.",
   TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT: "Tạo yêu cầu rút tiền thành công",
 
   TELESALE_TRANSACTION_HISTORY_TITLE_TEXT: "Lịch sử giao dịch",

@@ -2,7 +2,9 @@ import { RouteNames } from "../../constants/RouteNames";
 import { screen, stack } from "../stack";
 import { callCenterRoutes } from "./callCenter";
 import { companyRoutes, jobRoutes } from "./jobs";
+import { notificationRoutes } from "./notifications";
 import { tabRoutes } from "./tabs";
+import { transactionRoutes, withdrawRoutes } from "./wallet";
 
 /** Everything that a verified agent works with: the tabs, and above them the areas that they lead to. */
 export const telesaleRoutes = stack(
@@ -11,6 +13,9 @@ export const telesaleRoutes = stack(
     [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB]: jobRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY]: companyRoutes,
     [RouteNames.NAVIGATION_SCREEN_CALL_CENTER]: callCenterRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW]: withdrawRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION]: transactionRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION]: notificationRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD]: stack({
       [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: screen(
         async () =>

@@ -11,6 +11,7 @@ import { jobCallStyles } from "./jobCall";
 import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
+import { notificationStyles } from "./notifications";
 import { overlayInputs, overlayStyles } from "./overlays";
 import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
@@ -18,6 +19,7 @@ import { sharedProps, sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsJobStyles } from "./tabsJob";
 import { tabsMoreStyles } from "./tabsMore";
+import { walletInputs, walletStyles } from "./wallet";
 
 export const ClassicThemeTable = {
   ...images,
@@ -49,4 +51,7 @@ export const ClassicThemeTable = {
   ...callCenterInputs,
   ...callCenterTicketStyles,
   ...callCenterTicketInputs,
+  ...walletStyles,
+  ...walletInputs,
+  ...notificationStyles,
 };

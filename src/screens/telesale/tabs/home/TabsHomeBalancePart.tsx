@@ -1,10 +1,13 @@
+import { Touchable } from "kit/layers/Touchable";
 import { FittedText } from "kit/platform/input/FittedText";
 import { Image, type StyleProp, Text, type TextStyle, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEvent } from "../../../../CoreInstances";
 import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useTheme } from "../../../../themes/useTheme";
 import { useHomeRecord } from "./useHomeRecord";
 
@@ -12,6 +15,7 @@ import { useHomeRecord } from "./useHomeRecord";
 export function TabsHomeBalancePart() {
   const texts = useTexts();
   const theme = useTheme();
+  const navigation = useAppNavigation();
   const {
     record: user,
     loading,
@@ -39,21 +43,42 @@ export function TabsHomeBalancePart() {
         <Text maxFontSizeMultiplier={1.3} style={theme.TELESALE_TABS_HOME_BALANCE_TITLE_TEXT_STYLE}>
           {texts.TELESALE_TABS_HOME_BLANCE_TITLE_TEXT}
         </Text>
-        <FittedText
-          maxFontSizeMultiplier={1.3}
-          style={
-            total
-              ? theme.TELESALE_TABS_HOME_BALANCE_AMOUNT_TEXT_STYLE
-              : theme.TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE
-          }
-        >
-          {total || orLoading(texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT)}
-        </FittedText>
-        <BalanceLine
-          title={texts.TELESALE_TABS_HOME_BLANCE_WITHDRAWN_TEXT}
-          value={MoneyHelper.toString(user?.withdrawn)}
-          placeholder={texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT}
-        />
+        <View style={theme.TELESALE_TABS_HOME_BALANCE_LINE_BLOCK_STYLE}>
+          <View style={theme.TELESALE_TABS_HOME_BALANCE_PRICE_BLOCK_STYLE}>
+            <FittedText
+              maxFontSizeMultiplier={1.3}
+              style={
+                total
+                  ? theme.TELESALE_TABS_HOME_BALANCE_AMOUNT_TEXT_STYLE
+                  : theme.TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE
+              }
+            >
+              {total || orLoading(texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT)}
+            </FittedText>
+          </View>
+          <View>
+            <Touchable
+              hitSlop={10}
+              style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAW_ACTION_BLOCK_STYLE}
+              onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_HISTORY)}
+            >
+              <Text maxFontSizeMultiplier={1.3} style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAW_TITLE_STYLE}>
+                {texts.TELESALE_TABS_HOME_BLANCE_WITHDRAW_TEXT}
+              </Text>
+              <View style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAW_BUTTON_BLOCK_STYLE}>
+                <Image
+                  source={theme.IMAGE_RED_RIGHT_ARROW}
+                  style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAW_BUTTON_IMAGE_STYLE}
+                />
+              </View>
+            </Touchable>
+            <Text maxFontSizeMultiplier={1.3} style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAWN_TEXT_STYLE}>
+              {`${texts.TELESALE_TABS_HOME_BLANCE_WITHDRAWN_TEXT}: ${
+                MoneyHelper.toString(user?.withdrawn) || texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT
+              }`}
+            </Text>
+          </View>
+        </View>
         <BalanceLine
           title={texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_TITLE_TEXT}
           value={MoneyHelper.toString(user?.balance)}

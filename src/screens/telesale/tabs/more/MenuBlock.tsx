@@ -7,7 +7,7 @@ import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useSessionService } from "../../../../services/session/useSessionService";
-import { useLanguage } from "../../../../store/hooks";
+import { useAuthenticatedData, useLanguage } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { useGuideSheet } from "./useGuideSheet";
 
@@ -16,6 +16,7 @@ export function MenuBlock() {
   const language = useLanguage();
   const navigation = useAppNavigation();
   const sessionService = useSessionService();
+  const isPartner = Boolean(useAuthenticatedData()?.user.partner_id);
   const { showError, confirm } = useAlerts();
   const onSelectLanguageButtonPressed = useLanguageSheet("TELESALE_TABS_MORE");
   const onGuideButtonPressed = useGuideSheet();
@@ -29,9 +30,21 @@ export function MenuBlock() {
     <>
       <MenuRow
         opensScreen
+        title={texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT}
+        onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY)}
+      />
+      <MenuRow
+        opensScreen
         title={texts.TELESALE_TABS_MORE_BUTTON_LEADERBOARD_TEXT}
         onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN)}
       />
+      {isPartner ? null : (
+        <MenuRow
+          opensScreen
+          title={texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT}
+          onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION_HISTORY)}
+        />
+      )}
       <MenuRow
         opensScreen
         title={texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT}

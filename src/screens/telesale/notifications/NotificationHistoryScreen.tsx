@@ -1,0 +1,79 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { Image, View } from "react-native";
+import { getNotifications, readAllNotifications, readNotification } from "../../../api/notifications";
+import type { Notification } from "../../../api/records/notification";
+import { useAction } from "../../../common/hooks/useAction";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { useTexts } from "../../../languages/useTexts";
+import { noticeTarget } from "../../../navigation/targets";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useOpenTarget } from "../../../navigation/useOpenTarget";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { NotificationList } from "./NotificationList";
+
+/** Everything that the server has told the agent. */
+export function NotificationHistoryScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const openTarget = useOpenTarget();
+  const { showError, confirm } = useAlerts();
+  const token = useAuthenticatedData()?.token ?? "";
+  const list = usePagedList(
+    async (page) => (await getNotifications(token, { page, limit: 10 })).notifications,
+  );
+
+  const onNotificationPressed = (notification: Notification) => {
+    // Nobody waits for it: the next visit shows what the server knows.
+    readNotification(token, notification.id).catch(() => {});
+    const seen_at = Math.round(Date.now() / 1000);
+    list.change((rows) => rows.map((row) => (row.id === notification.id ? { ...row, seen_at } : row)));
+    openTarget(noticeTarget(notification));
+  };
+
+  const { run: seenAllNotification } = useAction(
+    async () => {
+      await readAllNotifications(token);
+      list.refresh();
+    },
+    {
+      loadingText: texts.LOADING_TEXT,
+      onError: () => showError(texts.TELESALE_NOTIFICATION_HISTORY_MARK_AS_SEEN_ERROR_TEXT),
+    },
+  );
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_NOTIFICATION_HISTORY_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+        rightButton={
+          <Image
+            source={theme.IMAGE_BOX_CHECKED}
+            style={theme.TELESALE_NOTIFICATION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        rightButtonLabel={texts.SPOKEN_READ_ALL_TEXT}
+        onRightButtonPressed={() =>
+          confirm(texts.TELESALE_NOTIFICATION_HISTORY_CONFIRMATION_TITLE_TEXT, seenAllNotification)
+        }
+      />
+      {list.rows.length > 0 ? (
+        <NotificationList
+          notifications={list.rows}
+          onRefresh={list.refresh}
+          onEndReached={list.loadMore}
+          onNotificationPressed={onNotificationPressed}
+        />
+      ) : list.loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : (
+        <MiddleBlock text={texts.TELESALE_NOTIFICATION_HISTORY_EMPTY_TEXT} onRefresh={list.refresh} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Image, Text, View } from "react-native";
+import type { Notification } from "../../../api/records/notification";
+import { LongList } from "../../../common/LongList";
+import { useTexts } from "../../../languages/useTexts";
+import { useTheme } from "../../../themes/useTheme";
+import { FromNowText } from "./FromNowText";
+import { notificationIcon, notificationMessage } from "./notificationKinds";
+
+interface ItemProps {
+  onNotificationPressed: (notification: Notification) => void;
+}
+
+interface ListProps extends ItemProps {
+  notifications: readonly Notification[];
+  onRefresh: () => void;
+  onEndReached: () => void;
+}
+
+export function NotificationList({ notifications, onNotificationPressed, ...props }: ListProps) {
+  const theme = useTheme();
+  return (
+    <LongList
+      contentContainerStyle={theme.TELESALE_NOTIFICATION_LIST_BLOCK_STYLE}
+      showsVerticalScrollIndicator={false}
+      data={notifications}
+      keyExtractor={({ id }) => `notification_item_${id}`}
+      renderItem={({ item }) => (
+        <NotificationListItem notification={item} onNotificationPressed={onNotificationPressed} />
+      )}
+      {...props}
+    />
+  );
+}
+
+function NotificationListItem({
+  notification,
+  onNotificationPressed,
+}: ItemProps & { notification: Notification }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  return (
+    <Touchable
+      style={theme.TELESALE_NOTIFICATION_LIST_ITEM_BLOCK_STYLE}
+      onPress={() => onNotificationPressed(notification)}
+    >
+      <Image
+        source={theme[notificationIcon(notification)]}
+        style={theme.TELESALE_NOTIFICATION_LIST_ITEM_ICON_STYLE}
+      />
+      <View style={theme.TELESALE_NOTIFICATION_LIST_ITEM_TEXTS_BLOCK_STYLE}>
+        <Text
+          style={[
+            theme.TELESALE_NOTIFICATION_LIST_ITEM_MESSAGE_STYLE,
+            !notification.seen_at && theme.TELESALE_NOTIFICATION_LIST_ITEM_MESSAGE_BOLD_STYLE,
+          ]}
+        >
+          {notificationMessage(notification, texts)}
+        </Text>
+        <FromNowText
+          time={notification.sent_at * 1000}
+          style={theme.TELESALE_NOTIFICATION_LIST_ITEM_TIME_STYLE}
+        />
+      </View>
+    </Touchable>
+  );
+}

@@ -1,0 +1,86 @@
+import { Dialog } from "kit/layers/Dialog";
+import { Touchable } from "kit/layers/Touchable";
+import { isSafeLink, pageSchemes } from "kit/platform/device/links";
+import { WebPage } from "kit/platform/device/WebPage";
+import { Image, ScrollView, Text, View } from "react-native";
+import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useTheme } from "../../../themes/useTheme";
+import { notificationDetails, notificationMessage } from "./notificationKinds";
+
+/** One notice in full: its page, or its texts when it has none. */
+export function NotificationMessageScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const showContent = useFullscreenContent();
+  const { notification } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE);
+  const message = notificationMessage(notification, texts);
+  const url = isSafeLink(notification.url, pageSchemes) ? notification.url : null;
+
+  const onInformationButtonPressed = () =>
+    showContent((close) => <InformationBlock message={message} onClosed={close} />);
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+        rightButton={
+          url ? (
+            <Image
+              source={theme.IMAGE_CIRCLE_I}
+              style={theme.TELESALE_NOTIFICATION_MESSAGE_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+            />
+          ) : null
+        }
+        rightButtonLabel={texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_TITLE_TEXT}
+        onRightButtonPressed={onInformationButtonPressed}
+      />
+      {url ? (
+        <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+          <WebPage url={url} style={theme.TELESALE_NOTIFICATION_MESSAGE_WEB_VIEW_STYLE} />
+        </View>
+      ) : (
+        <ScrollView contentContainerStyle={theme.TELESALE_NOTIFICATION_MESSAGE_CONTENT_BLOCK_STYLE}>
+          <Text style={theme.TELESALE_NOTIFICATION_MESSAGE_MESSAGE_TEXT_STYLE}>{message}</Text>
+          <Text style={theme.TELESALE_NOTIFICATION_MESSAGE_DETAILS_TEXT_STYLE}>
+            {notificationDetails(notification)}
+          </Text>
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+/** Over the page: what the notice says in a line. */
+function InformationBlock({ message, onClosed }: { message: string; onClosed: () => void }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  return (
+    <Dialog
+      layerStyle={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_BLOCK_STYLE}
+      cardStyle={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_CONTENT_BLOCK_STYLE}
+      onLeave={onClosed}
+    >
+      <View style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_HEAD_BLOCK_STYLE}>
+        <Text accessibilityRole="header" style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_HEAD_TEXT_STYLE}>
+          {texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_TITLE_TEXT}
+        </Text>
+      </View>
+      <ScrollView contentContainerStyle={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_BLOCK_STYLE}>
+        <Text style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_TEXT_STYLE}>{message}</Text>
+      </ScrollView>
+      <Touchable style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_BLOCK_STYLE} onPress={onClosed}>
+        <Text style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_TEXT_STYLE}>
+          {texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_BUTTON_TITLE_TEXT}
+        </Text>
+      </Touchable>
+    </Dialog>
+  );
+}

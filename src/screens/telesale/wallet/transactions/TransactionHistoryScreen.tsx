@@ -1,0 +1,83 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { useState } from "react";
+import { Image, Text, View } from "react-native";
+import { getTransactions } from "../../../../api/wallet";
+import { useAppEmit } from "../../../../CoreInstances";
+import { Banners } from "../../../../common/Banners";
+import { useActionSheet } from "../../../../common/hooks/useActionSheet";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import { EventNames } from "../../../../constants/EventNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { allTime, type Period, periods } from "./periods";
+import { TransactionList } from "./TransactionList";
+
+const containScreen = "transactions_history";
+
+/** What came into the agent's balance and what went out of it. */
+export function TransactionHistoryScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const emit = useAppEmit();
+  const openSheet = useActionSheet();
+  const session = useAuthenticatedData();
+  // `round` makes the same question a new one.
+  const [{ period, round }, setFilter] = useState({ period: allTime, round: 0 });
+  const list = usePagedList(async (page) => {
+    const query = {
+      page,
+      limit: 10,
+      uid: session?.user.uid ?? "",
+      filter_by_date_time_type: period.type,
+    };
+    return (await getTransactions(session?.token ?? "", query)).transactions;
+  }, round);
+
+  const onRefreshScreen = () => {
+    emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
+    list.refresh();
+  };
+  const onPeriodChosen = (chosen: Period) => setFilter({ period: chosen, round: round + 1 });
+  const onFilterButtonPressed = () =>
+    openSheet(
+      texts.TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_TITLE_TEXT,
+      periods.map((option) => ({ title: texts[option.option], onPress: () => onPeriodChosen(option) })),
+      texts.TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_TRANSACTION_HISTORY_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+        rightButton={
+          <Image
+            source={theme.IMAGE_FILTER}
+            style={theme.TELESALE_TRANSACTION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        rightButtonLabel={texts.SPOKEN_FILTER_TEXT}
+        onRightButtonPressed={onFilterButtonPressed}
+      />
+      <Banners section={DomainConstants.BANNER_SECTION_TYPE_TRANSACTION} containScreen={containScreen} />
+      {period.title ? (
+        <Text style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_FILTER_TEXT_STYLE}>
+          {texts[period.title]}
+        </Text>
+      ) : null}
+      {list.rows.length > 0 ? (
+        <TransactionList transactions={list.rows} onRefresh={onRefreshScreen} onEndReached={list.loadMore} />
+      ) : list.loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : (
+        <MiddleBlock text={texts.TELESALE_TRANSACTION_HISTORY_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import type { TextTable } from "../../../../languages/TextTables";
+
+export interface Period {
+  /** What the server knows it by. */
+  type: number;
+  option: keyof TextTable;
+  /** Stands above the list; all transactions need no title. */
+  title?: keyof TextTable;
+}
+
+export const allTime: Period = {
+  type: DomainConstants.DATE_TIME_FILTER_TYPE_ALL,
+  option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_ALL_TEXT",
+};
+
+/** In the order in which they are offered. */
+export const periods: readonly Period[] = [
+  {
+    type: DomainConstants.DATE_TIME_FILTER_TYPE_TODAY,
+    option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_TODAY_TEXT",
+    title: "TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_TODAY_TEXT",
+  },
+  {
+    type: DomainConstants.DATE_TIME_FILTER_TYPE_YESTERDAY,
+    option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_YESTERDAY_TEXT",
+    title: "TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_YESTERDAY_TEXT",
+  },
+  {
+    type: DomainConstants.DATE_TIME_FILTER_TYPE_THIS_WEEK,
+    option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_THIS_WEEK_TEXT",
+    title: "TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_THIS_WEEK_TEXT",
+  },
+  {
+    type: DomainConstants.DATE_TIME_FILTER_TYPE_LAST_WEEK,
+    option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_LAST_WEEK_TEXT",
+    title: "TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_LAST_WEEK_TEXT",
+  },
+  {
+    type: DomainConstants.DATE_TIME_FILTER_TYPE_THIS_MONTH,
+    option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_THIS_MONTH_TEXT",
+    title: "TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_THIS_MONTH_TEXT",
+  },
+  {
+    type: DomainConstants.DATE_TIME_FILTER_TYPE_LAST_MONTH,
+    option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_LAST_MONTH_TEXT",
+    title: "TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_LAST_MONTH_TEXT",
+  },
+  allTime,
+];

@@ -1,0 +1,172 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { Touchable } from "kit/layers/Touchable";
+import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { useRef, useState } from "react";
+import { Keyboard, Text, type TextInput, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { getUserInfo } from "../../../../api/user";
+import { useAppEmit } from "../../../../CoreInstances";
+import { useAction } from "../../../../common/hooks/useAction";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
+import { EventNames } from "../../../../constants/EventNames";
+import { MoneyHelper } from "../../../../helpers/MoneyHelper";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { MoneyRequests } from "./MoneyRequests";
+import { WithdrawInput } from "./WithdrawInput";
+import { emptyForm, findFault, toRequest, type WithdrawForm } from "./withdrawForm";
+
+/** Where an agent asks for money. */
+export function WithdrawFormScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const navigation = useAppNavigation();
+  const emit = useAppEmit();
+  const { showError, showInformation, confirm } = useAlerts();
+  const session = useAuthenticatedData();
+  const token = session?.token ?? "";
+  const [requests] = useState(() => new MoneyRequests(token, session?.user.uid ?? ""));
+  const [form, setForm] = useState(emptyForm);
+  const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
+  const { record: user, loading, reload, refresh } = useRecord(async () => (await getUserInfo(token)).user);
+
+  const { run: createWithdraw, running } = useAction(
+    async () => {
+      const hasArrived = await requests.create(toRequest(form));
+      emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH);
+      emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
+      reload();
+      if (hasArrived) showInformation(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT);
+      else showError(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT);
+    },
+    {
+      loadingText: texts.LOADING_TEXT,
+      onError: () => showError(texts.TELESALE_WITHDRAW_FORM_CREATE_ERROR_TEXT),
+    },
+  );
+
+  const onCreateButtonPressed = () => {
+    Keyboard.dismiss();
+    const fault = user && findFault(form, user.balance, texts);
+    if (fault) showError(fault);
+    else createWithdraw();
+  };
+
+  const onHardBackButtonPressed = () => {
+    // Its outcome has to be read here.
+    if (running) return true;
+    if (!Object.values(form).some(Boolean)) return false;
+    confirm(texts.TELESALE_WITHDRAW_FORM_CONFIRMATION_EXIT_TEXT, () => navigation.goBack());
+    return true;
+  };
+  useLeaveGuard(onHardBackButtonPressed);
+  const onBackButtonPressed = () => {
+    if (!onHardBackButtonPressed()) navigation.goBack();
+  };
+
+  const field = (name: keyof WithdrawForm, next?: keyof WithdrawForm) => ({
+    ref: (input: TextInput | null) => {
+      inputs.current[name] = input;
+    },
+    value: form[name],
+    onChangeText: (text: string) => setForm((before) => ({ ...before, [name]: text })),
+    onPressed: () => inputs.current[name]?.focus(),
+    onSubmitEditing: next ? () => inputs.current[next]?.focus() : onCreateButtonPressed,
+    isLast: !next,
+  });
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={onBackButtonPressed}
+      />
+      {loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : user ? (
+        <View
+          style={[
+            theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE,
+            { paddingBottom: Math.max(bottom, theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE.padding) },
+          ]}
+        >
+          <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>
+            <Balance
+              label={texts.TELESALE_WITHDRAW_FORM_BALANCE_TITLE_TEXT}
+              amount={user.balance + user.balance2}
+            />
+            <Balance
+              label={texts.TELESALE_WITHDRAW_FORM_BALANCE_AVAILABLE_TITLE_TEXT}
+              amount={user.balance}
+            />
+          </View>
+          <KeyboardScrollView
+            style={theme.TELESALE_WITHDRAW_FORM_INPUT_SCROLL_BLOCK_STYLE}
+            contentContainerStyle={theme.TELESALE_WITHDRAW_FORM_INPUT_SCROLL_CONTAINER_BLOCK_STYLE}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+          >
+            <WithdrawInput
+              {...field("bankName", "bankBranch")}
+              icon={theme.IMAGE_BANK}
+              label={texts.TELESALE_WITHDRAW_BANK_NAME_TEXT}
+            />
+            <WithdrawInput
+              {...field("bankBranch", "accountName")}
+              icon={theme.IMAGE_BANK}
+              label={texts.TELESALE_WITHDRAW_BANK_BRANCH_TEXT}
+            />
+            <WithdrawInput
+              {...field("accountName", "accountNumber")}
+              icon={theme.IMAGE_CONTACT}
+              label={texts.TELESALE_WITHDRAW_ACCOUNT_NAME_TEXT}
+            />
+            <WithdrawInput
+              {...field("accountNumber", "amount")}
+              icon={theme.IMAGE_IDENTITY_CARD}
+              label={texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT}
+            />
+            <WithdrawInput
+              {...field("amount")}
+              icon={theme.IMAGE_COIN}
+              label={texts.TELESALE_WITHDRAW_AMOUNT_TEXT}
+              keyboardType="numeric"
+              value={MoneyHelper.toString(form.amount)}
+              onChangeText={(text) => setForm((before) => ({ ...before, amount: text.replaceAll(",", "") }))}
+            />
+          </KeyboardScrollView>
+          <Touchable
+            style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE}
+            onPress={onCreateButtonPressed}
+          >
+            <Text style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        </View>
+      ) : (
+        <MiddleBlock text={texts.TELESALE_WITHDRAW_FORM_USER_INFORMATION_EMPTY_TEXT} onRefresh={refresh} />
+      )}
+    </View>
+  );
+}
+
+function Balance({ label, amount }: { label: string; amount: number }) {
+  const theme = useTheme();
+  return (
+    <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_PART_BLOCK_STYLE}>
+      <Text style={theme.TELESALE_WITHDRAW_FORM_BALANCET_PART_LABLE_TEXT_STYLE}>{`${label}:`}</Text>
+      <Text style={theme.TELESALE_WITHDRAW_FORM_BALANCET_PART_VALUE_TEXT_STYLE}>
+        {MoneyHelper.toString(amount)}
+      </Text>
+    </View>
+  );
+}

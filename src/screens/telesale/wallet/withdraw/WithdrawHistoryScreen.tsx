@@ -1,0 +1,58 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { Image, View } from "react-native";
+import { getWithdrawRequests } from "../../../../api/wallet";
+import { useAppEvent } from "../../../../CoreInstances";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
+import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { WithdrawList } from "./WithdrawList";
+
+/** What the agent has asked to be paid out, and how far each request has come. */
+export function WithdrawHistoryScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const session = useAuthenticatedData();
+  const list = usePagedList(async (page) => {
+    const query = { page, limit: 10, uid: session?.user.uid ?? "" };
+    return (await getWithdrawRequests(session?.token ?? "", query)).withdrawRequests;
+  });
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH, list.refresh);
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_WITHDRAW_HISTORY_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+        rightButton={
+          <Image
+            source={theme.IMAGE_PLUS}
+            style={theme.TELESALE_WITHDRAW_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        rightButtonLabel={texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT}
+        onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_FORM)}
+      />
+      {list.rows.length > 0 ? (
+        <WithdrawList
+          withdraws={list.rows}
+          onRefresh={list.refresh}
+          onEndReached={list.loadMore}
+          onItemPressed={({ id }) =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId: id })
+          }
+        />
+      ) : list.loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : (
+        <MiddleBlock text={texts.TELESALE_WITHDRAW_HISTORY_LIST_EMPTY_TEXT} onRefresh={list.refresh} />
+      )}
+    </View>
+  );
+}

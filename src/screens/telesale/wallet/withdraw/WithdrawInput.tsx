@@ -1,0 +1,42 @@
+import type { Ref } from "react";
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  Text,
+  TextInput,
+  type TextInputProps,
+  View,
+} from "react-native";
+import { useTheme } from "../../../../themes/useTheme";
+
+interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "keyboardType" | "onSubmitEditing"> {
+  ref: Ref<TextInput>;
+  icon: ImageSourcePropType;
+  label: string;
+  onPressed: () => void;
+  isLast?: boolean;
+}
+
+/** A field of the form: a tap anywhere in it begins to type. */
+export function WithdrawInput({ icon, label, onPressed, isLast, ...input }: Props) {
+  const theme = useTheme();
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={onPressed}>
+      <View style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_BLOCK_STYLE}>
+        <Image source={icon} style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_IMAGE_STYLE} />
+        <Text style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_TEXT_STYLE}>{label}</Text>
+      </View>
+      <TextInput
+        {...theme.TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_PROPS_STYLE}
+        {...input}
+        style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_STYLE}
+        accessibilityLabel={label}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType={isLast ? "done" : "next"}
+        submitBehavior={isLast ? "blurAndSubmit" : "submit"}
+      />
+    </Pressable>
+  );
+}

@@ -1,0 +1,79 @@
+import { Touchable } from "kit/layers/Touchable";
+import type { ReactNode } from "react";
+import { Image, type ImageSourcePropType, Text, View } from "react-native";
+import type { WithdrawRequest } from "../../../../api/records/wallet";
+import { LongList } from "../../../../common/LongList";
+import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
+import { MoneyHelper } from "../../../../helpers/MoneyHelper";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { WithdrawStatus } from "./WithdrawStatus";
+
+interface ListProps {
+  withdraws: readonly WithdrawRequest[];
+  onRefresh: () => void;
+  onEndReached: () => void;
+  onItemPressed: (withdraw: WithdrawRequest) => void;
+}
+
+export function WithdrawList({ withdraws, onItemPressed, ...props }: ListProps) {
+  const theme = useTheme();
+  return (
+    <LongList
+      contentContainerStyle={theme.TELESALE_WITHDRAW_LIST_BLOCK_STYLE}
+      showsVerticalScrollIndicator={false}
+      data={withdraws}
+      keyExtractor={({ id }) => `withdraw_item_${id}`}
+      renderItem={({ item }) => <WithdrawListItem withdraw={item} onItemPressed={onItemPressed} />}
+      {...props}
+    />
+  );
+}
+
+interface ItemProps {
+  withdraw: WithdrawRequest;
+  onItemPressed: (withdraw: WithdrawRequest) => void;
+}
+
+function WithdrawListItem({ withdraw, onItemPressed }: ItemProps) {
+  const texts = useTexts();
+  const theme = useTheme();
+  return (
+    <Touchable style={theme.TELESALE_WITHDRAW_LIST_ITEM_BLOCK_STYLE} onPress={() => onItemPressed(withdraw)}>
+      <Line icon={theme.IMAGE_IDENTITY_CARD} label={texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT}>
+        <Text style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE}>
+          {`${withdraw.bank_account_number} - ${withdraw.bank_name}`}
+        </Text>
+      </Line>
+      <Line icon={theme.IMAGE_COIN} label={texts.TELESALE_WITHDRAW_AMOUNT_TEXT}>
+        <Text
+          style={[
+            theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE,
+            theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE,
+          ]}
+        >
+          {MoneyHelper.toString(Math.trunc(Number(withdraw.amount)))}
+        </Text>
+      </Line>
+      <Line icon={theme.IMAGE_CALENDAR} label={texts.TELESALE_WITHDRAW_DATE_TEXT}>
+        <Text style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE}>
+          {DateTimeHelper.toDateTimeString(new Date(withdraw.requested_at * 1000))}
+        </Text>
+      </Line>
+      <Line icon={theme.IMAGE_PROCESS_STATUS} label={texts.TELESALE_WITHDRAW_STAUS_TEXT}>
+        <WithdrawStatus status={withdraw.status} />
+      </Line>
+    </Touchable>
+  );
+}
+
+function Line({ icon, label, children }: { icon: ImageSourcePropType; label: string; children: ReactNode }) {
+  const theme = useTheme();
+  return (
+    <View style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE}>
+      <Image source={icon} style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE} />
+      <Text style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_LABLE_TEXT_STYLE}>{`${label}: `}</Text>
+      {children}
+    </View>
+  );
+}

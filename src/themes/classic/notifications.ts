@@ -1,0 +1,62 @@
+import { card, colors, layer, radius, space, styleTable, type } from "kit/look/tokens";
+
+/** The inbox, and the screen that shows one notice in full. */
+export const notificationStyles = styleTable({
+  TELESALE_NOTIFICATION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
+  TELESALE_NOTIFICATION_LIST_BLOCK_STYLE: { gap: space.betweenCards, padding: space.screen },
+  TELESALE_NOTIFICATION_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: 12,
+    paddingHorizontal: space.card,
+    paddingVertical: 12,
+  },
+  TELESALE_NOTIFICATION_LIST_ITEM_ICON_STYLE: { width: 35, height: 35 },
+  TELESALE_NOTIFICATION_LIST_ITEM_TEXTS_BLOCK_STYLE: { flex: 1, gap: 4 },
+  TELESALE_NOTIFICATION_LIST_ITEM_MESSAGE_STYLE: { ...type.body, lineHeight: 24, color: colors.text2 },
+  /** Of a notice that is not read yet. */
+  TELESALE_NOTIFICATION_LIST_ITEM_MESSAGE_BOLD_STYLE: {
+    ...type.bodyBold,
+    lineHeight: 24,
+    color: colors.text,
+  },
+  TELESALE_NOTIFICATION_LIST_ITEM_TIME_STYLE: { ...type.small, color: colors.text2 },
+
+  TELESALE_NOTIFICATION_MESSAGE_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+  TELESALE_NOTIFICATION_MESSAGE_CONTENT_BLOCK_STYLE: { gap: 12, padding: space.screen },
+  TELESALE_NOTIFICATION_MESSAGE_MESSAGE_TEXT_STYLE: { ...type.title, color: colors.text },
+  TELESALE_NOTIFICATION_MESSAGE_DETAILS_TEXT_STYLE: { ...type.body, color: colors.text2 },
+  TELESALE_NOTIFICATION_MESSAGE_WEB_VIEW_STYLE: { flex: 1 },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_BLOCK_STYLE: { ...layer, backgroundColor: "transparent" },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_CONTENT_BLOCK_STYLE: {
+    width: "85%",
+    maxHeight: "100%",
+    alignSelf: "center",
+    backgroundColor: colors.surface,
+    borderRadius: radius.card,
+    overflow: "hidden",
+  },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_HEAD_BLOCK_STYLE: {
+    padding: space.card,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_HEAD_TEXT_STYLE: {
+    ...type.title,
+    color: colors.accent,
+    textAlign: "center",
+  },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_BLOCK_STYLE: { flexShrink: 1, padding: space.card },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_TEXT_STYLE: { ...type.body, color: colors.text },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_BLOCK_STYLE: {
+    minHeight: 52,
+    margin: space.card,
+    marginTop: 0,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.button,
+    backgroundColor: colors.cancel,
+  },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text2 },
+});

@@ -1,0 +1,139 @@
+import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+
+const list = { gap: space.betweenCards, padding: space.screen } as const;
+const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;
+const icon = { width: 20, height: 20, marginTop: 2 } as const;
+const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
+
+const withdrawStyles = styleTable({
+  TELESALE_WITHDRAW_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
+  TELESALE_WITHDRAW_LIST_BLOCK_STYLE: list,
+  TELESALE_WITHDRAW_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    gap: 8,
+    paddingHorizontal: space.card,
+    paddingVertical: 12,
+  },
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE: line,
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE: icon,
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_LABLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE: { ...type.secondaryBold, flex: 1, color: colors.text },
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22 },
+
+  /** A request's state is read on ink, in a colour of its own. */
+  TELESALE_WITHDRAW_STATUS_TEXT_STYLE: {
+    ...type.secondaryBold,
+    alignSelf: "flex-start",
+    backgroundColor: colors.text,
+    borderRadius: radius.badge,
+    overflow: "hidden",
+    paddingHorizontal: 8,
+    paddingVertical: 1,
+  },
+  TELESALE_WITHDRAW_STATUS_PENDING_STYLE: { color: "#F3C200" },
+  TELESALE_WITHDRAW_STATUS_PROCCESSING_STYLE: { color: "#3598DC" },
+  TELESALE_WITHDRAW_STATUS_DONE_STYLE: { color: "#26C281" },
+  TELESALE_WITHDRAW_STATUS_CONFIRMED_STYLE: { color: "#C8D046" },
+  TELESALE_WITHDRAW_STATUS_FEEDBACK_STYLE: { color: "#9B59B6" },
+  TELESALE_WITHDRAW_STATUS_CANCELED_STYLE: { color: "#EF4836" },
+
+  TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE: { padding: space.screen },
+  TELESALE_WITHDRAW_DETAIL_CONTENT_BLOCK_STYLE: { ...card, paddingHorizontal: space.card },
+  TELESALE_WITHDRAW_DETAIL_PART_BLOCK_STYLE: {
+    gap: 4,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  TELESALE_WITHDRAW_DETAIL_PART_FIRST_STYLE: { borderTopWidth: 0 },
+  TELESALE_WITHDRAW_DETAIL_PART_LABLE_BLOCK_STYLE: { ...line, gap: 8 },
+  TELESALE_WITHDRAW_DETAIL_PART_LABLE_IMAGE_STYLE: icon,
+  TELESALE_WITHDRAW_DETAIL_PART_LABLE_TEXT_STYLE: { ...type.secondary, flex: 1, color: colors.text2 },
+  TELESALE_WITHDRAW_DETAIL_PART_VALUE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+
+  TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE: { flex: 1, gap: 12, padding: space.screen, paddingTop: 12 },
+  TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE: {
+    ...card,
+    gap: 2,
+    paddingHorizontal: space.card,
+    paddingVertical: 12,
+  },
+  TELESALE_WITHDRAW_FORM_BALANCE_PART_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
+  TELESALE_WITHDRAW_FORM_BALANCET_PART_LABLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_WITHDRAW_FORM_BALANCET_PART_VALUE_TEXT_STYLE: {
+    ...figure,
+    flex: 1,
+    color: colors.text,
+    textAlign: "right",
+  },
+  TELESALE_WITHDRAW_FORM_INPUT_SCROLL_BLOCK_STYLE: { ...card, flex: 1 },
+  TELESALE_WITHDRAW_FORM_INPUT_SCROLL_CONTAINER_BLOCK_STYLE: { gap: space.card, padding: space.card },
+  TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_BLOCK_STYLE: { ...line, gap: 8 },
+  TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_IMAGE_STYLE: icon,
+  TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_TEXT_STYLE: { ...type.secondary, flex: 1, color: colors.text2 },
+  TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_STYLE: {
+    ...fonts.bold,
+    fontSize: 17,
+    color: colors.text,
+    width: "100%",
+    minHeight: 48,
+    paddingHorizontal: 0,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.field,
+  },
+  TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE: {
+    width: "100%",
+    minHeight: 56,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.large,
+    backgroundColor: colors.accent,
+  },
+  TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
+});
+
+/** White says what it was; ink below it how much, and then the particulars. */
+const transactionStyles = styleTable({
+  TELESALE_TRANSACTION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
+  TELESALE_TRANSACTION_HISTORY_REQUEST_FILTER_TEXT_STYLE: {
+    ...type.bodyBold,
+    color: colors.text,
+    paddingHorizontal: space.screen,
+    paddingTop: 12,
+  },
+  TELESALE_TRANSACTION_LIST_BLOCK_STYLE: { ...list, paddingTop: 12 },
+  TELESALE_TRANSACTION_LIST_ITEM_BLOCK_STYLE: { ...card, overflow: "hidden" },
+  TELESALE_TRANSACTION_LIST_ITEM_TYPE_BLOCK_STYLE: {
+    ...line,
+    paddingHorizontal: space.card,
+    paddingVertical: 8,
+  },
+  TELESALE_TRANSACTION_LIST_ITEM_TYPE_TEXT_STYLE: { ...type.bodyBold, flex: 1, color: colors.text },
+  TELESALE_TRANSACTION_LIST_ITEM_MONEY_BLOCK_STYLE: {
+    gap: 4,
+    backgroundColor: colors.text,
+    paddingHorizontal: space.card,
+    paddingTop: 8,
+    paddingBottom: 12,
+  },
+  TELESALE_TRANSACTION_LIST_ITEM_FIGURES_BLOCK_STYLE: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    columnGap: 24,
+  },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_BLOCK_STYLE: line,
+  TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE: { ...line, alignItems: "center" },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_STYLE: icon,
+  /** The same pictures, on ink. */
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE: { ...icon, tintColor: colors.hint },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...type.figure, color: colors.passed },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...type.figure, color: colors.stop },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE: { ...type.title, color: colors.experience },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: { ...type.secondary, flex: 1, color: colors.hint },
+});
+
+export const walletStyles = { ...withdrawStyles, ...transactionStyles };
+
+/** Element properties of the form's inputs. */
+export const walletInputs = { TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_PROPS_STYLE: inputProps } as const;
