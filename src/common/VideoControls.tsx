@@ -5,8 +5,12 @@ import { DateTimeHelper } from "../helpers/DateTimeHelper";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 
-/** The row under a video: play or pause, how far it is, and how long it takes. */
-export function VideoControls({ player, playing, currentTime, duration }: VideoPlayback) {
+interface Props extends Omit<VideoPlayback, "player"> {
+  player: Pick<VideoPlayback["player"], "play" | "pause">;
+}
+
+/** The row under a video or of a recording: play or pause, how far it is, and how long it takes. */
+export function VideoControls({ player, playing, currentTime, duration }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const played = duration > 0 ? Math.min(100, (currentTime / duration) * 100) : 0;

@@ -1,4 +1,5 @@
 import { useRoute } from "@react-navigation/native";
+import type { PastCall } from "../api/records/call";
 import type { Contact } from "../api/records/contact";
 import type { Notification } from "../api/records/notification";
 import type { Id } from "../api/records/user";
@@ -25,6 +26,7 @@ interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL]: JobCallParams;
   [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL]: { companyId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: { jobId?: Id } | undefined;
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT]: { call: PastCall };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL]: { withdrawId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE]: { notification: Notification };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: { title: string; url: string };

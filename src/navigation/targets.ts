@@ -38,6 +38,8 @@ export function popupTarget({ action, target, title }: PopupData): Target | null
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_LEADERBOARD:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN];
+    case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_CALL_LOGS:
+      return [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_LOG];
   }
   return null;
 }

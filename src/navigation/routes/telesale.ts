@@ -1,6 +1,7 @@
 import { RouteNames } from "../../constants/RouteNames";
 import { screen, stack } from "../stack";
 import { callCenterRoutes } from "./callCenter";
+import { callLogRoutes } from "./callLog";
 import { companyRoutes, jobRoutes } from "./jobs";
 import { notificationRoutes } from "./notifications";
 import { tabRoutes } from "./tabs";
@@ -12,6 +13,7 @@ export const telesaleRoutes = stack(
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS]: tabRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB]: jobRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY]: companyRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL]: callLogRoutes,
     [RouteNames.NAVIGATION_SCREEN_CALL_CENTER]: callCenterRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW]: withdrawRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION]: transactionRoutes,

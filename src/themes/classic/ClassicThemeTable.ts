@@ -3,6 +3,7 @@ import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { callCenterInputs, callCenterStyles } from "./callCenter";
 import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
+import { callLogInputs, callLogStyles } from "./callLog";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { followingDataInputs, followingDataStyles } from "./followingData";
@@ -47,6 +48,8 @@ export const ClassicThemeTable = {
   ...followingDataStyles,
   ...followingDataInputs,
   ...productStyles,
+  ...callLogStyles,
+  ...callLogInputs,
   ...callCenterStyles,
   ...callCenterInputs,
   ...callCenterTicketStyles,

@@ -16,6 +16,8 @@ export interface CallResultInputs {
   conversationReason: number | "" | null;
   /** null: not answered, 0: no, 1: yes at an unknown time, else seconds after the choice. */
   callAgain: number | null;
+  /** Milliseconds since the epoch: the customer's appointment, which stays while the agent writes. */
+  callAgainAt: number | null;
   /** Set together, when `callAgain` was chosen as a date and a time. */
   callAgainSelectedDate: Date | null;
   callAgainSelectedTime: Date | null;
@@ -33,6 +35,7 @@ const emptyInputs: CallResultInputs = {
   callStatus: null,
   conversationReason: "",
   callAgain: null,
+  callAgainAt: null,
   callAgainSelectedDate: null,
   callAgainSelectedTime: null,
 };
@@ -71,7 +74,12 @@ export class CallResult extends SnapshotSource<CallResultState> {
   }
 
   onCallAgainStatusChanged(callAgain: number) {
-    this.change({ callAgain, callAgainSelectedDate: null, callAgainSelectedTime: null });
+    this.change({
+      callAgain,
+      callAgainAt: null,
+      callAgainSelectedDate: null,
+      callAgainSelectedTime: null,
+    });
   }
 
   onCallAgainAfterTimeZeroClicked() {
@@ -86,6 +94,7 @@ export class CallResult extends SnapshotSource<CallResultState> {
     if (wait < 0) return false;
     this.change({
       callAgain: Math.round(wait / 1000),
+      callAgainAt: target.getTime(),
       callAgainSelectedDate: date,
       callAgainSelectedTime: time,
     });

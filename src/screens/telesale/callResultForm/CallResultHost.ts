@@ -13,12 +13,16 @@ export interface CallResultHost {
   showsStepIntros: boolean;
   /** Seconds that the list of call-again times opens on while none is chosen. */
   callAgainStart: number;
+  /** The frame of each part of the form. */
+  partStyle: "TELESALE_JOB_CALL_FORM_PART_BLOCK_STYLE" | "TELESALE_CALL_RESULT_FORM_PART_BLOCK_STYLE";
   /** Keeps the submit button clear of the screen's lower edge. */
   endsWithSpace: boolean;
   /** Refused requests go into the diagnostic log. */
   logsRefusals: boolean;
   /** What the application is told once a result is stored. */
   submittedEvents: (job: Job) => EventName[];
+  /** And when that failed: a part may have been stored all the same. */
+  failedEvents: EventName[];
 }
 
 /** The call that a result belongs to, with what is sent about the call itself. */
@@ -33,6 +37,7 @@ export const jobCallHost: CallResultHost = {
   formTexts: jobCallFormTexts,
   showsStepIntros: true,
   callAgainStart: 3600,
+  partStyle: "TELESALE_JOB_CALL_FORM_PART_BLOCK_STYLE",
   endsWithSpace: true,
   logsRefusals: true,
   submittedEvents: ({ type }) =>
@@ -42,13 +47,19 @@ export const jobCallHost: CallResultHost = {
           EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH,
         ]
       : [EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED],
+  failedEvents: [],
 };
 
 export const pastCallHost: CallResultHost = {
   formTexts: pastCallFormTexts,
   showsStepIntros: false,
   callAgainStart: 10800,
+  partStyle: "TELESALE_CALL_RESULT_FORM_PART_BLOCK_STYLE",
   endsWithSpace: false,
   logsRefusals: false,
-  submittedEvents: () => [EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED],
+  submittedEvents: () => [
+    EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED,
+    EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED,
+  ],
+  failedEvents: [EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED],
 };

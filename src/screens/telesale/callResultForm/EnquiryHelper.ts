@@ -1,4 +1,6 @@
+import type { PastCall } from "../../../api/records/call";
 import type { JobScript, OrderLine } from "../../../api/records/job";
+import { DomainConstants } from "../../../constants/DomainConstants";
 import type { EnquiryAnswer, EnquiryAnswers } from "./answers";
 
 /** Values by data code, as a contact or the results of a call carry them. */
@@ -31,30 +33,64 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isPlain = (value: unknown): value is string | number =>
   typeof value === "string" || typeof value === "number";
 
+const isOrderLine = (value: unknown): value is OrderLine => isRecord(value);
+
 function readList<Item>(value: string | number, isItem: (item: unknown) => item is Item): Item[] {
   const list = readJson(value);
   return Array.isArray(list) ? list.filter(isItem) : [];
 }
 
-/** The texts under the given names; everything else in the record is dropped. */
-function readTexts(value: string | number, names: readonly string[]) {
+/** The texts under the given names; everything else in the record is dropped. `nothing` takes the place of null. */
+function readTexts(value: string | number, names: readonly string[], nothing: string | null = null) {
   const record = readJson(value);
   if (!isRecord(record)) return {};
-  const texts = names.map((name) => [name, record[name]] as const).filter(([, text]) => isPlain(text));
+  const texts = names
+    .map((name) => [name, record[name] === null ? nothing : record[name]] as const)
+    .filter(([, text]) => isPlain(text));
   return Object.fromEntries(texts.map(([name, text]) => [name, String(text)]));
 }
 
 const addressFields = ["country", "province", "district", "ward", "address"];
 const appointmentFields = ["date", "time", "notes"];
 
-const readAnswer: Record<string, (value: string | number) => EnquiryAnswer> = {
+type Readers = Record<string, (value: string | number) => EnquiryAnswer>;
+
+const readAnswer: Readers = {
   text: (value) => value,
   combobox: (value) => value,
   checkbox: (value) => readList(value, isPlain),
-  order: (value) => readList(value, isRecord) as unknown as OrderLine[],
+  order: (value) => readList(value, isOrderLine),
   addressbox: (value) => readTexts(value, addressFields),
   appointment: (value) => readTexts(value, appointmentFields),
 };
+
+/** Some answers are stored as nothing, although the agent gave them. */
+const readStoredAnswer: Readers = {
+  ...readAnswer,
+  order: (value) => {
+    const lines = readJson(value);
+    return Array.isArray(lines) && lines.length === 0 ? null : readList(value, isOrderLine);
+  },
+  addressbox: (value) =>
+    readTexts(value, addressFields, DomainConstants.JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN),
+};
+
+function mapAnswers(
+  scripts: readonly JobScript[] | null | undefined,
+  data: DataByCode | null | undefined,
+  readers: Readers,
+): EnquiryAnswers {
+  const answers: Record<string, EnquiryAnswer> = {};
+  const enquiries = (scripts ?? [])
+    .flatMap(({ steps }) => steps ?? [])
+    .flatMap((step) => step.enquiries ?? []);
+  for (const { id, code, type } of enquiries) {
+    const value = dataUnder(data, code);
+    const read = Object.hasOwn(readers, type) ? readers[type] : undefined;
+    if (value !== null && read) answers[id] = read(value);
+  }
+  return answers;
+}
 
 export const EnquiryHelper = {
   /**
@@ -73,15 +109,15 @@ export const EnquiryHelper = {
     scripts: readonly JobScript[] | null | undefined,
     data: DataByCode | null | undefined,
   ): EnquiryAnswers {
-    const answers: Record<string, EnquiryAnswer> = {};
-    const enquiries = (scripts ?? [])
-      .flatMap(({ steps }) => steps ?? [])
-      .flatMap((step) => step.enquiries ?? []);
-    for (const { id, code, type } of enquiries) {
-      const value = dataUnder(data, code);
-      const read = Object.hasOwn(readAnswer, type) ? readAnswer[type] : undefined;
-      if (value !== null && read) answers[id] = read(value);
-    }
-    return answers;
+    return mapAnswers(scripts, data, readAnswer);
+  },
+
+  /** The answers last stored for a call, as the agent gave them: sent again, they say the same. */
+  mapStoredResults(
+    scripts: readonly JobScript[] | null | undefined,
+    results: PastCall["results"],
+  ): EnquiryAnswers {
+    const data = Object.fromEntries((results ?? []).map(({ code, data }) => [code, data]));
+    return mapAnswers(scripts, data, readStoredAnswer);
   },
 };

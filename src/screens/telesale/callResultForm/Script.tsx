@@ -23,7 +23,7 @@ export function Script({ contactData, onScriptStepPressed }: Props) {
   const steps = stepsOf(job);
   if (!isShown || steps.length === 0) return null;
   return (
-    <View style={theme.TELESALE_JOB_CALL_FORM_PART_BLOCK_STYLE}>
+    <View style={theme[host.partStyle]}>
       <Text
         accessibilityRole="header"
         style={[

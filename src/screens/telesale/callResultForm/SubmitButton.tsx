@@ -48,7 +48,13 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
           : [];
       Alert.alert(title, message, [...next, { text: closeTitle }]);
     },
-    { loadingText: texts.LOADING_TEXT, onError: () => showError(text.submitted.failed) },
+    {
+      loadingText: texts.LOADING_TEXT,
+      onError: () => {
+        for (const name of host.failedEvents) emit(name);
+        showError(text.submitted.failed);
+      },
+    },
   );
 
   const onSubmitButtonPressed = () => {

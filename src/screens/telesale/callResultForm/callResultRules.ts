@@ -13,6 +13,7 @@ const {
   JOB_CALL_RESULT_STATUS_NO_NEED: noNeed,
   JOB_CALL_RESULT_STATUS_REJECT: reject,
   JOB_SETTINGS_CALL_AGAIN_ON: callAgainOn,
+  JOB_CALL_RESULT_CALL_AGAIN_YES: yes,
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN: unknownAddress,
 } = DomainConstants;
 
@@ -78,20 +79,27 @@ export function findFault(job: Job, inputs: CallResultInputs, text: FormTexts): 
   return null;
 }
 
+/** Seconds from now until a moment, or a yes at an unknown time when it is past. */
+export const callAgainIn = (moment: number, now: number) =>
+  moment > now ? Math.max(yes, Math.round((moment - now) / 1000)) : yes;
+
 export function toCallResultUpdate(
   job: Job,
   inputs: CallResultInputs,
   call: SubmittedCall,
+  now = Date.now(),
 ): CallResultUpdate {
   const { id: _, ...aboutCall } = call;
-  const { notes, level, callStatus, conversationReason, callAgain } = inputs;
+  const { notes, level, callStatus, conversationReason, callAgain, callAgainAt } = inputs;
   return {
     ...aboutCall,
     notes,
     level_id: level,
     conversation_status: callStatus,
     ...(needsReason(callStatus) && { conversation_reason: conversationReason }),
-    ...(offersCallAgain(job, callStatus) && { try_again: callAgain }),
+    ...(offersCallAgain(job, callStatus) && {
+      try_again: callAgainAt === null ? callAgain : callAgainIn(callAgainAt, now),
+    }),
   };
 }
 

@@ -1,10 +1,15 @@
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { type ComponentRef, type ReactNode, useRef } from "react";
-import type { LayoutChangeEvent } from "react-native";
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from "react-native";
 import { useTheme } from "../../../themes/useTheme";
 
+interface Props {
+  contentStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
 /** Scrolls below the contact panel. When the panel makes room for typing, what is typed stays where it is. */
-export function FormScrollView({ children }: { children: ReactNode }) {
+export function FormScrollView({ contentStyle, children }: Props) {
   const theme = useTheme();
   const scrollView = useRef<ComponentRef<typeof KeyboardScrollView>>(null);
   const top = useRef(0);
@@ -20,7 +25,7 @@ export function FormScrollView({ children }: { children: ReactNode }) {
     <KeyboardScrollView
       ref={scrollView}
       style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
-      contentContainerStyle={theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE}
+      contentContainerStyle={[theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE, contentStyle]}
       bottomOffset={24}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}

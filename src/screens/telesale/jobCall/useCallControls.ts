@@ -1,10 +1,9 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { Alert } from "kit/layers/alert";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
 import type { RefusedError } from "../../../api/request";
-import { Config } from "../../../Config";
 import { useAppEmit, useCoreInstances } from "../../../CoreInstances";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
@@ -13,26 +12,25 @@ import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { getPosition } from "../../../services/deviceFields";
-import { isLineReady } from "./isLineReady";
 import { JobCall } from "./JobCall";
+import { useBeforeCall } from "./useBeforeCall";
 
 const CONTACT_NOT_AVAILABLE = 404;
 const SERVER_MAINTAIN = 503;
 
-/** Milliseconds in which a second press is the same one; then the question covers the button. */
-const SAME_MOMENT = 500;
-
 /** The call of the screen, with what the agent is asked before it and told when it is refused. */
 export function useCallControls(token: string, loadNextContact: () => void) {
   const texts = useTexts();
-  const { showError, showInformation, confirm } = useAlerts();
+  const { showError, showInformation } = useAlerts();
   const openSheet = useActionSheet();
   const getCoreInstances = useCoreInstances();
   const emit = useAppEmit();
   const notice = useCallNotice();
   const [selectedNumber, setSelectedNumber] = useState<JobNumber | null>(null);
-  const tryStartCallTimes = useRef(0);
-  const askedAt = useRef(Number.NEGATIVE_INFINITY);
+  const { checkLine, confirmCall, forgetTries } = useBeforeCall({
+    notConnected: texts.TELESALE_JOB_CALL_ERROR_NOT_CONNECTED_TEXT,
+    maxTry: texts.TELESALE_JOB_CALL_ERROR_MAX_TRY_TEXT,
+  });
 
   const [call] = useState(() => {
     const onRegistered = ({ type }: Job) => {
@@ -46,7 +44,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
 
   const onNextButtonPressed = () => {
     if (!call.reset()) return;
-    tryStartCallTimes.current = 0;
+    forgetTries();
     loadNextContact();
   };
 
@@ -69,19 +67,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   };
 
   const onCallButtonPressed = (job: Job, contact: Contact) => {
-    tryStartCallTimes.current += 1;
-    if (!isLineReady(getCoreInstances().SipCore)) {
-      // So that trying again later helps.
-      void getCoreInstances().SessionService.connectLine();
-      const oftenTried = tryStartCallTimes.current >= Config.CONTACT.MAX_TRY_START_CALL_TIMES;
-      showError(
-        oftenTried
-          ? texts.TELESALE_JOB_CALL_ERROR_MAX_TRY_TEXT
-          : texts.TELESALE_JOB_CALL_ERROR_NOT_CONNECTED_TEXT,
-      );
-      return;
-    }
-    tryStartCallTimes.current = 0;
+    if (!checkLine()) return;
     // The device looks for its position while the agent reads the question.
     const position = getPosition();
     const startCall = async (number: JobNumber | null) => {
@@ -102,9 +88,10 @@ export function useCallControls(token: string, loadNextContact: () => void) {
         choices,
         texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_WITH_SELECT_NUMBER_CANCEL_TEXT,
       );
-    } else if (performance.now() - askedAt.current > SAME_MOMENT) {
-      askedAt.current = performance.now();
-      confirm(texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_TEXT, () => startCall(selectedNumber));
+    } else {
+      confirmCall(texts.TELESALE_JOB_CALL_CONFIRMATION_BEFORE_START_CALL_TEXT, () =>
+        startCall(selectedNumber),
+      );
     }
   };
 

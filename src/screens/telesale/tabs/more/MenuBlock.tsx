@@ -47,6 +47,11 @@ export function MenuBlock() {
       )}
       <MenuRow
         opensScreen
+        title={texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT}
+        onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_LOG)}
+      />
+      <MenuRow
+        opensScreen
         title={texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT}
         onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_CALL_CENTER)}
       />

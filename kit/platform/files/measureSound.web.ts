@@ -1,0 +1,18 @@
+import type { MeasureSound } from "./measureSoundTypes";
+
+export const measureSound: MeasureSound = (address, onMeasured) => {
+  const sound = new Audio();
+  const release = () => {
+    sound.onloadedmetadata = null;
+    sound.removeAttribute("src");
+    sound.load();
+  };
+  sound.preload = "metadata";
+  sound.onloadedmetadata = () => {
+    // Browsers take some recordings for endless.
+    if (Number.isFinite(sound.duration)) onMeasured(sound.duration);
+    release();
+  };
+  sound.src = address;
+  return release;
+};

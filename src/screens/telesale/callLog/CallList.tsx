@@ -1,0 +1,76 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Text, View } from "react-native";
+import type { PastCall } from "../../../api/records/call";
+import { LongList } from "../../../common/LongList";
+import { useTexts } from "../../../languages/useTexts";
+import { useTheme } from "../../../themes/useTheme";
+import { CallJobLine } from "./CallJobLine";
+import { callTime, contactName, contactPhone } from "./callTexts";
+import { RecordingControls } from "./RecordingControls";
+import type { Recordings } from "./Recordings";
+
+interface RowProps {
+  recordings: Recordings;
+  onItemPress: (call: PastCall) => void;
+}
+
+interface ListProps extends RowProps {
+  calls: PastCall[];
+  onRefresh: () => void;
+  onEndReached: () => void;
+}
+
+export function CallList({ calls, onRefresh, onEndReached, ...row }: ListProps) {
+  const theme = useTheme();
+  return (
+    <LongList
+      contentContainerStyle={theme.TELESALE_CALL_LIST_BLOCK_STYLE}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      // Rows that are far from view would load the beginnings of their recordings.
+      initialNumToRender={5}
+      windowSize={5}
+      data={calls}
+      keyExtractor={({ id }) => `call_item_${id}`}
+      renderItem={({ item }) => <CallListItem call={item} {...row} />}
+      onRefresh={onRefresh}
+      onEndReached={onEndReached}
+    />
+  );
+}
+
+function CallListItem({ call, recordings, onItemPress }: RowProps & { call: PastCall }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  return (
+    <View
+      style={[
+        theme.TELESALE_CALL_LIST_ITEM_BLOCK_STYLE,
+        Boolean(call.call_converted) && theme.TELESALE_CALL_LIST_ITEM_CONVERTED_STYLE,
+        Boolean(call.reported?.length) && theme.TELESALE_CALL_LIST_ITEM_REPORTED_STYLE,
+      ]}
+    >
+      <Touchable style={theme.TELESALE_CALL_LIST_ITEM_CONTENT_BLOCK_STYLE} onPress={() => onItemPress(call)}>
+        <CallJobLine
+          call={call}
+          unknownTitle={texts.TELESALE_CALL_LIST_ITEM_JOB_ANONYMOUS_TEXT}
+          convertedTitle={texts.TELESALE_CALL_LIST_ITEM_CONVERTED_TITLE_TEXT}
+          reportedTitle={texts.TELESALE_CALL_LIST_ITEM_REPORTED_TITLE_TEXT}
+        />
+        <Text style={theme.TELESALE_CALL_LIST_ITEM_CALL_ID_TEXT_STYLE}>
+          {`${call.id} - `}
+          <Text style={theme.TELESALE_CALL_LIST_ITEM_CONTACT_NAME_TEXT_STYLE}>
+            {contactName(call) || texts.TELESALE_CALL_LIST_ITEM_NAME_ANONYMOUS_TEXT}
+          </Text>
+          {` - ${contactPhone(call)}`}
+        </Text>
+        <Text style={theme.TELESALE_CALL_LIST_ITEM_CALL_DATE_TEXT_STYLE}>{callTime(call, texts)}</Text>
+      </Touchable>
+      <RecordingControls
+        call={call}
+        recordings={recordings}
+        onPlayButtonPressed={() => recordings.play(call)}
+      />
+    </View>
+  );
+}

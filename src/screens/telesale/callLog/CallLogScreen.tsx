@@ -1,0 +1,128 @@
+import { usePagedList } from "kit/hooks/usePagedList";
+import { useRecord } from "kit/hooks/useRecord";
+import { useState } from "react";
+import { Image, Keyboard, Text, View } from "react-native";
+import { getCalls } from "../../../api/calls";
+import { getCurrentJobs } from "../../../api/jobs";
+import type { ListedJob } from "../../../api/records/job";
+import { useAppEvent } from "../../../CoreInstances";
+import { useActionSheet } from "../../../common/hooks/useActionSheet";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { EventNames } from "../../../constants/EventNames";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { CallList } from "./CallList";
+import { RecordingSound } from "./RecordingSound";
+import { Recordings } from "./Recordings";
+import { SearchBox } from "./SearchBox";
+
+/** Where an agent finds the conversations of earlier days. */
+export function CallLogScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const { showError } = useAlerts();
+  const openSheet = useActionSheet();
+  const session = useAuthenticatedData();
+  const token = session?.token ?? "";
+  const [recordings] = useState(() => new Recordings());
+  const [searchText, setSearchText] = useState("");
+  // What the list was last asked by; `round` makes the same question a new one.
+  const [query, setQuery] = useState({ job: null as ListedJob | null, keywords: "", round: 0 });
+
+  const jobs = useRecord(
+    async () => (await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data,
+    query.round,
+  );
+  const list = usePagedList(async (page) => {
+    const jobId = query.job?.id ?? DomainConstants.JOB_CALL_FILTER_TYPE_ALL;
+    const { calls } = await getCalls(token, jobId, {
+      page,
+      limit: 10,
+      uid: session?.user.uid ?? "",
+      status: DomainConstants.JOB_CALL_STATUS_SUCCESS,
+      keywords: query.keywords,
+    });
+    return calls;
+  }, query.round);
+
+  const onRefreshJobsAndCalls = (job: ListedJob | null) => {
+    recordings.stop();
+    setQuery({ job, keywords: searchText, round: query.round + 1 });
+  };
+  const onRefresh = () => onRefreshJobsAndCalls(query.job);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, onRefresh);
+
+  const onSearchButtonPressed = () => {
+    Keyboard.dismiss();
+    onRefresh();
+  };
+  const onFilterButtonPressed = () => {
+    if (!jobs.record?.length) {
+      showError(texts.TELESALE_CALL_LOGS_CALLS_FILTER_JOB_EMPTY_TEXT);
+      return;
+    }
+    const all = {
+      title: texts.TELESALE_CALL_LOGS_CALLS_FILTER_ACTION_SHEET_OPTION_ALL_TEXT,
+      onPress: () => onRefreshJobsAndCalls(null),
+    };
+    openSheet(
+      texts.TELESALE_CALL_LOGS_CALLS_FILTER_ACTION_SHEET_TITLE_TEXT,
+      [...jobs.record.map((job) => ({ title: job.title, onPress: () => onRefreshJobsAndCalls(job) })), all],
+      texts.TELESALE_CALL_LOGS_CALLS_FILTER_ACTION_SHEET_OPTION_CANCEL_TEXT,
+    );
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_CALL_LOGS_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+        rightButton={
+          <Image
+            source={theme.IMAGE_FILTER}
+            style={theme.TELESALE_CALL_LOGS_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        rightButtonLabel={texts.SPOKEN_FILTER_TEXT}
+        onRightButtonPressed={onFilterButtonPressed}
+      />
+      <View style={theme.TELESALE_CALL_LOGS_SEARCH_BLOCK_STYLE}>
+        {query.job ? (
+          <Text style={theme.TELESALE_CALL_LOGS_FILTER_TEXT_STYLE}>
+            {`${texts.TELESALE_CALL_LOGS_CALLS_FILTER_JOB_TITLE_TEXT}: `}
+            <Text style={theme.TELESALE_CALL_LOGS_FILTER_JOB_TITLE_TEXT_STYLE}>{query.job.title}</Text>
+          </Text>
+        ) : null}
+        <SearchBox
+          searchText={searchText}
+          onSearchTextChanged={setSearchText}
+          onSearchButtonPressed={onSearchButtonPressed}
+        />
+      </View>
+      {jobs.loading || (list.loading && list.rows.length === 0) ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : list.rows.length === 0 ? (
+        <MiddleBlock text={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT} onRefresh={onRefresh} />
+      ) : (
+        <CallList
+          calls={list.rows}
+          recordings={recordings}
+          onItemPress={(call) =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call })
+          }
+          onRefresh={onRefresh}
+          onEndReached={list.loadMore}
+        />
+      )}
+      <RecordingSound recordings={recordings} />
+    </View>
+  );
+}

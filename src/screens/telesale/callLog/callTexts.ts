@@ -1,0 +1,21 @@
+import type { PastCall } from "../../../api/records/call";
+import { DomainConstants } from "../../../constants/DomainConstants";
+import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
+import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
+import type { TextTable } from "../../../languages/TextTables";
+
+/** Empty for a contact without a name. */
+export const contactName = ({ data_provided, contact }: PastCall) => data_provided?.fullname || contact || "";
+
+/** Masked where the job asks for it. */
+export const contactPhone = ({ data_security, phone }: PastCall) =>
+  String(data_security) === DomainConstants.JOB_SETTINGS_SERCURITY_LEVEL_MASKED
+    ? PhoneNumberHelper.mask(phone)
+    : (phone ?? "");
+
+/** One word, so that a narrow line does not part the time from its date. */
+export const callTime = ({ call_at }: PastCall, texts: TextTable) =>
+  DateTimeHelper.format(new Date((call_at ?? 0) * 1000), texts.DATE_FORMAT_DATE_TIME_NUMBERS).replace(
+    " ",
+    "\u00A0",
+  );

@@ -1,0 +1,43 @@
+import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
+import type { ReactNode } from "react";
+import { Text, View } from "react-native";
+import type { PastCall } from "../../../../api/records/call";
+import { useTexts } from "../../../../languages/useTexts";
+import { useTheme } from "../../../../themes/useTheme";
+import { CallJobLine } from "../CallJobLine";
+import { callTime, contactName, contactPhone } from "../callTexts";
+
+interface Props {
+  call: PastCall;
+  /** The dock. */
+  children: ReactNode;
+}
+
+/** Which call this is. It stays in view while the form below it scrolls. */
+export function CallInformation({ call, children }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  // On small phones the keyboard and the whole panel would leave nothing of the form.
+  const showsCall = !useKeyboardShown();
+  return (
+    <View style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTENT_BLOCK_STYLE}>
+      {showsCall ? (
+        <>
+          <CallJobLine
+            call={call}
+            unknownTitle=""
+            convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
+            reportedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_REPORTED_TITLE_TEXT}
+          />
+          <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
+            <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}>
+              {contactName(call) || texts.TELESALE_CALL_RESULT_INFORMATION_NAME_ANONYMOUS_TEXT}
+            </Text>
+            {` (${contactPhone(call)}) - ${callTime(call, texts)}`}
+          </Text>
+        </>
+      ) : null}
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,90 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useState } from "react";
+import { View } from "react-native";
+import { getJob } from "../../../../api/jobs";
+import { useCallTone } from "../../../../common/calls/useCallTone";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useRouteParams } from "../../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
+import { isCalling } from "../../../../services/calls/lineCallStates";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { CallResult } from "../../callResultForm/CallResult";
+import { withFirstStepOpen } from "../../callResultForm/scriptSteps";
+import { RecordingSound } from "../RecordingSound";
+import { Recordings } from "../Recordings";
+import { getAudioSource } from "./callBackDisplay";
+import { ResultPane } from "./ResultPane";
+import { storedInputs } from "./storedInputs";
+import { useCallBack } from "./useCallBack";
+
+/** An earlier call: its recording, its result, and a way to call the contact back. */
+export function CallResultScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const { showError } = useAlerts();
+  const { call } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT);
+  const token = useAuthenticatedData()?.token ?? "";
+  const [recordings] = useState(() => new Recordings());
+  const { line, onCallButtonPressed } = useCallBack(call);
+  useCallTone(useSnapshot(line, getAudioSource));
+
+  const { record, loading, reload } = useRecord(async () => {
+    const { job } = await getJob(token, call.job_id ?? "");
+    const isStored = Boolean(call.results?.length);
+    return { job: withFirstStepOpen(job), result: new CallResult(storedInputs(job, call), isStored) };
+  });
+
+  /** Says so when a call is on, which what the agent wants would disturb. */
+  const refusesWhenOnCall = (reason: string) => {
+    const isOnCall = isCalling(line.getSnapshot());
+    if (isOnCall) showError(reason);
+    return isOnCall;
+  };
+  const onHardBackButtonPressed = () =>
+    refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT);
+  useLeaveGuard(onHardBackButtonPressed);
+  const onBackButtonPressed = () => {
+    if (!onHardBackButtonPressed()) navigation.goBack();
+  };
+  const onPlayButtonPressed = () => {
+    if (!refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_PLAY_AUDIO_WHEN_ON_CALL_TEXT)) {
+      recordings.play(call);
+    }
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_CALL_RESULT_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={onBackButtonPressed}
+      />
+      {record ? (
+        <ResultPane
+          {...record}
+          call={call}
+          line={line}
+          recordings={recordings}
+          onCallButtonPressed={() => {
+            recordings.stop();
+            onCallButtonPressed();
+          }}
+          onPlayButtonPressed={onPlayButtonPressed}
+        />
+      ) : loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : (
+        <MiddleBlock text={texts.TELESALE_CALL_RESULT_JOB_EMPTY_TEXT} onRefresh={reload} />
+      )}
+      <RecordingSound recordings={recordings} />
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useState } from "react";
+import { View } from "react-native";
+import type { PastCall } from "../../../../api/records/call";
+import type { Job } from "../../../../api/records/job";
+import type { LineCall } from "../../../../services/calls/LineCall";
+import { isCalling } from "../../../../services/calls/lineCallStates";
+import { useTheme } from "../../../../themes/useTheme";
+import type { CallResult } from "../../callResultForm/CallResult";
+import { CallResultForm } from "../../callResultForm/CallResultForm";
+import { pastCallHost } from "../../callResultForm/CallResultHost";
+import { withStepToggled } from "../../callResultForm/scriptSteps";
+import { FormScrollView } from "../../jobCall/FormScrollView";
+import { RecordingControls } from "../RecordingControls";
+import type { Recordings } from "../Recordings";
+import { CallBackDock } from "./CallBackDock";
+import { CallInformation } from "./CallInformation";
+
+interface Props {
+  call: PastCall;
+  /** As it is first shown. */
+  job: Job;
+  result: CallResult;
+  line: LineCall;
+  recordings: Recordings;
+  onCallButtonPressed: () => void;
+  onPlayButtonPressed: () => void;
+}
+
+/** What was recorded about a call, in sound and in writing. */
+export function ResultPane({ call, result, line, recordings, ...props }: Props) {
+  const theme = useTheme();
+  const [job, setJob] = useState(props.job);
+  const isOnCall = useSnapshot(line, isCalling);
+  return (
+    <View style={theme.TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE}>
+      <View style={theme.TELESALE_CALL_RESULT_INFORMATION_BLOCK_STYLE}>
+        <CallInformation call={call}>
+          <CallBackDock line={line} onCallButtonPressed={props.onCallButtonPressed} />
+        </CallInformation>
+        <RecordingControls
+          call={call}
+          recordings={recordings}
+          onPlayButtonPressed={props.onPlayButtonPressed}
+        />
+      </View>
+      <FormScrollView contentStyle={theme.TELESALE_CALL_RESULT_FORM_CONTAINER_BLOCK_STYLE}>
+        <CallResultForm
+          host={pastCallHost}
+          job={job}
+          result={result}
+          call={isOnCall ? null : { id: call.id }}
+          onScriptStepPressed={(position) => setJob(withStepToggled(job, position))}
+          onSubmitStarted={() => recordings.pause()}
+        />
+      </FormScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useState } from "react";
+import type { PastCall } from "../../../../api/records/call";
+import { useCoreInstances } from "../../../../CoreInstances";
+import { useCallNotice } from "../../../../common/calls/useCallNotice";
+import { useAction } from "../../../../common/hooks/useAction";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { PermissionHelper } from "../../../../helpers/PermissionHelper";
+import { useTexts } from "../../../../languages/useTexts";
+import { LineCall } from "../../../../services/calls/LineCall";
+import { useBeforeCall } from "../../jobCall/useBeforeCall";
+
+/** From the numbers on both sides of the earlier call the call server knows the way. */
+const redialString = ({ from, to }: PastCall) => [from, 0, 0, to].join("_");
+
+/** Calls the contact of an earlier call again. The server's records know nothing of it. */
+export function useCallBack(call: PastCall) {
+  const texts = useTexts();
+  const { showError } = useAlerts();
+  const getCoreInstances = useCoreInstances();
+  const notice = useCallNotice();
+  const { checkLine, confirmCall } = useBeforeCall({
+    notConnected: texts.TELESALE_CALL_RESULT_ERROR_NOT_CONNECTED_TEXT,
+    maxTry: texts.TELESALE_CALL_RESULT_ERROR_MAX_TRY_TEXT,
+  });
+  const [line] = useState(() => new LineCall({ getSipCore: () => getCoreInstances().SipCore, notice }));
+  useFocusEffect(line.enter);
+
+  const { run: startCall } = useAction(async () => {
+    if (await PermissionHelper.checkMicrophonePermission()) await line.place(async () => redialString(call));
+    else showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
+  });
+
+  const onCallButtonPressed = () => {
+    if (checkLine()) confirmCall(texts.TELESALE_CALL_RESULT_CONFIRMATION_BEFORE_START_CALL_TEXT, startCall);
+  };
+  return { line, onCallButtonPressed };
+}

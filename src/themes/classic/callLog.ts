@@ -1,0 +1,112 @@
+import {
+  card,
+  colors,
+  field,
+  fieldInput,
+  inputProps,
+  radius,
+  space,
+  styleTable,
+  type,
+} from "kit/look/tokens";
+import { jobCallStyles } from "./jobCall";
+
+/** The call log, its rows, and the screen of one earlier call above the form. */
+export const callLogStyles = styleTable({
+  TELESALE_CALL_LOGS_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+  TELESALE_CALL_LOGS_SEARCH_BLOCK_STYLE: { gap: 12, paddingHorizontal: space.screen, paddingVertical: 12 },
+  TELESALE_CALL_LOGS_FILTER_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_CALL_LOGS_FILTER_JOB_TITLE_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
+  TELESALE_CALL_LOGS_SEARCH_INPUT_BLOCK_STYLE: { ...field, flexDirection: "row", alignItems: "center" },
+  TELESALE_CALL_LOGS_SEARCH_INPUT_STYLE: { ...fieldInput, flex: 1, minWidth: 0, paddingRight: 0 },
+  TELESALE_CALL_LOGS_SEARCH_BUTTON_BLOCK_STYLE: {
+    width: 50,
+    height: 50,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_CALL_LOGS_SEARCH_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+
+  TELESALE_CALL_LIST_BLOCK_STYLE: {
+    gap: space.betweenCards,
+    paddingHorizontal: space.screen,
+    paddingBottom: space.screen,
+  },
+  TELESALE_CALL_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    borderLeftWidth: 4,
+    borderLeftColor: colors.surface,
+    overflow: "hidden",
+  },
+  TELESALE_CALL_LIST_ITEM_CONVERTED_STYLE: { borderLeftColor: "#1BBC9B" },
+  TELESALE_CALL_LIST_ITEM_REPORTED_STYLE: { borderLeftColor: "#D91E18" },
+  TELESALE_CALL_LIST_ITEM_CONTENT_BLOCK_STYLE: { paddingHorizontal: 13, paddingTop: 12 },
+  TELESALE_CALL_LIST_ITEM_JOB_BLOCK_STYLE: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 6,
+    marginBottom: 4,
+  },
+  TELESALE_CALL_LIST_ITEM_JOB_TITLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_CALL_LIST_ITEM_JOB_CONVERTED_BLOCK_STYLE: {
+    borderRadius: radius.badge,
+    paddingHorizontal: 8,
+    backgroundColor: colors.text,
+  },
+  TELESALE_CALL_LIST_ITEM_JOB_CONVERTED_TEXT_STYLE: { ...type.secondaryBold, color: "#1BBC9B" },
+  TELESALE_CALL_LIST_ITEM_JOB_REPORTED_TEXT_STYLE: { ...type.secondaryBold, color: "#D91E18" },
+  TELESALE_CALL_LIST_ITEM_CALL_ID_TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.text2 },
+  TELESALE_CALL_LIST_ITEM_CONTACT_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  TELESALE_CALL_LIST_ITEM_CALL_DATE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+
+  TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE: { flex: 1 },
+  TELESALE_CALL_RESULT_INFORMATION_BLOCK_STYLE: {
+    backgroundColor: colors.surface,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  TELESALE_CALL_RESULT_INFORMATION_CONTENT_BLOCK_STYLE: {
+    paddingHorizontal: space.screen,
+    paddingTop: 12,
+  },
+  TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE: {
+    ...type.secondary,
+    lineHeight: 26,
+    color: colors.text2,
+    marginBottom: 12,
+  },
+  TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE: { ...type.title, color: colors.text },
+  TELESALE_CALL_RESULT_INFORMATION_CONTROL_BLOCK_STYLE: {
+    ...jobCallStyles.TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE,
+    paddingRight: 8,
+  },
+  TELESALE_CALL_RESULT_INFORMATION_START_CALL_BUTTON_BLOCK_STYLE:
+    jobCallStyles.TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE,
+  TELESALE_CALL_RESULT_INFORMATION_START_CALL_BUTTON_DISABLE_STYLE:
+    jobCallStyles.TELESALE_JOB_CALL_START_CALL_BUTTON_DISABLE_STYLE,
+  TELESALE_CALL_RESULT_INFORMATION_START_CALL_BUTTON_TEXT_STYLE:
+    jobCallStyles.TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE,
+  TELESALE_CALL_RESULT_INFORMATION_STOP_CALL_BUTTON_BLOCK_STYLE:
+    jobCallStyles.TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE,
+  TELESALE_CALL_RESULT_INFORMATION_STOP_CALL_BUTTON_TEXT_STYLE:
+    jobCallStyles.TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE,
+
+  /** One white surface, with a line below each part. */
+  TELESALE_CALL_RESULT_FORM_CONTAINER_BLOCK_STYLE: {
+    flexGrow: 1,
+    paddingVertical: space.screen,
+    backgroundColor: colors.surface,
+  },
+  TELESALE_CALL_RESULT_FORM_PART_BLOCK_STYLE: {
+    paddingBottom: 12,
+    paddingHorizontal: space.screen,
+    marginHorizontal: -space.screen,
+    marginBottom: space.screen,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+});
+
+/** Element properties of the search input. */
+export const callLogInputs = { TELESALE_CALL_LOGS_SEARCH_INPUT_PROPS_STYLE: inputProps } as const;
