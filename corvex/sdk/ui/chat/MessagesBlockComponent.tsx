@@ -22,12 +22,15 @@ export function MessagesBlockComponent({ list, chat, ...callbacks }: Props) {
   const { messages, newCount } = useSnapshot(list, (snapshot) => snapshot);
   const myId = CorvexCore.authenticatedUser?.userId;
   const flatList = useRef<FlatList<ChatMessage>>(null);
+  /** How far the user has gone back, in points. */
+  const offset = useRef(0);
   const isLookedAt = useLookingAt(chat);
 
   useEffect(list.start, []);
   useEffect(() => list.look(isLookedAt), [list, isLookedAt]);
   useEffect(() => {
-    if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: true });
+    // From far away there would be nothing to see on the way.
+    if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: offset.current < 2000 });
   }, [newCount]);
 
   if (messages.length === 0) {
@@ -53,6 +56,10 @@ export function MessagesBlockComponent({ list, chat, ...callbacks }: Props) {
       windowSize={9}
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.5}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={100}
       onScrollBeginDrag={() =>
         EventEmitter.emit("EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START", { error: null, result: null })
       }

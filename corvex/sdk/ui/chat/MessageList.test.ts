@@ -1,0 +1,138 @@
+import { Emitter } from "kit/sdk/Emitter";
+import type { CorvexCore } from "../../core/CorvexCore";
+import type { ChatMessage, ChatMessagePage } from "../../core/records/chat";
+import type { CorvexEvents } from "../events";
+import type { Outbox } from "../model/Outbox";
+import { MessageList } from "./MessageList";
+
+const chat = { chatType: 1, chatId: 7 };
+const me = 3;
+const [sending, sent, seen, failed] = [0, 1, 3, -1];
+
+const said = (msgId: number, from = 7, status = seen): ChatMessage => ({
+  ...chat,
+  senderId: from,
+  receiverId: from === me ? 7 : me,
+  msgId,
+  type: 1,
+  text: `${msgId}`,
+  status,
+  deleted: 0,
+  created: msgId,
+  modified: msgId,
+});
+
+type Answer = ChatMessage[] | Error;
+
+/** A chat whose service answers with the given pages, the newest messages first. */
+function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiting = [] as ChatMessage[] }) {
+  const EventEmitter = new Emitter<CorvexEvents>();
+  const asked: string[] = [];
+  const answerWith =
+    (name: string, pages: Answer[]) =>
+    async ({ page }: { page: number }) => {
+      asked.push(`${name} ${page}`);
+      const list = pages[page - 1] ?? [];
+      if (list instanceof Error) throw list;
+      return { ...chat, page, done: page < pages.length ? 0 : 1, list } satisfies ChatMessagePage;
+    };
+  const changeMessageStatus = jest.fn(async ({ msgId }: { msgId: number }) => {
+    asked.push(`seen ${msgId}`);
+  });
+  const core = {
+    authenticatedUser: { userId: me },
+    slaveSocketConnected: true,
+    getUnreadMessages: answerWith("unread", unread),
+    getModifiedMessages: answerWith("history", history),
+    getModifiedFiles: async () => ({ done: 1, list: [] }),
+    changeMessageStatus,
+  };
+  const list = new MessageList(
+    {
+      CorvexCore: core as unknown as CorvexCore,
+      EventEmitter,
+      Outbox: { ofChat: () => waiting } as unknown as Outbox,
+    },
+    chat,
+  );
+  const emit = <Name extends keyof CorvexEvents>(name: Name, result: CorvexEvents[Name]["result"]) =>
+    EventEmitter.emit(name, { error: null, result } as CorvexEvents[Name]);
+  const shown = () =>
+    list.getSnapshot().messages.map(({ msgId, senderId, status }) => `${senderId}:${msgId}:${status}`);
+  return { list, asked, emit, shown, unread, history, stop: list.start() };
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+test("unread messages, pages and live ones show once each, the newest first", async () => {
+  const { list, asked, emit, shown } = openChat({
+    unread: [[said(9, 7, sent)], [said(8, 7, sent)]],
+    history: [[said(9, 7, sent), said(8, 7, sent)], [said(8, 7, sent), said(8, me)], [said(1)]],
+  });
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", { ...said(11), chatId: 8 });
+  await settled();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
+  // The first page of the history says nothing new: the next one is asked for at once.
+  expect(asked).toEqual(["unread 1", "unread 2", "history 1", "history 2"]);
+  expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1", "3:8:3"]);
+  list.loadMore();
+  list.loadMore();
+  await settled();
+  list.loadMore();
+  expect(asked.slice(4)).toEqual(["history 3"]);
+  expect(shown().at(-1)).toBe("7:1:3");
+});
+
+test("authors hear that their messages are seen while the user looks at them, once", async () => {
+  const { list, asked, emit, shown } = openChat({
+    unread: [[said(5, 7, 2), said(4, 7, 6)]],
+    history: [[said(3, me, sent), said(2)]],
+  });
+  await settled();
+  expect(asked).not.toContain("seen 5");
+  list.look(true);
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(6, 7, sent));
+  await settled();
+  expect(asked.filter((request) => request.startsWith("seen"))).toEqual(["seen 5", "seen 6"]);
+  expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:6", "3:3:1", "7:2:3"]);
+});
+
+test("a message of mine goes forward only, and one that failed stays", async () => {
+  const { emit, shown } = openChat({ waiting: [said(1, me, failed)] });
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", said(2, me, sending));
+  const report = { ...chat, senderId: 7, receiverId: me, msgId: 2 };
+  emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { ...report, messageStatus: seen });
+  emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { ...report, messageStatus: sent });
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", said(2, me, failed));
+  await settled();
+  expect(shown()).toEqual(["3:2:3", "3:1:-1"]);
+});
+
+test("after a new connection what shows stays, and what was missed is read until nothing is new", async () => {
+  const { asked, emit, shown, history } = openChat({ history: [[said(3, me, sent)], [said(2)], [said(1)]] });
+  await settled();
+  asked.length = 0;
+  history.unshift([said(5, me)], [said(4, me)]);
+  history[2] = [said(3, me, seen)];
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
+  expect(shown()).toEqual(["3:3:1"]);
+  await settled();
+  expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3", "7:2:3", "7:1:3"]);
+});
+
+test("a page that fails is asked for again, and one of an older load changes nothing", async () => {
+  const { list, emit, shown, history, stop } = openChat({ history: [[said(3)], new Error("Time is up")] });
+  await settled();
+  list.loadMore();
+  await settled();
+  history[1] = [said(2)];
+  list.loadMore();
+  await settled();
+  expect(shown()).toEqual(["7:3:3", "7:2:3"]);
+  history[0] = [said(4)];
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
+  stop();
+  await settled();
+  expect(shown()).toEqual(["7:3:3", "7:2:3"]);
+});
