@@ -1,12 +1,13 @@
 import { Alert } from "kit/layers/alert";
 import { useTexts } from "../../languages/useTexts";
 
-/** The three alerts of the application, with their own titles and buttons. */
+/** The alerts of the application, with their own titles and buttons. */
 export function useAlerts() {
   const texts = useTexts();
   const ok = (onPress?: () => void) => ({ text: texts.ALERT_OK_BUTTON_TITLE_TEXT, onPress });
   return {
     showError: (message: string) => Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok()]),
+    showWarning: (message: string) => Alert.alert(texts.ALERT_TITLE_WARNING_TEXT, message, [ok()]),
     showInformation: (message: string) => Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok()]),
     /** `onConfirmed` runs on OK; Cancel does nothing. */
     confirm: (message: string, onConfirmed: () => void) =>

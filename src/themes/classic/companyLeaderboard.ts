@@ -12,7 +12,17 @@ const informationCard = {
 export const companyLeaderboardStyles = styleTable({
   TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE: informationCard,
   TELESALE_COMPANY_DETAIL_LOGO_STYLE: logo,
-  TELESALE_COMPANY_DETAIL_NAME_STYLE: { ...type.title, flex: 1, color: colors.text },
+  TELESALE_COMPANY_DETAIL_INFORMATION_BLOCK_STYLE: { flex: 1, gap: 8 },
+  TELESALE_COMPANY_DETAIL_NAME_STYLE: { ...type.title, color: colors.text },
+  TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_STYLE: {
+    minHeight: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 12,
+    borderRadius: radius.button,
+    backgroundColor: colors.text,
+  },
+  TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_TEXT_STYLE: { ...type.bodyBold, color: colors.surface },
   TELESALE_COMPANY_DETAIL_LABEL_TEXT_STYLE: {
     ...type.title,
     color: colors.text,

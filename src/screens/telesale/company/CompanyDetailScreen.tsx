@@ -1,7 +1,9 @@
 import { useRecord } from "kit/hooks/useRecord";
+import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import { getCompany } from "../../../api/jobs";
 import type { Company } from "../../../api/records/job";
+import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
@@ -56,13 +58,28 @@ export function CompanyDetailScreen() {
 function CompanyInformation({ company }: { company: Company }) {
   const texts = useTexts();
   const theme = useTheme();
+  const onStartChatButtonPressed = useCompanyChat({
+    notConnected: texts.TELESALE_COMPANY_DETAIL_START_CHAT_NOT_CONNECTED_ERROR_TEXT,
+    notReady: texts.TELESALE_COMPANY_DETAIL_START_CHAT_NOT_EXISTED_ERROR_TEXT,
+    failed: texts.TELESALE_COMPANY_DETAIL_START_CHAT_NOT_EXISTED_ERROR_TEXT,
+  });
   return (
     <>
       <View style={theme.TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE}>
         <View style={theme.TELESALE_COMPANY_DETAIL_LOGO_STYLE}>
           <ImageWithDefault source={{ uri: company.logo }} />
         </View>
-        <Text style={theme.TELESALE_COMPANY_DETAIL_NAME_STYLE}>{company.name}</Text>
+        <View style={theme.TELESALE_COMPANY_DETAIL_INFORMATION_BLOCK_STYLE}>
+          <Text style={theme.TELESALE_COMPANY_DETAIL_NAME_STYLE}>{company.name}</Text>
+          <Touchable
+            style={theme.TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_STYLE}
+            onPress={() => onStartChatButtonPressed(company.id)}
+          >
+            <Text style={theme.TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        </View>
       </View>
       <Text accessibilityRole="header" style={theme.TELESALE_COMPANY_DETAIL_LABEL_TEXT_STYLE}>
         {texts.TELESALE_COMPANY_DETAIL_JOB_LIST_TITLE_TEXT}

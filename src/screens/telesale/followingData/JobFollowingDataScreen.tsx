@@ -4,6 +4,7 @@ import { Switch, View } from "react-native";
 import { getJob } from "../../../api/jobs";
 import type { Contact } from "../../../api/records/contact";
 import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -36,6 +37,11 @@ export function JobFollowingDataScreen() {
     visit: 0,
   });
 
+  const onStartChatWithCompanyButtonPressed = useCompanyChat({
+    notReady: texts.TELESALE_JOB_FOLLOWING_DATA_CHAT_WITH_COMPANY_NOT_READY_ERROR_TEXT,
+    failed: texts.TELESALE_JOB_FOLLOWING_DATA_CHAT_WITH_COMPANY_GENERAL_ERROR_TEXT,
+  });
+
   const onContactPressed = (contact: Contact) => {
     if (!ValidationHelper.checkPhoneNumber(contact.phone)) {
       showError(texts.TELESALE_JOB_FOLLOWING_DATA_PHONE_INVALID_ERROR_TEXT);
@@ -49,11 +55,17 @@ export function JobFollowingDataScreen() {
 
   const renderContent = () => {
     if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-    if (!job?.status) {
-      const reason = job
-        ? texts.TELESALE_JOB_FOLLOWING_DATA_JOB_DIABLED_TEXT
-        : texts.TELESALE_JOB_FOLLOWING_DATA_JOB_EMPTY_TEXT;
-      return <MiddleBlock text={reason} onRefresh={reload} />;
+    if (!job)
+      return <MiddleBlock text={texts.TELESALE_JOB_FOLLOWING_DATA_JOB_EMPTY_TEXT} onRefresh={reload} />;
+    if (!job.status) {
+      return (
+        <MiddleBlock
+          text={texts.TELESALE_JOB_FOLLOWING_DATA_JOB_DIABLED_TEXT}
+          buttonText={texts.TELESALE_JOB_FOLLOWING_DATA_CHAT_WITH_COMPANY_EMPTY_TEXT}
+          onButtonPressed={() => onStartChatWithCompanyButtonPressed(job.company_id)}
+          onRefresh={reload}
+        />
+      );
     }
     const Section = tab === following ? FollowingSection : PoolSection;
     return (

@@ -4,6 +4,7 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { useCallTone } from "../../../common/calls/useCallTone";
 import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
@@ -161,14 +162,28 @@ interface PlaceholderProps {
 /** Says why nobody can be called. */
 function Placeholder({ job, loading, onRefreshJobDetail, onRefreshJobContact }: PlaceholderProps) {
   const texts = useTexts();
+  const onStartChatWithCompanyButtonPressed = useCompanyChat({
+    notReady: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_NOT_READY_ERROR_TEXT,
+    failed: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_GENERAL_ERROR_TEXT,
+  });
   if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+  const chatButton = {
+    buttonText: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_EMPTY_TEXT,
+    onButtonPressed: () => onStartChatWithCompanyButtonPressed(job?.company_id),
+  };
   if (job && canBeCalledFor(job)) {
-    return <MiddleBlock text={texts.TELESALE_JOB_CALL_CONTACT_EMPTY_TEXT} onRefresh={onRefreshJobContact} />;
+    return (
+      <MiddleBlock
+        text={texts.TELESALE_JOB_CALL_CONTACT_EMPTY_TEXT}
+        onRefresh={onRefreshJobContact}
+        {...chatButton}
+      />
+    );
   }
   const reason = !job
     ? texts.TELESALE_JOB_CALL_JOB_EMPTY_TEXT
     : job.status
       ? texts.TELESALE_JOB_CALL_SCRIPTS_EMPTY_TEXT
       : texts.TELESALE_JOB_CALL_JOB_DISABLED_TEXT;
-  return <MiddleBlock text={reason} onRefresh={onRefreshJobDetail} />;
+  return <MiddleBlock text={reason} onRefresh={onRefreshJobDetail} {...chatButton} />;
 }

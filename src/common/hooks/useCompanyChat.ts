@@ -1,0 +1,33 @@
+import { DomainConstants } from "../../constants/DomainConstants";
+import { useCorvexSdkInstance } from "../CorvexSdkProvider";
+import { useAction } from "./useAction";
+import { useAlerts } from "./useAlerts";
+
+interface Sentences {
+  /** The company is known to the chat service, but nobody there chats. */
+  notReady: string;
+  failed: string;
+  /** Instead of `failed`, where a missing connection has a sentence of its own. */
+  notConnected?: string;
+}
+
+/** Opens the chat with a client company above the application. */
+export function useCompanyChat({ notReady, failed, notConnected = failed }: Sentences) {
+  const sdk = useCorvexSdkInstance();
+  const { showError, showWarning } = useAlerts();
+
+  const startChat = async (companyId: number | undefined) => {
+    if (!sdk?.CorvexCore.slaveSocketConnected) {
+      showError(notConnected);
+      return;
+    }
+    const { CorvexCore } = sdk;
+    const corVexUserId = `${DomainConstants.CORVEX_CXUSERID_PREFIX_COMPANY}${companyId}`;
+    const answer = companyId ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }) : null;
+    const company = answer?.list[0];
+    if (!company) showError(failed);
+    else if (!company.userId) showWarning(notReady);
+    else sdk.startChat({ chatType: CorvexCore.chatConstants.CHAT_TYPE_USER, chatId: company.userId });
+  };
+  return useAction(startChat, { onError: () => showError(failed) }).run;
+}
