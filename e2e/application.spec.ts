@@ -34,8 +34,14 @@ async function fillBasicInformation(page: Page, email: string) {
   await button(page, texts.APPLICATION_FORM_CITY_TITLE_TEXT).click();
   await page.getByText("Hà Nội", { exact: true }).click();
   await button(page, texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT).click();
-  await page.getByLabel(texts.SPOKEN_DATE_TEXT, { exact: true }).fill("1999-02-03");
+  const birthday = page.getByLabel(texts.SPOKEN_DATE_TEXT, { exact: true });
+  // Too young: nothing is chosen, and no other date either.
+  await birthday.fill("2024-02-03");
   await button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT).click();
+  await expect(birthday).toHaveValue("2024-02-03");
+  await birthday.fill("1999-02-03");
+  await button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT).click();
+  await expect(birthday).toBeHidden();
 }
 
 async function fillAdvancedInformation(page: Page) {
