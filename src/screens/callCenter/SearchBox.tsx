@@ -7,10 +7,11 @@ import { useTheme } from "../../themes/useTheme";
 interface Props {
   placeholder: string;
   onSearch: (text: string) => void;
+  onSearchTextChanged?: (text: string) => void;
 }
 
 /** Searches only when asked to, not while the agent types. */
-export function SearchBox({ placeholder, onSearch }: Props) {
+export function SearchBox({ placeholder, onSearch, onSearchTextChanged }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const [searchText, setSearchText] = useState("");
@@ -28,7 +29,10 @@ export function SearchBox({ placeholder, onSearch }: Props) {
         returnKeyType="search"
         autoCapitalize="none"
         value={searchText}
-        onChangeText={setSearchText}
+        onChangeText={(text) => {
+          setSearchText(text);
+          onSearchTextChanged?.(text);
+        }}
         onSubmitEditing={onSearchButtonPressed}
       />
       <Touchable

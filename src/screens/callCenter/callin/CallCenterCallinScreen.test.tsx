@@ -1,0 +1,99 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { EventNames } from "../../../constants/EventNames";
+import { RouteNames } from "../../../constants/RouteNames";
+import { PermissionHelper } from "../../../helpers/PermissionHelper";
+import { renderScreen } from "../../../testing/renderScreen";
+import { ScriptedLine } from "../../../testing/ScriptedLine";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { CallCenterCallinScreen } from "./CallCenterCallinScreen";
+
+const sandbox = prepareSandbox();
+const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const microphone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
+beforeEach(() => {
+  alerts.mockClear();
+  microphone.mockResolvedValue(true);
+});
+
+const Stack = createNativeStackNavigator();
+const navigator = createNavigationContainerRef<Record<string, object | undefined>>();
+
+async function ring(fromPhoneNumber: string) {
+  const line = new ScriptedLine();
+  line.stateControls.onCall = true;
+  const session = await sandbox.login("linh");
+  const { instances } = renderScreen(
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator>
+        <Stack.Screen name="other">{() => null}</Stack.Screen>
+        <Stack.Screen
+          name={RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN}
+          component={CallCenterCallinScreen}
+        />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    session,
+  );
+  instances.SipCore = line as never;
+  act(() =>
+    navigator.navigate(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "in-1", fromPhoneNumber }),
+  );
+  const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
+  /** A second customer, once the line is free. */
+  const ringAgain = (callId: string) => {
+    line.stateControls.onCall = true;
+    const result = { callId, fromPhoneNumber: "" };
+    act(() => {
+      instances.EventEmitter.emit(EventNames.EVENT_NAME_CALL_CENTER_CALLIN_START, { error: null, result });
+    });
+  };
+  return { line, goBack, ringAgain };
+}
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
+const lastAlert = () => alerts.mock.lastCall?.[1];
+
+test("a caller whom nobody could identify is looked for again, and can be answered then", async () => {
+  await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
+  const { line } = await ring("0120000007");
+  await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
+  await press("Answer");
+  expect(lastAlert()).toBe("Can't identify contact");
+  await screen.findByDisplayValue("Call from 0120000007");
+
+  microphone.mockResolvedValue(false);
+  await press("Answer");
+  await waitFor(() => expect(lastAlert()).toBe("Microphone permission denied."));
+  expect(line.answerCallin).not.toHaveBeenCalled();
+  microphone.mockResolvedValue(true);
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+});
+
+test("when the server wants no ticket of a caller without a number, the agent can go on", async () => {
+  const { line, goBack, ringAgain } = await ring("");
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+  act(() => line.report("stopped"));
+  await press("Back");
+  expect(lastAlert()).toBe("You can't not exit while the form is unfilled");
+
+  fireEvent.changeText(await screen.findByLabelText("Title"), "A question");
+  for (const name of ["Question", "Low", "New"]) fireEvent.press(screen.getByRole("radio", { name }));
+  fireEvent.press(screen.getByRole("checkbox", { name: "Mạng xã hội" }));
+  await sandbox.control("faults", { path: "/tickets", status: 400, count: 1 });
+  await press("Submit");
+  await waitFor(() => expect(lastAlert()).toBe("Create ticket fail. Please try again later"));
+
+  ringAgain("in-2");
+  await screen.findByText("Stopped");
+  await press("Back");
+  await screen.findByText("Ringing...");
+  expect(goBack).not.toHaveBeenCalled();
+  act(() => line.report("ringing_stop"));
+  await press("Back");
+  expect(goBack).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,53 @@
+import { ScriptedLine } from "../../../testing/ScriptedLine";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { CalloutCall } from "./CalloutCall";
+
+const sandbox = prepareSandbox();
+
+async function callCustomer() {
+  const { token } = await sandbox.login("linh");
+  const line = new ScriptedLine();
+  const onNotPlaced = jest.fn();
+  const call = new CalloutCall({
+    ...{ token, getSipCore: () => line, notice: { title: "", text: "" }, onNotPlaced },
+  });
+  const leave = call.line.enter();
+  await call.start("0240000001", "0120000001");
+  expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: "0240000001_0_0_0120000001" });
+  const told = async () => {
+    const requests: { path: string; body: { action?: string; status?: string } }[] =
+      await sandbox.received("");
+    const aboutCalls = requests.filter(({ path }) => path.startsWith("/cc/"));
+    return aboutCalls.map(({ path, body }) => [path.split("/").at(-1), body.action ?? body.status ?? ""]);
+  };
+  return { line, call, leave, told, onNotPlaced };
+}
+
+const talked = [
+  ["pickup", ""],
+  ["log", "answered"],
+];
+
+test.each<[string, (started: Awaited<ReturnType<typeof callCustomer>>) => unknown, string[][]]>([
+  ["the customer refuses", ({ line }) => line.report("ringing", "busy"), [["log", "reject"]]],
+  ["the agent gives up", ({ call }) => call.line.stop(), [["log", "terminated"]]],
+  [
+    "the agent ends a conversation",
+    ({ line, call }) => {
+      line.report("connected");
+      return call.line.stop();
+    },
+    [...talked, ["log", "terminated"], ["call", "success"]],
+  ],
+  [
+    "a conversation breaks off",
+    ({ line }) => line.report("connected", "invalid"),
+    [...talked, ["log", "end"], ["call", "success"]],
+  ],
+])("the server is told in order how a call went: %s", async (_, go, expected) => {
+  const started = await callCustomer();
+  await go(started);
+  while ((await started.told()).length < expected.length) await new Promise((next) => setTimeout(next, 5));
+  expect(await started.told()).toEqual(expected);
+  started.leave();
+});

@@ -1,0 +1,58 @@
+import type { Ticket, TicketAttribute } from "../../../api/records/callCenter";
+import { TextTables } from "../../../languages/TextTables";
+import { emptyInputs, findFault, storedInputs, type TicketInputs, toTicketFields } from "./ticketInputs";
+
+const attribute = (type: string, changes: Partial<TicketAttribute> = {}): TicketAttribute => ({
+  ...{ id: 1, property_id: 501, title: "Channel", required: 1, active: 1 },
+  type,
+  ...changes,
+});
+const withOptions = { predata: '[{"value":0,"text":"Friends"}]' };
+/** Each of the first choices is 0. */
+const chosen: TicketInputs = { ...emptyInputs, type: 0, priority: 0, status: 0 };
+const faultOf = (inputs: TicketInputs, definitions: TicketAttribute[] = [], title = "A call") =>
+  findFault(title, inputs, definitions, TextTables.en);
+
+test("the agent hears of the first thing that is missing", () => {
+  expect(faultOf(emptyInputs, [], "")).toBe("Title can't be left blank");
+  expect(faultOf(emptyInputs)).toBe("Type must be choosen");
+  expect(faultOf({ ...emptyInputs, type: 0 })).toBe("Priority must be choosen");
+  expect(faultOf({ ...emptyInputs, type: 0, priority: 0 })).toBe("Status must be choosen");
+  expect(faultOf(chosen)).toBeNull();
+});
+
+const address = { country: "Việt Nam", province: "Huế", district: "Phú Lộc", ward: "Lăng Cô" };
+
+test.each<[string, TicketAttribute, unknown, boolean]>([
+  ["an empty text", attribute("text"), "", false],
+  ["a choice of 0", attribute("combobox", withOptions), 0, true],
+  ["no choice", attribute("combobox", withOptions), undefined, false],
+  ["no choice where there is none", attribute("combobox", { predata: "broken" }), undefined, true],
+  ["nothing ticked any more", attribute("checkbox", withOptions), [], false],
+  ["nothing to tick", attribute("checkbox"), undefined, true],
+  ["an address without its street", attribute("addressbox"), address, false],
+  ["a whole address", attribute("addressbox"), { ...address, address: "12 Hải Vân" }, true],
+  ["an appointment without notes", attribute("appointment"), { date: "2027-01-02", time: "09:30" }, false],
+  ["what does not show", attribute("text", { active: 0 }), undefined, true],
+  ["a type from a later version", attribute("map"), undefined, true],
+])("required: %s", (_, definition, value, passes) => {
+  const fault = faultOf({ ...chosen, attributes: { 501: value } }, [definition]);
+  expect(fault).toBe(passes ? null : "The enquiry Channel can't be left blank");
+});
+
+test("a stored ticket comes back as it was, also when nobody knows what its attributes mean", () => {
+  const attributes = [
+    { property_id: 501, data: ["a"] },
+    { property_id: 502, data: "gone" },
+  ];
+  const ticket: Ticket = {
+    ...{ id: 9, subject: "Late parcel", type: 2, priority: 3, status: 1, is_private: 1, note: "Call back" },
+    ...{ assigned: 1002, involves: null, attributes },
+  };
+  const inputs = storedInputs(ticket, [{ uid: 1002, fullname: "Phạm Hoài Nam" }, null]);
+  expect(inputs.assignUser?.fullname).toBe("Phạm Hoài Nam");
+  const { id: _, ...stored } = ticket;
+  expect(toTicketFields("Late parcel", inputs, null, ticket)).toEqual({ ...stored, involves: "" });
+  const known = toTicketFields("Late parcel", inputs, [attribute("checkbox")], ticket);
+  expect(known.attributes).toEqual([attributes[0]]);
+});
