@@ -21,7 +21,7 @@ export function TabsHomeCallHistoryPart() {
     <HomePart
       title={texts.TELESALE_TABS_HOME_CALL_HISTORY_TITLE_TEXT}
       loading={loading}
-      failed={failed && !record}
+      failed={failed}
       emptyText={texts.TELESALE_TABS_HOME_CALL_HISTORY_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_CALL_HISTORY_LOADING_BLOCK_STYLE}
     >

@@ -89,7 +89,7 @@ export function TabsHomeCallNumbersPart() {
         </Touchable>
       }
       loading={loading}
-      failed={failed && !record}
+      failed={failed}
       emptyText={texts.TELESALE_TABS_HOME_CALL_NUMBERS_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_CALL_NUMBERS_LOADING_BLOCK_STYLE}
     >

@@ -32,7 +32,7 @@ export function TabsHomeCurrentCompaniesPart({ onCurrentCompanyPressed }: Props)
     <HomePart
       title={texts.TELESALE_TABS_HOME_CURRENT_COMPANIES_TITLE_TEXT}
       loading={loading}
-      failed={failed && !record}
+      failed={failed}
       emptyText={texts.TELESALE_TABS_HOME_CURRENT_COMPANIES_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE}
     >

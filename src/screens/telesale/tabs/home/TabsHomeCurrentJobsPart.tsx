@@ -39,7 +39,7 @@ export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuB
         />
       }
       loading={loading}
-      failed={failed && !record}
+      failed={failed}
       emptyText={texts.TELESALE_TABS_HOME_CURRENT_JOBS_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_JOB_LOADING_BLOCK_STYLE}
     >

@@ -45,7 +45,7 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
     <HomePart
       title={texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_TITLE_TEXT}
       loading={loading}
-      failed={failed && !record}
+      failed={failed}
       emptyText={texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_EMPTY_TITLE_TEXT}
       messageStyle={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LOADING_BLOCK_STYLE}
     >

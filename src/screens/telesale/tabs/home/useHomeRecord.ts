@@ -5,7 +5,7 @@ import { useAuthenticatedData } from "../../../../store/hooks";
 
 /**
  * What one part of the home tab shows. Pulling the tab down asks for it again; `reload` does so too, and
- * leaves what is there in its place until the answer.
+ * leaves what is there in its place until the answer. `failed` says that nothing is known.
  *
  * @param key a text that stands for what `load` asks for
  */
@@ -13,5 +13,5 @@ export function useHomeRecord<T>(load: (token: string) => Promise<T>, key?: stri
   const token = useAuthenticatedData()?.token ?? "";
   const { refresh, ...state } = useRecord(() => load(token), key);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, refresh);
-  return state;
+  return { ...state, failed: state.failed && !state.record };
 }
