@@ -8,7 +8,6 @@ const answerButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFOR
 const stopButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_STOP_TEXT);
 const okButton = (page: Page) => button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
 const backButton = (page: Page) => button(page, texts.SPOKEN_BACK_TEXT);
-const menuRow = (page: Page, name: string) => button(page, name);
 
 const hana = { from: "0901234567", name: "Chị Hoa" };
 
@@ -48,20 +47,20 @@ async function fileTicket(page: Page) {
   await okButton(page).click();
 }
 
-test("a customer's call rings over an open sheet, and leaves a ticket before the agent goes on", async ({
+test("a customer's call rings over an open chat, and leaves a ticket before the agent goes on", async ({
   page,
   loginAs,
   request,
 }) => {
   await loginAs(page, "linh");
-  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
-  await menuRow(page, `${texts.TELESALE_TABS_MORE_SELECT_LANGUAGE_BUTTON_TITLE_TEXT} VN`).click();
-  const sheet = page.getByText("Tiếng Anh", { exact: true });
-  await expect(sheet).toBeVisible();
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+  await page.getByText("Phạm Hồng Gấm", { exact: true }).first().click();
+  const message = page.getByRole("textbox", { name: "Enter text..." });
+  await message.fill("Chị ơi");
 
   await ring(request, hana);
   await expect(page.getByText(hana.name, { exact: true })).toBeVisible();
-  await expect(sheet).toBeHidden();
+  await expect(message).toBeHidden();
   await backButton(page).click();
   await expect(page.getByText(texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT)).toBeVisible();
   await okButton(page).click();
@@ -82,7 +81,8 @@ test("a customer's call rings over an open sheet, and leaves a ticket before the
     },
   ]);
   await backButton(page).click();
-  await expect(sheet).toBeVisible();
+  await expect(message).toHaveValue("Chị ơi");
+  await expect(message).toBeVisible();
 });
 
 test("who calls before the ticket is filed waits, and rings when it is", async ({
@@ -126,7 +126,7 @@ test("an agent calls a typed number from one of the company's, which is remember
 }) => {
   const openNumber = async (number: string) => {
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
-    await menuRow(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
+    await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
     await button(page, texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT).click();
     for (const key of number) await button(page, key).click();
     await button(page, texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT).click();
