@@ -3,7 +3,7 @@ import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { callCenterInputs, callCenterStyles } from "./callCenter";
 import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
-import { callLogInputs, callLogStyles } from "./callLog";
+import { callLogStyles } from "./callLog";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { followingDataInputs, followingDataStyles } from "./followingData";
@@ -20,6 +20,7 @@ import { sharedProps, sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsJobStyles } from "./tabsJob";
 import { tabsMoreStyles } from "./tabsMore";
+import { teamInputs, teamStyles } from "./teams";
 import { walletInputs, walletStyles } from "./wallet";
 
 export const ClassicThemeTable = {
@@ -49,11 +50,12 @@ export const ClassicThemeTable = {
   ...followingDataInputs,
   ...productStyles,
   ...callLogStyles,
-  ...callLogInputs,
   ...callCenterStyles,
   ...callCenterInputs,
   ...callCenterTicketStyles,
   ...callCenterTicketInputs,
+  ...teamStyles,
+  ...teamInputs,
   ...walletStyles,
   ...walletInputs,
   ...notificationStyles,

@@ -1,14 +1,4 @@
-import {
-  card,
-  colors,
-  field,
-  fieldInput,
-  inputProps,
-  radius,
-  space,
-  styleTable,
-  type,
-} from "kit/look/tokens";
+import { card, colors, radius, space, styleTable, type } from "kit/look/tokens";
 import { jobCallStyles } from "./jobCall";
 
 /** The call log, its rows, and the screen of one earlier call above the form. */
@@ -17,15 +7,6 @@ export const callLogStyles = styleTable({
   TELESALE_CALL_LOGS_SEARCH_BLOCK_STYLE: { gap: 12, paddingHorizontal: space.screen, paddingVertical: 12 },
   TELESALE_CALL_LOGS_FILTER_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_CALL_LOGS_FILTER_JOB_TITLE_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
-  TELESALE_CALL_LOGS_SEARCH_INPUT_BLOCK_STYLE: { ...field, flexDirection: "row", alignItems: "center" },
-  TELESALE_CALL_LOGS_SEARCH_INPUT_STYLE: { ...fieldInput, flex: 1, minWidth: 0, paddingRight: 0 },
-  TELESALE_CALL_LOGS_SEARCH_BUTTON_BLOCK_STYLE: {
-    width: 50,
-    height: 50,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  TELESALE_CALL_LOGS_SEARCH_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
 
   TELESALE_CALL_LIST_BLOCK_STYLE: {
     gap: space.betweenCards,
@@ -107,6 +88,3 @@ export const callLogStyles = styleTable({
     borderBottomColor: colors.line,
   },
 });
-
-/** Element properties of the search input. */
-export const callLogInputs = { TELESALE_CALL_LOGS_SEARCH_INPUT_PROPS_STYLE: inputProps } as const;

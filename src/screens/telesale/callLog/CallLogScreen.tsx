@@ -1,7 +1,7 @@
 import { usePagedList } from "kit/hooks/usePagedList";
 import { useRecord } from "kit/hooks/useRecord";
 import { useState } from "react";
-import { Image, Keyboard, Text, View } from "react-native";
+import { Image, Text, View } from "react-native";
 import { getCalls } from "../../../api/calls";
 import { getCurrentJobs } from "../../../api/jobs";
 import type { ListedJob } from "../../../api/records/job";
@@ -17,10 +17,10 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
+import { SearchBox } from "../../callCenter/SearchBox";
 import { CallList } from "./CallList";
 import { RecordingSound } from "./RecordingSound";
 import { Recordings } from "./Recordings";
-import { SearchBox } from "./SearchBox";
 
 /** Where an agent finds the conversations of earlier days. */
 export function CallLogScreen() {
@@ -59,10 +59,6 @@ export function CallLogScreen() {
   const onRefresh = () => onRefreshJobsAndCalls(query.job);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, onRefresh);
 
-  const onSearchButtonPressed = () => {
-    Keyboard.dismiss();
-    onRefresh();
-  };
   const onFilterButtonPressed = () => {
     if (!jobs.record?.length) {
       showError(texts.TELESALE_CALL_LOGS_CALLS_FILTER_JOB_EMPTY_TEXT);
@@ -102,9 +98,9 @@ export function CallLogScreen() {
           </Text>
         ) : null}
         <SearchBox
-          searchText={searchText}
+          placeholder={texts.TELESALE_CALL_LOGS_CALLS_SEARCH_PLACEHOLDER_TEXT}
           onSearchTextChanged={setSearchText}
-          onSearchButtonPressed={onSearchButtonPressed}
+          onSearch={onRefresh}
         />
       </View>
       {jobs.loading || (list.loading && list.rows.length === 0) ? (
