@@ -1,0 +1,147 @@
+import { truncate, writeFile } from "node:fs/promises";
+import type { Page } from "@playwright/test";
+import { drawPng } from "../sandbox/media/draw";
+import { expect, test } from "./fixtures";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+
+async function openChat(page: Page, colleague: string) {
+  await page.getByRole("tab", { name: "Tin nhắn" }).click();
+  await page.getByText(colleague, { exact: true }).first().click();
+  await expect(button(page, "Attach")).toBeVisible();
+}
+
+async function choose(
+  page: Page,
+  option: string,
+  files: string | { name: string; mimeType: string; buffer: Buffer }[],
+) {
+  const chooser = page.waitForEvent("filechooser");
+  await button(page, option).click();
+  await (await chooser).setFiles(files);
+}
+
+const photo = (name: string, colour: string) => {
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 30"><path fill="${colour}" d="M0 0h40v30H0z"/></svg>`;
+  return { name, mimeType: "image/png", buffer: drawPng(drawing, 400) };
+};
+
+const isLoaded = (picture: HTMLImageElement) => picture.naturalWidth > 0;
+
+test("photos, a voice note, a drawing and a place arrive at a colleague", async ({
+  page,
+  browser,
+  loginAs,
+}) => {
+  const context = await browser.newContext();
+  const other = await context.newPage();
+  await Promise.all([loginAs(page, "linh"), loginAs(other, "nam")]);
+  // His popup would lie over the chat.
+  await button(other, "Đóng").click();
+  await Promise.all([openChat(page, "Phạm Hoài Nam"), openChat(other, "Trần Thùy Linh")]);
+  await button(page, "Attach").click();
+
+  await choose(page, "Gallery", [photo("desk.png", "teal"), photo("window.png", "coral")]);
+  for (const name of ["desk.png", "window.png"]) {
+    await expect(button(page, name)).toBeVisible();
+    await expect.poll(() => button(other, name).locator("img").evaluate(isLoaded)).toBe(true);
+  }
+
+  await button(page, "Voice").click();
+  await button(page, "Start recording").click();
+  await expect(page.getByText("00:02", { exact: true })).toBeVisible();
+  await button(page, "Stop recording").click();
+  await button(page, "Send recording").click();
+  await expect(page.getByText("00:00", { exact: true })).toBeVisible();
+  await button(other, /^Play: audio-record-/).click();
+  await expect(other.getByText(/^00:01\/00:0[23]$/)).toBeVisible();
+  await button(page, "Close").click();
+
+  await button(page, "Drawing").click();
+  await button(page, "Done").click();
+  await expect(page.getByText("You have not draw anything")).toBeVisible();
+  await button(page, "OK").click();
+  const canvas = page.getByLabel("Drawing area");
+  await canvas.dragTo(canvas, {
+    sourcePosition: { x: 100, y: 100 },
+    targetPosition: { x: 250, y: 300 },
+  });
+  await button(page, "Done").click();
+  await expect
+    .poll(() =>
+      button(other, /^sketch-draw-/)
+        .locator("img")
+        .evaluate(isLoaded),
+    )
+    .toBe(true);
+
+  await button(page, "Location").click();
+  await page.getByLabel("Address").fill("Nhà thờ Đức Bà");
+  await button(page, "Send").last().click();
+  await expect(other.getByText("Nhà thờ Đức Bà")).toBeVisible();
+  await context.close();
+});
+
+test("a sticker pack is downloaded, used and removed", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await openChat(page, "Phạm Hoài Nam");
+  await button(page, "Sticker").click();
+  await expect(button(page, "Sticker 5")).toBeVisible();
+  const pack = page.getByRole("tab", { name: "Mèo Mướp" });
+  await expect(pack).toBeHidden();
+
+  await button(page, "Add stickers").click();
+  await expect(page.getByText("Gấu Trúc")).toBeVisible();
+  await page.getByPlaceholder("Search...").last().fill("meo");
+  await expect(page.getByText("Gấu Trúc")).toBeHidden();
+  await page.getByText("Mèo Mướp").click();
+  await button(page, "Download").click();
+  await expect(button(page, "Remove")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await page.keyboard.press("Escape");
+  await pack.click();
+  await button(page, "Sticker 2").click();
+  await expect(page.getByRole("img", { name: "Sticker", exact: true }).last()).toBeVisible();
+
+  // It stays on the device.
+  await page.reload();
+  await openChat(page, "Phạm Hoài Nam");
+  await button(page, "Sticker").click();
+  await expect(pack).toBeVisible();
+  await button(page, "Add stickers").click();
+  await button(page, "Remove: Mèo Mướp").click();
+  await button(page, "OK").click();
+  await expect(button(page, "Remove: Mèo Mướp")).toBeHidden();
+  await page.keyboard.press("Escape");
+  await expect(pack).toBeHidden();
+});
+
+test("a file that is too large is refused, and a voice note is not left by accident", async ({
+  page,
+  loginAs,
+}, testInfo) => {
+  await loginAs(page, "linh");
+  await openChat(page, "Phạm Hoài Nam");
+  await button(page, "Attach").click();
+  // From the disk: handing over this much otherwise holds up the page until it loses its connection.
+  const path = testInfo.outputPath("all.zip");
+  await writeFile(path, "");
+  await truncate(path, 20_000_001);
+  await choose(page, "File", path);
+  await expect(page.getByText("File size can' be bigger than 20 MB")).toBeVisible();
+  await button(page, "OK").click();
+  await expect(page.getByText("all.zip")).toBeHidden();
+  await choose(page, "File", [{ name: "prices.csv", mimeType: "text/csv", buffer: Buffer.from("a,b") }]);
+  await expect(page.getByText("prices.csv")).toBeVisible();
+
+  await button(page, "Voice").click();
+  await button(page, "Start recording").click();
+  await expect(page.getByText("00:01", { exact: true })).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(page.getByText("Are you sure to discard recorded audio?")).toBeVisible();
+  await button(page, "Cancel").click();
+  await expect(button(page, "Stop recording")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await button(page, "OK").click();
+  await expect(button(page, "Gallery")).toBeVisible();
+});
