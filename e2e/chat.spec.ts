@@ -1,0 +1,147 @@
+import type { Browser, Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const field = (page: Page) => page.getByRole("textbox", { name: "Enter text..." });
+/** In the chat, which lies above the list of conversations. */
+const said = (page: Page, text: string) => page.getByText(text).last();
+/** Tells how far a message has come. */
+const mark = (page: Page, text: string) =>
+  said(page, text).locator("xpath=ancestor::*[.//*[@role='img']][1]//*[@role='img']");
+const [linh, nam] = ["Trần Thùy Linh", "Phạm Hoài Nam"];
+const sendText = 72;
+
+async function openChat(page: Page, name: string) {
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+  await page.getByText(name, { exact: true }).first().click();
+  await expect(field(page)).toBeVisible();
+}
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await button(page, "Send").click();
+  await expect(field(page)).toHaveValue("");
+}
+
+const otherPhone = async (browser: Browser) => (await browser.newContext()).newPage();
+
+test("two agents write to each other, and what one misses waits for him", async ({
+  page,
+  browser,
+  request,
+  loginAs,
+}) => {
+  const other = await otherPhone(browser);
+  await loginAs(page, "linh");
+  await openChat(page, nam);
+  const question = "Nam ơi, chiều nay họp nhé";
+  await write(page, question);
+  await expect(mark(page, question)).toHaveAttribute("aria-label", "Sent");
+
+  await loginAs(other, "nam");
+  // His popup would lie over the chat.
+  await button(other, texts.SPOKEN_CLOSE_TEXT).click();
+  await openChat(other, linh);
+  await expect(said(other, question)).toBeInViewport();
+  await expect(mark(page, question)).toHaveAttribute("aria-label", "Seen");
+  await write(other, "Dạ chị, 3 giờ em rảnh");
+  await expect(said(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
+
+  // Her connection is lost while she writes; he goes on.
+  await field(page).fill("Ừ, 3 giờ nha");
+  await request.post("/sandbox/chat/settings", { data: { closed: true } });
+  await expect(said(page, "Connecting...")).toBeVisible();
+  await button(page, "Send").click();
+  await expect(page.getByText("Can't send message, please try again later.")).toBeVisible();
+  await button(page, "OK").click();
+  await expect(said(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
+  await request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text: "Phòng số 2 nha chị" } });
+  await request.post("/sandbox/chat/settings", { data: { closed: false } });
+  await expect(said(page, "Phòng số 2 nha chị")).toBeInViewport();
+  await expect(field(page)).toHaveValue("Ừ, 3 giờ nha");
+  await button(page, "Send").click();
+  await expect(said(other, "Ừ, 3 giờ nha")).toBeInViewport();
+});
+
+test("a long chat shows its newest messages, and older ones while scrolling", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  const say = (text: string, count: number) =>
+    request.post("/sandbox/chat/say", { data: { from: "u1110", to: "linh", text, count } });
+  await say("Tin đầu", 1);
+  await say("Tin giữa", 100);
+  await say("Tin cuối", 1);
+  await loginAs(page, "linh");
+  await openChat(page, "Phan Tuấn Kiệt");
+  await expect(said(page, "Tin cuối")).toBeInViewport();
+  const oldest = said(page, "Chiều nay Linh rảnh không");
+  await said(page, "Tin cuối").hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, -1500);
+    await expect(oldest).toBeInViewport({ timeout: 100 });
+  }).toPass();
+
+  // What comes now leads back to the end.
+  await say("Linh ơi", 1);
+  await expect(said(page, "Linh ơi")).toBeInViewport();
+});
+
+test("a pressed message tells how far it has come, a long press copies it", async ({
+  page,
+  context,
+  loginAs,
+}) => {
+  await context.grantPermissions(["clipboard-read", "clipboard-write"]);
+  await loginAs(page, "linh");
+  await openChat(page, nam);
+  const [question, answer] = ["Chốt được rồi chị ơi!!!", "Giỏi quá, mới nửa ngày mà"].map((text) =>
+    page.getByText(text, { exact: false }),
+  );
+  const details = page.getByText("Seen", { exact: true });
+  await answer?.click();
+  await expect(details).toHaveCount(1);
+  await question?.click();
+  await expect(details).toHaveCount(1);
+  await question?.click();
+  await expect(details).toHaveCount(0);
+
+  await question?.click({ delay: 800 });
+  await button(page, "Copy").click();
+  await expect(button(page, "Copy")).toBeHidden();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain("Chốt được rồi chị ơi!!!");
+});
+
+test("a message that cannot be sent shows as such, also when the chat opens again", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openChat(page, nam);
+  await request.post("/sandbox/chat/faults", { data: { service: sendText, ignore: true } });
+  await write(page, "Alo?");
+  await expect(mark(page, "Alo?")).toHaveAttribute("aria-label", "Sending");
+  await expect(mark(page, "Alo?")).toHaveAttribute("aria-label", "Error");
+  await button(page, "Back").click();
+  await openChat(page, nam);
+  await expect(said(page, "Alo?")).toBeInViewport();
+  await expect(mark(page, "Alo?")).toHaveAttribute("aria-label", "Error");
+});
+
+test("a notice that leads elsewhere closes the chat", async ({ page, request, loginAs }) => {
+  const reachable = Promise.all([
+    page.waitForResponse(/sandbox\/events/),
+    page.waitForResponse(/registerDeviceToken/),
+  ]);
+  await loginAs(page, "linh");
+  await reachable;
+  await openChat(page, nam);
+  const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
+  await request.post("/sandbox/notice", { data: notice });
+  await button(page, /Lời mời mới/).click();
+  await expect(page.getByText("Nhận đơn quà biếu cuối năm")).toBeVisible();
+  await expect(field(page)).toBeHidden();
+});
