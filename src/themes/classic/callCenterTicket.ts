@@ -27,7 +27,6 @@ export const callCenterTicketStyles = styleTable({
     gap: 16,
     paddingHorizontal: space.screen,
     paddingTop: 12,
-    paddingBottom: space.screen,
   },
   CALL_CENTER_TICKET_FORM_INPUT_TITLE_STYLE: { ...type.title, color: colors.text },
   CALL_CENTER_TICKET_FORM_INPUT_TITLE_SECONDARY_STYLE: { ...type.bodyBold, color: colors.text },
@@ -74,7 +73,7 @@ export const callCenterTicketStyles = styleTable({
   CALL_CENTER_TICKET_FORM_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
   CALL_CENTER_TICKET_FORM_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
 
-  COMMON_USER_SELECTION_BLOCK_STYLE: { ...layer, paddingHorizontal: 20, paddingVertical: 35 },
+  COMMON_USER_SELECTION_BLOCK_STYLE: { ...layer, paddingHorizontal: 20 },
   COMMON_USER_SELECTION_CONTENT_BLOCK_STYLE: { ...card, flex: 1, overflow: "hidden" },
   COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE: {
     ...type.title,

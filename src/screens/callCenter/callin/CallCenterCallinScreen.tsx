@@ -4,16 +4,14 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useCallFirst } from "../../../common/calls/callFirst";
 import { useCallTone } from "../../../common/calls/useCallTone";
-import { useAlerts } from "../../../common/hooks/useAlerts";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { CallConstants } from "../../../constants/CallConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
 import { useTheme } from "../../../themes/useTheme";
 import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
+import { useBackButton } from "../useBackButton";
 import { CallinCallInformation } from "./CallinCallInformation";
 import { getAudioSource } from "./callinDisplay";
 import type { IncomingCall } from "./IncomingCall";
@@ -24,8 +22,6 @@ import { useIncomingCalls } from "./useIncomingCalls";
 export function CallCenterCallinScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
-  const { showError } = useAlerts();
   const params = useRouteParams(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN);
   const calls = useIncomingCalls(params);
   const { call, pendingCall } = calls;
@@ -34,7 +30,6 @@ export function CallCenterCallinScreen() {
   // On iPhones a tone that ends during a call would silence it.
   useCallTone(controls.answering ? null : tone);
 
-  /** Why the agent has to stay, if there is a reason. */
   const reasonToStay = () => {
     const { state, answered } = call.line.getSnapshot();
     if (state === "ringing") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT;
@@ -42,16 +37,8 @@ export function CallCenterCallinScreen() {
     const ticketMissing = answered && calls.filing === "open";
     return ticketMissing ? texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
   };
-  const onHardBackButtonPressed = () => {
-    const reason = reasonToStay();
-    if (reason) showError(reason);
-    // Who gives up a ticket that the server does not want goes on to the customer who waits.
-    return reason !== null || calls.finish(calls.filing);
-  };
-  useLeaveGuard(onHardBackButtonPressed);
-  const onBackButtonPressed = () => {
-    if (!onHardBackButtonPressed()) navigation.goBack();
-  };
+  // Who gives up a ticket that the server does not want goes on to the customer who waits.
+  const onBackButtonPressed = useBackButton(reasonToStay, () => calls.finish(calls.filing));
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>

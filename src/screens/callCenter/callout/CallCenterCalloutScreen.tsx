@@ -14,14 +14,13 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { PermissionHelper } from "../../../helpers/PermissionHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { isLineReady } from "../../telesale/jobCall/isLineReady";
 import { CallerContact } from "../CallerContact";
 import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
 import { PickerField } from "../ticket/TicketFields";
+import { useBackButton } from "../useBackButton";
 import { CalloutCall } from "./CalloutCall";
 import { CalloutCallInformation } from "./CalloutCallInformation";
 import { getAudioSource, isInCall } from "./calloutDisplay";
@@ -34,7 +33,6 @@ type Filing = "open" | "filed" | "refused";
 export function CallCenterCalloutScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const getCoreInstances = useCoreInstances();
   const { showError } = useAlerts();
   const notice = useCallNotice();
@@ -92,20 +90,10 @@ export function CallCenterCalloutScreen() {
     } else void startCall(selectedFromNumber.number);
   };
 
-  /** Why the agent has to stay, if there is a reason. */
-  const reasonToStay = () => {
+  const onBackButtonPressed = useBackButton(() => {
     if (isInCall(call.line.getSnapshot())) return texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_IN_CALL_TEXT;
     return ticketMissing() ? texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT : null;
-  };
-  const onHardBackButtonPressed = () => {
-    const reason = reasonToStay();
-    if (reason) showError(reason);
-    return reason !== null;
-  };
-  useLeaveGuard(onHardBackButtonPressed);
-  const onBackButtonPressed = () => {
-    if (!onHardBackButtonPressed()) navigation.goBack();
-  };
+  });
 
   const fromNumber = selectedFromNumber
     ? `${texts.CALL_CENTER_CALLOUT_FROM_NUMBER_FROM_TEXT} ${selectedFromNumber.number} (${selectedFromNumber.telco})`

@@ -81,57 +81,49 @@ function AddressInput({ address, onChanged }: AddressInputProps) {
   const { showError } = useAlerts();
   const { pickAddress } = usePickers();
 
-  const onAttributeAddressBoxPressed = async (
-    field: AddressLevel,
-    parent: AddressLevel,
-    parentMissing: string,
-  ) => {
-    // Nobody picks the country: an address that came without one is in this one.
-    const country = address.country || DomainConstants.TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY;
-    const preData = { ...address, country };
-    if (!preData[parent]) {
+  // Nobody picks the country: an address that came without one is in this one.
+  const country = address.country || DomainConstants.TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY;
+  const levels = [
+    {
+      field: "province",
+      label: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_PROVINCE_TEXT,
+      parent: country,
+      parentMissing: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_COUNTRY_ERROR_EMPTY_TEXT,
+    },
+    {
+      field: "district",
+      label: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_DISTRICT_TEXT,
+      parent: address.province,
+      parentMissing: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_PROVINCE_ERROR_EMPTY_TEXT,
+    },
+    {
+      field: "ward",
+      label: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_WARD_TEXT,
+      parent: address.district,
+      parentMissing: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_DISTRICT_ERROR_EMPTY_TEXT,
+    },
+  ] as const;
+
+  const onAttributeAddressBoxPressed = async ({ field, parent, parentMissing }: (typeof levels)[number]) => {
+    if (!parent) {
       showError(parentMissing);
       return;
     }
-    const picked = await pickAddress({ selectField: field, preData, selectedValue: preData[field] });
+    const preData = { ...address, country };
+    const picked = await pickAddress({ selectField: field, preData, selectedValue: address[field] });
     if (picked) onChanged(picked);
   };
 
   return (
     <View>
-      <PickerRow
-        label={texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_PROVINCE_TEXT}
-        value={address.province}
-        onPress={() =>
-          onAttributeAddressBoxPressed(
-            "province",
-            "country",
-            texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_COUNTRY_ERROR_EMPTY_TEXT,
-          )
-        }
-      />
-      <PickerRow
-        label={texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_DISTRICT_TEXT}
-        value={address.district}
-        onPress={() =>
-          onAttributeAddressBoxPressed(
-            "district",
-            "province",
-            texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_PROVINCE_ERROR_EMPTY_TEXT,
-          )
-        }
-      />
-      <PickerRow
-        label={texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_WARD_TEXT}
-        value={address.ward}
-        onPress={() =>
-          onAttributeAddressBoxPressed(
-            "ward",
-            "district",
-            texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_DISTRICT_ERROR_EMPTY_TEXT,
-          )
-        }
-      />
+      {levels.map((level) => (
+        <PickerRow
+          key={level.field}
+          label={level.label}
+          value={address[level.field]}
+          onPress={() => onAttributeAddressBoxPressed(level)}
+        />
+      ))}
       <TextRow
         label={texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_ADDRESS_TEXT}
         value={address.address}

@@ -5,6 +5,7 @@ import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
 import { Text } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createTicket, getTicketAttributes, updateTicket } from "../../../api/callCenter";
 import type { Ticket } from "../../../api/records/callCenter";
 import { RefusedError } from "../../../api/request";
@@ -19,7 +20,13 @@ import { useTheme } from "../../../themes/useTheme";
 import type { CallerContact } from "../CallerContact";
 import { TicketAttributeInput } from "./TicketAttributeInput";
 import { TicketChoices, TicketField, TicketTextInput, UserField } from "./TicketFields";
-import { internalNotesOptions, priorityOptions, statusOptions, typeOptions } from "./ticketChoices";
+import {
+  type ChoiceTexts,
+  internalNotesOptions,
+  priorityOptions,
+  statusOptions,
+  typeOptions,
+} from "./ticketChoices";
 import {
   emptyInputs,
   findFault,
@@ -54,6 +61,7 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   const texts = useTexts();
   const theme = useTheme();
   const { showError, showInformation, confirm } = useAlerts();
+  const { bottom } = useSafeAreaInsets();
   const token = useAuthenticatedData()?.token ?? "";
   const contact = useSnapshot(call.contact, (state) => state.contact);
   const definitions = useRecord(async () => (await getTicketAttributes(token)).custom_attributes);
@@ -146,11 +154,12 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   if (!show) return null;
   if (definitions.loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
 
-  const choice = (key: "type" | "priority" | "status", label: string, options: typeof typeOptions) => (
+  const titled = (choices: ChoiceTexts) => choices.map(({ value, text }) => ({ value, title: texts[text] }));
+  const choice = (key: "type" | "priority" | "status", label: string, choices: ChoiceTexts) => (
     <TicketField label={`${label} (*)`}>
       <TicketChoices
         label={label}
-        options={options.map(({ value, title: key }) => ({ value, title: texts[key] }))}
+        options={titled(choices)}
         isChosen={(value) => value === inputs[key]}
         onChosen={(value) => onInputValueChanged({ [key]: value })}
       />
@@ -160,7 +169,10 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   return (
     <KeyboardScrollView
       style={theme.CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE}
-      contentContainerStyle={theme.CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE}
+      contentContainerStyle={[
+        theme.CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE,
+        { paddingBottom: 16 + bottom },
+      ]}
       bottomOffset={24}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
@@ -189,7 +201,7 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
       <TicketField label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}>
         <TicketChoices
           label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}
-          options={internalNotesOptions.map(({ value, title: key }) => ({ value, title: texts[key] }))}
+          options={titled(internalNotesOptions)}
           isChosen={(value) => value === inputs.internalNotes}
           onChosen={(internalNotes) => onInputValueChanged({ internalNotes })}
         />

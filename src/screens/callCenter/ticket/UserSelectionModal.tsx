@@ -3,6 +3,7 @@ import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { UserEntry } from "../../../api/records/callCenter";
 import { getUsers } from "../../../api/users";
 import { Avatar } from "../../../common/Avatar";
@@ -22,6 +23,7 @@ export function UserSelectionModal({ onSelected, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const token = useAuthenticatedData()?.token ?? "";
+  const { top, bottom } = useSafeAreaInsets();
   const [keyword, setKeyword] = useState("");
   const list = usePagedList(
     async (page) => (await getUsers(token, { page, limit: 10, keyword })).users,
@@ -33,7 +35,12 @@ export function UserSelectionModal({ onSelected, onCancelled }: Props) {
   };
 
   return (
-    <View style={theme.COMMON_USER_SELECTION_BLOCK_STYLE}>
+    <View
+      style={[
+        theme.COMMON_USER_SELECTION_BLOCK_STYLE,
+        { paddingTop: Math.max(35, top), paddingBottom: Math.max(35, bottom) },
+      ]}
+    >
       <Outside onPressed={onCancelled} />
       <View style={theme.COMMON_USER_SELECTION_CONTENT_BLOCK_STYLE}>
         <Text accessibilityRole="header" style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE}>
