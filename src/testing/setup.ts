@@ -49,6 +49,9 @@ jest.mock("expo-secure-store", () => {
 jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));
 
 jest.mock("expo-video", () => {
-  const player = { playing: false, duration: 0, play() {}, pause() {}, addListener: () => ({ remove() {} }) };
-  return { VideoView: "VideoView", useVideoPlayer: () => player };
+  const player = {
+    ...{ playing: false, duration: 0, play() {}, pause() {}, release() {} },
+    addListener: () => ({ remove() {} }),
+  };
+  return { VideoView: "VideoView", useVideoPlayer: () => player, createVideoPlayer: () => player };
 });

@@ -5,7 +5,7 @@ import { useTheme } from "../../../themes/useTheme";
 interface Props {
   call: PastCall;
   /** Stands for a job that is not known. */
-  unknownTitle: string;
+  unknownTitle?: string;
   convertedTitle: string;
   reportedTitle: string;
 }

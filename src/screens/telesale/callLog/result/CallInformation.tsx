@@ -25,7 +25,6 @@ export function CallInformation({ call, children }: Props) {
         <>
           <CallJobLine
             call={call}
-            unknownTitle=""
             convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
             reportedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_REPORTED_TITLE_TEXT}
           />

@@ -1,0 +1,104 @@
+import type { APIRequestContext, Page } from "@playwright/test";
+import type { SipCallRecord } from "../sandbox/sip/ContactCall";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const notes = (page: Page) => page.getByLabel(texts.TELESALE_CALL_RESULT_JOB_NOTE_TITLE_TEXT);
+/** How far a recording was heard, such as "00:02". */
+const heard = (page: Page, time: string) =>
+  page.getByText(new RegExp(`^${time} / (?!00:00)`)).filter({ visible: true });
+const rows = (page: Page) => button(page, /^\d+ .*\d{5} - /);
+
+async function openLog(page: Page) {
+  await page.getByRole("tab").last().click();
+  await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT).click();
+  await expect(rows(page).first()).toBeVisible();
+}
+
+async function search(page: Page, keywords: string) {
+  await page.getByLabel(texts.TELESALE_CALL_LOGS_CALLS_SEARCH_PLACEHOLDER_TEXT).fill(keywords);
+  await button(page, texts.SPOKEN_SEARCH_TEXT).click();
+}
+
+async function lastCall(request: APIRequestContext): Promise<SipCallRecord> {
+  const { calls } = await (await request.get("/sandbox/calls")).json();
+  return calls.at(-1);
+}
+
+test("find a call, hear its recording, call back, change the notes and see them stored", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await openLog(page);
+  await search(page, "Vũ Tuyết Nhung");
+  const row = rows(page).filter({ hasText: texts.TELESALE_CALL_LIST_ITEM_CONVERTED_TITLE_TEXT }).first();
+  await expect(rows(page).filter({ hasNotText: "Vũ Tuyết Nhung" })).toHaveCount(0);
+  const found = await row.innerText();
+  await row.click();
+
+  await expect(heard(page, "00:00")).toBeVisible();
+  await button(page, texts.SPOKEN_PLAY_TEXT).click();
+  await expect(heard(page, "00:02")).toBeVisible();
+
+  await button(page, texts.TELESALE_CALL_RESULT_CALL_BUTTON_TITLE_TEXT).click();
+  await expect(heard(page, "00:00")).toBeVisible();
+  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
+  await expect.poll(async () => (await lastCall(request)).heard.packets).toBeGreaterThan(10);
+  for (const [press, refusal] of [
+    [texts.SPOKEN_PLAY_TEXT, texts.TELESALE_CALL_RESULT_ERROR_PLAY_AUDIO_WHEN_ON_CALL_TEXT],
+    [texts.SPOKEN_BACK_TEXT, texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT],
+  ] as const) {
+    await button(page, press).click();
+    await expect(page.getByText(refusal)).toBeVisible();
+    await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  }
+  await button(page, texts.TELESALE_CALL_RESULT_STOP_BUTTON_TITLE_TEXT).click();
+  await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
+
+  await notes(page).fill("Khách đã nhận hợp đồng");
+  await button(page, texts.TELESALE_CALL_RESULT_SUBMIT_BUTTON_TITLE_TEXT).click();
+  await expect(page.getByText(`${texts.TELESALE_CALL_RESULT_SUBMIT_SUCCESS_TEXT}.`)).toBeVisible();
+  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await rows(page)
+    .filter({ hasText: found.match(/\d{5}/)?.[0] })
+    .click();
+  await expect(notes(page)).toHaveValue("Khách đã nhận hợp đồng");
+});
+
+test("one recording plays at a time, and none behind another screen", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await openLog(page);
+  const play = button(page, texts.SPOKEN_PLAY_TEXT);
+  const pause = button(page, texts.SPOKEN_PAUSE_TEXT);
+  await play.first().click();
+  await expect(heard(page, "00:02")).toBeVisible();
+  await play.first().click();
+  await expect(heard(page, "00:01")).toBeVisible();
+  await expect(pause).toHaveCount(1);
+  // The first one goes on where it was left.
+  await play.first().click();
+  await expect(heard(page, "00:03")).toBeVisible();
+  await expect(pause).toHaveCount(1);
+  await rows(page).first().click();
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await expect(play.first()).toBeVisible();
+  await expect(pause).toHaveCount(0);
+});
+
+test("a popup leads to the calls, and a job narrows them down", async ({ page, loginAs, request }) => {
+  const popup = { html: "<p>Xem lại</p>", button: "Xem", action: "page", target: "call_logs" };
+  await request.post("/sandbox/popup", { data: { username: "linh", popup } });
+  await loginAs(page, "linh");
+  await button(page, popup.button).click();
+  await expect(rows(page).first()).toBeVisible();
+  await button(page, texts.SPOKEN_FILTER_TEXT).click();
+  await button(page, "Giới thiệu gói bảo hiểm gia đình").click();
+  await expect(page.getByText("Công việc: Giới thiệu gói bảo hiểm gia đình")).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+  await expect(rows(page).filter({ hasNotText: /^101/ })).toHaveCount(0);
+});

@@ -1,0 +1,115 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { getCalls } from "../../../../api/calls";
+import type { PastCall } from "../../../../api/records/call";
+import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { PermissionHelper } from "../../../../helpers/PermissionHelper";
+import { renderScreen } from "../../../../testing/renderScreen";
+import { ScriptedLine } from "../../../../testing/ScriptedLine";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { CallResultScreen } from "./CallResultScreen";
+
+const sandbox = prepareSandbox();
+const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const microphone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
+beforeEach(() => {
+  alerts.mockClear();
+  microphone.mockResolvedValue(true);
+});
+
+const Stack = createNativeStackNavigator();
+const navigator = createNavigationContainerRef<Record<string, undefined>>();
+
+/** The latest call of which the agent has stored answers. */
+async function open(changes: Partial<PastCall> = {}) {
+  const session = await sandbox.login("linh");
+  const filter = { uid: session.user.uid, status: "success", keywords: "" };
+  const { calls } = await getCalls(session.token, 101, { page: 1, limit: 50, ...filter });
+  const call = calls.data.find(({ results }) => results?.length) as PastCall;
+  const { instances } = renderScreen(
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator>
+        <Stack.Screen
+          name={RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT}
+          component={CallResultScreen}
+          initialParams={{ call: { ...call, ...changes } }}
+        />
+        <Stack.Screen name="other">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    session,
+  );
+  const line = new ScriptedLine();
+  instances.SipCore = line as never;
+  return { call, line, instances };
+}
+
+const button = (name: string) => screen.getByRole("button", { name });
+const lastMessage = () => alerts.mock.lastCall?.[1];
+
+async function callBack() {
+  fireEvent.press(await screen.findByRole("button", { name: "Call" }));
+  const [, , buttons = []] = alerts.mock.lastCall ?? [];
+  await act(async () => buttons.at(-1)?.onPress?.());
+}
+
+test("the contact is called back over the numbers of the earlier call, once", async () => {
+  const { call, line } = await open();
+  await callBack();
+  expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: `${call.from}_0_0_${call.to}` });
+  expect(button("Submit")).toBeDisabled();
+
+  act(() => line.report("ringing", "connected"));
+  act(() => line.report("stopped"));
+  expect(button("Stopped")).toBeDisabled();
+  expect(button("Submit")).toBeEnabled();
+  expect(await sandbox.received(`/calls/${call.id}`)).toEqual([]);
+});
+
+test("a contact who does not answer can be called again, and leaving ends the call", async () => {
+  const { line } = await open();
+  await callBack();
+  act(() => line.report("ringing", "not_answer"));
+  expect(button("Not Answered")).toBeEnabled();
+  fireEvent.press(button("Not Answered"));
+  await act(async () => alerts.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  expect(line.startCallout).toHaveBeenCalledTimes(2);
+  act(() => navigator.navigate("other"));
+  await waitFor(() => expect(line.hangupCallout).toHaveBeenCalled());
+});
+
+test("a refused microphone says what to allow, and nobody is called", async () => {
+  microphone.mockResolvedValue(false);
+  const { line } = await open();
+  await callBack();
+  expect(lastMessage()).toBe("Microphone permission denied.");
+  expect(line.startCallout).not.toHaveBeenCalled();
+});
+
+test("a call of a job that cannot be read says so", async () => {
+  await open({ job_id: 999 });
+  await screen.findByText("Job not found");
+});
+
+test("a correction replaces what was stored, and the log and home hear of it, also when its answer is lost", async () => {
+  const { call, instances } = await open();
+  const onChanged = jest.fn();
+  const onSubmited = jest.fn();
+  instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, onChanged);
+  instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, onSubmited);
+  fireEvent.changeText(await screen.findByLabelText("Content, result of call *"), "Corrected");
+
+  await sandbox.control("faults", { path: `/calls/${call.id}/results`, losesAnswer: true, count: 1 });
+  fireEvent.press(button("Submit"));
+  await waitFor(() => expect(lastMessage()).toBe("Update call fail"));
+  expect([onChanged.mock.calls.length, onSubmited.mock.calls.length]).toEqual([1, 0]);
+
+  fireEvent.press(button("Submit"));
+  await waitFor(() => expect(lastMessage()).toBe("Update call successfully."));
+  expect([onChanged.mock.calls.length, onSubmited.mock.calls.length]).toEqual([2, 1]);
+  const requests = await sandbox.received(`/calls/${call.id}/results`);
+  expect(requests.map(({ method }: { method: string }) => method)).toEqual(["PUT", "PUT"]);
+});

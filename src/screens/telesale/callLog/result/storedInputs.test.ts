@@ -1,0 +1,68 @@
+import type { PastCall } from "../../../../api/records/call";
+import type { Enquiry, Job } from "../../../../api/records/job";
+import { CallResult } from "../../callResultForm/CallResult";
+import { toCallResultItems, toCallResultUpdate } from "../../callResultForm/callResultRules";
+import { storedInputs } from "./storedInputs";
+
+const jobWith = (type: string) =>
+  ({
+    id: 1,
+    scripts: [
+      { id: 1, steps: [{ title: "", enquiries: [{ id: 7, code: "c", title: "", type } as Enquiry] }] },
+    ],
+  }) as Job;
+
+/** The answers and the result that go out when the agent has looked at the call and changed nothing. */
+function sendAgain(call: Partial<PastCall>, { type = "text", opened = 0, sent = opened } = {}) {
+  const job = jobWith(type);
+  const inputs = new CallResult(storedInputs(job, { id: 5, ...call }, opened)).getSnapshot();
+  return {
+    inputs,
+    items: toCallResultItems(job, inputs),
+    update: toCallResultUpdate(job, inputs, { id: 5 }, sent),
+  };
+}
+
+const unknown = "Không có thông tin";
+const address = (parts: object) => ({ country: "Việt Nam", province: "Huế", ...parts });
+
+test.each([
+  ["text", "Bé Na", "Bé Na"],
+  ["checkbox", '["a",2]', ["a", 2]],
+  ["order", "[]", null],
+  ["order", '[{"code":"A","name":"Tea","quantity":2}]', [{ code: "A", name: "Tea", quantity: 2 }]],
+  [
+    "addressbox",
+    JSON.stringify(address({ district: null, ward: null, address: null })),
+    address({ district: unknown, ward: unknown, address: unknown }),
+  ],
+  ["addressbox", JSON.stringify(address({})), address({})],
+  ["appointment", '{"date":"2027-01-30","time":"09:00"}', { date: "2027-01-30", time: "09:00" }],
+])("a stored %s answer %s comes back as it was given, and is stored as it was", (type, data, answer) => {
+  const { inputs, items } = sendAgain({ results: [{ code: "c", data }] }, { type });
+  expect(inputs.enquiries[7]).toEqual(answer);
+  expect(items).toEqual([{ enquiry_id: "7", data }]);
+});
+
+const opened = Date.UTC(2027, 0, 30, 9);
+const at = (minutes: number) => opened / 1000 + minutes * 60;
+
+test.each([
+  ["ahead stays the same moment", at(180), 10800, 30, 9000],
+  ["that passes meanwhile becomes one at an unknown time", at(10), 600, 30, 1],
+  ["that is past is one at an unknown time", at(-5), 1, 0, 1],
+  ["of less than a second is no refusal", opened / 1000 + 0.3, 1, 0, 1],
+  ["that was refused stays refused", 0, 0, 30, 0],
+  ["that nobody was asked about stays open", null, null, 30, null],
+])("a call-again time %s", (_, try_again, shown, minutesLater, sent) => {
+  const { inputs, update } = sendAgain({ try_again }, { opened, sent: opened + minutesLater * 60_000 });
+  expect(inputs.callAgain).toBe(shown);
+  expect(update.try_again).toBe(sent);
+});
+
+test("another choice takes the place of the stored time", () => {
+  const job = jobWith("text");
+  const result = new CallResult(storedInputs(job, { id: 5, try_again: at(180) }, opened));
+  result.onCallAgainStatusChanged(600);
+  expect(toCallResultUpdate(job, result.getSnapshot(), { id: 5 }, opened + 60_000).try_again).toBe(600);
+});
