@@ -50,15 +50,16 @@ export function App() {
         <AlertHost styles={alertStyles}>
           <AppFullscreenModal host={instances.AppFullscreenModal}>
             <StatusBarBlock />
-            <Screens
-              ref={instances.NavigationService.setNavigator}
-              theme={navigationTheme}
-              documentTitle={{ enabled: false }}
-              onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
-            />
+            <CorvexSdkProvider>
+              <Screens
+                ref={instances.NavigationService.setNavigator}
+                theme={navigationTheme}
+                documentTitle={{ enabled: false }}
+                onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
+              />
+            </CorvexSdkProvider>
             {/* Made for the first agent who logs in, and there for the next ones. */}
             {isLoggedIn || hasLine ? <SipCoreProvider initDone={onLineCreated} /> : null}
-            <CorvexSdkProvider />
             <InstallAttribution />
             {currentRouteName ? (
               <>
