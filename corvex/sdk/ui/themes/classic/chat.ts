@@ -108,7 +108,6 @@ export const chatStyles = {
       marginTop: 8,
       marginHorizontal: 40,
     },
-    MESSAGE_TYPE_MEDIA_STATUS_TEXT_STYLE: {},
     MESSAGE_TYPE_MEDIA_CANCELED_STYLE: { ...fonts.medium, fontSize: 17, lineHeight: 24, color: colors.text2 },
 
     MESSAGE_TYPE_MEDIA_TEXT_BLOCK_STYLE: {
@@ -156,7 +155,7 @@ export const chatStyles = {
     MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_NAME_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
     MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_SIZE_TEXT_STYLE: { ...type.small, color: colors.text2 },
 
-    MESSAGE_TYPE_MEDIA_FILE_AUDIO_CONTROL_BLOCK_STYLE: { ...player.control, width: 270 },
+    MESSAGE_TYPE_MEDIA_FILE_AUDIO_CONTROL_BLOCK_STYLE: { ...player.control, width: 250 },
     MESSAGE_TYPE_MEDIA_FILE_AUDIO_STATE_BUTTON_STYLE: discButton,
     MESSAGE_TYPE_MEDIA_FILE_AUDIO_STATE_IMAGE_STYLE: player.image,
     MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_BLOCK_STYLE: player.texts,
@@ -165,9 +164,9 @@ export const chatStyles = {
     MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_LINE_STYLE: {
       ...line,
       width: "100%",
-      backgroundColor: colors.quiet,
+      backgroundColor: colors.field,
     },
-    MESSAGE_TYPE_MEDIA_FILE_AUDIO_PLAYABLE_LINE_STYLE: { ...line, backgroundColor: colors.placeholder },
+    MESSAGE_TYPE_MEDIA_FILE_AUDIO_PLAYABLE_LINE_STYLE: { ...line, backgroundColor: colors.quiet },
     MESSAGE_TYPE_MEDIA_FILE_AUDIO_CURRENT_LINE_STYLE: { ...line, backgroundColor: colors.sheet },
     MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_TEXT_STYLE: {
       ...type.smallBold,
