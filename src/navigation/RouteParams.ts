@@ -29,6 +29,7 @@ interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT]: { call: PastCall };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL]: { withdrawId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE]: { notification: Notification };
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL]: { teamId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: { title: string; url: string };
   [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]: CallinStartParams;
   [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT]: { toPhoneNumber: string };

@@ -34,6 +34,8 @@ export function popupTarget({ action, target, title }: PopupData): Target | null
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_JOB:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB];
+    case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_TEAM:
+      return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_TEAM];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_NOTIFICATION:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_LEADERBOARD:

@@ -22,6 +22,9 @@ export const tabRoutes: AreaRoutes = createTabs({
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB]: screen(
       async () => (await import("../../screens/telesale/tabs/job/TabsJobScreen")).TabsJobScreen,
     ),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_TEAM]: screen(
+      async () => (await import("../../screens/telesale/tabs/team/TabsTeamScreen")).TabsTeamScreen,
+    ),
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE]: screen(
       async () => (await import("../../screens/telesale/tabs/more/TabsMoreScreen")).TabsMoreScreen,
     ),

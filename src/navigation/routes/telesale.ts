@@ -5,6 +5,7 @@ import { callLogRoutes } from "./callLog";
 import { companyRoutes, jobRoutes } from "./jobs";
 import { notificationRoutes } from "./notifications";
 import { tabRoutes } from "./tabs";
+import { teamRoutes } from "./teams";
 import { transactionRoutes, withdrawRoutes } from "./wallet";
 
 /** Everything that a verified agent works with: the tabs, and above them the areas that they lead to. */
@@ -15,6 +16,7 @@ export const telesaleRoutes = stack(
     [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY]: companyRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL]: callLogRoutes,
     [RouteNames.NAVIGATION_SCREEN_CALL_CENTER]: callCenterRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM]: teamRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW]: withdrawRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION]: transactionRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION]: notificationRoutes,

@@ -1,0 +1,143 @@
+import { Touchable } from "kit/layers/Touchable";
+import { useState } from "react";
+import { Image, Keyboard, type StyleProp, Text, TextInput, type TextStyle, View } from "react-native";
+import type { Team } from "../../../../api/records/team";
+import { useAlerts } from "../../../../common/hooks/useAlerts";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { PictureButton } from "../../team/PictureButton";
+import { TeamName, TeamPicture } from "../../team/TeamFigures";
+import { TeamInformation } from "../../team/TeamInformation";
+
+interface Props {
+  team: Team;
+  onTeamAvatarButtonPressed: () => void;
+  onTeamNameShouldChange: (name: string) => void;
+  onLeaveButtonPressed: () => void;
+  onChatButtonPressed: () => void;
+}
+
+/** The agent's own team; its leader changes picture and name here. */
+export function MyTeamInformation({ team, ...props }: Props) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const isLeader = useAuthenticatedData()?.user.uid === team.uid;
+
+  const buttons = (
+    <View style={theme.TELESALE_TEAM_MY_INFORMATION_BUTTONS_BLOCK_STYLE}>
+      <Touchable
+        style={theme.TELESALE_TEAM_MY_INFORMATION_CHAT_BUTTON_BLOCK_STYLE}
+        onPress={props.onChatButtonPressed}
+      >
+        <Text style={theme.TELESALE_TEAM_MY_INFORMATION_CHAT_BUTTON_TEXT_STYLE}>
+          {texts.TELESALE_TEAM_MY_INFORMATION_CHAT_BUTTON_TITLE_TEXT}
+        </Text>
+      </Touchable>
+      {isLeader ? null : (
+        <Touchable
+          style={theme.TELESALE_TEAM_MY_INFORMATION_LEAVE_BUTTON_BLOCK_STYLE}
+          onPress={props.onLeaveButtonPressed}
+        >
+          <Text style={theme.TELESALE_TEAM_MY_INFORMATION_LEAVE_BUTTON_TEXT_STYLE}>
+            {texts.TELESALE_TEAM_MY_INFORMATION_LEAVE_BUTTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+
+  if (!isLeader) return <TeamInformation screen="MY" team={team} buttons={buttons} />;
+  return (
+    <TeamInformation
+      screen="MY"
+      team={team}
+      picture={
+        <PictureButton
+          label={texts.TELESALE_TEAM_MY_SELECT_IMAGE_ACTION_SHEET_TITLE_TEXT}
+          onPress={props.onTeamAvatarButtonPressed}
+        >
+          <TeamPicture icon={team.icon} />
+        </PictureButton>
+      }
+      name={<EditableName title={team.title} onTeamNameShouldChange={props.onTeamNameShouldChange} />}
+      buttons={buttons}
+    />
+  );
+}
+
+/** Stays open with what was typed until the team has the new name or the agent leaves it. */
+function EditableName({
+  title,
+  onTeamNameShouldChange,
+}: { title: string } & Pick<Props, "onTeamNameShouldChange">) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const { showError } = useAlerts();
+  /** null while the name is only shown. */
+  const [name, setName] = useState<string | null>(null);
+
+  if (name === null) {
+    return (
+      <View style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_BLOCK_STYLE}>
+        <TeamName>{title}</TeamName>
+        <Touchable
+          accessibilityLabel={texts.TELESALE_TEAM_MY_INFORMATION_NAME_PLACEHOLDER_TEXT}
+          style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_BUTTON_BLOCK_STYLE}
+          onPress={() => setName(title)}
+        >
+          <Image
+            source={theme.IMAGE_PENCIL}
+            style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_BUTTON_IMAGE_STYLE}
+          />
+        </Touchable>
+      </View>
+    );
+  }
+
+  const onDoneEditNameButtonPressed = () => {
+    Keyboard.dismiss();
+    if (name === "") showError(texts.TELESALE_TEAM_MY_INFORMATION_UPDATE_NAME_EMPTY_ERROR_TEXT);
+    else if (name === title) setName(null);
+    else onTeamNameShouldChange(name);
+  };
+
+  const button = (label: string, sign: string, color: StyleProp<TextStyle>, onPress: () => void) => (
+    <Touchable
+      accessibilityLabel={label}
+      style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_END_BUTTON_BLOCK_STYLE}
+      hitSlop={{ top: 9, bottom: 9 }}
+      onPress={onPress}
+    >
+      <Text style={color}>{sign}</Text>
+    </Touchable>
+  );
+
+  return (
+    <View style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_BLOCK_STYLE}>
+      <TextInput
+        {...theme.TELESALE_TEAM_NAME_INPUT_PROPS_STYLE}
+        style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_STYLE}
+        placeholder={texts.TELESALE_TEAM_MY_INFORMATION_NAME_PLACEHOLDER_TEXT}
+        accessibilityLabel={texts.TELESALE_TEAM_MY_INFORMATION_NAME_PLACEHOLDER_TEXT}
+        autoFocus
+        returnKeyType="done"
+        value={name}
+        onChangeText={setName}
+        onSubmitEditing={onDoneEditNameButtonPressed}
+      />
+      {button(
+        texts.ALERT_OK_BUTTON_TITLE_TEXT,
+        "✓",
+        theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_TEXT_STYLE,
+        onDoneEditNameButtonPressed,
+      )}
+      {button(
+        texts.ALERT_CANCEL_BUTTON_TITLE_TEXT,
+        "×",
+        theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_TEXT_STYLE,
+        () => setName(null),
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,90 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { Touchable } from "kit/layers/Touchable";
+import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { useState } from "react";
+import { ScrollView, Text } from "react-native";
+import type { Team } from "../../../../api/records/team";
+import { RefusedError } from "../../../../api/request";
+import { getMyTeam } from "../../../../api/teams";
+import { useAppEvent } from "../../../../CoreInstances";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { EventNames } from "../../../../constants/EventNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { TeamMembers } from "../../team/TeamMembers";
+import { MyTeamInformation } from "./MyTeamInformation";
+import { NoTeamBlock } from "./NoTeamBlock";
+import { useMyTeamOperations } from "./useMyTeamOperations";
+
+/** null for an agent without a team, to whom the server may also say no. */
+async function loadMyTeam(token: string): Promise<Team | null> {
+  try {
+    return (await getMyTeam(token)).team ?? null;
+  } catch (error) {
+    if (error instanceof RefusedError) return null;
+    throw error;
+  }
+}
+
+/** Also loads while the best teams show. */
+export function MyTeamPart({ show }: { show: boolean }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const session = useAuthenticatedData();
+  // After a change the old team must not come back, whatever happens to the new answer.
+  const [version, setVersion] = useState(0);
+  const { record: team, loading, failed } = useRecord(() => loadMyTeam(session?.token ?? ""), version);
+  const onRefreshData = () => setVersion((before) => before + 1);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_MY_TEAM_DATA_SHOULD_REFRESH, onRefreshData);
+  const operations = useMyTeamOperations(onRefreshData);
+
+  if (!show) return null;
+  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
+  if (failed) return <MiddleBlock text={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT} onRefresh={onRefreshData} />;
+  const refreshControl = <RefreshControl refreshing={false} onRefresh={onRefreshData} />;
+  if (!team) {
+    return (
+      <ScrollView
+        contentContainerStyle={theme.TELESALE_TEAM_MY_EMPTY_CONTENT_BLOCK_STYLE}
+        refreshControl={refreshControl}
+      >
+        <NoTeamBlock />
+      </ScrollView>
+    );
+  }
+  const isLeader = session?.user.uid === team.uid;
+  return (
+    <KeyboardScrollView
+      contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={refreshControl}
+    >
+      <MyTeamInformation
+        team={team}
+        onTeamAvatarButtonPressed={() => operations.onTeamAvatarButtonPressed(team)}
+        onTeamNameShouldChange={(name) => operations.onTeamNameShouldChange(team, name)}
+        onLeaveButtonPressed={() => operations.onLeaveButtonPressed(team)}
+        onChatButtonPressed={() => operations.onChatButtonPressed(team)}
+      />
+      <TeamMembers
+        screen="MY"
+        members={team.members}
+        onRemoveMemberButtonPressed={
+          isLeader ? (member) => operations.onRemoveMemberButtonPressed(team, member) : undefined
+        }
+      />
+      {team.members.length === 0 ? (
+        <Touchable
+          style={theme.TELESALE_TEAM_MY_DELETE_BUTTON_BLOCK_STYLE}
+          onPress={() => operations.onDeleteTeamButtonPressed(team)}
+        >
+          <Text style={theme.TELESALE_TEAM_MY_DELETE_BUTTON_TEXT_STYLE}>
+            {texts.TELESALE_TEAM_MY_DELETE_TITLE_TEXT}
+          </Text>
+        </Touchable>
+      ) : null}
+    </KeyboardScrollView>
+  );
+}

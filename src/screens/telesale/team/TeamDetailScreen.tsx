@@ -1,0 +1,50 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { ScrollView, View } from "react-native";
+import { getTeam } from "../../../api/teams";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { TeamInformation } from "./TeamInformation";
+import { TeamMembers } from "./TeamMembers";
+
+export function TeamDetailScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const token = useAuthenticatedData()?.token ?? "";
+  const { teamId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL);
+  const {
+    record: team,
+    loading,
+    refresh: onRefreshData,
+  } = useRecord(async () => (await getTeam(token, teamId)).team, teamId);
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_TEAM_DETAIL_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+      />
+      {loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : team ? (
+        <ScrollView
+          contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={onRefreshData} />}
+        >
+          <TeamInformation screen="DETAIL" team={team} />
+          <TeamMembers screen="DETAIL" members={team.members} />
+        </ScrollView>
+      ) : (
+        <MiddleBlock text={texts.TELESALE_TEAM_DETAIL_EMPTY_TEXT} onRefresh={onRefreshData} />
+      )}
+    </View>
+  );
+}

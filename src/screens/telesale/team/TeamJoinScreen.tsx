@@ -1,0 +1,146 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { Touchable } from "kit/layers/Touchable";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { useState } from "react";
+import { Keyboard, ScrollView, Text, View } from "react-native";
+import type { Team } from "../../../api/records/team";
+import { findTeam, joinTeam } from "../../../api/teams";
+import { getUserInfo } from "../../../api/user";
+import { useCorvexSdkInstance } from "../../../common/CorvexSdkProvider";
+import { useAction } from "../../../common/hooks/useAction";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { SearchBox } from "../../callCenter/SearchBox";
+import { changeTeam } from "./changeTeam";
+import { joinRefusal } from "./joinRefusal";
+import { TeamFigures, TeamName, TeamPicture, TeamTerms } from "./TeamFigures";
+import { memberBenefit, teamTexts } from "./teamTexts";
+import { useTeamEntry } from "./useTeamEntry";
+import { useTeamSteps } from "./useTeamSteps";
+
+/** An agent finds a team by the code that its leader has passed on. */
+export function TeamJoinScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const token = useAuthenticatedData()?.token ?? "";
+  const sdk = useCorvexSdkInstance();
+  const { showError, confirm } = useAlerts();
+  const { run, step } = useTeamSteps();
+  const enterTeam = useTeamEntry(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN);
+  const { record: user, loading, refresh } = useRecord(async () => (await getUserInfo(token)).user);
+  /** null when nothing was found; undefined before the first search. */
+  const [team, setTeam] = useState<Team | null>();
+
+  const { run: searchTeam, running: isSearching } = useAction(async (code: string) => {
+    setTeam(null);
+    setTeam((await findTeam(token, code)).team);
+  });
+  const onSearchButtonPressed = (code: string) => {
+    if (code === "") showError(texts.TELESALE_TEAM_JOIN_SEARCH_EMPTY_TITLE_TEXT);
+    else searchTeam(code);
+  };
+
+  const onJoinButtonPressed = (team: Team, exp: number) => {
+    Keyboard.dismiss();
+    const isConnected = Boolean(sdk?.CorvexCore.slaveSocketConnected);
+    const refusal = joinRefusal(texts, team, { exp, isConnected });
+    if (refusal) {
+      showError(refusal);
+      return;
+    }
+    confirm(texts.TELESALE_TEAM_JOIN_JOIN_CONFIRMATION_TITLE_TEXT, () =>
+      run(async () => {
+        await step(
+          texts.TELESALE_TEAM_JOIN_JOIN_LOADING_TITLE_TEXT,
+          texts.TELESALE_TEAM_JOIN_JOIN_ERROR_TITLE_TEXT,
+          () => changeTeam(token, joinTeam(token, team.id), (mine) => mine?.id === team.id),
+        );
+        enterTeam();
+      }),
+    );
+  };
+
+  const result = () => {
+    if (team === undefined) return null;
+    if (team && user) {
+      return <FoundTeam team={team} onJoinButtonPressed={() => onJoinButtonPressed(team, user.exp)} />;
+    }
+    return (
+      <View style={theme.TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE}>
+        <MiddleBlock text={isSearching ? texts.LOADING_TEXT : texts.TELESALE_TEAM_JOIN_EMPTY_TITLE_TEXT} />
+      </View>
+    );
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_TEAM_JOIN_SCREEN_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+      />
+      {user ? null : loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      ) : (
+        <MiddleBlock text={texts.TELESALE_TEAM_JOIN_SCREEN_USER_EMPTY_TEXT} onRefresh={refresh} />
+      )}
+      {/* Keeps what was typed and found while the agent's exp is read again. */}
+      <ScrollView
+        style={!user && { display: "none" }}
+        contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+      >
+        <SearchBox
+          placeholder={texts.TELESALE_TEAM_JOIN_SEARCH_TITLE_TEXT}
+          onSearch={onSearchButtonPressed}
+        />
+        {result()}
+      </ScrollView>
+    </View>
+  );
+}
+
+function FoundTeam({ team, onJoinButtonPressed }: { team: Team; onJoinButtonPressed: () => void }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const benefit = {
+    benefitMember1: texts.TELESALE_TEAM_JOIN_BENEFIT_MEMBER_PART_1_TEXT,
+    benefitMember2: texts.TELESALE_TEAM_JOIN_BENEFIT_MEMBER_PART_2_TEXT,
+  };
+  const condition = [`${texts.TELESALE_TEAM_JOIN_MAX_EXP_TEXT} `, String(team.max_exp_canjoin), "."];
+  return (
+    <View style={theme.TELESALE_TEAM_JOIN_TEAM_BLOCK_STYLE}>
+      <TeamPicture icon={team.icon} />
+      <View style={theme.TELESALE_TEAM_JOIN_TEAM_TEXTS_BLOCK_STYLE}>
+        <TeamName>{team.title}</TeamName>
+        <TeamFigures
+          texts={teamTexts(texts).JOIN}
+          team={team}
+          leader={team.leader}
+          members={team.members.length}
+          lineStyle={theme.TELESALE_TEAM_JOIN_TEAM_LINE_TEXT_STYLE}
+        />
+      </View>
+      <View style={theme.TELESALE_TEAM_JOIN_TEAM_BENEFIT_BLOCK_STYLE}>
+        <TeamTerms
+          sentence={memberBenefit(benefit, team)}
+          style={theme.TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE}
+        />
+        <TeamTerms sentence={condition} style={theme.TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE} />
+      </View>
+      <Touchable style={theme.TELESALE_TEAM_SUBMIT_BUTTON_BLOCK_STYLE} onPress={onJoinButtonPressed}>
+        <Text style={theme.TELESALE_TEAM_SUBMIT_BUTTON_TEXT_STYLE}>
+          {texts.TELESALE_TEAM_JOIN_JOIN_BUTTON_TITLE_TEXT}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}

@@ -1,0 +1,86 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Text, View } from "react-native";
+import type { TeamMember } from "../../../api/records/team";
+import { Avatar } from "../../../common/Avatar";
+import { MiddleBlock } from "../../../common/MiddleBlock";
+import { MoneyHelper } from "../../../helpers/MoneyHelper";
+import { useTexts } from "../../../languages/useTexts";
+import { useAuthenticatedData } from "../../../store/hooks";
+import { useTheme } from "../../../themes/useTheme";
+import { ExpLine } from "./TeamFigures";
+import { memberTexts } from "./teamTexts";
+
+interface Props {
+  screen: "MY" | "DETAIL";
+  members: readonly TeamMember[];
+  /** Given to the leader, who also sees what each member has brought in. */
+  onRemoveMemberButtonPressed?: (member: TeamMember) => void;
+}
+
+export function TeamMembers({ screen, members, onRemoveMemberButtonPressed }: Props) {
+  const theme = useTheme();
+  const texts = memberTexts(useTexts())[screen];
+  return (
+    <>
+      <View style={theme.TELESALE_TEAM_MEMBER_TITLE_BLOCK_STYLE}>
+        <View style={theme.TELESALE_TEAM_MEMBER_TITLE_LINE_BLOCK_STYLE} />
+        <Text accessibilityRole="header" style={theme.TELESALE_TEAM_MEMBER_TITLE_TEXT_STYLE}>
+          {texts.title}
+        </Text>
+      </View>
+      {members.length === 0 ? (
+        <View style={theme.TELESALE_TEAM_MEMBER_EMPTY_BLOCK_STYLE}>
+          <MiddleBlock text={texts.empty} />
+        </View>
+      ) : (
+        <View style={theme.TELESALE_TEAM_MEMBERS_BLOCK_STYLE}>
+          {members.map((member) => (
+            <Member
+              key={member.uid}
+              texts={texts}
+              member={member}
+              onRemoveMemberButtonPressed={onRemoveMemberButtonPressed}
+            />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+interface MemberProps extends Pick<Props, "onRemoveMemberButtonPressed"> {
+  texts: { me: string; exp: string; today: string };
+  member: TeamMember;
+}
+
+function Member({ texts, member, onRemoveMemberButtonPressed }: MemberProps) {
+  const theme = useTheme();
+  const { TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT, SPOKEN_REMOVE_TEXT } = useTexts();
+  const isMe = useAuthenticatedData()?.user.uid === member.uid;
+  return (
+    <View style={theme.TELESALE_TEAM_MEMBER_BLOCK_STYLE}>
+      <Avatar picture={member.avatar} style={theme.TELESALE_TEAM_MEMBER_AVATAR_IMAGE_STYLE} />
+      <View style={theme.TELESALE_TEAM_MEMBER_INFORMATION_BLOCK_STYLE}>
+        <Text style={theme.TELESALE_TEAM_MEMBER_NAME_TEXT_STYLE}>{isMe ? texts.me : member.fullname}</Text>
+        <View style={theme.TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE}>
+          <ExpLine texts={texts} exp={member.exp} />
+          {onRemoveMemberButtonPressed ? (
+            <Text style={theme.TELESALE_TEAM_MEMBER_BONUS_TEXT_STYLE}>
+              {`${TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT}: ${MoneyHelper.toString(member.paid_bonnus)}`}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+      {onRemoveMemberButtonPressed ? (
+        <Touchable
+          accessibilityLabel={`${SPOKEN_REMOVE_TEXT}: ${member.fullname}`}
+          style={theme.TELESALE_TEAM_MEMBER_REMOVE_BUTTON_BLOCK_STYLE}
+          hitSlop={2}
+          onPress={() => onRemoveMemberButtonPressed(member)}
+        >
+          <Text style={theme.TELESALE_TEAM_MEMBER_REMOVE_BUTTON_TEXT_STYLE}>×</Text>
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}

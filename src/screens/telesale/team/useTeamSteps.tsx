@@ -1,0 +1,39 @@
+import { useAction } from "../../../common/hooks/useAction";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
+import { LoadingLayer } from "../../../common/LoadingLayer";
+
+/**
+ * For what takes several steps, on the server and in the chat. Each step says what it does; the first that fails
+ * ends the operation and says so in its own words.
+ *
+ *     run(async () => {
+ *       await step(leavingText, leaveErrorText, () => leaveTeam(token, id));
+ *       await step(leavingChatText, leaveChatErrorText, () => leaveChat());
+ *     });
+ */
+export function useTeamSteps() {
+  const showContent = useFullscreenContent();
+  const { showError } = useAlerts();
+
+  const { run } = useAction((operation: () => Promise<void>) => operation(), {
+    onError: (error) => showError((error as Error).message),
+  });
+
+  const step = async <Result,>(
+    loadingText: string,
+    errorText: string,
+    work: () => Promise<Result>,
+  ): Promise<Result> => {
+    const hideLoading = showContent(() => <LoadingLayer text={loadingText} />);
+    try {
+      return await work();
+    } catch {
+      throw new Error(errorText);
+    } finally {
+      hideLoading();
+    }
+  };
+
+  return { run, step };
+}
