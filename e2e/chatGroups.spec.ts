@@ -1,0 +1,97 @@
+import type { Page } from "@playwright/test";
+import { CorvexEnglishTexts as chatTexts } from "../corvex/sdk/ui/languages/CorvexEnglishTexts";
+import { CorvexSpokenTexts as spoken } from "../corvex/sdk/ui/languages/CorvexSpokenTexts";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const shown = (page: Page, role: "button" | "checkbox" | "textbox", name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true }).filter({ visible: true });
+const press = (page: Page, name: string | RegExp) => shown(page, "button", name).click();
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
+const openMessages = (page: Page) =>
+  page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+
+/** Presses OK under these words. */
+async function confirm(page: Page, words: string) {
+  await expect(text(page, words)).toBeVisible();
+  await press(page, chatTexts.ALERT_BUTTON_TITLE_OK_TEXT);
+}
+
+async function pick(page: Page, search: string, fullname: RegExp) {
+  await shown(page, "textbox", chatTexts.SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT).fill(search);
+  await shown(page, "checkbox", fullname).click();
+  await expect(shown(page, "checkbox", fullname)).toBeChecked();
+}
+
+test("colleagues make a group, name it anew, come and go", async ({ page, browser, loginAs }) => {
+  const members = (count: number) => text(page, `${count} ${chatTexts.GROUP_MEMBER_MANY_TEXT}`).last();
+  const nam = await browser.newPage();
+  await loginAs(page, "linh");
+  await loginAs(nam, "nam");
+  await openMessages(page);
+  // His popup would lie over the chat.
+  await press(nam, texts.SPOKEN_CLOSE_TEXT);
+  await openMessages(nam);
+
+  await test.step("two are picked and the group gets a name", async () => {
+    await press(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT);
+    await press(page, spoken.SPOKEN_DONE_TEXT);
+    await confirm(page, chatTexts.SELECT_MEMBERS_UNSELECTED_WARNING_TEXT);
+    await pick(page, "hoai nam", /Phạm Hoài Nam/);
+    await pick(page, "yen", /Hồ Hải Yến/);
+    await press(page, spoken.SPOKEN_DONE_TEXT);
+    await press(page, chatTexts.GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT);
+    await confirm(page, chatTexts.GROUP_INPUT_NAME_NAME_EMPTY_ERROR_TEXT);
+    await shown(page, "textbox", chatTexts.GROUP_INPUT_NAME_INPUT_TITLE_TEXT).fill("Ca sáng");
+    await press(page, chatTexts.GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT);
+    await press(page, /Ca sáng/);
+    await expect(members(3)).toBeVisible();
+  });
+
+  await test.step("it is renamed, for everybody", async () => {
+    await press(nam, /Ca sáng/);
+    await press(page, "Ca sáng");
+    await shown(page, "textbox", chatTexts.GROUP_NEW_NAME_INPUT_PLACE_HOLDER_TEXT).fill("Ca chiều");
+    await press(page, spoken.SPOKEN_DONE_TEXT);
+    await confirm(page, "Are you sure to rename group to Ca chiều?");
+    await expect(shown(page, "button", "Ca chiều")).toBeVisible();
+    await press(nam, /Ca chiều/);
+  });
+
+  await test.step("one comes and one is removed", async () => {
+    await press(page, chatTexts.GROUP_ADD_MEMBERS_TEXT);
+    await pick(page, "thao", /Lê Thu Thảo/);
+    await press(page, spoken.SPOKEN_DONE_TEXT);
+    await confirm(page, "Are you sure to add Lê Thu Thảo?");
+    await expect(members(4)).toBeVisible();
+    await press(page, `${spoken.SPOKEN_KICK_MEMBER_TEXT}: Hồ Hải Yến`);
+    await confirm(page, "Are you sure to kick Hồ Hải Yến?");
+    await expect(members(3)).toBeVisible();
+  });
+
+  await test.step("one leaves, and can do nothing there any more", async () => {
+    await press(nam, chatTexts.GROUP_LEAVE_TEXT);
+    await confirm(nam, "Are you sure to leave?");
+    await expect(members(2)).toBeVisible();
+    await expect(shown(nam, "button", /Lê Thu Thảo/)).toBeVisible();
+    await expect(shown(nam, "button", chatTexts.GROUP_ADD_MEMBERS_TEXT)).toBeHidden();
+  });
+
+  await test.step("the admin leaves it to another one", async () => {
+    await press(page, chatTexts.GROUP_LEAVE_TEXT);
+    await press(page, /Lê Thu Thảo/);
+    await confirm(page, "Are you sure to leave and change new admin to Lê Thu Thảo?");
+    await expect(shown(page, "button", /Lê Thu Thảo \(Admin\)/)).toBeVisible();
+  });
+});
+
+test("an agent writes to a company from its page", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await press(page, "Nhà vườn Sáu Thơm");
+  await press(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
+  await shown(page, "textbox", chatTexts.CHAT_INPUT_TEXT_INPUT_PLACEHOLDER_TEXT).fill("Còn xoài không ạ?");
+  await press(page, spoken.SPOKEN_SEND_TEXT);
+  await expect(text(page, "Còn xoài không ạ?")).toBeVisible();
+  await press(page, spoken.SPOKEN_BACK_TEXT);
+  await expect(text(page, texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT)).toBeVisible();
+});
