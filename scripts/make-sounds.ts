@@ -69,8 +69,14 @@ function toWav(samples: number[]): Buffer {
   return wav;
 }
 
-const target = join(__dirname, "../src/static/audio");
-mkdirSync(target, { recursive: true });
-for (const [name, notes] of Object.entries(sounds)) {
-  writeFileSync(join(target, `${name}.wav`), toWav(notes.flatMap(playNote)));
+const everything = Object.keys(sounds);
+const folders = {
+  "../src/static/audio": everything,
+  "../corvex/sdk/static/audio": everything.filter((name) => name !== "call_not_answer"),
+};
+for (const [folder, names] of Object.entries(folders)) {
+  const target = join(__dirname, folder);
+  mkdirSync(target, { recursive: true });
+  for (const name of names)
+    writeFileSync(join(target, `${name}.wav`), toWav(sounds[name]?.flatMap(playNote) ?? []));
 }

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import {
-  AccessibilityInfo,
   Animated,
   Easing,
   Platform,
@@ -9,6 +8,7 @@ import {
   type View,
   type ViewStyle,
 } from "react-native";
+import { useReducedMotion } from "../hooks/useReducedMotion";
 import { layerFocus } from "../platform/input/layerFocus";
 import { shieldPresses } from "../platform/input/pressShield";
 import { OutOfReach } from "./OutOfReach";
@@ -27,16 +27,6 @@ interface Props {
 const timeToAppear = 180;
 const timeToLeave = 120;
 const rise = 16;
-
-function useReducedMotion() {
-  const [isReduced, setReduced] = useState(false);
-  useEffect(() => {
-    AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {});
-    const subscription = AccessibilityInfo.addEventListener("reduceMotionChanged", setReduced);
-    return () => subscription.remove();
-  }, []);
-  return isReduced;
-}
 
 /**
  * Something above the whole application: it fades in, rises into its place and takes the focus. When it leaves,

@@ -6,6 +6,7 @@ import { callConstants } from "../core/constants/callConstants";
 import { applicationStateConstants } from "../core/constants/otherConstants";
 import type { CorvexCallinStart, CorvexFreeCallStart } from "../core/records/calls";
 import type { CorvexError } from "../core/records/users";
+import { tellMediaRefused } from "./calls/tellMediaRefused";
 import { limitConstants, linkConstants } from "./constants";
 import { EventBridge } from "./EventBridge";
 import { CorvexEventNames, type CorvexEvents, reloadEvents } from "./events";
@@ -170,17 +171,21 @@ export class CorvexSdk extends CorvexScreenOpeners {
   };
 
   private readonly onCallinStart = (error: CorvexError | null, call: CorvexCallinStart | null): void => {
-    if (error || !call) return;
-    this.openVoiceCall({ ...call, callType: CALL_TYPE_CALLIN, isCaller: false });
+    if (error) tellMediaRefused(this.Language);
+    if (!call) return;
+    const { callData } = this.CorvexCore.Call;
+    this.openVoiceCall({ ...call, callType: CALL_TYPE_CALLIN, isCaller: false, call: callData });
   };
 
   /** The screen opens at once: its name follows. */
   private readonly onFreeCallStart = (error: CorvexError | null, call: CorvexFreeCallStart | null): void => {
-    if (error || !call) return;
+    if (error) tellMediaRefused(this.Language);
+    if (!call) return;
     const { mediaType, fromUserId: toUserId } = call;
+    const callData = { toUserId, isCaller: false, call: this.CorvexCore.Call.callData };
     if (mediaType === CALL_MEDIA_TYPE_AUDIO) {
-      this.openVoiceCall({ toUserId, callType: CALL_TYPE_FREE_CALL, isCaller: false });
+      this.openVoiceCall({ ...callData, callType: CALL_TYPE_FREE_CALL });
     }
-    if (mediaType === CALL_MEDIA_TYPE_VIDEO) this.openVideoCall({ toUserId, isCaller: false });
+    if (mediaType === CALL_MEDIA_TYPE_VIDEO) this.openVideoCall(callData);
   };
 }

@@ -22,6 +22,8 @@ export const callAudio: CallAudio = {
     };
   },
 
+  hasLoudspeaker: true,
+
   // `false` would force the sound to the ear even with a headset plugged in; the library's types leave null out.
   setLoudspeaker: (on) => InCallManager.setForceSpeakerphoneOn((on || null) as boolean),
 

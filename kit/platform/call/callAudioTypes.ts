@@ -7,6 +7,8 @@ export interface CallAudio {
    * behind other applications.
    */
   start(notice?: CallNotice): () => void;
+  /** Whether the sound can be sent from the ear to the loudspeaker. */
+  readonly hasLoudspeaker: boolean;
   /** Off leaves the sound where the phone would have it: in a headset, or at the ear. Ends with call audio. */
   setLoudspeaker(on: boolean): void;
   isHeadsetPluggedIn(): Promise<boolean>;

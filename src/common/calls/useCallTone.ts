@@ -1,6 +1,4 @@
-import { loadTones } from "kit/platform/call/tones";
-import type { Tones } from "kit/platform/call/tonesTypes";
-import { useEffect, useRef } from "react";
+import { useTone } from "kit/platform/call/useTone";
 
 const sources = {
   ringing: require("../../static/audio/ringing_on.wav"),
@@ -12,13 +10,5 @@ const sources = {
 
 export type CallTone = keyof typeof sources;
 
-/** Sounds for as long as there is a tone. All of them are loaded with the screen. */
-export function useCallTone(tone: CallTone | null): void {
-  const tones = useRef<Tones<CallTone> | null>(null);
-  useEffect(() => {
-    const loaded = loadTones(sources);
-    tones.current = loaded;
-    return () => loaded.release();
-  }, []);
-  useEffect(() => tones.current?.play(tone), [tone]);
-}
+/** Sounds for as long as there is a tone. */
+export const useCallTone = (tone: CallTone | null): void => useTone(sources, tone);

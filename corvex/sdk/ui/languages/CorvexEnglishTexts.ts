@@ -151,6 +151,12 @@ export const CorvexEnglishTexts = {
   CALL_LOG_REJECTED_TEXT: "Rejected",
   CALL_LOG_NOT_ANSWERED_TEXT: "Not answered",
 
+  CALL_NOTICE_TITLE_TEXT: "On a call",
+  CALL_NOTICE_TEXT: "Press to come back to the call",
+  CALL_NO_MEDIA_PERMISSION_ERROR_TEXT:
+    "There can be no call: allow the microphone, and the camera for video calls",
+  CALL_EXIT_WHEN_ON_CALL_ERROR_TEXT: "Cannot exit when currently on call",
+
   VOICE_CALL_CALLOUT_TITLE_TEXT: "[Callout]",
   VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_BUSY_TEXT: "Busy",
   VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_NOT_ENOUGH_BALANCE_TEXT: "Not enough balance",
@@ -167,6 +173,7 @@ export const CorvexEnglishTexts = {
   VOICE_CALL_CALLOUT_STATUS_MESSAGE_NOT_ENOUGH_BALANCE_TEXT: "Not enough balance",
 
   VOICE_CALL_CALLIN_TITLE_TEXT: "[Callin]",
+  VOICE_CALL_CALLIN_STATUS_MESSAGE_UNKNOWN_TEXT: "Error",
   VOICE_CALL_CALLIN_STATUS_MESSAGE_RINGING_TEXT: "Ringing...",
   VOICE_CALL_CALLIN_STATUS_MESSAGE_ANSWERED_TEXT: "Connected",
   VOICE_CALL_CALLIN_STATUS_MESSAGE_BUSY_TEXT: "Busy",
@@ -227,5 +234,7 @@ export const CorvexEnglishTexts = {
   STICKER_DETAILS_DOWNLOAING_TITLE_TEXT: "downloading...",
   STICKER_DETAILS_EXTRACTING_TITLE_TEXT: "extracting...",
 
+  NUMBER_PAD_HEADER_TITLE_TEXT: "Callout",
+  NUMBER_PAD_CALL_FROM_TITLE_TEXT: "Call from",
   SELECT_PHONE_NUMBER_CANCEL_BUTTON_TITLE_TEXT: "Cancel",
 } as const;

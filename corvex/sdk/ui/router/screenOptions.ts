@@ -1,4 +1,5 @@
 import type { StatusBarProps, StyleProp, ViewStyle } from "react-native";
+import type { CorvexCallData } from "../../core/records/calls";
 import type { ChatConversation, ChatLocation, ChatMessage } from "../../core/records/chat";
 import type { CorvexUserInfo, StickerPacket } from "../../core/records/users";
 import type { ChatKey } from "../model/messages";
@@ -34,6 +35,8 @@ export interface VideoCallData {
   fullname?: string;
   toUserId?: number;
   isCaller: boolean;
+  /** The core's record of a call that has come in. */
+  call?: CorvexCallData;
 }
 
 export interface VoiceCallData extends VideoCallData {

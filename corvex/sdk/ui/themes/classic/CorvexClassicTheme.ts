@@ -1,3 +1,4 @@
+import { callStyles } from "./calls";
 import { chatStyles } from "./chat";
 import { conversationStyles } from "./conversations";
 import { drawingStyles } from "./drawing";
@@ -13,6 +14,7 @@ export const CorvexClassicTheme = {
   ...images,
   ...frameStyles,
   ...conversationStyles,
+  ...callStyles,
   ...chatStyles,
   ...fileStyles,
   ...drawingStyles,

@@ -1,0 +1,69 @@
+import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
+import { useState } from "react";
+import { FlatList } from "react-native";
+import type { PaidCallLog } from "../../core/records/calls";
+import type { ScreenProps } from "../router/screenOptions";
+import { useCorvexEvent, useCorvexSdk, useReload } from "../useCorvexSdk";
+import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
+import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
+import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
+import { useHardwareBack } from "../widgets/useHardwareBack";
+import { CallLogBlockComponent, counterpartOf } from "./CallLogBlockComponent";
+
+/** A call may be reported while the list that has it, too, is still on its way. */
+const inFrontOf = (logs: readonly PaidCallLog[], newer: readonly PaidCallLog[]) => [
+  ...newer.filter(({ callId }) => !logs.some((log) => log.callId === callId)),
+  ...logs,
+];
+
+/** The calls from and to telephone numbers, the last one first. */
+export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
+  const { CorvexCore, CustomStyle, defaultLayout, Language } = useCorvexSdk();
+  const [callLogs, setCallLogs] = useState<readonly PaidCallLog[]>([]);
+  const [searchText, setSearchText] = useState("");
+  useHardwareBack(props);
+
+  useReload(async () => {
+    // What cannot be loaded now comes with the next connection.
+    const { list } = await CorvexCore.getPaidCallLogs().catch(() => ({ list: [] }));
+    setCallLogs((shown) => inFrontOf(list, shown));
+  });
+  useCorvexEvent("EVENT_NAME_PAID_CALL_LOG_RETURN", (log) => setCallLogs((shown) => inFrontOf(shown, [log])));
+
+  const found = callLogs.filter((log) => counterpartOf(log).includes(searchText));
+  return (
+    <ScreenBlockComponent {...props}>
+      {(props.withHeader ?? defaultLayout.withHeader) ? (
+        <ScreenHeaderBlockComponent
+          title={Language.getText("CALL_LOGS_HEADER_TITLE_TEXT")}
+          onBackButtonPressed={props.onBackButtonPressed}
+        />
+      ) : null}
+      <ScreenBodyBlockComponent>
+        <SearchBlockComponent
+          placeholder={Language.getText("CALL_LOGS_SEARCH_PLACEHOLDER_TEXT")}
+          onSearchTextChanged={setSearchText}
+          onSearchTextCleared={() => setSearchText("")}
+        />
+        {found.length > 0 ? (
+          <FlatList
+            style={CustomStyle.getStyle("CALL_LOGS_LIST_STYLE")}
+            data={found}
+            keyExtractor={({ callId }) => String(callId)}
+            renderItem={({ item }) => (
+              <CallLogBlockComponent callLog={item} onCallLogItemPressed={props.onCallLogItemPressed} />
+            )}
+            keyboardDismissMode={keyboardDismissMode}
+            keyboardShouldPersistTaps="handled"
+          />
+        ) : (
+          <EmptyBlockComponent emptyText={Language.getText("CALL_LOGS_LIST_EMPTY_TEXT")} />
+        )}
+      </ScreenBodyBlockComponent>
+      <ConnectionBlockComponent />
+    </ScreenBlockComponent>
+  );
+}

@@ -1,0 +1,75 @@
+import { useReducedMotion } from "kit/hooks/useReducedMotion";
+import { useEffect, useState } from "react";
+import {
+  Animated,
+  Easing,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Platform,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from "react-native";
+import type { PulseSettings } from "../themes/classic/calls";
+import { useCorvexSdk } from "../useCorvexSdk";
+
+interface Props extends Partial<PulseSettings> {
+  style?: StyleProp<ViewStyle>;
+  image?: { source: ImageSourcePropType; style: StyleProp<ImageStyle> };
+}
+
+/** Discs that grow out of the centre and fade, over and over, behind a picture. */
+export function PulseAnimateBlockComponent({ style, image, ...settings }: Props) {
+  const { CustomStyle } = useCorvexSdk();
+  const standard: PulseSettings = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");
+  const maxDiameter = settings.maxDiameter || standard.maxDiameter;
+  const maxOpacity = settings.maxOpacity || standard.maxOpacity;
+  const numPulses = settings.numPulses || standard.numPulses;
+  const backgroundColor = settings.color || standard.color;
+  const lifetime = (maxDiameter / 2) * (settings.speed || standard.speed);
+  const distance = (settings.duration || standard.duration) / lifetime;
+  const isStill = useReducedMotion();
+  const [growth] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (isStill) return;
+    const pulse = Animated.loop(
+      Animated.timing(growth, {
+        toValue: 1,
+        duration: lifetime,
+        easing: Easing.linear,
+        useNativeDriver: Platform.OS !== "web",
+      }),
+    );
+    pulse.start();
+    return () => pulse.stop();
+  }, [growth, lifetime, isStill]);
+
+  return (
+    <View style={[CustomStyle.getStyle("PULSE_ANIMATE_WRAPPER_BLOCK_STYLE"), style]}>
+      {Array.from({ length: numPulses }, (_, index) => {
+        const size = Animated.modulo(Animated.add(growth, (index * distance) % 1), 1);
+        const opacity = size.interpolate({
+          inputRange: [0, 1 - maxOpacity, 1],
+          outputRange: [maxOpacity, maxOpacity, 0],
+        });
+        return (
+          <Animated.View
+            key={index * distance}
+            style={[
+              CustomStyle.getStyle("PULSE_ANIMATE_PULSE_STYLE"),
+              { width: maxDiameter, height: maxDiameter, borderRadius: maxDiameter / 2, backgroundColor },
+              { opacity, transform: [{ scale: size }] },
+            ]}
+          />
+        );
+      })}
+      {image ? (
+        <View style={CustomStyle.getStyle("PULSE_ANIMATE_IMAGE_BLOCK_STYLE")}>
+          <Image source={image.source} style={image.style} />
+        </View>
+      ) : null}
+    </View>
+  );
+}

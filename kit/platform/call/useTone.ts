@@ -1,0 +1,18 @@
+import { useEffect, useRef } from "react";
+import { loadTones } from "./tones";
+import type { Tones } from "./tonesTypes";
+
+/**
+ * Sounds for as long as there is a tone. All of them are loaded with the screen.
+ *
+ * @param sources stay the same
+ */
+export function useTone<Name extends string>(sources: Record<Name, number>, tone: Name | null): void {
+  const tones = useRef<Tones<Name> | null>(null);
+  useEffect(() => {
+    const loaded = loadTones(sources);
+    tones.current = loaded;
+    return () => loaded.release();
+  }, [sources]);
+  useEffect(() => tones.current?.play(tone), [tone]);
+}
