@@ -23,7 +23,10 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   const [hasDraftData, setHasDraftData] = useState(false);
   const input = useRef<TextInput>(null);
 
-  const closeBox = () => setOpenBox(null);
+  const closeBox = () => {
+    // The Tab key reaches the text field also while a voice note waits.
+    if (!hasDraftData) setOpenBox(null);
+  };
   useCorvexEvent("EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START", closeBox);
 
   const showBox = (box: "sticker" | "file") => {

@@ -34,6 +34,11 @@ test("a cut archive is refused", () => {
 });
 
 test("an archive that would unpack to more than a phone holds is refused unread", () => {
-  const archive = zipSync({ "12/001.png": new Uint8Array(100_000_001) }, { level: 1 });
+  const archive = zip({ "12/001.png": content });
+  const view = new DataView(archive.buffer, archive.byteOffset);
+  const isEntry = (_: number, position: number) =>
+    position + 4 <= archive.length && view.getUint32(position, true) === 0x02014b50;
+  // Where the archive's list of files tells how large each is.
+  view.setUint32(archive.findIndex(isEntry) + 24, 100_000_001, true);
   expect(() => picturesIn(archive, "12")).toThrow("too large");
 });
