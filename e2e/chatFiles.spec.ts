@@ -95,6 +95,17 @@ test("a sticker pack is downloaded, used and removed", async ({ page, loginAs })
   await page.getByPlaceholder("Search...").last().fill("meo");
   await expect(page.getByText("Gấu Trúc")).toBeHidden();
   await page.getByText("Mèo Mướp").click();
+  const archive = "**/sticker/archives/*";
+  for (const [content, sentence] of [
+    [null, "Can't download sticker, please try again later"],
+    ["no archive", "Can't extract sticker, please try again later"],
+  ] as const) {
+    await page.route(archive, (route) => (content ? route.fulfill({ body: content }) : route.abort()));
+    await button(page, "Download").click();
+    await expect(page.getByText(sentence)).toBeVisible();
+    await button(page, "OK").click();
+    await page.unroute(archive);
+  }
   await button(page, "Download").click();
   await expect(button(page, "Remove")).toBeVisible();
   await page.keyboard.press("Escape");
