@@ -25,6 +25,7 @@ import { People } from "./model/People";
 import { CorvexScreenOpeners } from "./router/CorvexScreenOpeners";
 import { CorvexScreens, EmbeddedScreen } from "./router/CorvexScreens";
 import type { Opening, ScreenProps } from "./router/screenOptions";
+import { loadScreens } from "./router/screens";
 import { CustomStyle } from "./themes/CustomStyle";
 import { DateTimeFormatter } from "./tools/DateTimeFormatter";
 import { Diacritic } from "./tools/Diacritic";
@@ -115,7 +116,9 @@ export class CorvexSdk extends CorvexScreenOpeners {
     }).delegatesToEvents();
     for (const event of reloadEvents) {
       EventEmitter.addListener(event, ({ error }) => {
-        if (!error) this.People.retry();
+        if (error) return;
+        this.People.retry();
+        loadScreens();
       });
     }
     EventEmitter.addListener("EVENT_NAME_ON_DISCONNECT_RETURN", this.forgetUser);

@@ -1,4 +1,9 @@
 // These screens share much of their code. Loaded one by one, the first page would have to bring what they share.
+export { CallLogsComponent } from "../calls/CallLogsComponent";
+export { NumberPadComponent } from "../calls/NumberPadComponent";
+export { SelectPhoneNumberComponent } from "../calls/SelectPhoneNumberComponent";
+export { VideoCallComponent } from "../calls/VideoCallComponent";
+export { VoiceCallComponent } from "../calls/VoiceCallComponent";
 export { ChatComponent } from "../chat/ChatComponent";
 export { ConversationsComponent } from "../conversations/ConversationsComponent";
 export { SketchDrawingComponent } from "../drawing/SketchDrawingComponent";

@@ -1,0 +1,23 @@
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import type { ScreenProps } from "../router/screenOptions";
+import { CallBlockComponent } from "./CallBlockComponent";
+import { CallScreenComponent } from "./CallScreenComponent";
+import { videoCall } from "./callKinds";
+import { useCall, useCallName } from "./useCall";
+import { VideoBlockComponent } from "./VideoBlockComponent";
+
+/** A call with a user who is seen. */
+export function VideoCallComponent(props: ScreenProps<"VideoCallComponent">) {
+  const flow = useCall(videoCall, props);
+  const name = useCallName(props.callData);
+  const isTalking = useSnapshot(flow, ({ phase }) => phase === "talking");
+  return (
+    <CallScreenComponent {...props}>
+      {isTalking ? (
+        <VideoBlockComponent flow={flow} name={name} />
+      ) : (
+        <CallBlockComponent flow={flow} kind={videoCall} name={name} />
+      )}
+    </CallScreenComponent>
+  );
+}

@@ -1,0 +1,28 @@
+import { callConstants } from "../../core/constants/callConstants";
+import type { ScreenProps, VoiceCallData } from "../router/screenOptions";
+import { CallBlockComponent } from "./CallBlockComponent";
+import { CallScreenComponent } from "./CallScreenComponent";
+import { kindOf } from "./callKinds";
+import { useCall, useCallName } from "./useCall";
+
+const phoneNumberOf = ({ callType, toPhoneNumber, fromPhoneNumber }: VoiceCallData) =>
+  callType === callConstants.CALL_TYPE_CALLIN ? fromPhoneNumber : toPhoneNumber;
+
+/** A call with a user or with a telephone number. */
+export function VoiceCallComponent(props: ScreenProps<"VoiceCallComponent">) {
+  const { callData } = props;
+  const kind = kindOf(callData.callType);
+  const flow = useCall(kind, props);
+  const name = useCallName(callData);
+  const phoneNumber = phoneNumberOf(callData);
+  return (
+    <CallScreenComponent {...props}>
+      <CallBlockComponent
+        flow={flow}
+        kind={kind}
+        name={name || phoneNumber || ""}
+        phoneNumber={name ? phoneNumber : undefined}
+      />
+    </CallScreenComponent>
+  );
+}
