@@ -84,23 +84,27 @@ test("the device is registered once for each session, also for the next agent", 
   await waitFor(async () => expect(await registered()).toEqual(["linh", "nam"]));
 });
 
+const job = ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }];
+
 test.each([
-  ["an invitation", onAndroid(invitation), true],
-  ["an approval on an iPhone", onIphone('{"type":3,"job":{"id":207}}'), true],
-  ["a type that is text", onAndroid('{"type":"4","job":{"id":207}}'), false],
-  ["an invitation without a job", onAndroid('{"type":4}'), false],
-  ["a job's id that is none", onAndroid('{"type":4,"job":{"id":{"screen":1}}}'), false],
-  ["a new job", onAndroid('{"type":10,"job":{"id":207}}'), false],
-  ["a chat message", onAndroid('{"appId":"1","type":4,"job":{"id":207}}'), false],
-  ["broken JSON", onAndroid('{"type":4'), false],
-  ["no object", onAndroid("null"), false],
-  ["no data", { content: { data: null }, trigger: null }, false],
-])("%s opens its job: %#", async (_name, request, opens) => {
+  ["an invitation", onAndroid(invitation), job],
+  ["an approval on an iPhone", onIphone('{"type":3,"job":{"id":207}}'), job],
+  ["a type that is text", onAndroid('{"type":"4","job":{"id":207}}'), null],
+  ["an invitation without a job", onAndroid('{"type":4}'), null],
+  ["a job's id that is none", onAndroid('{"type":4,"job":{"id":{"screen":1}}}'), null],
+  ["a new job", onAndroid('{"type":10,"job":{"id":207}}'), null],
+  [
+    "a chat message",
+    onAndroid('{"appId":"1","type":4,"job":{"id":207}}'),
+    ["NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE"],
+  ],
+  ["broken JSON", onAndroid('{"type":4'), null],
+  ["no object", onAndroid("null"), null],
+  ["no data", { content: { data: null }, trigger: null }, null],
+])("%s opens what it is about: %#", async (_name, request, target) => {
   const { navigate } = openRouter(await sandbox.login("linh"));
   await press(request);
-  expect(navigate.mock.calls).toEqual(
-    opens ? [["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }]] : [],
-  );
+  expect(navigate.mock.calls).toEqual(target ? [target] : []);
 });
 
 test("a notice leaves no sheet over the job that it opens, but what an action waits for", async () => {

@@ -32,6 +32,8 @@ export function popupTarget({ action, target, title }: PopupData): Target | null
   switch (target) {
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_HOME:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME];
+    case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_CHAT:
+      return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_JOB:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB];
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_TEAM:
@@ -50,7 +52,8 @@ const isId = (id: unknown): id is Id => typeof id === "number" || (typeof id ===
 
 /** The same for a notice of the inbox and for a pushed one, which is outside input. */
 export function noticeTarget(notice: PushNotificationData): Target | null {
-  if (notice.appId) return null;
+  // The chat service tells of a message.
+  if (notice.appId) return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];
   switch (notice.type) {
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_APPROVED:
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_JOB_INVITED: {

@@ -102,6 +102,7 @@ test.each<[Partial<PopupData>, unknown[] | null]>([
   ],
   [{ action: "job", target: "201" }, ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: "201" }]],
   [{ action: "page", target: "home" }, ["NAVIGATION_SCREEN_TELESALE_TABS_HOME"]],
+  [{ action: "page", target: "chat" }, ["NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE"]],
   [{ action: "page", target: "job" }, ["NAVIGATION_SCREEN_TELESALE_TABS_JOB"]],
   [{ action: "page", target: "leaderboard" }, ["NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN"]],
   [{ action: "job" }, null],
