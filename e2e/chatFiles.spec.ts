@@ -129,6 +129,7 @@ test("a sticker pack is downloaded, used and removed", async ({ page, loginAs })
 
 test("a file that is too large is refused, and a voice note is not left by accident", async ({
   page,
+  request,
   loginAs,
 }, testInfo) => {
   await loginAs(page, "linh");
@@ -142,6 +143,11 @@ test("a file that is too large is refused, and a voice note is not left by accid
   await expect(page.getByText("File size can' be bigger than 20 MB")).toBeVisible();
   await button(page, "OK").click();
   await expect(page.getByText("all.zip")).toBeHidden();
+  const upload = "**/api/uploadmessagefile";
+  await page.route(upload, (route) => route.abort());
+  await choose(page, "File", [{ name: "lost.csv", mimeType: "text/csv", buffer: Buffer.from("a,b") }]);
+  await expect(page.getByRole("img", { name: "Error" })).toBeVisible();
+  await page.unroute(upload);
   await choose(page, "File", [{ name: "prices.csv", mimeType: "text/csv", buffer: Buffer.from("a,b") }]);
   await expect(page.getByText("prices.csv")).toBeVisible();
 
@@ -152,7 +158,10 @@ test("a file that is too large is refused, and a voice note is not left by accid
   await expect(page.getByText("Are you sure to discard recorded audio?")).toBeVisible();
   await button(page, "Cancel").click();
   await expect(button(page, "Stop recording")).toBeVisible();
-  await page.keyboard.press("Escape");
+  // A notice leads away, too.
+  const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
+  await request.post("/sandbox/notice", { data: notice });
+  await button(page, notice.title).click();
   await button(page, "OK").click();
   await expect(button(page, "Gallery")).toBeVisible();
 });
