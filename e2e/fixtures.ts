@@ -45,4 +45,8 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
   },
 });
 
+/** To be called before the agent comes in: resolves once notices reach the page. */
+export const hearsNotices = (page: Page) =>
+  Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
+
 export { expect } from "@playwright/test";

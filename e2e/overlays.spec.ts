@@ -1,9 +1,5 @@
-import type { Page } from "@playwright/test";
 import { accountPassword } from "../sandbox/accounts";
-import { expect, test } from "./fixtures";
-
-const hearsNotices = (page: Page) =>
-  Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
+import { expect, hearsNotices, test } from "./fixtures";
 
 test("what an agent meets after coming in, one thing at a time", async ({ page, request }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });

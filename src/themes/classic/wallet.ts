@@ -81,7 +81,11 @@ const withdrawStyles = styleTable({
     paddingVertical: 8,
     borderBottomWidth: 1,
     borderBottomColor: colors.field,
+    // The line tells the focus instead.
+    outlineStyle: "solid",
+    outlineWidth: 0,
   },
+  TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_FOCUSED_STYLE: { borderBottomColor: colors.text },
   TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE: {
     width: "100%",
     minHeight: 56,

@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { type Ref, useState } from "react";
 import {
   Image,
   type ImageSourcePropType,
@@ -21,6 +21,7 @@ interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "keyboar
 /** A field of the form: a tap anywhere in it begins to type. */
 export function WithdrawInput({ icon, label, onPressed, isLast, ...input }: Props) {
   const theme = useTheme();
+  const [isFocused, setFocused] = useState(false);
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPressed}>
       <View style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_BLOCK_STYLE}>
@@ -30,7 +31,12 @@ export function WithdrawInput({ icon, label, onPressed, isLast, ...input }: Prop
       <TextInput
         {...theme.TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_PROPS_STYLE}
         {...input}
-        style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_STYLE}
+        style={[
+          theme.TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_STYLE,
+          isFocused && theme.TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_FOCUSED_STYLE,
+        ]}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
         accessibilityLabel={label}
         autoCapitalize="none"
         autoCorrect={false}

@@ -1,0 +1,48 @@
+import type { Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, hearsNotices, test } from "./fixtures";
+
+const header = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+
+test("the inbox opens what each kind of notice is about, and marks it read", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+  await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
+
+  const message = texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT;
+  const places = [
+    [/đã được thực hiện/, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT, "3,200,000"],
+    [/được mời/, texts.TELESALE_JOB_DETAIL_TITLE_TEXT, "Nhận đơn quà biếu cuối năm"],
+    [/Tuần lễ cà phê/, message, "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi"],
+    [/bị từ chối/, message, "Hẹn bạn ở công việc khác."],
+  ] as const;
+  for (const [notice, title, content] of places) {
+    await page.getByRole("button", { name: notice }).click();
+    await expect(header(page, title)).toBeVisible();
+    await expect(page.getByText(content).locator("visible=true").first()).toBeVisible();
+    await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+  }
+  await page.getByRole("button", { name: /5 mẹo/ }).click();
+  await expect(page.frameLocator("iframe").getByText("Đọc to kịch bản")).toBeVisible();
+
+  const read = await (await request.get("/sandbox/received?path=/notifications/900/read")).json();
+  expect(read.requests).toHaveLength(1);
+});
+
+test("a pressed push notice opens the request for money that it tells of", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  const reachable = hearsNotices(page);
+  await loginAs(page, "linh");
+  await reachable;
+  await request.post("/sandbox/withdrawals", { data: { username: "linh" } });
+  await page.getByRole("button", { name: "Yêu cầu rút tiền đã được nhận" }).click();
+  await expect(header(page, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT)).toBeVisible();
+  await expect(page.getByText(texts.TELESALE_WITHDRAW_STAUS_PROCCESSING_TEXT)).toBeVisible();
+});

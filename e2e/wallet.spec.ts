@@ -1,0 +1,87 @@
+import type { APIRequestContext, Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { expect, test } from "./fixtures";
+
+const path = "/withdraw_request";
+const createButton = (page: Page) =>
+  page.getByRole("button", { name: texts.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TITLE_TEXT, exact: true });
+const ok = (page: Page) => page.getByRole("button", { name: texts.ALERT_OK_BUTTON_TITLE_TEXT });
+
+async function fillForm(page: Page, amount: string) {
+  await page.getByRole("button", { name: texts.TELESALE_TABS_HOME_BLANCE_WITHDRAW_TEXT }).click();
+  await page.getByRole("button", { name: texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT }).click();
+  await page.getByLabel(texts.TELESALE_WITHDRAW_BANK_NAME_TEXT).fill("Ngân hàng Lúa Vàng");
+  await page.getByLabel(texts.TELESALE_WITHDRAW_BANK_BRANCH_TEXT).fill("Quận 3");
+  await page.getByLabel(texts.TELESALE_WITHDRAW_ACCOUNT_NAME_TEXT).fill("TRAN THUY LINH");
+  await page.getByLabel(texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT).fill("0129 7");
+  await page.getByLabel(texts.TELESALE_WITHDRAW_AMOUNT_TEXT).fill(amount);
+}
+
+async function posted(request: APIRequestContext) {
+  const reply = await request.get(`/sandbox/received?path=${path}&method=POST`);
+  return (await reply.json()).requests;
+}
+
+test("an agent asks for money once, however often the button is pressed, and follows it to the bank", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await fillForm(page, "1,250,000");
+  await request.post("/sandbox/faults", { data: { path, method: "POST", delay: 500 } });
+  await createButton(page).dblclick();
+  await page.keyboard.press("Enter");
+  await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT)).toBeVisible();
+  await ok(page).click();
+  expect(await posted(request)).toMatchObject([
+    { body: { bank_account_number: "0129 7", amount: "1250000" } },
+  ]);
+
+  await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+  await ok(page).click();
+  await request.post("/sandbox/withdrawals", { data: { username: "linh", note: "Tiền đi trong ngày" } });
+  await page.getByRole("button", { name: /1,250,000/ }).click();
+  await expect(page.getByText("Tiền đi trong ngày")).toBeVisible();
+
+  await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+  await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+  await expect(page.getByText("11,230,500")).toBeVisible();
+});
+
+test("a request whose answer is lost is found in the history and not sent again", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await fillForm(page, "600000");
+  await request.post("/sandbox/faults", { data: { path, method: "POST", losesAnswer: true, count: 1 } });
+  await createButton(page).click();
+  await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT)).toBeVisible();
+  expect(await posted(request)).toHaveLength(1);
+});
+
+test("transactions are read by period, but not by a partner's agents", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  const openMore = () => page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+  const transactions = page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT });
+  await openMore();
+  await transactions.click();
+  await expect(page.getByText("-2,000,000")).toBeVisible();
+  await page.getByRole("button", { name: texts.SPOKEN_FILTER_TEXT }).click();
+  await page
+    .getByRole("button", {
+      name: texts.TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_YESTERDAY_TEXT,
+    })
+    .click();
+  await expect(
+    page.getByText(texts.TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_YESTERDAY_TEXT),
+  ).toBeVisible();
+  await expect(page.getByText("-2,000,000")).toBeHidden();
+
+  await loginAs(page, "duc");
+  await openMore();
+  await expect(page.getByText(texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT)).toBeVisible();
+  await expect(transactions).toBeHidden();
+});

@@ -1,0 +1,32 @@
+import type { Transaction } from "../../../../api/records/wallet";
+import { TextTables } from "../../../../languages/TextTables";
+import { amountText, descriptionText, expText, sourceText, typeText } from "./transactionTexts";
+
+const { en, vn } = TextTables;
+const lines = (transaction: Partial<Transaction>) => {
+  const whole = { id: 1, at: 0, type: 0, ...transaction };
+  return [typeText(whole, en), amountText(whole), expText(whole), sourceText(whole, en)];
+};
+
+test.each<[Partial<Transaction>, string[]]>([
+  [
+    { type: 1, amount: 12000, job: { id: 101 }, call: { id: 7, exp: 5 } },
+    ["Income from calling", "+12,000", "+5", "From job #101, call #7"],
+  ],
+  [{ type: 1, amount: 0, job: { id: 101 } }, ["Income from calling", "+0", "", "From job #101"]],
+  [{ type: 1, call: { id: 7 } }, ["Income from calling", "+", "", "call #7"]],
+  [{ type: 5, amount: 2000000, job: { id: 1 } }, ["Withdraw", "-2,000,000", "", ""]],
+  [{ type: 6, amount: 1 }, ["Cancel withdraw", "+1", "", ""]],
+  [{ type: 7, amount: 1 }, ["Commission", "+1", "", ""]],
+  [{ type: 9, amount: 1 }, ["Punishment", "-1", "", ""]],
+  [{ type: 3, amount: 1 }, ["", "-1", "", ""]],
+])("%j", (transaction, texts) => {
+  expect(lines(transaction)).toEqual(texts);
+});
+
+test("what the server writes in English is told in the agent's language", () => {
+  const desc = "Bonus for call, Enquiry ID 10103";
+  const transaction = { id: 1, at: 0, type: 1, desc };
+  expect(descriptionText(transaction, en)).toBe(desc);
+  expect(descriptionText(transaction, vn)).toBe("Hoa hồng cuộc gọi, Mã câu hỏi 10103");
+});
