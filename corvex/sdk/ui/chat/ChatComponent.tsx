@@ -50,6 +50,7 @@ function GroupChat(props: Props) {
 function Chat({ chatTarget, ...props }: Props & { chatTarget: ChatTarget | null }) {
   const sdk = useCorvexSdk();
   const { CustomStyle, Language, defaultLayout } = sdk;
+  const { onSenderPressed } = props;
   const [chat] = useState({ chatType: props.chatType, chatId: props.chatId });
   const [list] = useState(() => new MessageList(sdk, chat));
   const [hasDraftData, setHasDraftData] = useState(false);
@@ -99,11 +100,13 @@ function Chat({ chatTarget, ...props }: Props & { chatTarget: ChatTarget | null 
           <MessagesBlockComponent
             list={list}
             chat={chat}
-            onSenderPressed={props.onSenderPressed}
-            onMessageActionsPressed={onMessageActionsPressed}
-            onMessageUrlPressed={onMessageUrlPressed}
-            onMessageImagePressed={onMessageImagePressed}
-            onMessageLocationPressed={onMessageLocationPressed}
+            callbacks={{
+              onSenderPressed,
+              onMessageActionsPressed,
+              onMessageUrlPressed,
+              onMessageImagePressed,
+              onMessageLocationPressed,
+            }}
           />
           <ConnectionBlockComponent />
         </ScreenBodyBlockComponent>

@@ -16,15 +16,21 @@ export interface MessageCallbacks extends BodyCallbacks {
   onMessageActionsPressed: (pressed: { message: ChatMessage }) => void;
 }
 
-interface Props extends MessageCallbacks {
+interface Props {
   message: ChatMessage;
   shouldRenderTimeMark: boolean;
   shouldRenderSender: boolean;
+  /** One object, which stays the same: a row whose message does not change is not drawn anew. */
+  callbacks: MessageCallbacks;
 }
 
 /** One row of a chat. A press shows when it was written and how far it has come. */
-export function MessageBlockComponent(props: Props) {
-  const { message, shouldRenderTimeMark, onMessageActionsPressed } = props;
+export function MessageBlockComponent({
+  message,
+  shouldRenderTimeMark,
+  shouldRenderSender,
+  callbacks,
+}: Props) {
   const { CustomStyle, DateTimeFormatter, EventEmitter } = useCorvexSdk();
   const [showDetails, setShowDetails] = useState(false);
   const messageKey = messageKeyOf(message);
@@ -48,7 +54,7 @@ export function MessageBlockComponent(props: Props) {
       tabIndex={-1}
       style={({ pressed }) => [CustomStyle.getStyle("MESSAGE_BLOCK_STYLE"), pressed && { opacity: 0.5 }]}
       onPress={onMessagePressed}
-      onLongPress={() => onMessageActionsPressed({ message })}
+      onLongPress={() => callbacks.onMessageActionsPressed({ message })}
     >
       {shouldRenderTimeMark || showDetails ? (
         <Text style={CustomStyle.getStyle("MESSAGE_TIME_MARK_TEXT_STYLE")}>
@@ -58,7 +64,12 @@ export function MessageBlockComponent(props: Props) {
       {isGroupEvent(message) ? (
         <GroupEvent message={message} />
       ) : (
-        <Content {...props} showDetails={showDetails} />
+        <Content
+          message={message}
+          shouldRenderSender={shouldRenderSender}
+          showDetails={showDetails}
+          callbacks={callbacks}
+        />
       )}
     </Pressable>
   );
@@ -78,12 +89,11 @@ function GroupEvent({ message }: { message: ChatMessage }) {
   );
 }
 
-function Content({
-  message,
-  shouldRenderSender,
-  showDetails,
-  ...callbacks
-}: Props & { showDetails: boolean }) {
+interface ContentProps extends Omit<Props, "shouldRenderTimeMark"> {
+  showDetails: boolean;
+}
+
+function Content({ message, shouldRenderSender, showDetails, callbacks }: ContentProps) {
   const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const { senderId, status } = message;
   const isFromMe = senderId === CorvexCore.authenticatedUser?.userId;

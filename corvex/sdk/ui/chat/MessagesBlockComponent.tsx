@@ -11,13 +11,14 @@ import type { MessageList } from "./MessageList";
 import { shouldRenderSender, shouldRenderTimeMark } from "./rows";
 import { useLookingAt } from "./useLookingAt";
 
-interface Props extends MessageCallbacks {
+interface Props {
   list: MessageList;
   chat: ChatKey;
+  callbacks: MessageCallbacks;
 }
 
 /** The messages of a chat, drawn from the newest at the bottom up. */
-export function MessagesBlockComponent({ list, chat, ...callbacks }: Props) {
+export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
   const { messages, newCount } = useSnapshot(list, (snapshot) => snapshot);
   const myId = CorvexCore.authenticatedUser?.userId;
@@ -49,11 +50,11 @@ export function MessagesBlockComponent({ list, chat, ...callbacks }: Props) {
           message={item}
           shouldRenderTimeMark={shouldRenderTimeMark(messages, index)}
           shouldRenderSender={shouldRenderSender(messages, index, myId)}
-          {...callbacks}
+          callbacks={callbacks}
         />
       )}
       initialNumToRender={15}
-      windowSize={9}
+      windowSize={7}
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.5}
       onScroll={({ nativeEvent }) => {
