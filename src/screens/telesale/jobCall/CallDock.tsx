@@ -1,13 +1,12 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Touchable } from "kit/layers/Touchable";
-import { announce } from "kit/platform/input/announce";
-import { FittedText } from "kit/platform/input/FittedText";
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useTexts } from "../../../languages/useTexts";
 import { hasTalked, isCalling, isOnLine } from "../../../services/calls/lineCallStates";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
+import { CallButtons } from "./CallButtons";
 import { getCallButtonTitleText, getSpokenState } from "./callDisplay";
 import type { JobCall } from "./JobCall";
 
@@ -27,37 +26,17 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
   const line = useSnapshot(call.line, (current) => current);
   const registeredCall = useSnapshot(call, (current) => current.registeredCall);
   const callSubmited = useSnapshot(result, (state) => state.callSubmited);
-  const callDisabled = isCalling(line) || hasTalked(line);
-  const spokenState = getSpokenState(texts, line);
-  useEffect(() => {
-    if (spokenState) announce(spokenState);
-  }, [spokenState]);
-  const onStopCallButtonPressed = () => call.line.stop();
 
   return (
     <View style={theme.TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE}>
-      <Touchable
-        disabled={callDisabled}
-        style={[
-          theme.TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE,
-          callDisabled && theme.TELESALE_JOB_CALL_START_CALL_BUTTON_DISABLE_STYLE,
-        ]}
-        onPress={onCallButtonPressed}
-      >
-        <FittedText style={theme.TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
-          {getCallButtonTitleText(texts, line, registeredCall)}
-        </FittedText>
-      </Touchable>
-      {isOnLine(line) && line.allowCancel ? (
-        <Touchable
-          style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE}
-          onPress={onStopCallButtonPressed}
-        >
-          <Text style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
-            {texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT}
-          </Text>
-        </Touchable>
-      ) : null}
+      <CallButtons
+        line={line}
+        title={getCallButtonTitleText(texts, line, registeredCall)}
+        spokenState={getSpokenState(texts, line)}
+        stopTitle={texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT}
+        onCallButtonPressed={onCallButtonPressed}
+        onStopCallButtonPressed={() => call.line.stop()}
+      />
       {hasNext && !isOnLine(line) ? (
         <NextButton
           disabled={isCalling(line) || (hasTalked(line) && !callSubmited)}

@@ -3,6 +3,7 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useState } from "react";
 import { View } from "react-native";
 import { getJob } from "../../../../api/jobs";
+import { callTone } from "../../../../common/calls/callWording";
 import { useCallTone } from "../../../../common/calls/useCallTone";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
@@ -19,7 +20,7 @@ import { CallResult } from "../../callResultForm/CallResult";
 import { withFirstStepOpen } from "../../callResultForm/scriptSteps";
 import { RecordingSound } from "../RecordingSound";
 import { Recordings } from "../Recordings";
-import { getAudioSource } from "./callBackDisplay";
+import { callBackWording } from "./callBackWording";
 import { ResultPane } from "./ResultPane";
 import { storedInputs } from "./storedInputs";
 import { useCallBack } from "./useCallBack";
@@ -34,7 +35,7 @@ export function CallResultScreen() {
   const token = useAuthenticatedData()?.token ?? "";
   const [recordings] = useState(() => new Recordings());
   const { line, onCallButtonPressed } = useCallBack(call);
-  useCallTone(useSnapshot(line, getAudioSource));
+  useCallTone(useSnapshot(line, (state) => callTone(callBackWording, state)));
 
   const { record, loading, reload } = useRecord(async () => {
     const { job } = await getJob(token, call.job_id ?? "");

@@ -13,7 +13,7 @@ const jobWith = (type: string) =>
   }) as Job;
 
 /** The answers and the result that go out when the agent has looked at the call and changed nothing. */
-function sendAgain(call: Partial<PastCall>, { type = "text", opened = 0, sent = opened } = {}) {
+function sendAgain(call: Partial<PastCall>, type = "text", [opened, sent] = [0, 0]) {
   const job = jobWith(type);
   const inputs = new CallResult(storedInputs(job, { id: 5, ...call }, opened)).getSnapshot();
   return {
@@ -39,7 +39,7 @@ test.each([
   ["addressbox", JSON.stringify(address({})), address({})],
   ["appointment", '{"date":"2027-01-30","time":"09:00"}', { date: "2027-01-30", time: "09:00" }],
 ])("a stored %s answer %s comes back as it was given, and is stored as it was", (type, data, answer) => {
-  const { inputs, items } = sendAgain({ results: [{ code: "c", data }] }, { type });
+  const { inputs, items } = sendAgain({ results: [{ code: "c", data }] }, type);
   expect(inputs.enquiries[7]).toEqual(answer);
   expect(items).toEqual([{ enquiry_id: "7", data }]);
 });
@@ -55,7 +55,7 @@ test.each([
   ["that was refused stays refused", 0, 0, 30, 0],
   ["that nobody was asked about stays open", null, null, 30, null],
 ])("a call-again time %s", (_, try_again, shown, minutesLater, sent) => {
-  const { inputs, update } = sendAgain({ try_again }, { opened, sent: opened + minutesLater * 60_000 });
+  const { inputs, update } = sendAgain({ try_again }, "text", [opened, opened + minutesLater * 60_000]);
   expect(inputs.callAgain).toBe(shown);
   expect(update.try_again).toBe(sent);
 });

@@ -1,0 +1,59 @@
+import { Touchable } from "kit/layers/Touchable";
+import { announce } from "kit/platform/input/announce";
+import { FittedText } from "kit/platform/input/FittedText";
+import { useEffect } from "react";
+import { Text } from "react-native";
+import {
+  hasTalked,
+  isCalling,
+  isOnLine,
+  type LineCallSnapshot,
+} from "../../../services/calls/lineCallStates";
+import { useTheme } from "../../../themes/useTheme";
+
+interface Props {
+  line: LineCallSnapshot;
+  /** How the call goes. */
+  title: string;
+  /** The same for screen readers; empty while there is nothing to say. */
+  spokenState: string;
+  stopTitle: string;
+  onCallButtonPressed: () => void;
+  onStopCallButtonPressed: () => void;
+}
+
+/** Makes a call and ends it. After a conversation there is no other one until the line forgets it. */
+export function CallButtons({ line, title, spokenState, stopTitle, ...props }: Props) {
+  const theme = useTheme();
+  const callDisabled = isCalling(line) || hasTalked(line);
+  useEffect(() => {
+    if (spokenState) announce(spokenState);
+  }, [spokenState]);
+
+  return (
+    <>
+      <Touchable
+        disabled={callDisabled}
+        style={[
+          theme.TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE,
+          callDisabled && theme.TELESALE_JOB_CALL_START_CALL_BUTTON_DISABLE_STYLE,
+        ]}
+        onPress={props.onCallButtonPressed}
+      >
+        <FittedText style={theme.TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
+          {title}
+        </FittedText>
+      </Touchable>
+      {isOnLine(line) && line.allowCancel ? (
+        <Touchable
+          style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE}
+          onPress={props.onStopCallButtonPressed}
+        >
+          <Text style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
+            {stopTitle}
+          </Text>
+        </Touchable>
+      ) : null}
+    </>
+  );
+}
