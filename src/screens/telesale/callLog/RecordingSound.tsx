@@ -21,12 +21,6 @@ function Sound({ call, recordings }: { call: PastCall; recordings: Recordings })
     created.timeUpdateEventInterval = 0.25;
   });
   const isPhoneInUse = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
-
-  // Phones find the place only once they know the recording; browsers do not tell when that is.
-  const goToStart = () => {
-    player.currentTime = start;
-  };
-  useEventListener(player, "sourceLoad", goToStart);
   useEventListener(player, "playingChange", ({ isPlaying }) => recordings.onPlayingChanged(call, isPlaying));
   useEventListener(player, "timeUpdate", ({ currentTime }) => recordings.onProgress(call, currentTime));
   useEventListener(player, "playToEnd", () => recordings.stop());
