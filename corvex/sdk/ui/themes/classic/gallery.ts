@@ -10,7 +10,7 @@ const disc = {
   backgroundColor: colors.backdrop,
 } as const;
 const arrow = { ...disc, top: "50%", marginTop: -24 } as const;
-const sign = { ...type.figure, color: colors.surface } as const;
+const sign = { ...type.callTitle, color: colors.surface } as const;
 
 /** What a chat's pictures and places look like from near. */
 export const galleryStyles = styleTable({
