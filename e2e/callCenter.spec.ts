@@ -68,7 +68,7 @@ test("a customer's call rings over an open chat, and leaves a ticket before the 
   await answerButton(page).click();
   await expect(page.getByText(/^Đã kết nối \(00:0[1-9]\)$/)).toBeVisible();
   await stopButton(page).click();
-  await expect(page.getByText(texts.CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT)).toBeVisible();
+  await expect(page.getByRole("status")).toHaveText(texts.CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT);
   await backButton(page).click();
   await expect(page.getByText(texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT)).toBeVisible();
   await okButton(page).click();

@@ -1,9 +1,12 @@
+import { announce } from "kit/platform/input/announce";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { Image, Text, View } from "react-native";
 import { useTheme } from "../../themes/useTheme";
 
 interface Props {
+  /** Told to who cannot see how the call goes. */
+  spokenState: string;
   /** Below the contact's picture. */
   time?: string;
   name: string;
@@ -16,10 +19,13 @@ interface Props {
 }
 
 /** Who is on the line, and how to answer or end the call. It stays in view while the ticket below it scrolls. */
-export function CallPanel({ time, name, direction, phone, status, controls }: Props) {
+export function CallPanel({ spokenState, time, name, direction, phone, status, controls }: Props) {
   const theme = useTheme();
   // On small phones the keyboard and the whole panel would leave nothing of the ticket.
   const showsContact = !useKeyboardShown();
+  useEffect(() => {
+    if (spokenState) announce(spokenState);
+  }, [spokenState]);
   return (
     <View style={theme.CALL_CENTER_CALL_INFORMATION_BLOCK_STYLE}>
       {showsContact ? (

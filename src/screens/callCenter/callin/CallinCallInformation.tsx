@@ -6,7 +6,7 @@ import { isCalling } from "../../../services/calls/lineCallStates";
 import { useTheme } from "../../../themes/useTheme";
 import { CallButton } from "../CallButton";
 import { CallPanel } from "../CallPanel";
-import { getCallStatusText } from "./callinDisplay";
+import { getCallStatusText, getSpokenState } from "./callinDisplay";
 import type { IncomingCall } from "./IncomingCall";
 import { PendingCallBar } from "./PendingCallBar";
 import type { useCallinControls } from "./useCallinControls";
@@ -53,6 +53,7 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
 
   return (
     <CallPanel
+      spokenState={getSpokenState(texts, line)}
       time={DateTimeHelper.toClockString(line.ringTime)}
       name={contact?.fullname || texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT}
       direction={`${texts.CALL_CENTER_CALLIN_INFORMATION_PHONE_FORM_TEXT} `}

@@ -3,13 +3,17 @@ import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import type { TextTable } from "../../../languages/TextTables";
 import type { LineCallSnapshot } from "../../../services/calls/lineCallStates";
 
-export function getCallStatusText(texts: TextTable, { state, end, talkTime }: LineCallSnapshot): string {
+/** What a screen reader says as the call goes on: never the running time. */
+export function getSpokenState(texts: TextTable, { state, end }: LineCallSnapshot): string {
   if (state === "ringing") return texts.CALL_CENTER_CALLIN_CALL_STATUS_RINGING_TEXT;
-  if (state === "talking") {
-    return `${texts.CALL_CENTER_CALLIN_CALL_STATUS_ANSWERED_TEXT} (${DateTimeHelper.toClockString(talkTime)})`;
-  }
+  if (state === "talking") return texts.CALL_CENTER_CALLIN_CALL_STATUS_ANSWERED_TEXT;
   if (end === "refused") return texts.CALL_CENTER_CALLIN_CALL_STATUS_REJECTED_TEXT;
   return end ? texts.CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT : "";
+}
+
+export function getCallStatusText(texts: TextTable, line: LineCallSnapshot): string {
+  const time = line.state === "talking" ? ` (${DateTimeHelper.toClockString(line.talkTime)})` : "";
+  return getSpokenState(texts, line) + time;
 }
 
 export function getAudioSource({ state, end, endIsNew }: LineCallSnapshot): CallTone | null {

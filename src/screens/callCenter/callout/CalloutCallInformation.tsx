@@ -7,7 +7,7 @@ import { useTheme } from "../../../themes/useTheme";
 import { CallButton } from "../CallButton";
 import type { CallerContact } from "../CallerContact";
 import { CallPanel } from "../CallPanel";
-import { getCallButtonTitleText, isInCall } from "./calloutDisplay";
+import { getCallButtonTitleText, getSpokenState, isInCall } from "./calloutDisplay";
 
 interface Props {
   line: LineCall;
@@ -24,6 +24,7 @@ export function CalloutCallInformation({ line, contact, ...props }: Props) {
   const known = useSnapshot(contact, (state) => state.contact);
   return (
     <CallPanel
+      spokenState={getSpokenState(texts, call)}
       name={known?.fullname || texts.CALL_CENTER_CALLOUT_INFORMATION_ANONYMOUS_TEXT}
       phone={`(${contact.phone})`}
       controls={

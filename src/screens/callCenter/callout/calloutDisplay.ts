@@ -46,4 +46,10 @@ export function getCallButtonTitleText(texts: TextTable, line: LineCallSnapshot)
   return texts.CALL_CENTER_CALLOUT_INFORMATION_CALL_STATUS_CONNECTING_TEXT;
 }
 
+/** What a screen reader says as the call goes on: never the running time. Empty while there is nothing to say. */
+export function getSpokenState(texts: TextTable, line: LineCallSnapshot): string {
+  if (line.state === "talking") return texts.SPOKEN_CONNECTED_TEXT;
+  return isInCall(line) ? getCallButtonTitleText(texts, line) : "";
+}
+
 export const getAudioSource = (line: LineCallSnapshot): CallTone | null => newEnd(line)?.tone ?? null;
