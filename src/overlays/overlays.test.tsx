@@ -105,6 +105,7 @@ test.each<[Partial<PopupData>, unknown[] | null]>([
   [{ action: "page", target: "chat" }, ["NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE"]],
   [{ action: "page", target: "job" }, ["NAVIGATION_SCREEN_TELESALE_TABS_JOB"]],
   [{ action: "page", target: "leaderboard" }, ["NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN"]],
+  [{ action: "page", target: "notification" }, ["NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY"]],
   [{ action: "job" }, null],
   [{ action: "page", target: "somewhere" }, null],
   [{ action: "call", target: "201" }, null],

@@ -14,8 +14,9 @@ const withdrawStyles = styleTable({
     paddingHorizontal: space.card,
     paddingVertical: 12,
   },
-  TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE: line,
-  TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE: icon,
+  // The label ends in a blank.
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE: { ...line, gap: 4 },
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE: { ...icon, marginRight: 8 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_LABLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE: { ...type.secondaryBold, flex: 1, color: colors.text },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22 },
