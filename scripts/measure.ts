@@ -1,0 +1,174 @@
+/**
+ * Opens an exported web build in a browser and prints how much it loads and how quick it is. Fails when the code
+ * before the login outgrows its budget; times depend on the machine, so they only show beside what is wanted.
+ *
+ * Usage: npm run measure [-- FOLDER]; the folder of the last test build when none is given.
+ */
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+import { gzipSync } from "node:zlib";
+import { type Browser, chromium, type Page } from "@playwright/test";
+import { accountPassword } from "../sandbox/accounts";
+import { startSandbox } from "../sandbox/startSandbox";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { findBrowser } from "./setup.mjs";
+
+/** Bytes of code before the login, compressed. */
+const budget = 400_000;
+const site = process.argv[2] ?? "dist/test";
+
+const report = (what: string, value: string, wanted: string) =>
+  console.log(`${what.padEnd(44)}${value.padStart(10)}   ${wanted}`);
+const milliseconds = (value: number) => `${Math.round(value)} ms`;
+const median = (values: number[]) => values.toSorted((one, other) => one - other)[values.length >> 1] ?? 0;
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+
+async function repeat(count: number, measure: () => Promise<number>): Promise<number> {
+  const values: number[] = [];
+  for (let round = 0; round < count; round += 1) values.push(await measure());
+  return median(values);
+}
+
+/** Milliseconds from pressing something until a condition holds in a painted frame; both are browser code. */
+const fromPress = (page: Page, press: string, painted: string): Promise<number> =>
+  page.evaluate(`(async () => {
+    const started = performance.now();
+    ${press};
+    while (!(${painted})) await new Promise(requestAnimationFrame);
+    return performance.now() - started;
+  })()`);
+
+async function measureStart(browser: Browser, url: string): Promise<number> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  let code = 0;
+  const bodies: Promise<void>[] = [];
+  page.on("response", (response) => {
+    if (!["document", "script"].includes(response.request().resourceType())) return;
+    const count = (body: Buffer) => {
+      code += gzipSync(body).length;
+    };
+    // The page has gone on to load what comes after the login.
+    bodies.push(response.body().then(count, () => {}));
+  });
+  await page.goto(url);
+  await page.getByRole("button").first().waitFor();
+  await Promise.all(bodies);
+  await page.close();
+
+  const opening = await repeat(5, async () => {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    const fresh = await context.newPage();
+    const started = performance.now();
+    await fresh.goto(url, { waitUntil: "commit" });
+    await fresh.getByRole("button").first().waitFor();
+    const shown = performance.now() - started;
+    await context.close();
+    return shown;
+  });
+  report("Code before the login", `${Math.round(code / 1000)} kB`, `at most ${budget / 1000} kB`);
+  report("Login shows after", milliseconds(opening), "350 ms");
+  return code;
+}
+
+async function openAsLinh(browser: Browser, url: string): Promise<Page> {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    baseURL: url,
+    permissions: ["microphone"],
+  });
+  const reply = await context.request.post("/api/v1/auth", {
+    data: { username: "linh", password: accountPassword },
+  });
+  const session = JSON.stringify({ token: (await reply.json()).token });
+  await context.addInitScript((data) => {
+    localStorage.setItem("KEY_AUTHENTICATION_DATA", data);
+    localStorage.setItem("KEY_USER_GUIDE", "true");
+  }, session);
+  return context.newPage();
+}
+
+async function measureTabs(page: Page) {
+  const home = await repeat(5, async () => {
+    const started = performance.now();
+    await page.goto("/", { waitUntil: "commit" });
+    await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().waitFor();
+    return performance.now() - started;
+  });
+  report("Home shows its data after", milliseconds(home), "500 ms");
+
+  const tab = (index: number) => `document.querySelectorAll('[role="tab"]')[${index}]`;
+  const open = (index: number) =>
+    fromPress(page, `${tab(index)}.click()`, `${tab(index)}.ariaSelected === "true"`);
+  for (const index of [1, 2, 3, 4, 0]) {
+    await open(index);
+    await page.waitForTimeout(500);
+  }
+  let next = 0;
+  const change = await repeat(10, async () => {
+    next = (next + 1) % 5;
+    return open(next);
+  });
+  report("A tab opens within", milliseconds(change), "two frames");
+}
+
+async function measureChat(page: Page) {
+  await page.request.post("/sandbox/chat/history", { data: { between: ["linh", "u1110"], count: 10_000 } });
+  await page.reload();
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+  await page.getByText("Phan Tuấn Kiệt").first().click();
+  const input = page.getByPlaceholder("Enter text...");
+  let count = 0;
+  const painted = await repeat(10, async () => {
+    count += 1;
+    await input.fill(`Đã gửi lần ${count}`);
+    return fromPress(
+      page,
+      `document.querySelector('[aria-label="Send"]').click()`,
+      `document.body.innerText.includes("Đã gửi lần ${count}")`,
+    );
+  });
+  report("A sent text is painted within", milliseconds(painted), "a frame or two");
+}
+
+/** From the agent's confirmation to the telephone server, with the application's requests to the REST API. */
+async function measureCall(page: Page) {
+  await page.goto("/");
+  await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
+  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  const delays = await repeat(5, async () => {
+    await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
+    const started = Date.now();
+    await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+    await button(page, texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT).click();
+    const { calls } = await (await page.request.get("/sandbox/calls")).json();
+    await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).waitFor();
+    return calls.at(-1).startedAt - started;
+  });
+  report("A call leaves after", milliseconds(delays), "100 ms");
+}
+
+async function main() {
+  if (!existsSync(join(site, "index.html"))) {
+    console.error(`There is no web build in ${site} yet: npm test makes one.`);
+    process.exitCode = 1;
+    return;
+  }
+  const sandbox = await startSandbox({ port: 0, quiet: true, site });
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ["--use-fake-ui-for-media-stream", "--use-fake-device-for-media-stream"],
+  });
+  try {
+    const code = await measureStart(browser, sandbox.url);
+    if (code > budget) process.exitCode = 1;
+    const page = await openAsLinh(browser, sandbox.url);
+    await measureTabs(page);
+    await measureChat(page);
+    await measureCall(page);
+  } finally {
+    await browser.close();
+    await sandbox.close();
+  }
+}
+
+main();
