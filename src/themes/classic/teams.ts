@@ -24,13 +24,18 @@ const submitButton = {
   borderRadius: radius.large,
   backgroundColor: colors.experience,
 } as const;
-/** The name as it is typed, over the line that tells the focus. */
+/** The name as it is typed. Browsers would draw their own frame around it, too. */
 const nameField = {
   backgroundColor: colors.text,
   borderBottomWidth: 1,
   borderBottomColor: colors.money,
 } as const;
-const nameInput = { ...fonts.bold, fontSize: 20, color: colors.money, outlineWidth: 0 } as const;
+const nameInput = {
+  ...fonts.bold,
+  color: colors.money,
+  outlineStyle: "solid",
+  outlineWidth: 0,
+} as const;
 
 export const teamStyles = styleTable({
   TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
@@ -66,6 +71,7 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_PICTURE_ICON_IMAGE_STYLE: { width: 15, height: 15 },
   TELESALE_TEAM_NAME_TEXT_STYLE: { ...label, ...type.title, flexShrink: 1, color: colors.money },
   TELESALE_TEAM_LINE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TELESALE_TEAM_LEADER_TEXT_STYLE: { marginTop: 4 },
   TELESALE_TEAM_EXP_BLOCK_STYLE: { ...label, marginTop: 4 },
   TELESALE_TEAM_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.field },
   TELESALE_TEAM_EXP_VALUE_STYLE: { color: colors.experience },
@@ -122,10 +128,11 @@ export const teamStyles = styleTable({
     paddingRight: 4,
   },
   TELESALE_TEAM_MEMBER_AVATAR_IMAGE_STYLE: { width: 48, height: 48, borderRadius: 24 },
-  TELESALE_TEAM_MEMBER_INFORMATION_BLOCK_STYLE: { flex: 1 },
+  TELESALE_TEAM_MEMBER_INFORMATION_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
   TELESALE_TEAM_MEMBER_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE: {
     ...label,
+    alignSelf: "stretch",
     marginTop: 8,
     marginRight: 12,
     paddingHorizontal: 10,
@@ -196,6 +203,7 @@ export const teamStyles = styleTable({
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_STYLE: {
     ...nameInput,
+    fontSize: 17,
     flex: 1,
     minWidth: 0,
     paddingHorizontal: 8,
@@ -235,6 +243,7 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_CREATE_NAME_INPUT_STYLE: {
     ...nameField,
     ...nameInput,
+    fontSize: 20,
     width: 250,
     minHeight: 52,
     marginTop: 24,

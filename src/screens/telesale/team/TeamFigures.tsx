@@ -39,7 +39,7 @@ export function TeamFigures({ texts, team, leader, members, lineStyle }: Figures
   const leaderName = (leader.uid === uid && texts.leaderMe) || leader.fullname;
   return (
     <>
-      <Text style={line}>{`${texts.leader}: ${leaderName}`}</Text>
+      <Text style={[line, theme.TELESALE_TEAM_LEADER_TEXT_STYLE]}>{`${texts.leader}: ${leaderName}`}</Text>
       <Text style={line}>{memberCount(texts, members, team.max_mem)}</Text>
       <View style={theme.TELESALE_TEAM_EXP_BLOCK_STYLE}>
         <ExpLine texts={texts} exp={team.exp} />

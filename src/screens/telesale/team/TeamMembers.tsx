@@ -62,14 +62,18 @@ function Member({ texts, member, onRemoveMemberButtonPressed }: MemberProps) {
       <Avatar picture={member.avatar} style={theme.TELESALE_TEAM_MEMBER_AVATAR_IMAGE_STYLE} />
       <View style={theme.TELESALE_TEAM_MEMBER_INFORMATION_BLOCK_STYLE}>
         <Text style={theme.TELESALE_TEAM_MEMBER_NAME_TEXT_STYLE}>{isMe ? texts.me : member.fullname}</Text>
-        <View style={theme.TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE}>
-          <ExpLine texts={texts} exp={member.exp} />
-          {onRemoveMemberButtonPressed ? (
+        {onRemoveMemberButtonPressed ? (
+          <View style={theme.TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE}>
+            <ExpLine texts={texts} exp={member.exp} />
             <Text style={theme.TELESALE_TEAM_MEMBER_BONUS_TEXT_STYLE}>
               {`${TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT}: ${MoneyHelper.toString(member.paid_bonnus)}`}
             </Text>
-          ) : null}
-        </View>
+          </View>
+        ) : (
+          <View style={theme.TELESALE_TEAM_EXP_BLOCK_STYLE}>
+            <ExpLine texts={texts} exp={member.exp} />
+          </View>
+        )}
       </View>
       {onRemoveMemberButtonPressed ? (
         <Touchable

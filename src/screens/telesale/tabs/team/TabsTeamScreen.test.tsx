@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import type { AccountName } from "../../../../../sandbox/accounts";
+import { handOver } from "../../../../services/waitForInstance";
+import { renderScreen } from "../../../../testing/renderScreen";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { TabsTeamScreen } from "./TabsTeamScreen";
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+beforeEach(() => alert.mockClear());
+
+/** Presses the last button of the alert that shows. */
+const confirm = () => act(async () => alert.mock.calls.at(-1)?.[2]?.at(-1)?.onPress?.());
+const press = async (name: string) => {
+  fireEvent.press(await screen.findByRole("button", { name }));
+};
+const lastMessage = () => alert.mock.calls.at(-1)?.[1];
+
+async function openMyTeam(username: AccountName) {
+  const session = await sandbox.login(username);
+  const view = renderScreen(<TabsTeamScreen />, session);
+  fireEvent.press(screen.getByRole("tab", { name: "My team" }));
+  return view;
+}
+
+/** A chat that is connected and refuses to change a group. */
+async function connectChat({ instances }: ReturnType<typeof renderScreen>) {
+  const refuse = jest.fn(() => Promise.reject(new Error("refused")));
+  const CorvexCore = {
+    slaveSocketConnected: true,
+    authenticatedUser: { userId: 7 },
+    leaveGroup: refuse,
+    renameGroup: refuse,
+  };
+  await act(async () => handOver(instances, "CorvexSdk", { CorvexCore } as never));
+  return refuse;
+}
+
+test("only the leader sees the code and the commission, and changes the team", async () => {
+  const { unmount } = await openMyTeam("linh");
+  expect(await screen.findByText("CHIMCAT")).toBeTruthy();
+  expect(screen.getAllByText(/^Received: /)).toHaveLength(3);
+  expect(screen.getByRole("button", { name: "Enter team name" })).toBeTruthy();
+  expect(screen.queryByRole("button", { name: "Leave" })).toBeNull();
+  unmount();
+
+  await openMyTeam("nam");
+  expect(await screen.findByText("Me")).toBeTruthy();
+  expect(screen.queryByText(/CHIMCAT|Received/)).toBeNull();
+  expect(screen.queryByRole("button", { name: /Enter team name|Remove|Choose image/ })).toBeNull();
+});
+
+test("without the chat nobody leaves, and a new name is kept where it was typed", async () => {
+  const { unmount } = await openMyTeam("nam");
+  await press("Leave");
+  expect(lastMessage()).toBe("Not connected to chat server yet");
+  unmount();
+
+  await openMyTeam("linh");
+  await press("Enter team name");
+  fireEvent.changeText(screen.getByLabelText("Enter team name"), "Falcons");
+  await press("OK");
+  expect(lastMessage()).toBe("Not connected to chat server yet");
+  expect(screen.getByDisplayValue("Falcons")).toBeTruthy();
+});
+
+test("who has left is shown without the team, also when the chat or the answer fails", async () => {
+  const view = await openMyTeam("nam");
+  await screen.findByText("Me");
+  const leaveGroup = await connectChat(view);
+  await sandbox.control("faults", { path: "/teams/31/leave", losesAnswer: true, count: 1 });
+  await press("Leave");
+  await confirm();
+  expect(await screen.findByRole("button", { name: "join" })).toBeTruthy();
+  expect(lastMessage()).toBe("Leave chat fail");
+  expect(leaveGroup.mock.calls).toEqual([[{ groupId: expect.any(Number), leaveId: 7 }]]);
+});
+
+test("the team keeps its name when the chat refuses the new one", async () => {
+  const view = await openMyTeam("linh");
+  await press("Enter team name");
+  await connectChat(view);
+  fireEvent.changeText(screen.getByLabelText("Enter team name"), "Falcons");
+  await press("OK");
+  await confirm();
+  await waitFor(() => expect(lastMessage()).toBe("Change chat name fail"));
+  expect(screen.getByDisplayValue("Falcons")).toBeTruthy();
+  expect(await sandbox.received("/teams/31")).toEqual([]);
+});
+
+test("a team that cannot be read is not taken for none", async () => {
+  await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
+  await openMyTeam("linh");
+  await screen.findByText("No data");
+  expect(screen.queryByRole("button", { name: "join" })).toBeNull();
+  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  expect(await screen.findByText("CHIMCAT")).toBeTruthy();
+});
+
+test.each([
+  ["has not enough exp", {}, "You don't have enough exp to create team..."],
+  ["is offline", { disconnect: true }, "Get create team requiment fail..."],
+])("an agent who %s founds no team", async (_, fault, message) => {
+  if ("disconnect" in fault) await sandbox.control("faults", { path: "/teams/config", ...fault });
+  await openMyTeam("my");
+  await press("create");
+  await waitFor(() => expect(lastMessage()).toBe(message));
+});
