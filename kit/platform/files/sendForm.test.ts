@@ -50,12 +50,17 @@ afterEach(() => {
 const file = { uri: "file:///video.mp4", type: "video/mp4", name: "video.mp4" };
 
 test("a phone hands over the address of a file, never its content", async () => {
-  const answer = sendForm("http://host/file", { Authorization: "Bearer t" }, { file, folder: "kyc/7" });
+  const answer = sendForm(
+    "http://host/file",
+    { Authorization: "Bearer t" },
+    { file: [file, file], folder: "kyc/7" },
+  );
   const request = FakeRequest.last;
   expect(request.address).toBe("POST http://host/file");
   expect(request.headers).toEqual({ Authorization: "Bearer t" });
   expect(request.form).toEqual({
     parts: [
+      ["file", file],
       ["file", file],
       ["folder", "kyc/7"],
     ],

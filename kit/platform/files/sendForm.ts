@@ -5,7 +5,7 @@ import type { SendForm } from "./sendFormTypes";
 export const sendForm: SendForm = (url, headers, fields) => {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) {
-    form.append(name, value as Blob);
+    for (const one of [value].flat()) form.append(name, one as Blob);
   }
   return postForm(url, headers, form);
 };

@@ -4,7 +4,10 @@ import type { SendForm } from "./sendFormTypes";
 
 export const sendForm: SendForm = async (url, headers, fields) => {
   const form = new FormData();
-  for (const [name, value] of Object.entries(fields)) {
+  const values = Object.entries(fields).flatMap(([name, value]) =>
+    [value].flat().map((one) => [name, one] as const),
+  );
+  for (const [name, value] of values) {
     if (isFormFile(value)) {
       const content = await (await fetch(value.uri)).blob();
       form.append(name, new Blob([content], { type: value.type }), value.name);

@@ -1,4 +1,7 @@
-/** Sends a form, in which a `FormFile` stands for a file, and answers the text of the reply. */
+/**
+ * Sends a form, in which a `FormFile` stands for a file and a list for several fields of one name, and answers
+ * the text of the reply.
+ */
 export type SendForm = (
   url: string,
   headers: Record<string, string>,
