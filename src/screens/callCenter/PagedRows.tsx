@@ -1,7 +1,7 @@
 import type { usePagedList } from "kit/hooks/usePagedList";
+import { LongList } from "kit/layers/LongList";
 import type { ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { LongList } from "../../common/LongList";
 import { MiddleBlock } from "../../common/MiddleBlock";
 import { useTexts } from "../../languages/useTexts";
 

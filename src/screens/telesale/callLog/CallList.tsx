@@ -1,7 +1,7 @@
+import { LongList } from "kit/layers/LongList";
 import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import type { PastCall } from "../../../api/records/call";
-import { LongList } from "../../../common/LongList";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { CallJobLine } from "./CallJobLine";

@@ -1,6 +1,6 @@
+import { LongList } from "kit/layers/LongList";
 import type { ReactElement } from "react";
 import type { Contact } from "../../../api/records/contact";
-import { LongList } from "../../../common/LongList";
 import { useTheme } from "../../../themes/useTheme";
 
 export interface ContactListProps {

@@ -1,8 +1,8 @@
+import { LongList } from "kit/layers/LongList";
 import { space } from "kit/look/tokens";
 import type { ReactElement } from "react";
 import { View } from "react-native";
 import type { ListedJob } from "../../../api/records/job";
-import { LongList } from "../../../common/LongList";
 import { useTheme } from "../../../themes/useTheme";
 import { JobListItem } from "./JobListItem";
 

@@ -1,7 +1,7 @@
+import { LongList } from "kit/layers/LongList";
 import { Text, View } from "react-native";
 import { Config } from "../../../Config";
 import { Avatar } from "../../../common/Avatar";
-import { LongList } from "../../../common/LongList";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import type { LeaderboardItem } from "./ranking";

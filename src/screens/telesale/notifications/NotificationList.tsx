@@ -1,7 +1,7 @@
+import { LongList } from "kit/layers/LongList";
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import type { Notification } from "../../../api/records/notification";
-import { LongList } from "../../../common/LongList";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { FromNowText } from "./FromNowText";

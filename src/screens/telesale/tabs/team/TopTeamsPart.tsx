@@ -1,9 +1,9 @@
 import { useRecord } from "kit/hooks/useRecord";
+import { LongList } from "kit/layers/LongList";
 import { Touchable } from "kit/layers/Touchable";
 import { View } from "react-native";
 import type { FeaturedTeam } from "../../../../api/records/team";
 import { getFeaturedTeams } from "../../../../api/teams";
-import { LongList } from "../../../../common/LongList";
 import { PagedBlock } from "../../../../common/PagedBlock";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";

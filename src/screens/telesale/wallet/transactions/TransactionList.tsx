@@ -1,6 +1,6 @@
+import { LongList } from "kit/layers/LongList";
 import { Image, type ImageSourcePropType, Text, View } from "react-native";
 import type { Transaction } from "../../../../api/records/wallet";
-import { LongList } from "../../../../common/LongList";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";

@@ -1,8 +1,8 @@
+import { LongList } from "kit/layers/LongList";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, Text, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
-import { LongList } from "../../../../common/LongList";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
