@@ -53,7 +53,11 @@ function Pager({ imageFiles, initialIndex, size }: PagerProps) {
   const [index, setIndex] = useState(initialIndex);
   const pages = useRef<FlatList>(null);
 
-  const turnTo = (page: number) => pages.current?.scrollToIndex({ index: page });
+  // At once, so that the next press counts from there.
+  const turnTo = (page: number) => {
+    setIndex(page);
+    pages.current?.scrollToIndex({ index: page, animated: false });
+  };
 
   return (
     <>
