@@ -22,17 +22,16 @@ interface Props {
 export function CallBlockComponent({ flow, kind, name, phoneNumber }: Props) {
   const { CustomStyle } = useCorvexSdk();
   const { height } = useWindowDimensions();
-  const settings = CustomStyle.getStyle("VOICE_CALL_PULSE_PROPS_STYLE");
-  const standard = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");
-  const maxDiameter = Math.min(settings.maxDiameter || standard.maxDiameter, height * 0.35);
+  const { maxDiameter, duration } = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");
+  // Small phones have less room between the name and the buttons.
+  const scale = Math.min(1, (height * 0.35) / maxDiameter);
   return (
     <View style={CustomStyle.getStyle("VOICE_CALL_BLOCK_STYLE")}>
       <Header flow={flow} kind={kind} name={name} phoneNumber={phoneNumber} />
       <View style={CustomStyle.getStyle("VOICE_CALL_MIDDLE_PART_BLOCK_STYLE")} aria-hidden>
         <PulseAnimateBlockComponent
-          {...settings}
-          maxDiameter={maxDiameter}
-          style={CustomStyle.getStyle("VOICE_CALL_PULSE_BLOCK_STYLE")}
+          maxDiameter={maxDiameter * scale}
+          duration={duration * scale}
           image={{
             source: CustomStyle.getImage("IMAGE_AVATAR"),
             style: CustomStyle.getStyle("VOICE_CALL_PULSE_IMAGE_STYLE"),

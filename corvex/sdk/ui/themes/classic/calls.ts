@@ -40,7 +40,6 @@ export const callStyles = {
     VOICE_CALL_CALL_TIME_BLOCK_STYLE: { minHeight: 44, marginTop: 4 },
     VOICE_CALL_CALL_TIME_TEXT_STYLE: { ...type.balance, ...onInk },
     VOICE_CALL_MIDDLE_PART_BLOCK_STYLE: { flex: 1, ...centred },
-    VOICE_CALL_PULSE_BLOCK_STYLE: {},
     VOICE_CALL_PULSE_IMAGE_STYLE: { width: 120, height: 120, borderRadius: 60 },
     VOICE_CALL_BOTTOM_PART_BLOCK_STYLE: { height: 180, gap: 28, marginBottom: 36 },
     VOICE_CALL_BUTTONS_BLOCK_STYLE: { flexDirection: "row", ...centred, gap: 112 },
@@ -199,7 +198,6 @@ export const callStyles = {
     CALL_LOG_CALL_DURATION_TEXT_STYLE: { ...type.smallBold, ...tabular, color: colors.text2 },
   }),
   VOICE_CALL_STATUS_BAR_PROPS_STYLE: { backgroundColor: colors.text, barStyle: "light-content" } as const,
-  VOICE_CALL_PULSE_PROPS_STYLE: {} as Partial<PulseSettings>,
   PULSE_ANIMATE_DEFAULT_SETTING: {
     color: colors.call,
     numPulses: 5,

@@ -1,0 +1,209 @@
+import type { APIRequestContext, Page } from "@playwright/test";
+import { expect, test } from "./fixtures";
+
+interface CallProbe {
+  /** Microphones and cameras that are on. */
+  openDevices: () => number;
+  /** What has been heard of the other side. */
+  loudness: () => Promise<number>;
+  /** The files of the tones that sound. */
+  tones: () => string[];
+}
+declare const window: { probe: CallProbe };
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+/** Before the page opens: follows what its calls do with the device. */
+const watchCalls = (page: Page) =>
+  page.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    const connections: RTCPeerConnection[] = [];
+    const sounds: HTMLAudioElement[] = [];
+    const { mediaDevices } = navigator;
+    const capture = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (constraints) => {
+      const stream = await capture(constraints);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+    const remember = <Made extends object>(made: object, list: Made[]) =>
+      new Proxy(made as new () => Made, {
+        construct(target, values) {
+          const one = Reflect.construct(target, values) as Made;
+          list.push(one);
+          return one;
+        },
+      });
+    const probe: CallProbe = {
+      openDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
+      async loudness() {
+        const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
+        return reports.find(({ type, kind }) => type === "inbound-rtp" && kind === "audio")?.totalAudioEnergy;
+      },
+      tones: () =>
+        sounds.filter(({ paused, loop }) => loop && !paused).map(({ duration }) => String(duration)),
+    };
+    Object.assign(globalThis, {
+      probe,
+      RTCPeerConnection: remember(RTCPeerConnection, connections),
+      Audio: remember(Audio, sounds),
+    });
+  });
+
+const openDevices = (page: Page) => page.evaluate(() => window.probe.openDevices());
+const loudness = (page: Page) => page.evaluate(() => window.probe.loudness());
+const tones = (page: Page) => page.evaluate(() => window.probe.tones());
+
+/** Seconds that the tones last, by which they are told apart. */
+const ringingIn = "3";
+const ringingOut = "5";
+
+async function openChat(page: Page, colleague: string) {
+  await page.getByRole("tab", { name: "Tin nhắn" }).click();
+  await page.getByText(colleague, { exact: true }).first().click();
+  await expect(page.getByText("Online", { exact: true })).toBeVisible();
+}
+
+/** A colleague who is played calls the agent, as soon as the chat service knows him. */
+async function ring(request: APIRequestContext, page: Page, call: object) {
+  await expect(async () => {
+    const { people } = await (await request.get("/sandbox/chat/people")).json();
+    const linh = people.find(({ username }: { username: string }) => username === "u1001");
+    expect(linh.isOnline).toBe(true);
+  }).toPass();
+  await request.post("/sandbox/chat/ring", { data: { username: "linh", ...call } });
+  await expect(button(page, "Answer")).toBeVisible();
+}
+
+test("two agents talk, see each other and hang up", async ({ page, browser, loginAs }) => {
+  const other = await (await browser.newContext()).newPage();
+  await Promise.all([watchCalls(page), watchCalls(other)]);
+  await Promise.all([loginAs(page, "linh"), loginAs(other, "nam")]);
+  // His popup is open when the call comes, and waits until it is over.
+  const popup = button(other, "Đóng");
+  await popup.waitFor();
+  await openChat(page, "Phạm Hoài Nam");
+
+  await button(page, "Voice call").click();
+  await expect(other.getByText("Trần Thùy Linh")).toBeVisible();
+  await expect(popup).toBeHidden();
+  await expect(page.getByText("Ringing...")).toBeVisible();
+  await expect.poll(() => tones(page)).toEqual([ringingOut]);
+  await expect.poll(() => tones(other)).toEqual([ringingIn]);
+  await button(other, "Answer").click();
+  for (const one of [page, other]) {
+    await expect(one.getByText("00:01")).toBeVisible();
+    await expect.poll(() => loudness(one)).toBeGreaterThan(0);
+    expect(await tones(one)).toEqual([]);
+  }
+  await page.getByRole("switch", { name: "Mute" }).click();
+  await expect
+    .poll(async () => {
+      const before = await loudness(other);
+      await other.waitForTimeout(300);
+      return (await loudness(other)) - before;
+    })
+    .toBeLessThan(1e-6);
+  await button(other, "End call").click();
+  for (const one of [page, other]) {
+    await expect(one.getByText("Ended")).toBeVisible();
+    expect(await openDevices(one)).toBe(0);
+  }
+  await expect(popup).toBeVisible();
+
+  await button(page, "Video call").click();
+  await button(other, "Answer").click();
+  for (const one of [page, other]) {
+    await expect(one.locator("video")).toHaveCount(2);
+    const isPlaying = (video: HTMLVideoElement) => video.videoWidth > 0 && video.currentTime > 0.5;
+    for (const video of await one.locator("video").all()) {
+      await expect.poll(() => video.evaluate(isPlaying)).toBe(true);
+    }
+  }
+  await expect(button(page, "End call")).toBeHidden();
+  await button(page, "Show or hide the buttons of the call").click({ position: { x: 100, y: 300 } });
+  await button(page, "End call").click();
+  for (const one of [page, other]) {
+    await expect(one.getByText("Ended")).toBeVisible();
+    expect(await openDevices(one)).toBe(0);
+  }
+  await expect(button(page, "Video call")).toBeVisible();
+  await other.context().close();
+});
+
+for (const [colleague, outcome] of [
+  ["Võ Thu Hà", "Busy"],
+  ["Nguyễn Quốc Anh", "Rejected"],
+  ["Võ Gia Bảo", "Not answered"],
+] as const) {
+  test(`a call may end as "${outcome}"`, async ({ page, request, loginAs }) => {
+    await request.post("/sandbox/chat/settings", { data: { pace: 0.3 } });
+    await watchCalls(page);
+    await loginAs(page, "linh");
+    await openChat(page, colleague);
+    await button(page, "Voice call").click();
+    await expect(page.getByText(outcome, { exact: true })).toBeVisible();
+    await expect(button(page, "End call")).toBeHidden();
+    await expect(button(page, "Voice call")).toBeVisible();
+    expect(await openDevices(page)).toBe(0);
+  });
+}
+
+test("a call that comes while another one closes can be answered", async ({ page, request, loginAs }) => {
+  await watchCalls(page);
+  await loginAs(page, "linh");
+  await ring(request, page, { from: "u1110" });
+  await button(page, "Reject").click();
+  await expect(page.getByText("Rejected")).toBeVisible();
+  await ring(request, page, { phone: "0120000010" });
+  // The first screen has gone by now.
+  await page.waitForTimeout(2000);
+  await expect(page.getByText("Rejected")).toHaveCount(0);
+  await expect(page.getByText("0120000010")).toBeVisible();
+  await button(page, "Answer").click();
+  await expect(page.getByText("00:01")).toBeVisible();
+  await request.post("/sandbox/chat/hangUp", { data: { phone: "0120000010" } });
+  await expect(page.getByText("Ended")).toBeVisible();
+  expect(await openDevices(page)).toBe(0);
+});
+
+test("a call goes on without the chat service and can be ended", async ({ page, request, loginAs }) => {
+  await watchCalls(page);
+  await loginAs(page, "linh");
+  await ring(request, page, { from: "u1110" });
+  await button(page, "Answer").click();
+  await expect.poll(() => loudness(page)).toBeGreaterThan(0);
+  await request.post("/sandbox/chat/settings", { data: { closed: true } });
+  const before = await loudness(page);
+  await expect.poll(() => loudness(page)).toBeGreaterThan(before);
+  await button(page, "End call").click();
+  await expect(page.getByText("Ended")).toBeVisible();
+  expect(await openDevices(page)).toBe(0);
+  await request.post("/sandbox/chat/settings", { data: { closed: false } });
+  await expect
+    .poll(async () => (await (await request.get("/sandbox/chat/calls")).json()).calls.at(-1).endedAt)
+    .toBeTruthy();
+});
+
+test("who may not use the microphone hears why there is no call", async ({ browser, request, loginAs }) => {
+  const context = await browser.newContext({ permissions: [] });
+  const page = await context.newPage();
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      throw new DOMException("Permission denied", "NotAllowedError");
+    };
+  });
+  await loginAs(page, "linh");
+  await openChat(page, "Phan Tuấn Kiệt");
+  await button(page, "Voice call").click();
+  const reason = page.getByText(/allow the microphone/);
+  await expect(reason).toBeVisible();
+  await button(page, "OK").click();
+  await expect(button(page, "Voice call")).toBeVisible();
+  await request.post("/sandbox/chat/ring", { data: { username: "linh" } });
+  await expect(reason).toBeVisible();
+  await expect(button(page, "Answer")).toBeHidden();
+  const { calls } = await (await request.get("/sandbox/chat/calls")).json();
+  expect(calls.at(-1).status).toBe(603);
+  await context.close();
+});
