@@ -95,3 +95,34 @@ test("an agent writes to a company from its page", async ({ page, loginAs }) => 
   await press(page, spoken.SPOKEN_BACK_TEXT);
   await expect(text(page, texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT)).toBeVisible();
 });
+
+test("the pictures of a chat open one after the other, and a place on its map", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  const say = (data: object) =>
+    request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", ...data } });
+  for (const file of ["ca-phe-sang.png", "doi-thong.png", "pho-dem.png"]) await say({ file });
+  await say({ place: true });
+  await loginAs(page, "linh");
+  await openMessages(page);
+  await press(page, /Phạm Hoài Nam/);
+
+  await press(page, "doi-thong.png");
+  await expect(text(page, "2/3")).toBeVisible();
+  await press(page, spoken.SPOKEN_NEXT_TEXT);
+  await expect(text(page, "3/3")).toBeVisible();
+  await expect(shown(page, "button", spoken.SPOKEN_NEXT_TEXT)).toBeHidden();
+  await press(page, spoken.SPOKEN_PREVIOUS_TEXT);
+  await press(page, spoken.SPOKEN_PREVIOUS_TEXT);
+  await expect(text(page, "1/3")).toBeVisible();
+  await page.keyboard.press("Escape");
+
+  await press(page, /Quán Cà phê Gùi Nâu/);
+  const [way] = await Promise.all([
+    page.context().waitForEvent("request", (sent) => sent.url().includes("daddr")),
+    page.getByRole("link", { name: chatTexts.LOCATION_MAP_OPEN_MAP_BUTTON_TITLE_TEXT }).click(),
+  ]);
+  expect(way.url()).toMatch(/^https:.*\?daddr=10\.\d+,106\.\d+/);
+});
