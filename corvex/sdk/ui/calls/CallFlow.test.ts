@@ -92,22 +92,19 @@ test.each([
   ["CALLIN", 702, 700, "ended", callin],
   ["FREE_CALL", 600, 600, "busy", calling],
   ["FREE_CALL", 700, 700, "ended", called],
-] as const)(
-  "a %s of %j that ends with %i shows %i and sounds %p",
-  async (name, callData, status, shown, tone) => {
-    const { flow, hear, asked, onCallEnded } = begin(callData);
-    flow.start();
-    await settle();
-    hear(name, status);
-    expect(flow.getSnapshot()).toMatchObject({ phase: "over", status: shown, tone });
-    const before = asked.length;
-    flow.stop();
-    flow.answer();
-    await jest.advanceTimersByTimeAsync(1500);
-    expect(asked).toHaveLength(before);
-    expect(onCallEnded).toHaveBeenCalledTimes(1);
-  },
-);
+] as const)("a %s that ends with %i shows %i and sounds %p", async (name, status, shown, tone, callData) => {
+  const { flow, hear, asked, onCallEnded } = begin(callData);
+  flow.start();
+  await settle();
+  hear(name, status);
+  expect(flow.getSnapshot()).toMatchObject({ phase: "over", status: shown, tone });
+  const before = asked.length;
+  flow.stop();
+  flow.answer();
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(asked).toHaveLength(before);
+  expect(onCallEnded).toHaveBeenCalledTimes(1);
+});
 
 test("a paid call that is ended while the host looks for its tags is never dialled", async () => {
   const { flow, asked, getPaidCallTags, onCallEnded } = begin(callout);
@@ -186,6 +183,23 @@ test("what is switched off before the microphone is open stays off", async () =>
   flow.toggleAudio();
   await settle();
   expect(asked.at(-1)).toBe('toggleAudioState {"state":0}');
+});
+
+test("an incoming call rings aloud and is heard at the ear or where the agent wants it", () => {
+  jest
+    .spyOn(callAudio, "start")
+    .mockClear()
+    .mockReturnValue(() => {});
+  const setLoudspeaker = jest.spyOn(callAudio, "setLoudspeaker").mockClear();
+  const { flow } = begin(called);
+  flow.start();
+  flow.toggleSpeaker();
+  expect(callAudio.start).not.toHaveBeenCalled();
+  expect(setLoudspeaker).not.toHaveBeenCalled();
+  flow.answer();
+  expect(callAudio.start).toHaveBeenCalledTimes(1);
+  flow.toggleSpeaker();
+  expect(setLoudspeaker.mock.calls).toEqual([[true], [false]]);
 });
 
 test("no call goes on without its screen, and call audio ends with it", async () => {

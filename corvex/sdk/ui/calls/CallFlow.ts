@@ -55,7 +55,7 @@ export class CallFlow extends SnapshotSource<CallState> {
   private call: CorvexCallData | undefined;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private subscriptions: { remove: () => void }[] = [];
-  private endCallAudio = () => {};
+  private endCallAudio: (() => void) | null = null;
 
   constructor(
     private readonly host: FlowHost,
@@ -89,7 +89,6 @@ export class CallFlow extends SnapshotSource<CallState> {
       void this.place();
     } else if (callData.call === this.host.CorvexCore.Call.callData) {
       this.call = callData.call;
-      this.startCallAudio();
       this.change({ status: statuses.ringing, tone: "ringingIn" });
       this.after(RINGS_FOR, () => this.refuse("notAnswer"));
     } else {
@@ -126,7 +125,7 @@ export class CallFlow extends SnapshotSource<CallState> {
 
   readonly toggleSpeaker = (): void => {
     this.change({ isSpeakerOn: !this.snapshot.isSpeakerOn });
-    callAudio.setLoudspeaker(this.snapshot.isSpeakerOn);
+    if (this.endCallAudio) callAudio.setLoudspeaker(this.snapshot.isSpeakerOn);
   };
 
   readonly switchCamera = async (): Promise<void> => {
@@ -145,7 +144,6 @@ export class CallFlow extends SnapshotSource<CallState> {
       this.startCallAudio();
       // What was pressed before there was anything to switch off.
       this.applyMedia();
-      if (this.snapshot.isSpeakerOn) callAudio.setLoudspeaker(true);
     } catch (error) {
       if (this.isOver) return;
       const { code, status } = error as CorvexError;
@@ -209,7 +207,9 @@ export class CallFlow extends SnapshotSource<CallState> {
   }
 
   private talk(status: number): void {
-    this.change({ phase: "talking", status, tone: null, answeredAt: Date.now() });
+    this.startCallAudio();
+    const answeredAt = this.snapshot.answeredAt || Date.now();
+    this.change({ phase: "talking", status, tone: null, answeredAt });
   }
 
   /** Own pictures never show before those of the other side. */
@@ -234,15 +234,18 @@ export class CallFlow extends SnapshotSource<CallState> {
     for (const { remove } of this.subscriptions) remove();
     this.stop();
     this.clearTimers();
-    this.endCallAudio();
+    this.endCallAudio?.();
   };
 
+  /** Once the microphone is open. An incoming call rings without: at the ear nobody would hear it. */
   private startCallAudio(): void {
+    if (this.endCallAudio) return;
     const { Language } = this.host;
     this.endCallAudio = callAudio.start({
       title: Language.getText("CALL_NOTICE_TITLE_TEXT"),
       text: Language.getText("CALL_NOTICE_TEXT"),
     });
+    if (this.snapshot.isSpeakerOn) callAudio.setLoudspeaker(true);
   }
 
   private applyMedia(): void {
