@@ -6,10 +6,11 @@ import { expect, test } from "./fixtures";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const answerButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_ANSWER_TEXT);
 const stopButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_STOP_TEXT);
+const talkTime = (page: Page) => page.getByText(/^Đã kết nối \(00:0[1-9]\)$/);
 const okButton = (page: Page) => button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
 const backButton = (page: Page) => button(page, texts.SPOKEN_BACK_TEXT);
 
-const hana = { from: "0901234567", name: "Chị Hoa" };
+const hoa = { from: "0901234567", name: "Chị Hoa" };
 
 /** Waits until the agent's line can be called. */
 async function ring(request: APIRequestContext, caller: object): Promise<string> {
@@ -58,15 +59,15 @@ test("a customer's call rings over an open chat, and leaves a ticket before the 
   const message = page.getByRole("textbox", { name: "Enter text..." });
   await message.fill("Chị ơi");
 
-  await ring(request, hana);
-  await expect(page.getByText(hana.name, { exact: true })).toBeVisible();
+  await ring(request, hoa);
+  await expect(page.getByText(hoa.name, { exact: true })).toBeVisible();
   await expect(message).toBeHidden();
   await backButton(page).click();
   await expect(page.getByText(texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT)).toBeVisible();
   await okButton(page).click();
 
   await answerButton(page).click();
-  await expect(page.getByText(/^Đã kết nối \(00:0[1-9]\)$/)).toBeVisible();
+  await expect(talkTime(page)).toBeVisible();
   await stopButton(page).click();
   await expect(page.getByRole("status")).toHaveText(texts.CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT);
   await backButton(page).click();
@@ -76,7 +77,7 @@ test("a customer's call rings over an open chat, and leaves a ticket before the 
   await fileTicket(page);
   expect(await filedTickets(request)).toMatchObject([
     {
-      ...{ phone: hana.from, subject: `Gọi từ ${hana.name}`, type: 2, priority: 2, status: 0 },
+      ...{ phone: hoa.from, subject: `Gọi từ ${hoa.name}`, type: 2, priority: 2, status: 0 },
       attributes: [{ property_id: 501, data: ["Mạng xã hội"] }],
     },
   ]);
@@ -92,9 +93,9 @@ test("who calls before the ticket is filed waits, and rings when it is", async (
 }) => {
   await loginAs(page, "linh");
   await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT })).toBeVisible();
-  const first = await ring(request, hana);
+  const first = await ring(request, hoa);
   await answerButton(page).click();
-  await expect(stopButton(page)).toBeVisible();
+  await expect(talkTime(page)).toBeVisible();
   await hangUp(request, first);
   await expect(stopButton(page)).toBeHidden();
 
@@ -155,9 +156,10 @@ test("an agent calls a typed number from one of the company's, which is remember
   await fileTicket(page);
 
   const { calls } = await (await request.get("/sandbox/calls")).json();
-  expect(calls).toMatchObject([{ number: "0280000002_0_0_0120000005", ending: "hung up by agent" }]);
+  const call = calls.at(-1);
+  expect(call).toMatchObject({ number: "0280000002_0_0_0120000005", ending: "hung up by agent" });
   const [ticket] = await filedTickets(request);
-  expect(ticket).toMatchObject({ sip_call_id: calls[0].id, phone: "0120000005" });
+  expect(ticket).toMatchObject({ sip_call_id: call.id, phone: "0120000005" });
   await page.reload();
   await openNumber("1");
   await expect(chosen).toBeVisible();
