@@ -6,15 +6,13 @@ import { EventNames } from "../../../constants/EventNames";
 import type { CallinStartParams } from "../../../navigation/RouteParams";
 import { isCalling } from "../../../services/calls/lineCallStates";
 import { useAuthenticatedData } from "../../../store/hooks";
+import type { Filing } from "../ticket/TicketForm";
 import { IncomingCall } from "./IncomingCall";
-
-type Filing = "open" | "filed" | "refused";
 
 interface Calls {
   call: IncomingCall;
   /** Who calls before the ticket of the last conversation is filed. */
   pendingCall: IncomingCall | null;
-  /** What has become of the call's ticket. */
   filing: Filing;
   /** Names the call that has last come over everything else. */
   arrival: string;

@@ -20,14 +20,12 @@ import { isLineReady } from "../../telesale/jobCall/isLineReady";
 import { CallerContact } from "../CallerContact";
 import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
 import { PickerField } from "../ticket/TicketFields";
+import type { Filing } from "../ticket/TicketForm";
 import { useBackButton } from "../useBackButton";
 import { CalloutCall } from "./CalloutCall";
 import { CalloutCallInformation } from "./CalloutCallInformation";
 import { getAudioSource, isInCall } from "./calloutDisplay";
 import { useFromNumber } from "./useFromNumber";
-
-/** Whether the last conversation still needs its ticket. */
-type Filing = "open" | "filed" | "refused";
 
 /** An agent calls a customer, as often as it takes, and files a ticket of each conversation. */
 export function CallCenterCalloutScreen() {

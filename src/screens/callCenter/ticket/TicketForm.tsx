@@ -45,6 +45,9 @@ export interface TicketCall {
   contact: CallerContact;
 }
 
+/** What has become of a call's ticket. One that the server refuses keeps nobody from going on. */
+export type Filing = "open" | "filed" | "refused";
+
 interface Props {
   show: boolean;
   call: TicketCall;
