@@ -23,9 +23,8 @@ import { type ChatKey, isOfChat } from "./model/messages";
 import { Outbox } from "./model/Outbox";
 import { People } from "./model/People";
 import { CorvexScreenOpeners } from "./router/CorvexScreenOpeners";
-import { CorvexScreens, EmbeddedScreen } from "./router/CorvexScreens";
-import type { Opening, ScreenProps } from "./router/screenOptions";
-import { loadScreens } from "./router/screens";
+import { CorvexScreens, EmbeddedScreen, loadScreens } from "./router/CorvexScreens";
+import type { ScreenName, ScreenProps } from "./router/screenOptions";
 import { CustomStyle } from "./themes/CustomStyle";
 import { DateTimeFormatter } from "./tools/DateTimeFormatter";
 import { Diacritic } from "./tools/Diacritic";
@@ -134,22 +133,6 @@ export class CorvexSdk extends CorvexScreenOpeners {
     return () => subscription.remove();
   };
 
-  /** The conversations for a screen of the host, which leaves the header and the status bar to itself if it likes. */
-  readonly UIConversations = (
-    options: Opening<"ConversationsComponent", "onConversationPressed" | "onNewChat"> = {},
-  ): ReactElement => (
-    <EmbeddedScreen
-      sdk={this}
-      screen="ConversationsComponent"
-      options={{
-        ...this.conversationLinks,
-        withBackButtonHandler: false,
-        onBackButtonPressed: this.pop,
-        ...options,
-      }}
-    />
-  );
-
   /** Whether the user looks at this chat. */
   readonly isChatShown = (chat: ChatKey): boolean => {
     const top = this.snapshot.navigation.at(-1);
@@ -158,6 +141,10 @@ export class CorvexSdk extends CorvexScreenOpeners {
 
   /** The open screens, for the host to draw above its own. */
   readonly renderScreens = (): ReactElement => <CorvexScreens sdk={this} />;
+
+  protected renderScreen<Name extends ScreenName>(screen: Name, options: ScreenProps<Name>): ReactElement {
+    return <EmbeddedScreen sdk={this} screen={screen} options={options} />;
+  }
 
   readonly handleAppStateChange = (state: AppStateStatus): void => {
     if (!this.CorvexCore.slaveSocketConnected) return;

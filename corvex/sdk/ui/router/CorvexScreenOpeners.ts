@@ -1,10 +1,18 @@
+import type { ReactElement } from "react";
 import { Keyboard } from "react-native";
 import type { CorvexCore } from "../../core/CorvexCore";
 import { callConstants } from "../../core/constants/callConstants";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { CallHooks } from "../hostHooks";
 import { CorvexScreenRouter } from "./CorvexScreenRouter";
-import type { CallButtons, Opening, ScreenProps, VoiceCallData } from "./screenOptions";
+import type {
+  Opening,
+  ScreenLinks,
+  ScreenName,
+  ScreenProps,
+  VideoCallData,
+  VoiceCallData,
+} from "./screenOptions";
 
 type CallData<Needed extends keyof VoiceCallData> = {
   callData: Pick<VoiceCallData, Needed> & { fullname?: string };
@@ -12,139 +20,69 @@ type CallData<Needed extends keyof VoiceCallData> = {
 };
 
 const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
+const { CALL_TYPE_CALLOUT, CALL_TYPE_FREE_CALL } = callConstants;
 
-/** Opens the SDK's screens, each with what leads on from it. */
+/** Opens the SDK's screens above those of the host, or draws them within one of the host's, each with its links. */
 export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
   abstract readonly CorvexCore: CorvexCore;
   abstract readonly Call: CallHooks;
 
-  readonly startChat = (
-    chat: Opening<"ChatComponent", keyof CallButtons | "onChatTargetPressed" | "onSenderPressed">,
-  ): void =>
-    this.navigate("ChatComponent", (close) => ({
-      onChatTargetPressed: ({ chatType, chatId }) => {
-        if (chatType === CHAT_TYPE_USER) this.showUser({ userId: chatId });
-        if (chatType === CHAT_TYPE_GROUP) this.showGroup({ groupId: chatId });
-      },
-      onSenderPressed: this.showUser,
-      onVoiceCallButtonPressed: (callData) => {
-        Keyboard.dismiss();
-        this.startAudioCall({ callData });
-      },
-      onVideoCallButtonPressed: (callData) => {
-        Keyboard.dismiss();
-        this.startVideoCall({ callData });
-      },
-      ...stacked(close),
-      ...chat,
-    }));
+  readonly startChat = (chat: Opening<"ChatComponent">) => this.open("ChatComponent", chat);
+  readonly showActionsSheet = (sheet: Opening<"ActionsSheetComponent">) =>
+    this.open("ActionsSheetComponent", sheet);
+  readonly showNumberPad = (pad: Opening<"NumberPadComponent"> = {}) => this.open("NumberPadComponent", pad);
+  readonly showCallLogs = (logs: Opening<"CallLogsComponent"> = {}) => this.open("CallLogsComponent", logs);
+  readonly showConversations = (list: Opening<"ConversationsComponent"> = {}) =>
+    this.open("ConversationsComponent", list);
+  readonly showUser = (user: Opening<"UserComponent">) => this.open("UserComponent", user);
+  readonly showGroup = (group: Opening<"GroupComponent">) => this.open("GroupComponent", group);
+  readonly showSelectMembers = (picker: Opening<"SelectMembersComponent">) =>
+    this.open("SelectMembersComponent", picker);
+  readonly showSelectMember = (picker: Opening<"SelectMemberComponent">) =>
+    this.open("SelectMemberComponent", picker);
+  readonly showGroupInputName = (prompt: Opening<"GroupInputNameComponent">) =>
+    this.open("GroupInputNameComponent", prompt);
+  readonly showImageGallery = (gallery: Opening<"ImageGalleryComponent">) =>
+    this.open("ImageGalleryComponent", gallery);
+  readonly showLocationMap = (map: Opening<"LocationMapComponent">) => this.open("LocationMapComponent", map);
+  readonly showSelectLocation = (picker: Opening<"SelectLocationComponent">) =>
+    this.open("SelectLocationComponent", picker);
+  readonly showSketchDrawing = (canvas: Opening<"SketchDrawingComponent">) =>
+    this.open("SketchDrawingComponent", canvas);
+  readonly showStickersList = (store: Opening<"StickerListComponent"> = {}) =>
+    this.open("StickerListComponent", store);
+  readonly showStickerDetails = (pack: Opening<"StickerDetailsComponent">) =>
+    this.open("StickerDetailsComponent", pack);
+  readonly showSelectPhoneNumber = (chooser: Opening<"SelectPhoneNumberComponent">) =>
+    this.open("SelectPhoneNumberComponent", chooser);
+
+  readonly UIChat = (chat: Opening<"ChatComponent">) => this.embed("ChatComponent", chat);
+  readonly UIConversations = (list: Opening<"ConversationsComponent"> = {}) =>
+    this.embed("ConversationsComponent", list);
+  readonly UIUser = (user: Opening<"UserComponent">) => this.embed("UserComponent", user);
+  readonly UIGroup = (group: Opening<"GroupComponent">) => this.embed("GroupComponent", group);
+  readonly UICallLogs = (logs: Opening<"CallLogsComponent"> = {}) => this.embed("CallLogsComponent", logs);
+  readonly UINumberPad = (pad: Opening<"NumberPadComponent"> = {}) => this.embed("NumberPadComponent", pad);
 
   /** Begins a paid call, unless the host refuses it. */
   readonly startCallout = async ({
     callData: { fullname, toPhoneNumber = "", fromPhoneNumber = "" },
     onCallEnded,
   }: CallData<"toPhoneNumber" | "fromPhoneNumber">): Promise<void> => {
+    const numbers = { toPhoneNumber, fromPhoneNumber };
     try {
-      await this.Call.onBeforeCalloutStart({ toPhoneNumber, fromPhoneNumber });
+      await this.Call.onBeforeCalloutStart(numbers);
     } catch {
       return;
     }
-    const callType = callConstants.CALL_TYPE_CALLOUT;
-    this.openVoiceCall({ fullname, toPhoneNumber, fromPhoneNumber, callType, isCaller: true }, onCallEnded);
+    this.openVoiceCall({ fullname, ...numbers, callType: CALL_TYPE_CALLOUT, isCaller: true }, onCallEnded);
   };
 
-  readonly startAudioCall = ({
-    callData: { fullname, toUserId },
-    onCallEnded,
-  }: CallData<"toUserId">): void => {
-    const callType = callConstants.CALL_TYPE_FREE_CALL;
-    this.openVoiceCall({ fullname, toUserId, callType, isCaller: true }, onCallEnded);
-  };
+  readonly startAudioCall = ({ callData: { fullname, toUserId }, onCallEnded }: CallData<"toUserId">) =>
+    this.openVoiceCall({ fullname, toUserId, callType: CALL_TYPE_FREE_CALL, isCaller: true }, onCallEnded);
 
-  readonly startVideoCall = ({ callData: { fullname, toUserId }, onCallEnded }: CallData<"toUserId">): void =>
+  readonly startVideoCall = ({ callData: { fullname, toUserId }, onCallEnded }: CallData<"toUserId">) =>
     this.openVideoCall({ fullname, toUserId, isCaller: true }, onCallEnded);
-
-  readonly showActionsSheet = (sheet: Opening<"ActionsSheetComponent">): void =>
-    this.navigate("ActionsSheetComponent", (close) => ({ ...stacked(close), ...sheet }));
-
-  readonly showNumberPad = (pad: Opening<"NumberPadComponent"> = {}): void =>
-    this.navigate("NumberPadComponent", (close) => ({ ...stacked(close), ...pad }));
-
-  readonly showCallLogs = (logs: Opening<"CallLogsComponent", "onCallLogItemPressed"> = {}): void =>
-    this.navigate("CallLogsComponent", (close) => ({
-      onCallLogItemPressed: ({ phoneNumber }) =>
-        void this.startCallout({ callData: { toPhoneNumber: phoneNumber, fromPhoneNumber: "" } }),
-      ...stacked(close),
-      ...logs,
-    }));
-
-  readonly showConversations = (
-    list: Opening<"ConversationsComponent", "onConversationPressed" | "onNewChat"> = {},
-  ): void =>
-    this.navigate("ConversationsComponent", (close) => ({
-      ...this.conversationLinks,
-      ...stacked(close),
-      ...list,
-    }));
-
-  readonly showUser = (
-    user: Opening<"UserComponent", keyof CallButtons | "onStartChatButtonPressed">,
-  ): void =>
-    this.navigate("UserComponent", (close) => ({
-      onStartChatButtonPressed: ({ userId }) => this.startChat({ chatType: CHAT_TYPE_USER, chatId: userId }),
-      onVoiceCallButtonPressed: (callData) => this.startAudioCall({ callData }),
-      onVideoCallButtonPressed: (callData) => this.startVideoCall({ callData }),
-      ...stacked(close),
-      ...user,
-    }));
-
-  readonly showGroup = (group: Opening<"GroupComponent", "onMemberPressed">): void =>
-    this.navigate("GroupComponent", (close) => ({
-      onMemberPressed: ({ member: { userId } }) => {
-        if (userId !== this.CorvexCore.authenticatedUser?.userId) this.showUser({ userId });
-      },
-      ...stacked(close),
-      ...group,
-    }));
-
-  readonly showSelectMembers = (picker: Opening<"SelectMembersComponent">): void =>
-    this.navigate("SelectMembersComponent", (close) => ({ ...stacked(close), ...picker }));
-
-  readonly showSelectMember = (picker: Opening<"SelectMemberComponent">): void =>
-    this.navigate("SelectMemberComponent", (close) => ({ ...stacked(close), ...picker }));
-
-  readonly showGroupInputName = (prompt: Opening<"GroupInputNameComponent">): void =>
-    this.navigate("GroupInputNameComponent", (close) => ({ ...stacked(close), ...prompt }));
-
-  readonly showImageGallery = (gallery: Opening<"ImageGalleryComponent">): void =>
-    this.navigate("ImageGalleryComponent", (close) => ({ ...stacked(close), ...gallery }));
-
-  readonly showLocationMap = (map: Opening<"LocationMapComponent">): void =>
-    this.navigate("LocationMapComponent", (close) => ({ ...stacked(close), ...map }));
-
-  readonly showSelectLocation = (picker: Opening<"SelectLocationComponent">): void =>
-    this.navigate("SelectLocationComponent", (close) => ({ ...stacked(close), ...picker }));
-
-  readonly showSketchDrawing = (canvas: Opening<"SketchDrawingComponent">): void =>
-    this.navigate("SketchDrawingComponent", (close) => ({ ...stacked(close), ...canvas }));
-
-  readonly showStickersList = (store: Opening<"StickerListComponent"> = {}): void =>
-    this.navigate("StickerListComponent", (close) => ({ ...stacked(close), ...store }));
-
-  readonly showStickerDetails = (pack: Opening<"StickerDetailsComponent">): void =>
-    this.navigate("StickerDetailsComponent", (close) => ({ ...stacked(close), ...pack }));
-
-  readonly showSelectPhoneNumber = (chooser: Opening<"SelectPhoneNumberComponent">): void =>
-    this.navigate("SelectPhoneNumberComponent", (close) => ({ ...stacked(close), ...chooser }));
-
-  /** What the list of conversations leads to, also where the host embeds it. */
-  protected readonly conversationLinks: Pick<
-    ScreenProps<"ConversationsComponent">,
-    "onConversationPressed" | "onNewChat"
-  > = {
-    onConversationPressed: ({ conversation: { chatType, chatId } }) => this.startChat({ chatType, chatId }),
-    onNewChat: (chat) => this.startChat(chat),
-  };
 
   protected openVoiceCall(callData: VoiceCallData, onCallEnded?: () => void): void {
     this.navigate("VoiceCallComponent", (close) => ({
@@ -154,15 +92,68 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
     }));
   }
 
-  protected openVideoCall(
-    callData: ScreenProps<"VideoCallComponent">["callData"],
-    onCallEnded?: () => void,
-  ): void {
+  protected openVideoCall(callData: VideoCallData, onCallEnded?: () => void): void {
     this.navigate("VideoCallComponent", (close) => ({
       ...stacked(close),
       callData,
       onCallEnded: onCallEnded ?? close,
     }));
+  }
+
+  protected abstract renderScreen<Name extends ScreenName>(
+    screen: Name,
+    options: ScreenProps<Name>,
+  ): ReactElement;
+
+  private readonly links: ScreenLinks = {
+    ConversationsComponent: {
+      onConversationPressed: ({ conversation: { chatType, chatId } }) => this.startChat({ chatType, chatId }),
+      onNewChat: (chat) => this.startChat(chat),
+    },
+    ChatComponent: {
+      onChatTargetPressed: ({ chatType, chatId }) => {
+        if (chatType === CHAT_TYPE_USER) this.showUser({ userId: chatId });
+        if (chatType === CHAT_TYPE_GROUP) this.showGroup({ groupId: chatId });
+      },
+      onSenderPressed: (sender) => this.showUser(sender),
+      onVoiceCallButtonPressed: (callData) => {
+        Keyboard.dismiss();
+        this.startAudioCall({ callData });
+      },
+      onVideoCallButtonPressed: (callData) => {
+        Keyboard.dismiss();
+        this.startVideoCall({ callData });
+      },
+    },
+    CallLogsComponent: {
+      onCallLogItemPressed: ({ phoneNumber }) =>
+        void this.startCallout({ callData: { toPhoneNumber: phoneNumber, fromPhoneNumber: "" } }),
+    },
+    UserComponent: {
+      onStartChatButtonPressed: ({ userId }) => this.startChat({ chatType: CHAT_TYPE_USER, chatId: userId }),
+      onVoiceCallButtonPressed: (callData) => this.startAudioCall({ callData }),
+      onVideoCallButtonPressed: (callData) => this.startVideoCall({ callData }),
+    },
+    GroupComponent: {
+      onMemberPressed: ({ member: { userId } }) => {
+        if (userId !== this.CorvexCore.authenticatedUser?.userId) this.showUser({ userId });
+      },
+    },
+  };
+
+  private open<Name extends ScreenName>(screen: Name, opening: Opening<Name>): void {
+    this.navigate(screen, (close) => this.complete(screen, stacked(close), opening));
+  }
+
+  /** The host's own screen is left by the host's own means. */
+  private embed<Name extends ScreenName>(screen: Name, opening: Opening<Name>): ReactElement {
+    const frame = { withBackButtonHandler: false, onBackButtonPressed: this.pop };
+    return this.renderScreen(screen, this.complete(screen, frame, opening));
+  }
+
+  private complete<Name extends ScreenName>(screen: Name, frame: object, opening: Opening<Name>) {
+    const links = this.links[screen as keyof ScreenLinks];
+    return { ...frame, ...links, ...opening } as unknown as ScreenProps<Name>;
   }
 }
 

@@ -1,11 +1,11 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { OutOfReach } from "kit/layers/OutOfReach";
-import { useEffect } from "react";
+import { onDemand } from "kit/layers/onDemand";
+import { type ComponentType, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import type { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import type { ScreenName, ScreenProps } from "./screenOptions";
-import { screens } from "./screens";
 
 interface ScreenElementProps<Name extends ScreenName> {
   sdk: CorvexSdk;
@@ -13,13 +13,25 @@ interface ScreenElementProps<Name extends ScreenName> {
   options: ScreenProps<Name>;
 }
 
+type Screens = { [Name in ScreenName]: ComponentType<ScreenProps<Name>> };
+
+/** Draws a screen of a name that is known only when it opens. */
+const NamedScreen = onDemand(async () => {
+  const screens: Screens = await import("./chatScreens");
+  return function NamedScreen({ screen, options }: Omit<ScreenElementProps<ScreenName>, "sdk">) {
+    const Screen = screens[screen] as ComponentType<object>;
+    return <Screen {...options} />;
+  };
+});
+
+/** Before anybody calls: a call that comes in rings here only once there is a screen to answer it on. */
+export const loadScreens = () => NamedScreen.load().catch(() => {});
+
 /** A screen that the host draws within one of its own. */
-export function EmbeddedScreen<Name extends ScreenName>({ sdk, screen, options }: ScreenElementProps<Name>) {
-  // The table holds for each name the component that takes its properties, which the compiler cannot follow.
-  const Screen = screens[screen] as React.ComponentType<object>;
+export function EmbeddedScreen<Name extends ScreenName>({ sdk, ...screen }: ScreenElementProps<Name>) {
   return (
     <CorvexSdkContext value={sdk}>
-      <Screen {...options} />
+      <NamedScreen {...screen} />
     </CorvexSdkContext>
   );
 }

@@ -1,6 +1,6 @@
 import type { StatusBarProps, StyleProp, ViewStyle } from "react-native";
 import type { CorvexCallData } from "../../core/records/calls";
-import type { ChatConversation, ChatLocation, ChatMessage } from "../../core/records/chat";
+import type { ChatLocation, ChatMessage } from "../../core/records/chat";
 import type { CorvexUserInfo, StickerPacket } from "../../core/records/users";
 import type { ChatKey } from "../model/messages";
 
@@ -67,27 +67,17 @@ interface SelectMemberOptions {
   onSelectDone: (selection: { selected: CorvexUserInfo }) => void;
 }
 
-/** What each screen shows and reports, besides `ScreenOptions`. */
+/** What each screen shows and answers, besides `ScreenOptions`. */
 export interface ScreenData {
   ActionsSheetComponent: ActionsSheetOptions;
-  ConversationsComponent: {
-    onConversationPressed: (pressed: { conversation: Pick<ChatConversation, "chatType" | "chatId"> }) => void;
-    onNewChat: (chat: ChatKey) => void;
-  };
-  ChatComponent: ChatKey &
-    CallButtons & {
-      onChatTargetPressed: (chat: ChatKey) => void;
-      onSenderPressed: (sender: { userId: number }) => void;
-    };
+  ConversationsComponent: object;
+  ChatComponent: ChatKey;
   NumberPadComponent: object;
   VoiceCallComponent: { callData: VoiceCallData; onCallEnded: () => void };
   VideoCallComponent: { callData: VideoCallData; onCallEnded: () => void };
-  CallLogsComponent: { onCallLogItemPressed: (log: { phoneNumber: string }) => void };
-  UserComponent: CallButtons & {
-    userId: number;
-    onStartChatButtonPressed: (user: { userId: number }) => void;
-  };
-  GroupComponent: { groupId: number; onMemberPressed: (pressed: { member: { userId: number } }) => void };
+  CallLogsComponent: object;
+  UserComponent: { userId: number };
+  GroupComponent: { groupId: number };
   SelectMembersComponent: SelectMembersOptions;
   SelectMemberComponent: SelectMemberOptions;
   GroupInputNameComponent: { headerTitle?: string; onInputDone: (input: { groupName: string }) => void };
@@ -106,11 +96,28 @@ export interface ScreenData {
 
 export type ScreenName = keyof ScreenData;
 
-/** The properties of a screen's component. */
-export type ScreenProps<Name extends ScreenName> = ScreenOptions & ScreenData[Name];
+/** By what some screens lead on to others. */
+export interface ScreenLinks {
+  ConversationsComponent: {
+    onConversationPressed: (pressed: { conversation: ChatKey }) => void;
+    onNewChat: (chat: ChatKey) => void;
+  };
+  ChatComponent: CallButtons & {
+    onChatTargetPressed: (chat: ChatKey) => void;
+    onSenderPressed: (sender: { userId: number }) => void;
+  };
+  CallLogsComponent: { onCallLogItemPressed: (log: { phoneNumber: string }) => void };
+  UserComponent: CallButtons & { onStartChatButtonPressed: (user: { userId: number }) => void };
+  GroupComponent: { onMemberPressed: (pressed: { member: { userId: number } }) => void };
+}
 
-/** What a caller gives an opener: callbacks that the SDK knows how to fill in may be left out. */
-export type Opening<Name extends ScreenName, Filled extends keyof ScreenData[Name] = never> = FrameOptions & {
-  onBackButtonPressed?: () => void;
-} & Omit<ScreenData[Name], Filled> &
-  Partial<Pick<ScreenData[Name], Filled>>;
+type LinksOf<Name extends ScreenName> = Name extends keyof ScreenLinks ? ScreenLinks[Name] : object;
+
+/** The properties of a screen's component. */
+export type ScreenProps<Name extends ScreenName> = ScreenOptions & ScreenData[Name] & LinksOf<Name>;
+
+/** What a caller gives an opener. Without links of its own, the screen leads to others of the SDK. */
+export type Opening<Name extends ScreenName> = FrameOptions &
+  Partial<Pick<ScreenOptions, "onBackButtonPressed">> &
+  ScreenData[Name] &
+  Partial<LinksOf<Name>>;
