@@ -256,17 +256,17 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_SUBMIT_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text },
 
   TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE: { height: 160 },
-  TELESALE_TEAM_JOIN_TEAM_BLOCK_STYLE: { alignItems: "center", paddingTop: 24 },
+  TELESALE_TEAM_JOIN_TEAM_BLOCK_STYLE: { alignItems: "center", paddingTop: 16 },
   TELESALE_TEAM_JOIN_TEAM_TEXTS_BLOCK_STYLE: { alignItems: "center", marginVertical: 12 },
   TELESALE_TEAM_JOIN_TEAM_LINE_TEXT_STYLE: type.body,
   TELESALE_TEAM_JOIN_TEAM_BENEFIT_BLOCK_STYLE: {
     width: "60%",
-    marginTop: 8,
-    marginBottom: 24,
+    marginBottom: 20,
+    paddingVertical: 6,
     borderRadius: radius.button,
-    overflow: "hidden",
+    backgroundColor: colors.text,
   },
-  TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE: { textAlign: "center" },
+  TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE: { paddingVertical: 6, textAlign: "center" },
 
   TELESALE_TEAM_HINT_WEB_VIEW_BLOCK_STYLE: { flex: 1 },
 });

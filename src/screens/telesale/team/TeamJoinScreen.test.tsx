@@ -1,0 +1,47 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { handOver } from "../../../services/waitForInstance";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { TeamJoinScreen } from "./TeamJoinScreen";
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+
+async function search(code: string) {
+  fireEvent.changeText(await screen.findByLabelText("Enter team code for searching..."), code);
+  fireEvent.press(screen.getByRole("button", { name: "Search" }));
+}
+
+test("what was found stays while the agent's exp is read again, and goes with the next search", async () => {
+  renderScreen(<TeamJoinScreen />, await sandbox.login("my"));
+  await search("CHIMCAT");
+  await screen.findByText("Nhóm Chim Cắt");
+  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  expect(await screen.findByText("Nhóm Chim Cắt")).toBeTruthy();
+  expect(screen.getByDisplayValue("CHIMCAT")).toBeTruthy();
+  await search("NOBODY");
+  expect(await screen.findByText("Not found")).toBeTruthy();
+  expect(screen.queryByText("Nhóm Chim Cắt")).toBeNull();
+});
+
+test("an agent who has joined learns so at the second try, when nothing came back at the first", async () => {
+  await sandbox.control("faults", { path: "/teams/31", method: "POST", losesAnswer: true, count: 1 });
+  await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
+  const { instances } = renderScreen(<TeamJoinScreen />, await sandbox.login("my"));
+  const emit = jest.spyOn(instances.EventEmitter, "emit");
+  await act(async () =>
+    handOver(instances, "CorvexSdk", { CorvexCore: { slaveSocketConnected: true } } as never),
+  );
+  await search("CHIMCAT");
+  const join = async () => {
+    fireEvent.press(await screen.findByRole("button", { name: "Join" }));
+    await act(async () => alert.mock.calls.at(-1)?.[2]?.at(-1)?.onPress?.());
+  };
+  await join();
+  await waitFor(() => expect(alert).toHaveBeenLastCalledWith("Error", "Join team fail", expect.anything()));
+  expect(emit).not.toHaveBeenCalled();
+  await join();
+  await waitFor(() => expect(emit).toHaveBeenCalledTimes(1));
+});
