@@ -1,5 +1,5 @@
 import { Touchable } from "kit/layers/Touchable";
-import { Image, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { userConstants } from "../../core/constants/otherConstants";
 import type { ChatKey } from "../model/messages";
@@ -8,6 +8,7 @@ import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
 import { FromNowTimeBlockComponent } from "../widgets/FromNowTimeBlockComponent";
+import { PictureButton } from "../widgets/PictureButton";
 
 /** Who the chat is with: a user or a group. */
 export type ChatTarget = Partial<KnownUser & KnownGroup>;
@@ -23,22 +24,19 @@ interface Props extends Callbacks {
 }
 
 export function ChatHeaderBlockComponent({ chat, chatTarget, ...callbacks }: Props) {
-  const { CustomStyle, Language } = useCorvexSdk();
+  const { CustomStyle } = useCorvexSdk();
   const { fullname = "", name = "" } = chatTarget;
   const isUserChat = chat.chatType === chatConstants.CHAT_TYPE_USER;
   const callTarget = { toUserId: chat.chatId, fullname };
   return (
     <View style={CustomStyle.getStyle("CHAT_HEADER_BLOCK_STYLE")}>
-      <Touchable
-        style={CustomStyle.getStyle("CHAT_HEADER_BACK_BUTTON_STYLE")}
-        accessibilityLabel={Language.getText("SPOKEN_BACK_TEXT")}
+      <PictureButton
+        image="IMAGE_BACK"
+        label="SPOKEN_BACK_TEXT"
+        blockStyle="CHAT_HEADER_BACK_BUTTON_STYLE"
+        imageStyle="CHAT_HEADER_BACK_BUTTON_IMAGE_STYLE"
         onPress={callbacks.onBackButtonPressed}
-      >
-        <Image
-          source={CustomStyle.getImage("IMAGE_BACK")}
-          style={CustomStyle.getStyle("CHAT_HEADER_BACK_BUTTON_IMAGE_STYLE")}
-        />
-      </Touchable>
+      />
       <Touchable
         style={CustomStyle.getStyle("CHAT_HEADER_INFO_BLOCK_STYLE")}
         onPress={() => callbacks.onChatTargetPressed(chat)}
@@ -62,26 +60,20 @@ export function ChatHeaderBlockComponent({ chat, chatTarget, ...callbacks }: Pro
       </Touchable>
       {isUserChat ? (
         <>
-          <Touchable
-            style={CustomStyle.getStyle("CHAT_HEADER_ACTION_BUTTON_STYLE")}
-            accessibilityLabel={Language.getText("SPOKEN_VOICE_CALL_TEXT")}
+          <PictureButton
+            image="IMAGE_VOICE_CALL"
+            label="SPOKEN_VOICE_CALL_TEXT"
+            blockStyle="CHAT_HEADER_ACTION_BUTTON_STYLE"
+            imageStyle="CHAT_HEADER_ACTION_BUTTON_IMAGE_STYLE"
             onPress={() => callbacks.onVoiceCallButtonPressed(callTarget)}
-          >
-            <Image
-              source={CustomStyle.getImage("IMAGE_VOICE_CALL")}
-              style={CustomStyle.getStyle("CHAT_HEADER_ACTION_BUTTON_IMAGE_STYLE")}
-            />
-          </Touchable>
-          <Touchable
-            style={CustomStyle.getStyle("CHAT_HEADER_ACTION_BUTTON_STYLE")}
-            accessibilityLabel={Language.getText("SPOKEN_VIDEO_CALL_TEXT")}
+          />
+          <PictureButton
+            image="IMAGE_VIDEO_CALL"
+            label="SPOKEN_VIDEO_CALL_TEXT"
+            blockStyle="CHAT_HEADER_ACTION_BUTTON_STYLE"
+            imageStyle="CHAT_HEADER_ACTION_BUTTON_IMAGE_STYLE"
             onPress={() => callbacks.onVideoCallButtonPressed(callTarget)}
-          >
-            <Image
-              source={CustomStyle.getImage("IMAGE_VIDEO_CALL")}
-              style={CustomStyle.getStyle("CHAT_HEADER_ACTION_BUTTON_IMAGE_STYLE")}
-            />
-          </Touchable>
+          />
         </>
       ) : null}
     </View>

@@ -6,6 +6,7 @@ import { FileBoxBlockComponent } from "../files/FileBoxBlockComponent";
 import type { ChatKey } from "../model/messages";
 import { StickerBoxBlockComponent } from "../stickers/StickerBoxBlockComponent";
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
+import { PictureButton } from "../widgets/PictureButton";
 import { useAlerts } from "../widgets/useAlerts";
 
 interface Props {
@@ -53,28 +54,22 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   return (
     <View style={CustomStyle.getStyle("CHAT_INPUT_BLOCK_STYLE")}>
       <View style={CustomStyle.getStyle("CHAT_INPUT_INPUT_BLOCK_STYLE")}>
-        <Touchable
-          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BUTTON_BLOCK_STYLE")}
-          accessibilityLabel={Language.getText("MESSAGE_TYPE_STICKER_TEXT")}
+        <PictureButton
+          image="IMAGE_STICKER"
+          label="MESSAGE_TYPE_STICKER_TEXT"
+          blockStyle="CHAT_INPUT_STICKER_BUTTON_BLOCK_STYLE"
+          imageStyle="CHAT_INPUT_STICKER_BUTTON_IMAGE_STYLE"
           accessibilityState={{ expanded: openBox === "sticker" }}
           onPress={() => showBox("sticker")}
-        >
-          <Image
-            source={CustomStyle.getImage("IMAGE_STICKER")}
-            style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BUTTON_IMAGE_STYLE")}
-          />
-        </Touchable>
-        <Touchable
-          style={CustomStyle.getStyle("CHAT_INPUT_ATTACH_BUTTON_BLOCK_STYLE")}
-          accessibilityLabel={Language.getText("SPOKEN_ATTACH_TEXT")}
+        />
+        <PictureButton
+          image="IMAGE_ATTACH"
+          label="SPOKEN_ATTACH_TEXT"
+          blockStyle="CHAT_INPUT_ATTACH_BUTTON_BLOCK_STYLE"
+          imageStyle="CHAT_INPUT_ATTACH_BUTTON_IMAGE_STYLE"
           accessibilityState={{ expanded: openBox === "file" }}
           onPress={() => showBox("file")}
-        >
-          <Image
-            source={CustomStyle.getImage("IMAGE_ATTACH")}
-            style={CustomStyle.getStyle("CHAT_INPUT_ATTACH_BUTTON_IMAGE_STYLE")}
-          />
-        </Touchable>
+        />
         <View style={CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_BLOCK_STYLE")}>
           <TextInput
             ref={input}

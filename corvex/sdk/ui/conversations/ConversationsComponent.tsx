@@ -1,9 +1,8 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Alert } from "kit/layers/alert";
-import { Touchable } from "kit/layers/Touchable";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { useEffect, useRef, useState } from "react";
-import { FlatList, Image, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { groupConstants } from "../../core/constants/otherConstants";
 import type { ChatConversation } from "../../core/records/chat";
@@ -13,6 +12,7 @@ import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
 import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { PictureButton } from "../widgets/PictureButton";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
@@ -127,16 +127,13 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
           <EmptyBlockComponent emptyText={Language.getText("CONVERSATIONS_LIST_EMPTY_TEXT")} />
         )}
         {shouldNewConversationButtonShow ? (
-          <Touchable
-            style={CustomStyle.getStyle("CONVERSATION_NEW_BUTTON_BLOCK_STYLE")}
-            accessibilityLabel={Language.getText("CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT")}
+          <PictureButton
+            image="IMAGE_NEW_CHAT"
+            label="CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT"
+            blockStyle="CONVERSATION_NEW_BUTTON_BLOCK_STYLE"
+            imageStyle="CONVERSATION_NEW_BUTTON_IMAGE_STYLE"
             onPress={onNewConversationButtonPress}
-          >
-            <Image
-              source={CustomStyle.getImage("IMAGE_NEW_CHAT")}
-              style={CustomStyle.getStyle("CONVERSATION_NEW_BUTTON_IMAGE_STYLE")}
-            />
-          </Touchable>
+          />
         ) : null}
       </ScreenBodyBlockComponent>
       <ConnectionBlockComponent />

@@ -6,17 +6,17 @@ import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { useAlerts } from "../widgets/useAlerts";
 import { useLeaveGuard } from "../widgets/useLeaveGuard";
 import { SketchCanvas } from "./SketchCanvas";
 import { SketchDrawingFooterBlockComponent } from "./SketchDrawingFooterBlockComponent";
-import { SketchDrawingHeaderBlockComponent } from "./SketchDrawingHeaderBlockComponent";
 import { SketchDrawingSettingBlockComponent } from "./SketchDrawingSettingBlockComponent";
 
 /** Draws with a finger, for a picture to send. */
 export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponent">) {
   const { withBackButtonHandler, onBackButtonPressed, onImageBase64StringGenerated } = props;
-  const { defaultLayout } = useCorvexSdk();
+  const { defaultLayout, Language } = useCorvexSdk();
   const { tellError, confirm } = useAlerts();
   const sketch = useRef<Sketch>(null);
   const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
@@ -52,7 +52,8 @@ export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponen
   return (
     <ScreenBlockComponent {...props}>
       {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <SketchDrawingHeaderBlockComponent
+        <ScreenHeaderBlockComponent
+          title={Language.getText("SKETCH_DRAWING_HEADER_TITLE_TEXT")}
           onBackButtonPressed={clearAndClose}
           onDoneButtonPressed={onDoneButtonPressed}
         />

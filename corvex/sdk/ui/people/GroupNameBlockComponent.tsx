@@ -1,8 +1,9 @@
 import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
-import { Image, Text, TextInput, View } from "react-native";
+import { Text, TextInput, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
+import { PictureButton } from "../widgets/PictureButton";
 
 interface Props {
   name: string;
@@ -59,16 +60,13 @@ export function GroupNameBlockComponent({ name, renameGroup }: Props) {
           {...CustomStyle.getStyle("GROUP_NAME_INPUT_PROPS_STYLE")}
         />
       </View>
-      <Touchable
-        style={CustomStyle.getStyle("GROUP_BUTTON_STYLE")}
-        accessibilityLabel={Language.getText("SPOKEN_DONE_TEXT")}
+      <PictureButton
+        image="IMAGE_CHECK_MARK"
+        label="SPOKEN_DONE_TEXT"
+        blockStyle="GROUP_BUTTON_STYLE"
+        imageStyle="GROUP_BUTTON_IMAGE_STYLE"
         onPress={onGroupNameInputDoneButtonPressed}
-      >
-        <Image
-          source={CustomStyle.getImage("IMAGE_CHECK_MARK")}
-          style={CustomStyle.getStyle("GROUP_BUTTON_IMAGE_STYLE")}
-        />
-      </Touchable>
+      />
       <Touchable
         style={CustomStyle.getStyle("GROUP_BUTTON_STYLE")}
         accessibilityLabel={Language.getText("ALERT_BUTTON_TITLE_CANCEL_TEXT")}

@@ -7,13 +7,13 @@ import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
 import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
+import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
 import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { MemberRowsBlockComponent } from "./MemberRowsBlockComponent";
 import { MemberSearch } from "./MemberSearch";
 import { getGroupedMembers, getSelectedRows, without } from "./memberRows";
-import { SelectMembersHeaderBlockComponent } from "./SelectMembersHeaderBlockComponent";
 
 /** Any number of the people whom the host offers, in the order in which they are picked. */
 export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponent">) {
@@ -51,7 +51,7 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
   return (
     <ScreenBlockComponent {...props}>
       {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <SelectMembersHeaderBlockComponent
+        <ScreenHeaderBlockComponent
           title={headerTitle}
           onBackButtonPressed={onBackButtonPressed}
           onDoneButtonPressed={onDoneButtonPressed}

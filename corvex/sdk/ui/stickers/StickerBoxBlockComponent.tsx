@@ -5,6 +5,7 @@ import { useState } from "react";
 import { Image, ScrollView, Text, View } from "react-native";
 import type { ChatKey } from "../model/messages";
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
+import { PictureButton } from "../widgets/PictureButton";
 import { useAlerts } from "../widgets/useAlerts";
 import { StickerGrid } from "./StickerGrid";
 import { useDownloadedPacks, useOfferedPacks } from "./useStickerPacks";
@@ -57,16 +58,13 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
   return (
     <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BLOCK_STYLE")}>
       <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_HEADER_BLOCK_STYLE")}>
-        <Touchable
-          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BUTTON_STYLE")}
-          accessibilityLabel={Language.getText("SPOKEN_ADD_STICKERS_TEXT")}
+        <PictureButton
+          image="IMAGE_CROSS"
+          label="SPOKEN_ADD_STICKERS_TEXT"
+          blockStyle="CHAT_INPUT_STICKER_BOX_BUTTON_STYLE"
+          imageStyle="CHAT_INPUT_STICKER_BOX_ADD_IMAGE_STYLE"
           onPress={() => showStickersList()}
-        >
-          <Image
-            source={CustomStyle.getImage("IMAGE_CROSS")}
-            style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_ADD_IMAGE_STYLE")}
-          />
-        </Touchable>
+        />
         <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
           {tabs.map(({ catId, name, miniCover }) => (
             <Touchable

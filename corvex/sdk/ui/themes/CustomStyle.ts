@@ -5,6 +5,8 @@ const themes = { classic: CorvexClassicTheme } as const;
 type Table = typeof CorvexClassicTheme;
 type ThemeName = keyof typeof themes;
 
+export type StyleKey = keyof Table;
+
 /** Styles, element properties and pictures of the SDK's screens. A theme without a table gets the classic one. */
 export class CustomStyle {
   readonly themeNames = Object.keys(themes) as ThemeName[];

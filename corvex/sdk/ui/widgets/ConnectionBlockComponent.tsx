@@ -1,7 +1,7 @@
-import { Touchable } from "kit/layers/Touchable";
 import { useEffect, useState } from "react";
-import { Image, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
+import { PictureButton } from "./PictureButton";
 
 type ConnectionState = "connecting" | "connected" | "disconnected";
 
@@ -94,16 +94,13 @@ export function ConnectionBlockComponent() {
         {attempt + Language.getText(text)}
       </Text>
       {isDisconnected ? (
-        <Touchable
-          style={CustomStyle.getStyle("CONNECTION_RECONNECT_BUTTON_BLOCK_STYLE")}
-          accessibilityLabel={Language.getText("SPOKEN_RECONNECT_TEXT")}
+        <PictureButton
+          image="IMAGE_REFRESH"
+          label="SPOKEN_RECONNECT_TEXT"
+          blockStyle="CONNECTION_RECONNECT_BUTTON_BLOCK_STYLE"
+          imageStyle="CONNECTION_RECONNECT_BUTTON_IMAGE_STYLE"
           onPress={onReconnectButtonPressed}
-        >
-          <Image
-            source={CustomStyle.getImage("IMAGE_REFRESH")}
-            style={CustomStyle.getStyle("CONNECTION_RECONNECT_BUTTON_IMAGE_STYLE")}
-          />
-        </Touchable>
+        />
       ) : null}
     </View>
   );

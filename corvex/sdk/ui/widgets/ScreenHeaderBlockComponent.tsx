@@ -1,15 +1,17 @@
 import { useScreenTitle } from "kit/hooks/useScreenTitle";
-import { Touchable } from "kit/layers/Touchable";
-import { Image, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
+import { PictureButton } from "./PictureButton";
 
 interface Props {
   title: string;
   onBackButtonPressed: () => void;
+  /** Screens that hand something back have a button for it. */
+  onDoneButtonPressed?: () => void;
 }
 
-export function ScreenHeaderBlockComponent({ title, onBackButtonPressed }: Props) {
-  const { CustomStyle, Language } = useCorvexSdk();
+export function ScreenHeaderBlockComponent({ title, onBackButtonPressed, onDoneButtonPressed }: Props) {
+  const { CustomStyle } = useCorvexSdk();
   return (
     <View style={CustomStyle.getStyle("SCREEN_HEADER_BLOCK_STYLE")}>
       <Text
@@ -21,16 +23,22 @@ export function ScreenHeaderBlockComponent({ title, onBackButtonPressed }: Props
       >
         {title}
       </Text>
-      <Touchable
-        style={CustomStyle.getStyle("SCREEN_HEADER_BACK_BUTTON_STYLE")}
-        accessibilityLabel={Language.getText("SPOKEN_BACK_TEXT")}
+      <PictureButton
+        image="IMAGE_BACK"
+        label="SPOKEN_BACK_TEXT"
+        blockStyle="SCREEN_HEADER_BACK_BUTTON_STYLE"
+        imageStyle="SCREEN_HEADER_BACK_BUTTON_IMAGE_STYLE"
         onPress={onBackButtonPressed}
-      >
-        <Image
-          source={CustomStyle.getImage("IMAGE_BACK")}
-          style={CustomStyle.getStyle("SCREEN_HEADER_BACK_BUTTON_IMAGE_STYLE")}
+      />
+      {onDoneButtonPressed ? (
+        <PictureButton
+          image="IMAGE_DONE"
+          label="SPOKEN_DONE_TEXT"
+          blockStyle="SCREEN_HEADER_DONE_BUTTON_STYLE"
+          imageStyle="SCREEN_HEADER_DONE_BUTTON_IMAGE_STYLE"
+          onPress={onDoneButtonPressed}
         />
-      </Touchable>
+      ) : null}
     </View>
   );
 }

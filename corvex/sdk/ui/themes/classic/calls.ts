@@ -1,5 +1,6 @@
 import { colors, cutLine, fonts, radius, space, styleTable, type } from "kit/look/tokens";
 import type { TextStyle } from "react-native";
+import { listRow } from "./shapes";
 
 export interface PulseSettings {
   color: string;
@@ -177,17 +178,7 @@ export const callStyles = {
     SELECT_PHONE_NUMBER_CANCEL_BUTTON_TITLE_STYLE: { ...type.bodyBold, color: colors.text2 },
 
     CALL_LOGS_LIST_STYLE: { flex: 1 },
-    CALL_LOG_BLOCK_STYLE: {
-      flexDirection: "row",
-      alignItems: "center",
-      gap: 12,
-      minHeight: 72,
-      paddingVertical: 8,
-      paddingHorizontal: space.screen,
-      backgroundColor: colors.surface,
-      borderBottomWidth: 1,
-      borderBottomColor: colors.line,
-    },
+    CALL_LOG_BLOCK_STYLE: listRow,
     CALL_LOG_TYPE_IMAGE_STYLE: { width: 24, height: 24, tintColor: colors.text2 },
     CALL_LOG_INFORMATION_BLOCK_STYLE: { flex: 1, minWidth: 0 },
     CALL_LOG_PHONE_NUMBER_TEXT_STYLE: { ...type.bodyBold, ...tabular, color: colors.text },

@@ -1,4 +1,5 @@
-import { colors, cutLine, space, styleTable, type } from "kit/look/tokens";
+import { colors, cutLine, styleTable, type } from "kit/look/tokens";
+import { listRow } from "./shapes";
 
 const mark = {
   width: 20,
@@ -26,17 +27,7 @@ export const conversationStyles = styleTable({
   },
   CONVERSATION_NEW_BUTTON_IMAGE_STYLE: { width: 28, height: 28, tintColor: colors.surface },
 
-  CONVERSATION_BLOCK_STYLE: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
-    minHeight: 72,
-    paddingVertical: 8,
-    paddingHorizontal: space.screen,
-    backgroundColor: colors.surface,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.line,
-  },
+  CONVERSATION_BLOCK_STYLE: listRow,
   CONVERSATION_AVATAR_CONTAINER_BLOCK_STYLE: { position: "relative" },
   CONVERSATION_STATUS_ONLINE_STYLE: {
     position: "absolute",

@@ -5,8 +5,6 @@ const icon = { width: 26, height: 26 } as const;
 
 /** The canvas for drawings, and the map on which a place is chosen. */
 export const drawingStyles = styleTable({
-  SKETCH_DRAWING_DONE_BUTTON_STYLE: { ...button, position: "absolute", top: 8, right: 4 },
-  SKETCH_DRAWING_DONE_IMAGE_STYLE: icon,
   SKETCH_DRAWING_CANVAS_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.surface },
   SKETCH_DRAWING_SETTING_BLOCK_STYLE: {
     position: "absolute",

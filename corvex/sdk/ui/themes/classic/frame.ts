@@ -33,6 +33,8 @@ export const frameStyles = {
     },
     SCREEN_HEADER_BACK_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, left: 0 },
     SCREEN_HEADER_BACK_BUTTON_IMAGE_STYLE: icon,
+    SCREEN_HEADER_DONE_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, right: 0 },
+    SCREEN_HEADER_DONE_BUTTON_IMAGE_STYLE: icon,
     SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
 
     EMPTY_BLOCK_STYLE: { flex: 1, alignItems: "center", justifyContent: "center", padding: space.screen },

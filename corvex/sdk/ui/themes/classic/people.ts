@@ -9,18 +9,8 @@ import {
   styleTable,
   type,
 } from "kit/look/tokens";
+import { listRow } from "./shapes";
 
-const row = {
-  flexDirection: "row",
-  alignItems: "center",
-  gap: 12,
-  minHeight: 72,
-  paddingVertical: 8,
-  paddingHorizontal: space.screen,
-  backgroundColor: colors.surface,
-  borderBottomWidth: 1,
-  borderBottomColor: colors.line,
-} as const;
 const online = { ...type.smallBold, color: colors.present } as const;
 const offline = { ...type.small, color: colors.text2 } as const;
 const button = {
@@ -97,7 +87,7 @@ export const peopleStyles = {
     GROUP_MAIN_ACTION_TEXT_STYLE: { ...buttonText, color: colors.surface },
     GROUP_LEAVE_ACTION_STYLE: { ...secondButton, flex: 1 },
     GROUP_LEAVE_ACTION_TEXT_STYLE: { ...buttonText, color: colors.text2 },
-    GROUP_MEMBERS_LIST_MEMBER_BLOCK_STYLE: { ...row, paddingVertical: 0, paddingRight: 4, gap: 0 },
+    GROUP_MEMBERS_LIST_MEMBER_BLOCK_STYLE: { ...listRow, paddingVertical: 0, paddingRight: 4, gap: 0 },
     GROUP_MEMBERS_LIST_MEMBER_INFORMATION_BLOCK_STYLE: {
       flex: 1,
       flexDirection: "row",
@@ -110,16 +100,6 @@ export const peopleStyles = {
     GROUP_MEMBERS_LIST_MEMBER_ONLINE_TEXT_STYLE: online,
     GROUP_MEMBERS_LIST_MEMBER_OFFLINE_TEXT_STYLE: offline,
 
-    SELECT_MEMBERS_HEADER_DONE_BUTTON_STYLE: {
-      position: "absolute",
-      top: 7,
-      right: 0,
-      width: 50,
-      height: 50,
-      alignItems: "center",
-      justifyContent: "center",
-    },
-    SELECT_MEMBERS_HEADER_DONE_IMAGE_STYLE: { width: 26, height: 26 },
     SELECT_MEMBERS_LIST_STYLE: { flex: 1 },
     SELECT_MEMBERS_SECTION_TEXT_STYLE: {
       ...type.secondaryBold,
@@ -128,7 +108,7 @@ export const peopleStyles = {
       paddingHorizontal: space.screen,
       color: colors.text2,
     },
-    SELECT_MEMBER_BLOCK_STYLE: row,
+    SELECT_MEMBER_BLOCK_STYLE: listRow,
     SELECT_MEMBER_ONLINE_TEXT_STYLE: online,
     SELECT_MEMBER_OFFLINE_TEXT_STYLE: offline,
     SELECT_MEMBER_CHECK_MARK_BLOCK_STYLE: {
