@@ -53,6 +53,7 @@ const table = {
   },
   TESSEL: {
     CONFIG: {
+      ROOT_URL: `${settings.feedHost}/api`,
       LOG_LEVEL,
     },
   },

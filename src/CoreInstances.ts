@@ -4,6 +4,7 @@ import type { LayerStack } from "kit/layers/LayerStack";
 import { createContext, useContext, useEffect, useEffectEvent } from "react";
 import type { EventName, EventPayload } from "./constants/EventNames";
 import type { SipCore } from "./libs/sip/SipCore";
+import type { TesselSdk } from "./libs/tessel/sdk/TesselSdk";
 import type { NavigationService } from "./navigation/NavigationService";
 import type { RootOverlay } from "./overlays/RootOverlay";
 import type { SessionService } from "./services/session/SessionService";
@@ -19,6 +20,9 @@ export interface CoreInstances {
   CorvexSdk: CorvexSdk | null;
   /** Creates it, if need be; its code is loaded on demand. */
   loadCorvexSdk: () => Promise<CorvexSdk>;
+  /** The intranet feed; null until the first login or screen has loaded it. */
+  TesselSdk: TesselSdk | null;
+  loadTesselSdk: () => Promise<TesselSdk>;
   NavigationService: NavigationService;
   SessionService: SessionService;
   AppFullscreenModal: LayerStack;

@@ -24,6 +24,12 @@ export function createCoreInstances(store: AppStore) {
       if (!instances.CorvexSdk) handOver(instances, "CorvexSdk", sdk);
       return sdk;
     },
+    TesselSdk: null,
+    loadTesselSdk: async () => {
+      const { createTesselSdk } = await loadCode(() => import("./common/createTesselSdk"));
+      instances.TesselSdk ??= createTesselSdk(store);
+      return instances.TesselSdk;
+    },
     NavigationService: new NavigationService(),
     SessionService: new SessionService(getCoreInstances, store),
     AppFullscreenModal: layers,

@@ -45,7 +45,11 @@ export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { status: true, file: `sandbox://files/${name}` };
   });
 
-  const thumbnail = (url: string, size: number): Buffer | undefined => {
+  const avatarOf = (agentId: string) =>
+    sandbox.world.agents.find(({ uid }) => String(uid) === agentId)?.user.avatar ?? "";
+
+  const thumbnail = (address: string, size: number): Buffer | undefined => {
+    const url = address.replace(/^.*\/user\/(\d+)\/avatar$/, (_address, uid) => avatarOf(uid));
     const [, folder, name = ""] = url.match(/\/(pictures|files)\/([\w.-]+)$/) ?? [];
     if (folder === "pictures") {
       const drawing = findDrawing(name.replace(/\.png$/, ""));
@@ -65,8 +69,7 @@ export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.get<{ Params: { uid: string } }>("/user/:uid/avatar", ({ params }, reply) => {
-    const agent = sandbox.world.agents.find(({ uid }) => String(uid) === params.uid);
-    const picture = agent && thumbnail(agent.user.avatar, 300);
+    const picture = thumbnail(avatarOf(params.uid), 300);
     if (!picture) {
       throw new Refusal({}, 404);
     }

@@ -4,6 +4,7 @@ import type { Contact } from "../api/records/contact";
 import type { Notification } from "../api/records/notification";
 import type { Id } from "../api/records/user";
 import type { RouteName, RouteNames } from "../constants/RouteNames";
+import type { FeedFields } from "../libs/tessel/sdk/core/operations";
 
 interface JobCallParams {
   jobId: Id;
@@ -30,6 +31,8 @@ interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL]: { withdrawId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE]: { notification: Notification };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL]: { teamId: Id };
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW]: { initialData: FeedFields } | undefined;
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL]: { feedKey: string };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: { title: string; url: string };
   [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]: CallinStartParams;
   [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT]: { toPhoneNumber: string };

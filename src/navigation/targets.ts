@@ -20,6 +20,8 @@ export function bannerTarget({
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE, { title: title ?? "", url: target }];
     case DomainConstants.BANNER_ACTION_TYPE_JOB:
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: target }];
+    case DomainConstants.BANNER_ACTION_TYPE_SOCIAL:
+      return [RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, { feedKey: target }];
   }
   return null;
 }

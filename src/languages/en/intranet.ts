@@ -2,4 +2,5 @@ export const intranet = {
   TELESALE_INTRANET_FEED_LIST_TITLE_TEXT: "Intranet",
   TELESALE_INTRANET_FEED_NEW_TITLE_TEXT: "New feed",
   TELESALE_INTRANET_FEED_DETAIL_TITLE_TEXT: "Feed details",
+  TELESALE_INTRANET_FEED_NEW_CONFIRMATION_EXIT_TEXT: "Your feed is not shared yet. Exit anyway?",
 };

@@ -2,6 +2,7 @@ import { RouteNames } from "../../constants/RouteNames";
 import { screen, stack } from "../stack";
 import { callCenterRoutes } from "./callCenter";
 import { callLogRoutes } from "./callLog";
+import { intranetRoutes } from "./intranet";
 import { companyRoutes, jobRoutes } from "./jobs";
 import { notificationRoutes } from "./notifications";
 import { tabRoutes } from "./tabs";
@@ -20,6 +21,7 @@ export const telesaleRoutes = stack(
     [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW]: withdrawRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION]: transactionRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION]: notificationRoutes,
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET]: intranetRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD]: stack({
       [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: screen(
         async () =>

@@ -3,6 +3,7 @@ import type { GetCoreInstances } from "../../CoreInstances";
 import { AgentConnection } from "./AgentConnection";
 import { CorvexConnection } from "./CorvexConnection";
 import { LineConnection } from "./LineConnection";
+import { TesselConnection } from "./TesselConnection";
 
 /** One thing that agents are connected to while they are logged in. */
 export interface Connection {
@@ -24,4 +25,5 @@ export interface Connection {
 export const createConnections = (getCoreInstances: GetCoreInstances) => ({
   line: new AgentConnection(new LineConnection(getCoreInstances)),
   chat: new AgentConnection(new CorvexConnection(getCoreInstances)),
+  feed: new AgentConnection(new TesselConnection(getCoreInstances)),
 });

@@ -8,6 +8,7 @@ import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { followingDataInputs, followingDataStyles } from "./followingData";
 import { images } from "./images";
+import { intranetStyles } from "./intranet";
 import { jobCallStyles } from "./jobCall";
 import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
@@ -59,4 +60,5 @@ export const ClassicThemeTable = {
   ...walletStyles,
   ...walletInputs,
   ...notificationStyles,
+  ...intranetStyles,
 };

@@ -29,6 +29,7 @@ const homeStyles = styleTable({
     borderRadius: 18,
     marginLeft: 18,
   },
+  TELESALE_TABS_HOME_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_TABS_HOME_PART_BLOCK_STYLE: { position: "relative", gap: 4 },
   TELESALE_TABS_HOME_PART_TITLE_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", minHeight: 44 },
   TELESALE_TABS_HOME_PART_TITLE_TEXT_STYLE: { ...type.title, flex: 1, color: colors.text },

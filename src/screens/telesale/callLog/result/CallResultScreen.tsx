@@ -16,11 +16,13 @@ import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
 import { isCalling } from "../../../../services/calls/lineCallStates";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
+import { FilterSwitch } from "../../../callCenter/FilterSwitch";
 import { CallResult } from "../../callResultForm/CallResult";
 import { withFirstStepOpen } from "../../callResultForm/scriptSteps";
 import { RecordingSound } from "../RecordingSound";
 import { Recordings } from "../Recordings";
 import { callBackWording } from "./callBackWording";
+import { NotesPane } from "./NotesPane";
 import { ResultPane } from "./ResultPane";
 import { storedInputs } from "./storedInputs";
 import { useCallBack } from "./useCallBack";
@@ -36,6 +38,8 @@ export function CallResultScreen() {
   const [recordings] = useState(() => new Recordings());
   const { line, onCallButtonPressed } = useCallBack(call);
   useCallTone(useSnapshot(line, (state) => callTone(callBackWording, state)));
+
+  const [showing, setShowing] = useState<"result" | "notes">("result");
 
   const { record, loading, reload } = useRecord(async () => {
     const { job } = await getJob(token, call.job_id ?? "");
@@ -55,6 +59,11 @@ export function CallResultScreen() {
   const onBackButtonPressed = () => {
     if (!onHardBackButtonPressed()) navigation.goBack();
   };
+  const onShowingChanged = (pane: typeof showing) => {
+    if (refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_CHANGE_TAB_WHEN_ON_CALL_TEXT)) return;
+    recordings.stop();
+    setShowing(pane);
+  };
   const onPlayButtonPressed = () => {
     if (!refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_PLAY_AUDIO_WHEN_ON_CALL_TEXT)) {
       recordings.play(call);
@@ -64,13 +73,29 @@ export function CallResultScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_CALL_RESULT_TITLE_TEXT}</HeaderTitle>}
+        content={
+          record ? (
+            <View style={theme.TELESALE_CALL_RESULT_FILTER_BLOCK_STYLE}>
+              <FilterSwitch
+                options={[
+                  { value: "result", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT },
+                  { value: "notes", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_NOTES_TITLE_TEXT },
+                ]}
+                filter={showing}
+                onFilterChanged={onShowingChanged}
+              />
+            </View>
+          ) : (
+            <HeaderTitle>{texts.TELESALE_CALL_RESULT_TITLE_TEXT}</HeaderTitle>
+          )
+        }
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={onBackButtonPressed}
       />
       {record ? (
         <ResultPane
           {...record}
+          show={showing === "result"}
           call={call}
           line={line}
           recordings={recordings}
@@ -85,6 +110,7 @@ export function CallResultScreen() {
       ) : (
         <MiddleBlock text={texts.TELESALE_CALL_RESULT_JOB_EMPTY_TEXT} onRefresh={reload} />
       )}
+      {record && showing === "notes" ? <NotesPane call={call} /> : null}
       <RecordingSound recordings={recordings} />
     </View>
   );

@@ -17,6 +17,8 @@ import { CallBackDock } from "./CallBackDock";
 import { CallInformation } from "./CallInformation";
 
 interface Props {
+  /** Out of sight it keeps what it holds. */
+  show: boolean;
   call: PastCall;
   /** As it is first shown. */
   job: Job;
@@ -28,12 +30,18 @@ interface Props {
 }
 
 /** What was recorded about a call, in sound and in writing. */
-export function ResultPane({ call, result, line, recordings, ...props }: Props) {
+export function ResultPane({ show, call, result, line, recordings, ...props }: Props) {
   const theme = useTheme();
   const [job, setJob] = useState(props.job);
   const isOnCall = useSnapshot(line, isCalling);
   return (
-    <View style={theme.TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE}>
+    <View
+      style={
+        show
+          ? theme.TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE
+          : theme.TELESALE_CALL_RESULT_CONTENT_HIDDEN_STYLE
+      }
+    >
       <View style={theme.TELESALE_CALL_RESULT_INFORMATION_BLOCK_STYLE}>
         <CallInformation call={call}>
           <CallBackDock line={line} onCallButtonPressed={props.onCallButtonPressed} />

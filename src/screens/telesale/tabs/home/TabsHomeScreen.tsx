@@ -105,6 +105,16 @@ export function TabsHomeScreen() {
           }
           leftButtonLabel={texts.SPOKEN_PROFILE_TEXT}
           onLeftButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE)}
+          rightButton={
+            <Image
+              source={theme.IMAGE_EXPLORE}
+              style={theme.TELESALE_TABS_HOME_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+            />
+          }
+          rightButtonLabel={texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT}
+          onRightButtonPressed={() =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_LIST)
+          }
         />
         <ScrollView
           showsVerticalScrollIndicator={false}

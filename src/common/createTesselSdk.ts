@@ -1,0 +1,24 @@
+import { thumbnailUrl } from "../api/files";
+import { address } from "../api/request";
+import { Config } from "../Config";
+import { TesselSdk } from "../libs/tessel/sdk/TesselSdk";
+import type { AppStore } from "../store/createAppStore";
+import { Html } from "./Html";
+
+/** The application's one intranet feed, which does not know the agent yet. */
+export function createTesselSdk(store: AppStore): TesselSdk {
+  const { ROOT_URL: rootUrl, LOG_LEVEL: logLevel } = Config.TESSEL.CONFIG;
+  return new TesselSdk({
+    language: store.getState().appLanguage.current,
+    theme: store.getState().appTheme.current,
+    tesselConfigs: { rootUrl, logLevel },
+    delegate: {
+      Html,
+      getAvatar: (userId) =>
+        thumbnailUrl(
+          address(Config.API.ROOT_URL, ["user", userId, "avatar"]),
+          Config.IMAGE_SIZES.USER_AVATAR,
+        ),
+    },
+  });
+}

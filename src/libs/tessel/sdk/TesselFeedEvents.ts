@@ -1,0 +1,10 @@
+import type { NewComment } from "./core/operations";
+import type { Feed, FeedLikes } from "./core/records";
+
+/** What has become of posts, for every list and screen that shows them. */
+export interface TesselFeedEvents {
+  EVENT_NAME_FEED_NEW: { FeedKey: string; data: Feed };
+  EVENT_NAME_FEED_LIKED: { FeedKey: string; data: FeedLikes };
+  EVENT_NAME_FEED_COMMENT_NEW: { FeedKey: string; data: NewComment };
+  EVENT_NAME_FEED_COMMENT_LIKED: { FeedKey: string; CommentKey: string; data: FeedLikes };
+}

@@ -1,0 +1,87 @@
+import { onDemand } from "kit/layers/onDemand";
+import { Emitter } from "kit/sdk/Emitter";
+import type { ComponentProps, ComponentType, ReactElement } from "react";
+import type { SubscriberParams } from "./core/operations";
+import type { FeedId } from "./core/records";
+import { type TesselConfigs, TesselCore } from "./core/TesselCore";
+import { Language } from "./languages/Language";
+import type { TesselFeedEvents } from "./TesselFeedEvents";
+import { Theme } from "./themes/Theme";
+import { TesselSdkContext } from "./useTesselSdk";
+
+const NewFeedButtonComponent = onDemand(
+  async () => (await import("./components/NewFeedButtonComponent")).NewFeedButtonComponent,
+);
+const NewFeedComponent = onDemand(
+  async () => (await import("./components/NewFeedComponent")).NewFeedComponent,
+);
+const FeedsListComponent = onDemand(
+  async () => (await import("./components/FeedsListComponent")).FeedsListComponent,
+);
+const FeedDetailsComponent = onDemand(
+  async () => (await import("./components/FeedDetailsComponent")).FeedDetailsComponent,
+);
+
+/** What the host does for the SDK. */
+interface Delegate {
+  /** Answers the address of a user's picture. */
+  getAvatar: (userId: FeedId) => string;
+  /** Draws what a post says, with links that are safe to open. */
+  Html: ComponentType<{ html: string; contentWidth: number }>;
+}
+
+interface TesselSdkOptions {
+  language?: string;
+  theme?: string;
+  tesselConfigs: TesselConfigs;
+  delegate: Delegate;
+}
+
+/** Posts of colleagues, which a host shows wherever it likes. */
+export class TesselSdk {
+  readonly Language: Language;
+  readonly Theme: Theme;
+  readonly TesselCore: TesselCore;
+  readonly Delegate: Delegate;
+  readonly EventEmitter = new Emitter<TesselFeedEvents>();
+
+  constructor({ language, theme, tesselConfigs, delegate }: TesselSdkOptions) {
+    this.Language = new Language(language);
+    this.Theme = new Theme(theme);
+    this.TesselCore = new TesselCore(tesselConfigs);
+    this.Delegate = delegate;
+  }
+
+  setToken(params: { token: string }) {
+    return this.TesselCore.setToken(params);
+  }
+
+  /** After a logout. */
+  forgetToken(): void {
+    this.TesselCore.forgetToken();
+  }
+
+  connect(params: SubscriberParams) {
+    return this.TesselCore.connectionNewSubscriber(params);
+  }
+
+  /** Invites to write a post. */
+  readonly renderNewFeedButtonComponent = (props: ComponentProps<typeof NewFeedButtonComponent>) =>
+    this.render(<NewFeedButtonComponent {...props} />);
+
+  /** The form for a post. */
+  readonly renderNewFeedComponent = (props: ComponentProps<typeof NewFeedComponent>) =>
+    this.render(<NewFeedComponent {...props} />);
+
+  /** Posts, the newest first. */
+  readonly renderFeedsListComponent = (props: ComponentProps<typeof FeedsListComponent>) =>
+    this.render(<FeedsListComponent {...props} />);
+
+  /** One post with its comments. */
+  readonly renderFeedDetailsComponent = (props: ComponentProps<typeof FeedDetailsComponent>) =>
+    this.render(<FeedDetailsComponent {...props} />);
+
+  private render(component: ReactElement) {
+    return <TesselSdkContext value={this}>{component}</TesselSdkContext>;
+  }
+}

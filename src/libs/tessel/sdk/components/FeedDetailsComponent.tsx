@@ -1,0 +1,86 @@
+import { KeyboardLift } from "kit/platform/input/KeyboardLift";
+import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { useRef } from "react";
+import { ScrollView, type TextInput } from "react-native";
+import { useTesselSdk } from "../useTesselSdk";
+import { CommentBlock } from "./CommentBlock";
+import { ConnectedBlock } from "./ConnectedBlock";
+import { FeedBlock, type OwnerPressed } from "./FeedBlock";
+import { MiddleTextComponent } from "./MiddleTextComponent";
+import { NewCommentBlock } from "./NewCommentBlock";
+import { useFeeds } from "./useFeeds";
+
+interface Props {
+  feedkey: string;
+  onFeedOnwerPressed?: OwnerPressed;
+}
+
+/** A post with its comments, and room for another one. */
+export function FeedDetailsComponent(props: Props) {
+  return (
+    <ConnectedBlock emptyText="FEED_DETAILS_EMPTY_TEXT">
+      <FeedDetails key={props.feedkey} {...props} />
+    </ConnectedBlock>
+  );
+}
+
+function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
+  const { TesselCore, Theme } = useTesselSdk();
+  const scrollView = useRef<ScrollView>(null);
+  const input = useRef<TextInput>(null);
+  const hasCommented = useRef(false);
+  const {
+    rows: [feed],
+    loading,
+    refresh,
+  } = useFeeds(async () => {
+    const { data } = await TesselCore.feedView({ feedkey });
+    return { rows: [data.feed], next: null };
+  });
+
+  if (!feed) {
+    return (
+      <MiddleTextComponent isLoading={loading} emptyText="FEED_DETAILS_EMPTY_TEXT" onRefresh={refresh} />
+    );
+  }
+  const showNewComment = () => {
+    if (hasCommented.current) scrollView.current?.scrollToEnd();
+    hasCommented.current = false;
+  };
+  return (
+    <KeyboardLift style={Theme.getStyle("FEED_DETAILS_BLOCK_STYLE")}>
+      <ScrollView
+        ref={scrollView}
+        style={Theme.getStyle("FEED_DETAILS_CONTENT_BLOCK_STYLE")}
+        showsVerticalScrollIndicator={false}
+        keyboardDismissMode={keyboardDismissMode}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        onContentSizeChange={showNewComment}
+      >
+        <FeedBlock
+          feed={feed}
+          onCommentsPressed={() => input.current?.focus()}
+          onFeedOnwerPressed={onFeedOnwerPressed}
+        />
+        {Object.entries(feed.Comments).map(([key, comment], position) => (
+          <CommentBlock
+            key={key}
+            feedkey={feedkey}
+            commentkey={key}
+            comment={comment}
+            isFirst={position === 0}
+          />
+        ))}
+      </ScrollView>
+      <NewCommentBlock
+        feedkey={feedkey}
+        inputRef={input}
+        onCommented={() => {
+          hasCommented.current = true;
+        }}
+      />
+    </KeyboardLift>
+  );
+}

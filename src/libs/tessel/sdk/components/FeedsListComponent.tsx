@@ -1,0 +1,66 @@
+import { LongList } from "kit/layers/LongList";
+import type { FeedFilters } from "../core/operations";
+import type { Feed } from "../core/records";
+import { useFeedEvent, useTesselSdk } from "../useTesselSdk";
+import { ConnectedBlock } from "./ConnectedBlock";
+import { FeedBlock, type OwnerPressed } from "./FeedBlock";
+import { MiddleTextComponent } from "./MiddleTextComponent";
+import { useFeeds } from "./useFeeds";
+
+interface Props extends FeedFilters {
+  onFeedPressed: (feed: Feed) => void;
+  onFeedOnwerPressed?: OwnerPressed;
+}
+
+/** Posts, the newest first; only those that the filters name, if any. */
+export function FeedsListComponent(props: Props) {
+  return (
+    <ConnectedBlock emptyText="FEEDS_LIST_EMPTY_TEXT">
+      <FeedsList {...props} />
+    </ConnectedBlock>
+  );
+}
+
+function FeedsList({ onFeedPressed, onFeedOnwerPressed, ...filters }: Props) {
+  const { TesselCore, Theme } = useTesselSdk();
+  const list = useFeeds(async (from) => {
+    const { data } = await TesselCore.feedGetList({ t: from ?? Date.now(), ...filters });
+    return { rows: data.feeds, next: data.feeds.length ? data.lastpost : null };
+  }, JSON.stringify(filters));
+
+  useFeedEvent("EVENT_NAME_FEED_NEW", ({ FeedKey, data }) => {
+    // A refresh may have brought it already.
+    list.change((feeds) => [data, ...feeds.filter((feed) => feed.FeedKey !== FeedKey)]);
+    list.measurePictures([data]);
+  });
+
+  if (!list.rows.length) {
+    return (
+      <MiddleTextComponent
+        isLoading={list.loading}
+        emptyText="FEEDS_LIST_EMPTY_TEXT"
+        onRefresh={list.refresh}
+      />
+    );
+  }
+  return (
+    <LongList
+      contentContainerStyle={Theme.getStyle("FEEDS_LIST_ITEMS_BLOCK_STYLE")}
+      showsVerticalScrollIndicator={false}
+      initialNumToRender={4}
+      windowSize={7}
+      data={list.rows}
+      keyExtractor={({ FeedKey }) => FeedKey}
+      renderItem={({ item }) => (
+        <FeedBlock
+          feed={item}
+          onPressed={() => onFeedPressed(item)}
+          onCommentsPressed={() => onFeedPressed(item)}
+          onFeedOnwerPressed={onFeedOnwerPressed}
+        />
+      )}
+      onRefresh={list.refresh}
+      onEndReached={list.loadMore}
+    />
+  );
+}

@@ -1,0 +1,108 @@
+import { useAction } from "kit/hooks/useAction";
+import { Touchable } from "kit/layers/Touchable";
+import { growingInput } from "kit/platform/input/growingInput";
+import { type Ref, useState } from "react";
+import { Image, Keyboard, ScrollView, Text, TextInput, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useTellError, useTesselSdk } from "../useTesselSdk";
+
+const emojis = ["👍", "❤️", "😂", "😍", "🎉", "👏", "💪", "🙏", "😮", "😢", "🔥", "☕"];
+
+interface Props {
+  feedkey: string;
+  inputRef: Ref<TextInput>;
+  /** The comment is stored. */
+  onCommented: () => void;
+}
+
+/** Where the user writes a comment. */
+export function NewCommentBlock({ feedkey, inputRef, onCommented }: Props) {
+  const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();
+  const tellError = useTellError();
+  const { bottom } = useSafeAreaInsets();
+  const [newCommentText, setNewCommentText] = useState("");
+  const [showsEmojis, setShowsEmojis] = useState(false);
+
+  const { run: newComment, running } = useAction(
+    async () => {
+      const { data } = await TesselCore.feedComment({ feedkey, comment: newCommentText });
+      EventEmitter.emit("EVENT_NAME_FEED_COMMENT_NEW", { FeedKey: feedkey, data });
+      setNewCommentText("");
+      onCommented();
+    },
+    { onError: () => tellError("NEW_COMMENT_ERROR_TEXT") },
+  );
+
+  const onSubmitNewCommentButtonPressed = () => {
+    Keyboard.dismiss();
+    if (newCommentText) newComment();
+    else tellError("NEW_COMMENT_EMPTY_ERROR_TEXT");
+  };
+
+  const style = Theme.getStyle("FEED_DETAILS_ADD_COMMENT_BLOCK_STYLE");
+  const placeholder = Language.getText("FEED_DETAILS_ADD_COMMENT_PLACEHOLDER_TEXT");
+  return (
+    <View style={[style, { paddingBottom: Math.max(bottom, style.paddingVertical) }]}>
+      {showsEmojis ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="always"
+          style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_EMOJIS_BLOCK_STYLE")}
+        >
+          {emojis.map((emoji) => (
+            <Touchable
+              key={emoji}
+              style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_EMOJI_BLOCK_STYLE")}
+              disabled={running}
+              onPress={() => setNewCommentText((text) => text + emoji)}
+            >
+              <Text style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_EMOJI_TEXT_STYLE")}>{emoji}</Text>
+            </Touchable>
+          ))}
+        </ScrollView>
+      ) : null}
+      <View style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_BLOCK_STYLE")}>
+        <Touchable
+          style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_BLOCK_STYLE")}
+          hitSlop={9}
+          accessibilityLabel={Language.getText("SPOKEN_EMOJI_TEXT")}
+          accessibilityState={{ expanded: showsEmojis }}
+          onPress={() => setShowsEmojis(!showsEmojis)}
+        >
+          <Image
+            source={Theme.getImage("IMAGE_EMOJI")}
+            style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_IMAGE_STYLE")}
+          />
+        </Touchable>
+        <TextInput
+          ref={inputRef}
+          {...Theme.getStyle("INPUT_PROPS_STYLE")}
+          style={[Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_STYLE"), growingInput]}
+          multiline
+          numberOfLines={1}
+          value={newCommentText}
+          editable={!running}
+          placeholder={placeholder}
+          accessibilityLabel={placeholder}
+          onChangeText={setNewCommentText}
+        />
+        <Touchable
+          style={[
+            Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_SEND_BUTTON_BLOCK_STYLE"),
+            running && Theme.getStyle("DISABLED_STYLE"),
+          ]}
+          hitSlop={9}
+          accessibilityLabel={Language.getText("SPOKEN_SEND_TEXT")}
+          disabled={running}
+          onPress={onSubmitNewCommentButtonPressed}
+        >
+          <Image
+            source={Theme.getImage("IMAGE_SEND")}
+            style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_SEND_BUTTON_IMAGE_STYLE")}
+          />
+        </Touchable>
+      </View>
+    </View>
+  );
+}

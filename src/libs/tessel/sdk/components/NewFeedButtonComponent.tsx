@@ -1,0 +1,19 @@
+import { Touchable } from "kit/layers/Touchable";
+import { Image, Text } from "react-native";
+import { useConnectedUser, useTesselSdk } from "../useTesselSdk";
+import { Avatar } from "./Avatar";
+
+/** Looks like the beginning of a post. */
+export function NewFeedButtonComponent({ onPressed }: { onPressed: () => void }) {
+  const { Language, Theme } = useTesselSdk();
+  const user = useConnectedUser();
+  return (
+    <Touchable style={Theme.getStyle("NEW_FEED_BUTTON_BLOCK_STYLE")} onPress={onPressed}>
+      <Avatar userId={user?.UserID} style={Theme.getStyle("NEW_FEED_BUTTON_AVATAR_STYLE")} />
+      <Text style={Theme.getStyle("NEW_FEED_BUTTON_TEXT_STYLE")}>
+        {Language.getText("NEW_FEED_BUTTON_PLACEHOLDER_TEXT")}
+      </Text>
+      <Image source={Theme.getImage("IMAGE_IMAGE")} style={Theme.getStyle("NEW_FEED_BUTTON_IMAGE_STYLE")} />
+    </Touchable>
+  );
+}

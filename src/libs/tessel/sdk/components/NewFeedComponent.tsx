@@ -1,0 +1,131 @@
+import { useAction } from "kit/hooks/useAction";
+import { Touchable } from "kit/layers/Touchable";
+import type { PictureSize } from "kit/platform/files/pickedFile";
+import { pickPictures } from "kit/platform/files/pickMedia";
+import { growingInput } from "kit/platform/input/growingInput";
+import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Image, Keyboard, Text, TextInput, View } from "react-native";
+import type { FeedFields, NewFeed } from "../core/operations";
+import type { FeedFile } from "../core/records";
+import { useConnectedUser, useScreenWidth, useTellError, useTesselSdk } from "../useTesselSdk";
+import { Avatar } from "./Avatar";
+import { Pictures } from "./Pictures";
+
+interface Props extends FeedFields {
+  content?: string;
+  image?: (FeedFile & PictureSize)[];
+  /** The post is stored, and the form still open. */
+  onNewFeed: (feed: NewFeed) => void;
+  /** Tells whether something would be lost with the form. */
+  onDraftChanged?: (hasDraft: boolean) => void;
+}
+
+/** Pictures are sent as they are. */
+const anySize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
+
+/** Where the user writes a post. */
+export function NewFeedComponent(props: Props) {
+  const { content: firstContent = "", image: firstImages = [], onNewFeed, onDraftChanged, ...fields } = props;
+  const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();
+  const tellError = useTellError();
+  const user = useConnectedUser();
+  const width = useScreenWidth();
+  const [content, setContent] = useState(firstContent);
+  const [images, setImages] = useState(firstImages);
+  const isOpen = useRef(false);
+
+  const onChanged = useEffectEvent((hasDraft: boolean) => onDraftChanged?.(hasDraft));
+  const hasDraft = content !== "" || images.length > 0;
+  useEffect(() => onChanged(hasDraft), [hasDraft]);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const { run: pickImages } = useAction(
+    async () => {
+      const picked = await pickPictures(anySize);
+      const added = picked.map(({ mimeType, ...picture }) => ({ ...picture, type: mimeType }));
+      setImages((before) => [...before, ...added]);
+    },
+    { onError: () => tellError("NEW_FEED_GET_IMAGE_ERROR_TEXT") },
+  );
+
+  const { run: newFeed, running } = useAction(
+    async () => {
+      const image = images.map(({ name, type, uri }) => ({ name, type, uri }));
+      const { data } = await TesselCore.feedNew({ ...fields, content, image });
+      EventEmitter.emit("EVENT_NAME_FEED_NEW", { FeedKey: data.feedkey, data: data.feeddata });
+      setContent("");
+      setImages([]);
+      if (isOpen.current) onNewFeed(data);
+    },
+    { onError: () => tellError("NEW_FEED_ERROR_TEXT") },
+  );
+
+  const onShareButtonPressed = () => {
+    Keyboard.dismiss();
+    if (content) newFeed();
+    else tellError("NEW_FEED_CONTENT_EMPTY_ERROR_TEXT");
+  };
+
+  const placeholder = Language.getText("NEW_FEED_PLACEHOLDER_TEXT");
+  const disabledStyle = running && Theme.getStyle("DISABLED_STYLE");
+  return (
+    <KeyboardScrollView
+      style={Theme.getStyle("NEW_FEED_BLOCK_STYLE")}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={24}
+    >
+      <View style={Theme.getStyle("NEW_FEED_STATUS_BLOCK_STYLE")}>
+        <Avatar userId={user?.UserID} style={Theme.getStyle("NEW_FEED_STATUS_AVATAR_STYLE")} />
+        <TextInput
+          {...Theme.getStyle("INPUT_PROPS_STYLE")}
+          style={[Theme.getStyle("NEW_FEED_STATUS_INPUT_STYLE"), growingInput]}
+          multiline
+          value={content}
+          editable={!running}
+          placeholder={placeholder}
+          accessibilityLabel={placeholder}
+          onChangeText={setContent}
+        />
+      </View>
+      <Pictures
+        pictures={images}
+        side={width}
+        disabled={running}
+        onImageCancelButtonPressed={(position) =>
+          setImages(images.filter((_picture, index) => index !== position))
+        }
+      />
+      <Touchable
+        style={[Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_BLOCK_STYLE"), disabledStyle]}
+        disabled={running}
+        onPress={pickImages}
+      >
+        <Image
+          source={Theme.getImage("IMAGE_IMAGE")}
+          style={Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_IMAGE_STYLE")}
+        />
+        <Text style={Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_TEXT_STYLE")}>
+          {Language.getText(
+            images.length ? "NEW_FEED_ADD_IMAGE_BUTTON_TITLE_TEXT" : "NEW_FEED_IMAGE_BUTTON_TITLE_TEXT",
+          )}
+        </Text>
+      </Touchable>
+      <Touchable
+        style={[Theme.getStyle("NEW_FEED_SHARE_BUTTON_BLOCK_STYLE"), disabledStyle]}
+        disabled={running}
+        onPress={onShareButtonPressed}
+      >
+        <Text style={Theme.getStyle("NEW_FEED_SHARE_BUTTON_TEXT_STYLE")}>
+          {Language.getText("NEW_FEED_SHARE_BUTTON_TITLE_TEXT")}
+        </Text>
+      </Touchable>
+    </KeyboardScrollView>
+  );
+}

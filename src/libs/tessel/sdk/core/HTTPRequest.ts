@@ -1,0 +1,34 @@
+import { sendForm } from "kit/platform/files/sendForm";
+import { withinTime } from "kit/sdk/timeLimit";
+import { Validator } from "./Validator";
+
+interface Request {
+  url: string;
+  /** Fields without a value are not sent. */
+  data: Record<string, unknown>;
+}
+
+/** Milliseconds that an answer may take. */
+const longestWait = 60_000;
+
+const fieldsOf = ({ data }: Request) =>
+  Object.entries(data).filter(([, value]) => !Validator.isNoValue(value));
+
+/** Answers what the service sent as JSON, whatever the HTTP status. */
+export const HTTPRequest = {
+  get(request: Request): Promise<unknown> {
+    const query = fieldsOf(request).map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);
+    const answer = fetch(`${request.url}?${query.join("&")}`).then((response) => response.json());
+    return withinTime(answer, longestWait, () => {
+      throw new Error("The service does not answer");
+    });
+  },
+
+  /** Gives up only when nothing gets through any more, as pictures may take long. */
+  async post(request: Request): Promise<unknown> {
+    const fields = fieldsOf(request).map(([name, value]) =>
+      Array.isArray(value) ? [`${name}[]`, value] : [name, String(value)],
+    );
+    return JSON.parse(await sendForm(request.url, {}, Object.fromEntries(fields)));
+  },
+};

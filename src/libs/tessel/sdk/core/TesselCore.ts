@@ -1,0 +1,159 @@
+import { Emitter } from "kit/sdk/Emitter";
+import { Logger, type LogLevel } from "kit/sdk/Logger";
+import { HTTPRequest } from "./HTTPRequest";
+import {
+  ConnectionHandler,
+  FeedHandler,
+  type Operation,
+  type SubscriberParams,
+  UserHandler,
+} from "./operations";
+import type { FeedUser } from "./records";
+import { failure, type TesselFailure, type TesselResult, TesselReturnCodes } from "./TesselReturnCodes";
+import { Validator } from "./Validator";
+
+interface Connected {
+  token: string;
+  user: FeedUser;
+}
+
+interface CoreEvents {
+  /** The service knows the token. */
+  EVENT_NAME_TOKEN_NEW: Connected;
+}
+
+/** A token that the service has not judged yet. */
+interface NewToken {
+  token: string;
+  /** null when the last question got no answer. */
+  check: Promise<TesselResult<Connected>> | null;
+}
+
+export interface TesselConfigs {
+  /** Of the service. */
+  rootUrl: string;
+  logLevel?: LogLevel;
+}
+
+const notAuthenticated = (label: string) =>
+  failure("RETURN_CODE_ERROR_NOT_AUTHENTICATED", `${label} fail, Not authenticated`);
+
+/** Speaks with the feed service for one agent at a time. */
+export class TesselCore {
+  readonly EventEmitter = new Emitter<CoreEvents>();
+  private readonly Logger = new Logger({ prefix: "Tessel Log:", secrets: ["token", "password"] });
+  private newToken: NewToken | null = null;
+  /** Empty until the service has accepted one. */
+  accessToken = "";
+  connectedUser: FeedUser | null = null;
+
+  constructor(private readonly configs: TesselConfigs) {
+    this.Logger.setLogLevel(configs.logLevel);
+  }
+
+  /** Adopts the token if the service knows it. Only the newest token counts. */
+  setToken({ token }: { token: string }): Promise<TesselResult<Connected>> {
+    const error = Validator.check({ token: { dataTypes: ["string"], required: true } }, { token });
+    if (error) {
+      return Promise.reject(
+        failure("RETURN_CODE_ERROR_UNEXPECTED_SEND_DATA", `Core set token fail, ${error}`),
+      );
+    }
+    const newToken: NewToken = { token, check: null };
+    this.newToken = newToken;
+    newToken.check = this.checkToken(newToken);
+    return newToken.check;
+  }
+
+  /** Resolves once there is an agent; a token whose check got no answer is checked again. */
+  async waitForUser(): Promise<void> {
+    if (this.connectedUser) return;
+    if (!this.newToken) throw notAuthenticated("Core wait for user");
+    await (this.newToken.check ?? this.setToken(this.newToken));
+  }
+
+  /** Answers that are still under way reach nobody any more. */
+  forgetToken(): void {
+    this.newToken = null;
+    this.accessToken = "";
+    this.connectedUser = null;
+  }
+
+  async connectionNewSubscriber(params: SubscriberParams): Promise<TesselResult<Connected>> {
+    const { data } = await this.send(ConnectionHandler.newSubscriber, params);
+    return this.setToken(data);
+  }
+
+  readonly userGetInfo = this.asUser(UserHandler.getInfo);
+  readonly feedNew = this.asUser(FeedHandler.new);
+  readonly feedGetList = this.asUser(FeedHandler.getList);
+  readonly feedView = this.asUser(FeedHandler.view);
+  readonly feedLike = this.asUser(FeedHandler.like);
+  readonly feedComment = this.asUser(FeedHandler.comment);
+  readonly feedGetComments = this.asUser(FeedHandler.getComments);
+  readonly feedLikeComment = this.asUser(FeedHandler.likeComment);
+
+  private async checkToken(newToken: NewToken): Promise<TesselResult<Connected>> {
+    const { token } = newToken;
+    try {
+      const { code, data } = await this.send(UserHandler.getInfo, {}, token);
+      if (this.newToken !== newToken) throw notAuthenticated("Core set token");
+      const connected = { token, user: data.user };
+      this.newToken = null;
+      this.accessToken = token;
+      this.connectedUser = data.user;
+      this.EventEmitter.emit("EVENT_NAME_TOKEN_NEW", connected);
+      return { code, data: connected };
+    } catch (error) {
+      newToken.check = null;
+      const isRefused = (error as TesselFailure).code !== TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST;
+      if (isRefused && this.newToken === newToken) this.newToken = null;
+      throw error;
+    }
+  }
+
+  private asUser<Params extends object, Data, Reply>(operation: Operation<Params, Data, Reply>) {
+    return async (params: Params): Promise<TesselResult<Data>> => {
+      const token = this.accessToken;
+      if (!token) throw notAuthenticated(operation.label);
+      const result = await this.send(operation, params, token);
+      // Whoever has logged in meanwhile must not see it.
+      if (token !== this.accessToken) throw notAuthenticated(operation.label);
+      return result;
+    };
+  }
+
+  private async send<Params extends object, Data, Reply>(
+    { label, method, path, rules, read }: Operation<Params, Data, Reply>,
+    params: Params,
+    token?: string,
+  ): Promise<TesselResult<Data>> {
+    const fail = (code: Parameters<typeof failure>[0], message: string, payload?: unknown) => {
+      this.Logger.log("ERROR", { message: label + message });
+      this.Logger.log("DEBUG", { message: `${label + message}, error details`, payload });
+      return failure(code, label + message);
+    };
+
+    const names = Object.keys(rules) as (keyof Params)[];
+    const fields = Object.fromEntries(names.map((name) => [name, params[name]]));
+    const error = Validator.check(rules, fields);
+    if (error) throw fail("RETURN_CODE_ERROR_UNEXPECTED_SEND_DATA", ` fail, ${error}`, fields);
+    const request = { url: `${this.configs.rootUrl}/${path}`, data: { token, ...fields } };
+    this.Logger.log("INFO", { message: `${label}, start request` });
+    this.Logger.log("DEBUG", { message: `${label}, request details`, payload: { method, ...request } });
+
+    const reply = (await HTTPRequest[method](request).catch((reason) => {
+      throw fail("RETURN_CODE_ERROR_HTTP_REQUEST", " request done with error from http", reason);
+    })) as (Reply & { success?: unknown }) | null;
+    if (!reply?.success) {
+      throw fail("RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA", " request done with error from server", reply);
+    }
+    this.Logger.log("INFO", { message: `${label} request done with success` });
+    this.Logger.log("DEBUG", {
+      message: `${label} request done with success, success details`,
+      payload: reply,
+    });
+    const data = read ? read(reply) : (reply as unknown as Data);
+    return { code: TesselReturnCodes.RETURN_CODE_SUCCESS, data };
+  }
+}

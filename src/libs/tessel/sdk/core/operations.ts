@@ -1,0 +1,193 @@
+import type { Feed, FeedComments, FeedFile, FeedId, FeedLikes, FeedUser } from "./records";
+import type { Rule } from "./Validator";
+
+/** One request to the service. */
+export interface Operation<Params extends object, Data, Reply = Data> {
+  /** What messages call it. */
+  label: string;
+  method: "get" | "post";
+  path: string;
+  /** Of every parameter, in the order in which they are sent. */
+  rules: Record<keyof Params, Rule>;
+  /** What the caller gets of the reply, if not all. */
+  read?: (reply: Reply) => Data;
+}
+
+const operation = <Params extends object, Data, Reply = Data>(definition: Operation<Params, Data, Reply>) =>
+  definition;
+
+const text: Rule = { dataTypes: ["string"] };
+const requiredText: Rule = { ...text, required: true };
+const id: Rule = { dataTypes: ["number", "string"] };
+const flag: Rule = { dataTypes: ["number"], in: [0, 1] };
+
+export interface SubscriberParams {
+  clientid: string;
+  userid: FeedId;
+  fullname: string;
+  domain?: string;
+  password?: string;
+  email?: string;
+  mobile?: string;
+  nickname?: string;
+  socketid?: string;
+  title?: string;
+  tag?: string;
+  department?: string;
+}
+
+/** What ties a post to a record of the host. */
+export interface FeedTies {
+  convoid?: FeedId;
+  moduleid?: FeedId;
+  recordid?: FeedId;
+  channelid?: FeedId;
+  typeid?: FeedId;
+}
+
+export interface FeedFilters extends FeedTies {
+  clientid?: string;
+  userid?: FeedId;
+}
+
+/** What a host may add to a post. */
+export interface FeedFields extends FeedTies {
+  touserid?: FeedId;
+  deptid?: FeedId;
+  islike?: 0 | 1;
+  /** 0 shows the post only among those of its record. */
+  ispublic?: 0 | 1;
+  location?: string;
+}
+
+interface NewFeedParams extends FeedFields {
+  content: string;
+  image?: FeedFile[];
+}
+
+export interface NewFeed {
+  feedid: FeedId;
+  feedkey: string;
+  feeddata: Feed;
+}
+
+interface FeedPage {
+  feeds: Feed[];
+  /** What the next page is asked by. */
+  lastpost: number;
+}
+
+export interface NewComment {
+  /** All of the post's comments. */
+  Comments: FeedComments;
+  CommentCount: number;
+}
+
+export const ConnectionHandler = {
+  newSubscriber: operation<SubscriberParams, { token: string }>({
+    label: "Connection new subscriber",
+    method: "post",
+    path: "connection/newsubscriber",
+    rules: {
+      clientid: requiredText,
+      domain: text,
+      userid: { dataTypes: ["string", "number"], required: true },
+      password: text,
+      email: text,
+      mobile: text,
+      fullname: requiredText,
+      nickname: text,
+      socketid: text,
+      title: text,
+      tag: text,
+      department: text,
+    },
+  }),
+};
+
+export const UserHandler = {
+  getInfo: operation<{ userid?: FeedId }, { user: FeedUser }, { data: FeedUser }>({
+    label: "User get info",
+    method: "get",
+    path: "user/info",
+    rules: { userid: id },
+    read: ({ data }) => ({ user: data }),
+  }),
+};
+
+export const FeedHandler = {
+  new: operation<NewFeedParams, NewFeed>({
+    label: "Feed new",
+    method: "post",
+    path: "feed/newfeed",
+    rules: {
+      content: requiredText,
+      touserid: id,
+      typeid: id,
+      channelid: id,
+      deptid: id,
+      convoid: id,
+      moduleid: id,
+      recordid: id,
+      islike: flag,
+      ispublic: flag,
+      location: text,
+      image: { dataTypes: ["array"] },
+    },
+    read: ({ feeddata, ...reply }) => ({
+      ...reply,
+      feeddata: { ...feeddata, Comments: [], isYouLiked: false },
+    }),
+  }),
+
+  getList: operation<FeedFilters & { t?: number }, FeedPage>({
+    label: "Feed get list",
+    method: "get",
+    path: "feed/getfeeds",
+    rules: {
+      t: { dataTypes: ["number"] },
+      clientid: text,
+      userid: id,
+      moduleid: id,
+      recordid: id,
+      convoid: id,
+      channelid: id,
+      typeid: id,
+    },
+  }),
+
+  view: operation<{ feedkey: string }, { feed: Feed }>({
+    label: "Feed view",
+    method: "get",
+    path: "feed/viewfeed",
+    rules: { feedkey: requiredText },
+  }),
+
+  like: operation<{ feedkey: string }, FeedLikes>({
+    label: "Feed like",
+    method: "post",
+    path: "feed/like",
+    rules: { feedkey: requiredText },
+  }),
+
+  comment: operation<{ feedkey: string; comment: string }, NewComment>({
+    label: "Feed comment",
+    method: "post",
+    path: "feed/comment",
+    rules: { feedkey: requiredText, comment: requiredText },
+  }),
+
+  getComments: operation<{ feedkey: string }, { Comments: FeedComments }>({
+    label: "Feed get comments",
+    method: "post",
+    path: "feed/getcomments",
+    rules: { feedkey: requiredText },
+  }),
+
+  likeComment: operation<{ commentkey: string }, FeedLikes>({
+    label: "Feed like comment",
+    method: "post",
+    path: "feed/likecomment",
+    rules: { commentkey: requiredText },
+  }),
+};

@@ -1,0 +1,19 @@
+import { TesselEnglishTexts } from "./TesselEnglishTexts";
+
+export type TextKey = keyof typeof TesselEnglishTexts;
+
+const languages = { en: TesselEnglishTexts } as const;
+
+type LanguageCode = keyof typeof languages;
+
+/** Every text that the SDK shows. A language without a table gets the English one. */
+export class Language {
+  readonly languageCodes = Object.keys(languages) as LanguageCode[];
+  readonly language: LanguageCode;
+
+  constructor(language?: string) {
+    this.language = this.languageCodes.find((code) => code === language) ?? "en";
+  }
+
+  readonly getText = (key: TextKey): string => languages[this.language][key];
+}

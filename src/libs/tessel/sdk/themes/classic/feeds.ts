@@ -1,0 +1,115 @@
+import { colors, cutLine, styleTable, type } from "kit/look/tokens";
+
+const iconButton = { width: 30, height: 30, alignItems: "center", justifyContent: "center" } as const;
+const icon = { width: 24, height: 24 } as const;
+
+/** A post, as lists and its own screen show it, and its comments. */
+export const feedStyles = styleTable({
+  COMMON_MIDDLE_TEXT_BLOCK_STYLE: { height: 150, backgroundColor: colors.surface },
+  COMMON_MIDDLE_TEXT_STYLE: { flex: 1 },
+  COMMON_MIDDLE_TEXT_CONTENT_STYLE: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
+  COMMON_MIDDLE_TEXT_TEXT_STYLE: { ...type.bodyBold, color: colors.hint },
+
+  FEEDS_LIST_ITEMS_BLOCK_STYLE: { gap: 15 },
+
+  FEED_BLOCK_STYLE: {
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingTop: 16,
+    paddingBottom: 12,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  FEED_INFORMATION_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
+  FEED_INFORMATION_AUTHOR_AVATAR_STYLE: { width: 45, height: 45, borderRadius: 23 },
+  FEED_INFORMATION_TEXTS_BLOCK_STYLE: { flex: 1 },
+  FEED_INFORMATION_AUTHOR_NAME_TEXT_STYLE: { ...type.bodyBold, color: "#323643" },
+  FEED_INFORMATION_CREATED_DATE_TEXT_STYLE: { ...type.small, color: colors.placeholder },
+  FEED_NUMBERS_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 20 },
+  FEED_NUMBERS_TEXT_STYLE: { ...type.small, ...cutLine(13), flex: 1, color: colors.placeholder },
+
+  COUNTER_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", minHeight: 30, gap: 8 },
+  COUNTER_IMAGE_STYLE: icon,
+  COUNTER_TEXT_STYLE: { ...type.secondaryBold, minWidth: 12, color: colors.text },
+
+  FEED_DETAILS_BLOCK_STYLE: { flex: 1 },
+  FEED_DETAILS_CONTENT_BLOCK_STYLE: { flex: 1 },
+  FEED_DETAILS_CONTENT_COMMENTS_ITEM_BLOCK_STYLE: {
+    flexDirection: "row",
+    gap: 12,
+    paddingHorizontal: 20,
+    backgroundColor: colors.surface,
+  },
+  FEED_DETAILS_CONTENT_COMMENTS_AVATAR_STYLE: { width: 26, height: 26, borderRadius: 13, marginTop: 14 },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_BLOCK_STYLE: {
+    flex: 1,
+    paddingTop: 12,
+    paddingBottom: 4,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_FIRST_STYLE: { borderTopWidth: 0 },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_NAME_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_MESSAGE_TEXT_STYLE: { ...type.body, color: colors.text },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_BOTTOM_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 44,
+  },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_TIME_TEXT_STYLE: {
+    ...type.small,
+    flex: 0.4,
+    color: colors.placeholder,
+  },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE_BUTTON_TEXT_STYLE: {
+    ...type.small,
+    color: colors.placeholder,
+  },
+
+  FEED_DETAILS_ADD_COMMENT_BLOCK_STYLE: {
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+    backgroundColor: colors.ground,
+  },
+  FEED_DETAILS_ADD_COMMENT_EMOJIS_BLOCK_STYLE: { flexGrow: 0 },
+  FEED_DETAILS_ADD_COMMENT_EMOJI_BLOCK_STYLE: {
+    width: 48,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  FEED_DETAILS_ADD_COMMENT_EMOJI_TEXT_STYLE: type.figure,
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 9,
+    minHeight: 52,
+    paddingHorizontal: 9,
+    borderRadius: 15,
+    backgroundColor: colors.surface,
+  },
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_BLOCK_STYLE: iconButton,
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_IMAGE_STYLE: icon,
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_STYLE: {
+    ...type.body,
+    flex: 1,
+    minWidth: 0,
+    maxHeight: 138,
+    paddingVertical: 8,
+    color: colors.text,
+  },
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_SEND_BUTTON_BLOCK_STYLE: {
+    ...iconButton,
+    borderRadius: 15,
+    backgroundColor: colors.text,
+  },
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_SEND_BUTTON_IMAGE_STYLE: {
+    width: 15,
+    height: 15,
+    tintColor: colors.surface,
+  },
+});

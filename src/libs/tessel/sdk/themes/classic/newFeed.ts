@@ -1,0 +1,80 @@
+import { colors, space, styleTable, type } from "kit/look/tokens";
+
+const avatar = { width: 44, height: 44, borderRadius: 22 } as const;
+const icon = { width: 32, height: 32 } as const;
+const actionLine = "#F3F3F6";
+
+/** The way to the form for a post, and the form. */
+export const newFeedStyles = styleTable({
+  NEW_FEED_BUTTON_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: space.screen,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  NEW_FEED_BUTTON_AVATAR_STYLE: avatar,
+  NEW_FEED_BUTTON_TEXT_STYLE: { ...type.body, flex: 1, color: colors.placeholder },
+  NEW_FEED_BUTTON_IMAGE_STYLE: icon,
+
+  NEW_FEED_BLOCK_STYLE: { flex: 1, backgroundColor: colors.surface },
+  NEW_FEED_STATUS_BLOCK_STYLE: { flexDirection: "row", gap: 8, padding: space.screen },
+  NEW_FEED_STATUS_AVATAR_STYLE: avatar,
+  NEW_FEED_STATUS_INPUT_STYLE: {
+    ...type.body,
+    flex: 1,
+    minHeight: 78,
+    padding: 4,
+    paddingTop: 8,
+    color: colors.text,
+    textAlignVertical: "top",
+  },
+
+  PICTURES_ITEMS_CONTAINER_STYLE: { gap: 15 },
+  PICTURES_ITEM_IMAGE_STYLE: { width: "100%", height: "100%" },
+  PICTURES_ITEM_CANCEL_BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    top: 15,
+    right: 15,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(0, 0, 0, 0.3)",
+  },
+  PICTURES_ITEM_CANCEL_BUTTON_IMAGE_STYLE: { width: 12, height: 12 },
+
+  NEW_FEED_ACTIONS_BUTTON_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: space.screen,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: actionLine,
+  },
+  NEW_FEED_ACTIONS_BUTTON_IMAGE_STYLE: icon,
+  NEW_FEED_ACTIONS_BUTTON_TEXT_STYLE: { ...type.bodyBold, flex: 1, color: colors.text },
+  NEW_FEED_SHARE_BUTTON_BLOCK_STYLE: {
+    margin: space.screen,
+    padding: 3,
+    borderRadius: 5,
+    backgroundColor: "#32C5D2",
+  },
+  /** White can be read on ink, not on the button's own colour. */
+  NEW_FEED_SHARE_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    padding: 12,
+    borderRadius: 3,
+    overflow: "hidden",
+    textAlign: "center",
+    color: colors.surface,
+    backgroundColor: colors.text,
+  },
+  DISABLED_STYLE: { opacity: 0.5 },
+});

@@ -1,0 +1,46 @@
+import { Alert } from "kit/layers/alert";
+import { widestScreen } from "kit/look/tokens";
+import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from "react";
+import { useWindowDimensions } from "react-native";
+import type { FeedUser } from "./core/records";
+import type { TextKey } from "./languages/Language";
+import type { TesselFeedEvents } from "./TesselFeedEvents";
+import type { TesselSdk } from "./TesselSdk";
+
+export const TesselSdkContext = createContext<TesselSdk | null>(null);
+
+/** What every component of the SDK works with. */
+export function useTesselSdk(): TesselSdk {
+  const sdk = useContext(TesselSdkContext);
+  if (!sdk) throw new Error("There is no SDK outside its components");
+  return sdk;
+}
+
+/** Whom the service knows by now. */
+export function useConnectedUser(): FeedUser | null {
+  const { TesselCore } = useTesselSdk();
+  return useSyncExternalStore(
+    (onChange) => TesselCore.EventEmitter.addListener("EVENT_NAME_TOKEN_NEW", onChange).remove,
+    () => TesselCore.connectedUser,
+  );
+}
+
+export function useFeedEvent<Name extends keyof TesselFeedEvents>(
+  name: Name,
+  handler: (result: TesselFeedEvents[Name]) => void,
+): void {
+  const { EventEmitter } = useTesselSdk();
+  const onEvent = useEffectEvent(handler);
+  useEffect(() => EventEmitter.addListener(name, (result) => onEvent(result)).remove, [EventEmitter, name]);
+}
+
+export function useTellError() {
+  const { getText } = useTesselSdk().Language;
+  return (message: TextKey) =>
+    Alert.alert(getText("ALERT_TITLE_ERROR_TEXT"), getText(message), [
+      { text: getText("ALERT_OK_BUTTON_TITLE_TEXT") },
+    ]);
+}
+
+/** The width that a screen's pictures may take. */
+export const useScreenWidth = () => Math.min(useWindowDimensions().width, widestScreen);

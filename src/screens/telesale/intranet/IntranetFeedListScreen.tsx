@@ -1,0 +1,33 @@
+import { View } from "react-native";
+import { useTesselSdkInstance } from "../../../common/hooks/useTesselSdkInstance";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useTheme } from "../../../themes/useTheme";
+
+/** What colleagues tell each other. */
+export function IntranetFeedListScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const TesselSdk = useTesselSdkInstance();
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={() => navigation.goBack()}
+      />
+      {TesselSdk?.renderNewFeedButtonComponent({
+        onPressed: () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW),
+      })}
+      <View style={theme.TELESALE_INTRANET_FEED_LIST_ITEMS_BLOCK_STYLE}>
+        {TesselSdk?.renderFeedsListComponent({
+          onFeedPressed: ({ FeedKey: feedKey }) =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, { feedKey }),
+        })}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useTesselSdkInstance } from "../../../common/hooks/useTesselSdkInstance";
+import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { RouteNames } from "../../../constants/RouteNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useRouteParams } from "../../../navigation/RouteParams";
+import { useAppNavigation } from "../../../navigation/useAppNavigation";
+import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
+import { useTheme } from "../../../themes/useTheme";
+
+const routeName = RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW;
+
+/** Where an agent writes a post, or a note on a call. */
+export function IntranetFeedNewScreen() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const { confirm } = useAlerts();
+  const TesselSdk = useTesselSdkInstance();
+  const params = useRouteParams(routeName);
+  const [hasDraft, setHasDraft] = useState(false);
+
+  const leave = () => {
+    // Another screen may lie above by now, or this one be gone.
+    if (navigation.getActiveRouteName() === routeName) navigation.goBack();
+  };
+  const onHardBackButtonPressed = () => {
+    if (hasDraft) confirm(texts.TELESALE_INTRANET_FEED_NEW_CONFIRMATION_EXIT_TEXT, leave);
+    return hasDraft;
+  };
+  useLeaveGuard(onHardBackButtonPressed);
+  const onBackButtonPressed = () => {
+    if (!onHardBackButtonPressed()) navigation.goBack();
+  };
+
+  return (
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <ScreenHeader
+        content={<HeaderTitle>{texts.TELESALE_INTRANET_FEED_NEW_TITLE_TEXT}</HeaderTitle>}
+        leftButton={<HeaderBackArrow />}
+        onLeftButtonPressed={onBackButtonPressed}
+      />
+      {TesselSdk?.renderNewFeedComponent({
+        ...params?.initialData,
+        onNewFeed: leave,
+        onDraftChanged: setHasDraft,
+      })}
+    </View>
+  );
+}
