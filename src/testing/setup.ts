@@ -21,7 +21,7 @@ jest.mock("kit/platform/call/callAudio", () => require("kit/platform/call/callAu
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 jest.mock("expo-audio", () => {
-  const player = { loop: false, play() {}, pause() {}, seekTo: async () => {}, remove() {} };
+  const player = { loop: false, play() {}, remove() {}, release() {} };
   return { createAudioPlayer: () => player };
 });
 

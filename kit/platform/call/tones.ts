@@ -1,25 +1,24 @@
 import { type AudioPlayer, createAudioPlayer } from "expo-audio";
 import type { LoadTones } from "./tonesTypes";
 
+/** The application itself brings the sounds along: nothing has to be loaded beforehand. */
 export const loadTones: LoadTones = (sources) => {
-  const players = new Map(
-    Object.entries<number>(sources).map(([name, source]) => {
-      // On iPhones the end of a tone would silence the next call.
-      const player = createAudioPlayer(source, { keepAudioSessionActive: true });
-      player.loop = true;
-      return [name, player];
-    }),
-  );
-  let playing: AudioPlayer | undefined;
+  let player: AudioPlayer | null = null;
+  const stop = () => {
+    // A player that only pauses would sound again when the agent comes back to the application.
+    player?.remove();
+    player?.release();
+    player = null;
+  };
   return {
     play(name) {
-      playing?.pause();
-      playing = name ? players.get(name) : undefined;
-      void playing?.seekTo(0);
-      playing?.play();
+      stop();
+      if (!name) return;
+      // On iPhones the end of a tone would silence the next call.
+      player = createAudioPlayer(sources[name], { keepAudioSessionActive: true });
+      player.loop = true;
+      player.play();
     },
-    release() {
-      for (const player of players.values()) player.remove();
-    },
+    release: stop,
   };
 };

@@ -4,5 +4,5 @@ export interface Tones<Name extends string> {
   release(): void;
 }
 
-/** Loads tones before they are needed: when a call has ended, the network may be gone. */
+/** Gets tones ready before they are needed: when a call has ended, the network may be gone. */
 export type LoadTones = <Name extends string>(sources: Record<Name, number>) => Tones<Name>;

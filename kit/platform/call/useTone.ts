@@ -3,7 +3,7 @@ import { loadTones } from "./tones";
 import type { Tones } from "./tonesTypes";
 
 /**
- * Sounds for as long as there is a tone. All of them are loaded with the screen.
+ * Sounds for as long as there is a tone. A browser loads all of them with the screen.
  *
  * @param sources stay the same
  */
