@@ -1,0 +1,44 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { pickPicture } from "kit/platform/files/pickMedia";
+import { Image } from "react-native";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { TeamCreateScreen } from "./TeamCreateScreen";
+
+jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
+jest.mock("../../../helpers/mediaPermissions", () => ({ askForGallery: async () => {} }));
+
+const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+const picture = {
+  ...{ uri: "data:image/png;base64,iVBORw0KGgo=", mimeType: "image/png", name: "team.png" },
+  ...{ size: 8, width: 1, height: 1 },
+};
+
+test("a team is founded with its picture, and not without the one that was chosen", async () => {
+  await sandbox.control("faults", { path: "/file", reply: { status: false }, count: 1 });
+  const { instances } = renderScreen(<TeamCreateScreen />, await sandbox.login("huong"));
+  const emit = jest.spyOn(instances.EventEmitter, "emit");
+  jest.mocked(pickPicture).mockResolvedValue(picture);
+  const submit = () => fireEvent.press(screen.getByRole("button", { name: "Create" }));
+  submit();
+  expect(alert).toHaveBeenLastCalledWith("Error", "Team name can't be left blank", expect.anything());
+
+  fireEvent.changeText(screen.getByLabelText("Enter group name"), "Falcons");
+  fireEvent.press(screen.getByRole("button", { name: "Choose image from" }));
+  fireEvent.press(screen.getByRole("button", { name: "Gallery" }));
+  const shown = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
+  await waitFor(() => expect(shown()).toContain(picture.uri));
+  submit();
+  await waitFor(() =>
+    expect(alert).toHaveBeenLastCalledWith("Error", "Upload avatar fail", expect.anything()),
+  );
+
+  submit();
+  await waitFor(() => expect(emit).toHaveBeenCalledTimes(1));
+  const requests: { body: unknown }[] = await sandbox.received("/teams");
+  expect(requests.map(({ body }) => body)).toEqual([
+    { title: "Falcons", icon: expect.stringContaining("/files/"), chatid: "" },
+  ]);
+});
