@@ -1,3 +1,4 @@
+import { openMicrophone } from "kit/platform/call/microphone";
 import { Dimensions, Platform } from "react-native";
 import {
   mediaDevices,
@@ -28,6 +29,7 @@ export const device: CorvexDevice = {
   },
 
   async capture(camera) {
+    if (!(await openMicrophone())) throw new Error("Not allowed");
     const constraints = { audio: true, video: camera ? pictureOf(camera) : false };
     const stream = (await mediaDevices.getUserMedia(constraints)) as unknown as MediaStream;
     // The phone also succeeds when only one of the two is allowed.
