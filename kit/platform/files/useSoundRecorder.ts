@@ -6,6 +6,7 @@ import {
   useAudioRecorder,
 } from "expo-audio";
 import { useEffect } from "react";
+import { Platform } from "react-native";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import { describeFile } from "./describeFile";
 import type { UseSoundRecorder } from "./soundRecorderTypes";
@@ -21,9 +22,13 @@ const options = {
   web: {},
 } as const;
 
-/** iPhones record only while they are told that they may, and play more quietly then. */
-const allowRecording = (allowsRecording: boolean) =>
-  setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
+/**
+ * iPhones record only while they are told that they may, and play more quietly then. Android needs no word, and
+ * would send a call that begins meanwhile to the loudspeaker.
+ */
+async function allowRecording(allowsRecording: boolean): Promise<void> {
+  if (Platform.OS === "ios") await setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
+}
 
 export const useSoundRecorder: UseSoundRecorder = () => {
   const recorder = useAudioRecorder(options);
