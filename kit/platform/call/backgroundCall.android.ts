@@ -1,5 +1,6 @@
 import { PermissionsAndroid } from "react-native";
 import BackgroundService from "react-native-background-actions";
+import { colors } from "../../look/tokens";
 import { wait, withinTime } from "../../sdk/timeLimit";
 import type { CallNotice, KeepCallRunning } from "./backgroundCallTypes";
 
@@ -30,6 +31,7 @@ async function serve({ title, text }: CallNotice, callEnded: Promise<void>): Pro
     taskTitle: title,
     taskDesc: text,
     taskIcon: { name: "notification_icon", type: "drawable" },
+    color: colors.accent,
     foregroundServiceType: ["microphone"],
   });
   await callEnded;
