@@ -4,12 +4,14 @@ import { Provider } from "react-redux";
 import { App } from "./App";
 import { createAppStore } from "./store/createAppStore";
 import { useAppFonts } from "./themes/useAppFonts";
+import { useFreshStart } from "./useFreshStart";
 
 const store = createAppStore();
 
 export function AppRoot() {
   const fontsReady = useAppFonts();
-  if (!fontsReady) return null;
+  const isFresh = useFreshStart();
+  if (!fontsReady || !isFresh) return null;
   return (
     <Provider store={store}>
       <SafeAreaProvider>

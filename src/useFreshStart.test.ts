@@ -1,0 +1,17 @@
+import { renderHook } from "@testing-library/react-native";
+import { reloadAppAsync } from "expo";
+import { useFreshStart } from "./useFreshStart";
+
+jest.mock("expo", () => ({ reloadAppAsync: jest.fn(async () => {}) }));
+
+test("a second screen draws nothing and starts the code anew", () => {
+  const first = renderHook(useFreshStart);
+  first.rerender({});
+  expect(first.result.current).toBe(true);
+  first.unmount();
+  expect(reloadAppAsync).not.toHaveBeenCalled();
+
+  const second = renderHook(useFreshStart);
+  expect(second.result.current).toBe(false);
+  expect(reloadAppAsync).toHaveBeenCalledTimes(1);
+});
