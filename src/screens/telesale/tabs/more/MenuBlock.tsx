@@ -1,30 +1,20 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text } from "react-native";
-import { useAction } from "../../../../common/hooks/useAction";
-import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useLanguageSheet } from "../../../../common/hooks/useLanguageSheet";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
-import { useSessionService } from "../../../../services/session/useSessionService";
 import { useAuthenticatedData, useLanguage } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { useGuideSheet } from "./useGuideSheet";
 
-export function MenuBlock() {
+export function MenuBlock({ onLogoutButtonPressed }: { onLogoutButtonPressed: () => void }) {
   const texts = useTexts();
   const language = useLanguage();
   const navigation = useAppNavigation();
-  const sessionService = useSessionService();
   const isPartner = Boolean(useAuthenticatedData()?.user.partner_id);
-  const { showError, confirm } = useAlerts();
   const onSelectLanguageButtonPressed = useLanguageSheet("TELESALE_TABS_MORE");
   const onGuideButtonPressed = useGuideSheet();
-
-  const { run: logout } = useAction(() => sessionService.logout(), {
-    loadingText: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT,
-    onError: () => showError(texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT),
-  });
 
   return (
     <>
@@ -60,10 +50,7 @@ export function MenuBlock() {
         onPress={onSelectLanguageButtonPressed}
       />
       <MenuRow title={texts.TELESALE_TABS_MORE_GUIDE_BUTTON_TITLE_TEXT} onPress={onGuideButtonPressed} />
-      <MenuRow
-        title={texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT}
-        onPress={() => confirm(texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT, logout)}
-      />
+      <MenuRow title={texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT} onPress={onLogoutButtonPressed} />
     </>
   );
 }

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { logout } from "../../../../api/authentication";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { TabsMoreScreen } from "./TabsMoreScreen";
@@ -66,10 +67,30 @@ test.each([
   expect(screen.queryByText(/\.\.\.$/)).toBeNull();
 });
 
+test("an agent whose session the server has ended can still log out", async () => {
+  const session = await sandbox.login("linh");
+  await logout(session.token, { device_id: null });
+  const { store, instances } = renderScreen(<TabsMoreScreen />, session);
+  fireEvent.press(await screen.findByRole("button", { name: "Logout" }));
+  const [, , buttons] = alert.mock.lastCall ?? [];
+  await act(async () => buttons?.at(-1)?.onPress?.());
+  await waitFor(() => expect(store.getState().appAuthenticatedData.current).toBeNull());
+  await waitFor(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
+});
+
 test("an account that cannot be read can be asked for again", async () => {
   await sandbox.control("faults", { path: "/user_info", disconnect: true, count: 1 });
   renderScreen(<TabsMoreScreen />, await sandbox.login("nam"));
   await screen.findByText("Not found");
   fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
   expect(await screen.findByText("Hi Phạm Hoài Nam")).toBeTruthy();
+});
+
+test("a guide video that was closed leads back to the choice, and from there to the screen", async () => {
+  const { instances } = renderScreen(<TabsMoreScreen />, await sandbox.login("linh"));
+  fireEvent.press(await screen.findByRole("button", { name: "Guide" }));
+  fireEvent.press(screen.getByRole("button", { name: "User manual" }));
+  fireEvent.press(screen.getByRole("button", { name: "Close" }));
+  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+  expect(instances.AppFullscreenModal.getContent()).toBeNull();
 });

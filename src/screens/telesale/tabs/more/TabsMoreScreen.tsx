@@ -4,6 +4,7 @@ import { ScrollView, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEmit } from "../../../../CoreInstances";
 import { Banners } from "../../../../common/Banners";
+import { useLogout } from "../../../../common/hooks/useLogout";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
@@ -25,6 +26,11 @@ export function TabsMoreScreen() {
   const token = useAuthenticatedData()?.token ?? "";
   const { record, loading, refresh: onUserInfoShouldRefresh } = useRecord(() => getUserInfo(token));
   const user = record?.user;
+  const onLogoutButtonPressed = useLogout({
+    confirmation: texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT,
+    loading: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT,
+    failed: texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT,
+  });
 
   const onRefreshScreen = () => {
     emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
@@ -41,13 +47,19 @@ export function TabsMoreScreen() {
         >
           <WelcomeBlock user={user} onAvatarChanged={onUserInfoShouldRefresh} />
           <BadgesBlock badges={user.badges ?? []} />
-          <MenuBlock />
+          <MenuBlock onLogoutButtonPressed={onLogoutButtonPressed} />
           <AboutBlock user={user} />
         </ScrollView>
       ) : loading ? (
         <MiddleBlock text={texts.LOADING_TEXT} />
       ) : (
-        <MiddleBlock text={texts.TELESALE_TABS_MORE_EMPTY_TEXT} onRefresh={onRefreshScreen} />
+        // The server may have ended the session: without a way out the agent would be stuck.
+        <MiddleBlock
+          text={texts.TELESALE_TABS_MORE_EMPTY_TEXT}
+          onRefresh={onRefreshScreen}
+          buttonText={texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT}
+          onButtonPressed={onLogoutButtonPressed}
+        />
       )}
     </View>
   );

@@ -1,6 +1,6 @@
 import { Config } from "../../../../Config";
-import { useCoreInstances } from "../../../../CoreInstances";
 import { useActionSheet } from "../../../../common/hooks/useActionSheet";
+import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
 import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
 import { useTexts } from "../../../../languages/useTexts";
 
@@ -10,13 +10,17 @@ const { USER_GUIDE_USER_MANUAL_VIDEO, USER_GUIDE_JOB_SUBSCRIBLE_VIDEO, USER_GUID
 /** Opens the choice of guide videos, to which a closed video returns. */
 export function useGuideSheet() {
   const texts = useTexts();
-  const getCoreInstances = useCoreInstances();
+  const showContent = useFullscreenContent();
   const openActionSheet = useActionSheet();
 
-  const play = (uri: string) => () => {
-    const { AppFullscreenModal } = getCoreInstances();
-    AppFullscreenModal.setContent(<VideoPlayerModal videoSource={{ uri }} onCancelled={openGuideSheet} />);
-  };
+  const play = (uri: string) => () =>
+    showContent((close) => {
+      const returnToChoice = () => {
+        close();
+        openGuideSheet();
+      };
+      return <VideoPlayerModal videoSource={{ uri }} onCancelled={returnToChoice} />;
+    });
 
   const openGuideSheet = () =>
     openActionSheet(
