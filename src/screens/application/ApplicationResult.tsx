@@ -15,10 +15,11 @@ interface Props {
   kyc: UserKyc;
   onRefresh: () => void;
   onReadMorePressed: () => void;
+  onLogoutButtonPressed: () => void;
 }
 
 /** How the application stands, with what the agent can do about it. */
-export function ApplicationResult({ kyc, onRefresh, onReadMorePressed }: Props) {
+export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const session = useAuthenticatedData();
@@ -40,11 +41,6 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed }: Props) 
       onError: () => showError(texts.APPLICATION_UNVERIFIED_DELETE_KYC_ERROR_TITLE_TEXT),
     },
   );
-
-  const { run: logout } = useAction(() => sessionService.logout(), {
-    loadingText: texts.APPLICATION_UNVERIFIED_LOGOUT_LOADING_TEXT,
-    onError: () => showError(texts.APPLICATION_UNVERIFIED_LOGOUT_ERROR_TITLE_TEXT),
-  });
 
   // Anything else than these two has no result to show.
   if (kyc.verified !== null && kyc.verified !== 0) return null;
@@ -85,7 +81,7 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed }: Props) 
           ))}
           <Touchable
             style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_BLOCK_STYLE}
-            onPress={() => confirm(texts.APPLICATION_UNVERIFIED_LOGOUT_COMFIRMATION_TITLE_TEXT, logout)}
+            onPress={onLogoutButtonPressed}
           >
             <Text style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TEXT_STYLE}>
               {texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}

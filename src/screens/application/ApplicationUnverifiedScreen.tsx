@@ -4,6 +4,7 @@ import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { Config } from "../../Config";
 import { BackButtonExit } from "../../common/BackButtonExit";
+import { useLogout } from "../../common/hooks/useLogout";
 import { MiddleBlock } from "../../common/MiddleBlock";
 import { RouteNames } from "../../constants/RouteNames";
 import { useTexts } from "../../languages/useTexts";
@@ -18,10 +19,23 @@ export function ApplicationUnverifiedScreen() {
   const [showResult, setShowResult] = useState(true);
   const { user, loading, failed, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
 
+  const onLogoutButtonPressed = useLogout({
+    confirmation: texts.APPLICATION_UNVERIFIED_LOGOUT_COMFIRMATION_TITLE_TEXT,
+    loading: texts.APPLICATION_UNVERIFIED_LOGOUT_LOADING_TEXT,
+    failed: texts.APPLICATION_UNVERIFIED_LOGOUT_ERROR_TITLE_TEXT,
+  });
+
   const content = () => {
     if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
     if (failed || !user?.kyc) {
-      return <MiddleBlock text={texts.APPLICATION_UNVERIFIED_EMPTY_TEXT} onRefresh={reload} />;
+      return (
+        <MiddleBlock
+          text={texts.APPLICATION_UNVERIFIED_EMPTY_TEXT}
+          onRefresh={reload}
+          buttonText={texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}
+          onButtonPressed={onLogoutButtonPressed}
+        />
+      );
     }
     return (
       <>
@@ -46,6 +60,7 @@ export function ApplicationUnverifiedScreen() {
             kyc={user.kyc}
             onRefresh={reload}
             onReadMorePressed={() => setShowResult(false)}
+            onLogoutButtonPressed={onLogoutButtonPressed}
           />
         ) : null}
       </>

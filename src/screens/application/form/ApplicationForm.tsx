@@ -34,14 +34,15 @@ interface Props {
   step: Step;
   onStepChanged: (step: Step) => void;
   onRefresh: () => void;
+  onLogoutButtonPressed: () => void;
 }
 
 /** One step after the other, with the way forward and back below it. */
-export function ApplicationForm({ application, onFieldDataChanged, step, onStepChanged, onRefresh }: Props) {
+export function ApplicationForm({ application, step, onStepChanged, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const { showError, showInformation, confirm } = useAlerts();
+  const { showError, showInformation } = useAlerts();
   const openLanguageSheet = useLanguageSheet("APPLICATION_FORM");
   const getCoreInstances = useCoreInstances();
   const sessionService = useSessionService();
@@ -56,8 +57,8 @@ export function ApplicationForm({ application, onFieldDataChanged, step, onStepC
       if (!session) return;
       const { AppFullscreenModal } = getCoreInstances();
       const kyc = await submitApplication(session, application, texts, (text) =>
-        AppFullscreenModal.setContent(<LoadingLayer text={text} />),
-      ).finally(() => AppFullscreenModal.clearContent());
+        AppFullscreenModal.setContent(<LoadingLayer text={text} />, application),
+      ).finally(() => AppFullscreenModal.clearContent(application));
       showInformation(texts.APPLICATION_FORM_UPDATE_KYC_SUCCESS_TEXT);
       await sessionService.startSession(
         { token: session.token, user: { ...session.user, kyc } },
@@ -73,15 +74,10 @@ export function ApplicationForm({ application, onFieldDataChanged, step, onStepC
     },
   );
 
-  const { run: logout } = useAction(() => sessionService.logout(), {
-    loadingText: texts.APPLICATION_FORM_LOGOUT_LOADING_TEXT,
-    onError: () => showError(texts.APPLICATION_FORM_LOGOUT_ERROR_TITLE_TEXT),
-  });
-
   const onReturnButtonPressed = () => {
     Keyboard.dismiss();
     if (previousStep) onStepChanged(previousStep);
-    else confirm(texts.APPLICATION_FORM_LOGOUT_COMFIRMATION_TITLE_TEXT, logout);
+    else props.onLogoutButtonPressed();
   };
 
   const onActionButtonPressed = () => {
@@ -101,9 +97,9 @@ export function ApplicationForm({ application, onFieldDataChanged, step, onStepC
         contentContainerStyle={theme.APPLICATION_FORM_CONTENT_CONTAINER_BLOCK_STYLE}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={props.onRefresh} />}
       >
-        <StepComponent data={application} onFieldDataChanged={onFieldDataChanged} />
+        <StepComponent data={application} onFieldDataChanged={props.onFieldDataChanged} />
       </KeyboardScrollView>
       <View style={theme.APPLICATION_FORM_ACTIONS_BLOCK_STYLE}>
         <Touchable style={theme.APPLICATION_FORM_RETURN_BUTTON_BLOCK_STYLE} onPress={onReturnButtonPressed}>

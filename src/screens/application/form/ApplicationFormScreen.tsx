@@ -5,6 +5,7 @@ import { Config } from "../../../Config";
 import { useAppEvent } from "../../../CoreInstances";
 import { BackButtonExit } from "../../../common/BackButtonExit";
 import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useLogout } from "../../../common/hooks/useLogout";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -47,9 +48,24 @@ export function ApplicationFormScreen() {
     );
   useAppEvent(EventNames.EVENT_NAME_APPLICATION_NEW_RECORDED_VIDEO, onNewRecordedVideo);
 
+  const onLogoutButtonPressed = useLogout({
+    confirmation: texts.APPLICATION_FORM_LOGOUT_COMFIRMATION_TITLE_TEXT,
+    loading: texts.APPLICATION_FORM_LOGOUT_LOADING_TEXT,
+    failed: texts.APPLICATION_FORM_LOGOUT_ERROR_TITLE_TEXT,
+  });
+
   const content = () => {
     if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-    if (!application) return <MiddleBlock text={texts.APPLICATION_FORM_EMPTY_TEXT} onRefresh={reload} />;
+    if (!application) {
+      return (
+        <MiddleBlock
+          text={texts.APPLICATION_FORM_EMPTY_TEXT}
+          onRefresh={reload}
+          buttonText={texts.APPLICATION_FORM_LOGOUT_BUTTON_TITLE_TEXT}
+          onButtonPressed={onLogoutButtonPressed}
+        />
+      );
+    }
     return (
       <ApplicationForm
         application={application}
@@ -57,6 +73,7 @@ export function ApplicationFormScreen() {
         step={step}
         onStepChanged={setStep}
         onRefresh={reload}
+        onLogoutButtonPressed={onLogoutButtonPressed}
       />
     );
   };

@@ -1,0 +1,20 @@
+import { useSessionService } from "../../services/session/useSessionService";
+import { useAction } from "./useAction";
+import { useAlerts } from "./useAlerts";
+
+interface Texts {
+  confirmation: string;
+  loading: string;
+  failed: string;
+}
+
+/** Logs the agent out, who is asked first. */
+export function useLogout({ confirmation, loading, failed }: Texts) {
+  const sessionService = useSessionService();
+  const { showError, confirm } = useAlerts();
+  const { run: logout } = useAction(() => sessionService.logout(), {
+    loadingText: loading,
+    onError: () => showError(failed),
+  });
+  return () => confirm(confirmation, logout);
+}
