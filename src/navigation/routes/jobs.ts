@@ -9,15 +9,14 @@ export const jobRoutes = stack({
     async () => (await import("../../screens/telesale/job/detail/JobDetailScreen")).JobDetailScreen,
   ),
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE]: screen(
-    async () =>
-      (await import("../../screens/telesale/jobCall/prepare/JobCallPrepareScreen")).JobCallPrepareScreen,
+    async () => (await import("../../screens/callScreens")).JobCallPrepareScreen,
   ),
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA]: screen(
     async () =>
       (await import("../../screens/telesale/followingData/JobFollowingDataScreen")).JobFollowingDataScreen,
   ),
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL]: screen(
-    async () => (await import("../../screens/telesale/jobCall/JobCallScreen")).JobCallScreen,
+    async () => (await import("../../screens/callScreens")).JobCallScreen,
   ),
 });
 
