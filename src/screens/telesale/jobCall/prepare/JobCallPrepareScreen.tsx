@@ -124,6 +124,7 @@ function CheckRow({ name, title, result, isFirst }: CheckRowProps) {
           ]}
         >
           <Text
+            allowFontScaling={false}
             style={[
               theme.TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE,
               ended && theme[`TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_${ended}_STYLE`],
