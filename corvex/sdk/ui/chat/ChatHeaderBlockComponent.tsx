@@ -1,4 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
+import { layerFocus } from "kit/platform/input/layerFocus";
+import { useEffect, useRef } from "react";
 import { Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { userConstants } from "../../core/constants/otherConstants";
@@ -28,8 +30,12 @@ export function ChatHeaderBlockComponent({ chat, chatTarget, ...callbacks }: Pro
   const { fullname = "", name = "" } = chatTarget;
   const isUserChat = chat.chatType === chatConstants.CHAT_TYPE_USER;
   const callTarget = { toUserId: chat.chatId, fullname };
+  const header = useRef<View>(null);
+  useEffect(() => {
+    if (header.current) layerFocus.take(header.current);
+  }, []);
   return (
-    <View style={CustomStyle.getStyle("CHAT_HEADER_BLOCK_STYLE")}>
+    <View ref={header} style={CustomStyle.getStyle("CHAT_HEADER_BLOCK_STYLE")}>
       <PictureButton
         image="IMAGE_BACK"
         label="SPOKEN_BACK_TEXT"

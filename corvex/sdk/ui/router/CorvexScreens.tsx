@@ -1,7 +1,8 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { OutOfReach } from "kit/layers/OutOfReach";
 import { onDemand } from "kit/layers/onDemand";
-import { type ComponentType, useEffect } from "react";
+import { layerFocus } from "kit/platform/input/layerFocus";
+import { type ComponentType, useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import type { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
@@ -36,6 +37,12 @@ export function EmbeddedScreen<Name extends ScreenName>({ sdk, ...screen }: Scre
   );
 }
 
+/** Takes the focus from what a screen covers, and gives it back when the screen closes. */
+function CoveredFocus() {
+  useLayoutEffect(() => layerFocus.leave(), []);
+  return null;
+}
+
 /**
  * The SDK's open screens. The host draws them above its own. Those that are covered stay as they are, out of reach.
  */
@@ -44,6 +51,8 @@ export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
   useEffect(() => sdk.followApplicationState(), [sdk]);
   return navigation.map(({ key, screen, options }, position) => (
     <OutOfReach key={key} style={StyleSheet.absoluteFill} when={position < navigation.length - 1}>
+      {/* Before the screen, some of whose fields take the focus at once. */}
+      <CoveredFocus />
       <EmbeddedScreen sdk={sdk} screen={screen} options={options as ScreenProps<ScreenName>} />
     </OutOfReach>
   ));
