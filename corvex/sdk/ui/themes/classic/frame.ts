@@ -71,8 +71,16 @@ export const frameStyles = {
       borderTopColor: colors.line,
     },
     ACTIONS_SHEET_CONTENT_OPTION_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-    ACTIONS_SHEET_CLOSE_BUTTON_BLOCK_STYLE: { ...headerButton, position: "absolute", top: 8, right: 8 },
-    ACTIONS_SHEET_CLOSE_BUTTON_TEXT_STYLE: { ...type.figure, color: colors.surface },
+    // A disc: what lies below may be as light as the sign.
+    ACTIONS_SHEET_CLOSE_BUTTON_BLOCK_STYLE: {
+      ...headerButton,
+      position: "absolute",
+      top: 8,
+      right: 8,
+      borderRadius: 25,
+      backgroundColor: colors.sheet,
+    },
+    ACTIONS_SHEET_CLOSE_BUTTON_TEXT_STYLE: { ...type.balance, color: colors.surface },
 
     AVATAR_BLOCK_STYLE: {
       width: 52,
