@@ -23,13 +23,16 @@ const inFrontOf = (logs: readonly PaidCallLog[], newer: readonly PaidCallLog[]) 
 export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
   const { CorvexCore, CustomStyle, defaultLayout, Language } = useCorvexSdk();
   const [callLogs, setCallLogs] = useState<readonly PaidCallLog[]>([]);
+  const [isLoading, setIsLoading] = useState(true);
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
   useReload(async () => {
     // What cannot be loaded now comes with the next connection.
-    const { list } = await CorvexCore.getPaidCallLogs().catch(() => ({ list: [] }));
-    setCallLogs((shown) => inFrontOf(list, shown));
+    const answer = await CorvexCore.getPaidCallLogs().catch(() => null);
+    if (!answer) return;
+    setCallLogs((shown) => inFrontOf(answer.list, shown));
+    setIsLoading(false);
   });
   useCorvexEvent("EVENT_NAME_PAID_CALL_LOG_RETURN", (log) => setCallLogs((shown) => inFrontOf(shown, [log])));
 
@@ -60,7 +63,10 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
             keyboardShouldPersistTaps="handled"
           />
         ) : (
-          <EmptyBlockComponent emptyText={Language.getText("CALL_LOGS_LIST_EMPTY_TEXT")} />
+          <EmptyBlockComponent
+            emptyText={Language.getText("CALL_LOGS_LIST_EMPTY_TEXT")}
+            isLoading={isLoading}
+          />
         )}
       </ScreenBodyBlockComponent>
       <ConnectionBlockComponent />

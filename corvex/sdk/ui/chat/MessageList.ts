@@ -14,6 +14,9 @@ type TakePage = (answer: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
 
 const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
 
+/** Milliseconds until a chat that could not be loaded is asked for again. */
+const RETRY_AFTER = 3000;
+
 /** Reports may overtake each other, but what has been accepted never goes back. */
 const laterStatus = (known: number, reported: number) =>
   known < MESSAGE_STATUS_SENT && reported < MESSAGE_STATUS_SENT ? reported : Math.max(known, reported);
@@ -37,6 +40,8 @@ interface Shown {
   messages: readonly ChatMessage[];
   /** How many have been said since the chat is open. */
   newCount: number;
+  /** What was said before the chat was opened has not come yet. */
+  isLoading: boolean;
 }
 
 /** The messages of one chat: pages, what the service reports and what is on its way, each message once. */
@@ -47,6 +52,7 @@ export class MessageList extends SnapshotSource<Shown> {
   private history = { lastCreated: 0, page: 1, done: false };
   /** The load whose answers count. */
   private load: object | null = null;
+  private retry: ReturnType<typeof setTimeout> | undefined;
   private isLookedAt = false;
   private readonly confirmed = new Set<string>();
 
@@ -54,7 +60,7 @@ export class MessageList extends SnapshotSource<Shown> {
     private readonly host: Host,
     private readonly chat: ChatKey,
   ) {
-    super({ messages: [], newCount: 0 });
+    super({ messages: [], newCount: 0, isLoading: true });
   }
 
   /** Loads the messages and follows the chat until it is told to stop. */
@@ -73,6 +79,7 @@ export class MessageList extends SnapshotSource<Shown> {
     this.reload();
     return () => {
       this.load = null;
+      clearTimeout(this.retry);
       for (const { remove } of subscriptions) remove();
     };
   };
@@ -100,12 +107,14 @@ export class MessageList extends SnapshotSource<Shown> {
   }
 
   private reload(): void {
+    clearTimeout(this.retry);
     this.confirmed.clear();
     this.run(async (take) => {
       const before = new Map(this.known);
       await this.readUnread(take);
       if (this.history.page === 1) await this.readHistory(take);
       else await this.readNews(take, before);
+      this.change({ isLoading: false });
     });
     this.loadFiles();
   }
@@ -122,6 +131,9 @@ export class MessageList extends SnapshotSource<Shown> {
       });
     } catch {
       // Asked for again when the user scrolls on, or when the connection is new.
+      if (this.load === load && this.snapshot.isLoading) {
+        this.retry = setTimeout(() => this.reload(), RETRY_AFTER);
+      }
     }
     if (this.load === load) this.load = null;
   }

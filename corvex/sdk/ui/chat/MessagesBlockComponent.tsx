@@ -20,7 +20,7 @@ interface Props {
 /** The messages of a chat, drawn from the newest at the bottom up. */
 export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
-  const { messages, newCount } = useSnapshot(list, (snapshot) => snapshot);
+  const { messages, newCount, isLoading } = useSnapshot(list, (snapshot) => snapshot);
   const myId = CorvexCore.authenticatedUser?.userId;
   const flatList = useRef<FlatList<ChatMessage>>(null);
   /** How far the user has gone back, in points. */
@@ -35,7 +35,9 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   }, [newCount]);
 
   if (messages.length === 0) {
-    return <EmptyBlockComponent emptyText={Language.getText("MESSAGES_LIST_EMPTY_TEXT")} />;
+    return (
+      <EmptyBlockComponent emptyText={Language.getText("MESSAGES_LIST_EMPTY_TEXT")} isLoading={isLoading} />
+    );
   }
   return (
     <FlatList

@@ -8,6 +8,15 @@ import { type ChatKey, chatKeyOf, isAbout, isGroupEvent, isOfChat } from "../mod
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "People" | "Outbox" | "isChatShown">;
 
+/** Milliseconds until a list that could not be loaded is asked for again. */
+const RETRY_AFTER = 3000;
+
+interface Shown {
+  conversations: readonly ChatConversation[];
+  /** The first of them have not come yet. */
+  isLoading: boolean;
+}
+
 /** Each chat once, with its newest message; the chat that was last spoken in comes first. */
 function merge(older: readonly ChatConversation[], newer: readonly ChatConversation[]): ChatConversation[] {
   const byChat = new Map(older.map((conversation) => [chatKeyOf(conversation), conversation]));
@@ -21,16 +30,17 @@ function merge(older: readonly ChatConversation[], newer: readonly ChatConversat
 }
 
 /** The user's conversations, page by page, kept as they are by what the service reports. */
-export class ConversationList extends SnapshotSource<{ conversations: readonly ChatConversation[] }> {
+export class ConversationList extends SnapshotSource<Shown> {
   private page = 1;
   /** Everything older than this comes with the pages, everything newer by itself. */
   private lastCreated = 0;
   private done = false;
   /** The request whose answer counts. */
   private request: object | null = null;
+  private retry: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly host: Host) {
-    super({ conversations: [] });
+    super({ conversations: [], isLoading: true });
   }
 
   /** Loads the list and follows it until it is told to stop. */
@@ -48,6 +58,7 @@ export class ConversationList extends SnapshotSource<{ conversations: readonly C
     this.reload();
     return () => {
       this.request = null;
+      clearTimeout(this.retry);
       for (const { remove } of subscriptions) remove();
     };
   };
@@ -58,6 +69,7 @@ export class ConversationList extends SnapshotSource<{ conversations: readonly C
     this.lastCreated = Date.now();
     this.done = false;
     this.request = null;
+    clearTimeout(this.retry);
     this.loadMore();
   }
 
@@ -73,7 +85,7 @@ export class ConversationList extends SnapshotSource<{ conversations: readonly C
       const since = this.snapshot.conversations.filter(
         ({ lastMessage }) => page > 1 || lastMessage.created >= lastCreated,
       );
-      this.change({ conversations: merge(list, since) });
+      this.change({ conversations: merge(list, since), isLoading: false });
       this.done = done === listConstants.GET_LIST_DONE;
       this.page = page + 1;
       this.lookUp(list);
@@ -81,6 +93,9 @@ export class ConversationList extends SnapshotSource<{ conversations: readonly C
       if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message);
     } catch {
       // Asked for again when the user scrolls on.
+      if (this.request === request && this.snapshot.isLoading) {
+        this.retry = setTimeout(this.loadMore, RETRY_AFTER);
+      }
     }
     if (this.request === request) this.request = null;
   };

@@ -38,7 +38,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
   const sdk = useCorvexSdk();
   const { CorvexCore, CustomStyle, defaultLayout, Language } = sdk;
   const [list] = useState(() => new ConversationList(sdk));
-  const conversations = useSnapshot(list, (snapshot) => snapshot.conversations);
+  const { conversations, isLoading } = useSnapshot(list, (snapshot) => snapshot);
   const [searchText, setSearchText] = useState("");
   const filtered = useFilteredConversations(conversations, searchText);
   const [shouldNewConversationButtonShow, showNewConversationButton] = useState(true);
@@ -124,7 +124,10 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
             keyboardShouldPersistTaps="handled"
           />
         ) : (
-          <EmptyBlockComponent emptyText={Language.getText("CONVERSATIONS_LIST_EMPTY_TEXT")} />
+          <EmptyBlockComponent
+            emptyText={Language.getText("CONVERSATIONS_LIST_EMPTY_TEXT")}
+            isLoading={isLoading}
+          />
         )}
         {shouldNewConversationButtonShow ? (
           <PictureButton

@@ -6,6 +6,8 @@ export const CorvexEnglishTexts = {
   ALERT_BUTTON_TITLE_OK_TEXT: "OK",
   ALERT_BUTTON_TITLE_CANCEL_TEXT: "Cancel",
 
+  LOADING_TEXT: "Loading...",
+
   PERMISSION_REQUEST_CAMERA_TITLE_TEXT: "Camera Permission",
   PERMISSION_REQUEST_CAMERA_DESCRIPTION_TEXT: "We needs access to your camera so you can take picture.",
   PERMISSION_REQUEST_MICROPHONE_TITLE_TEXT: "Microphone Permission",

@@ -4,17 +4,23 @@ import type { CorvexSdk } from "../CorvexSdk";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "Member">;
 
+interface Found {
+  members: readonly CorvexUserInfo[];
+  /** The host has not answered the last question yet. */
+  isLoading: boolean;
+}
+
 /**
  * The people whom the host offers for a search text. It is asked one question at a time: whatever is typed
  * meanwhile becomes one more question, for the latest text.
  */
-export class MemberSearch extends SnapshotSource<{ members: readonly CorvexUserInfo[] }> {
+export class MemberSearch extends SnapshotSource<Found> {
   private searchText = "";
   private isAsking = false;
   private shouldAskAgain = false;
 
   constructor(private readonly host: Host) {
-    super({ members: [] });
+    super({ members: [], isLoading: true });
   }
 
   readonly onSearchTextChanged = (searchText: string): void => {
@@ -27,7 +33,8 @@ export class MemberSearch extends SnapshotSource<{ members: readonly CorvexUserI
     this.shouldAskAgain = this.isAsking;
     if (this.isAsking) return;
     this.isAsking = true;
-    this.change({ members: await this.find().catch(() => []) });
+    this.change({ isLoading: true });
+    this.change({ members: await this.find().catch(() => []), isLoading: false });
     this.isAsking = false;
     if (this.shouldAskAgain) await this.getInitialMembers();
   };

@@ -22,7 +22,7 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
   const { defaultLayout, Language } = sdk;
   const { tellError } = useAlerts();
   const [search] = useState(() => new MemberSearch(sdk));
-  const members = useSnapshot(search, (snapshot) => snapshot.members);
+  const { members, isLoading } = useSnapshot(search, (snapshot) => snapshot);
   const [selectedMembers, setSelectedMembers] = useState<CorvexUserInfo[]>([]);
   useReload(search.getInitialMembers);
   useHardwareBack(props);
@@ -66,7 +66,10 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
         {rows.length > 0 ? (
           <MemberRowsBlockComponent rows={rows} withMarks onMemberPressed={onMemberPressed} />
         ) : (
-          <EmptyBlockComponent emptyText={Language.getText("SELECT_MEMBERS_EMPTY_TEXT")} />
+          <EmptyBlockComponent
+            emptyText={Language.getText("SELECT_MEMBERS_EMPTY_TEXT")}
+            isLoading={isLoading}
+          />
         )}
         <ConnectionBlockComponent />
       </ScreenBodyBlockComponent>

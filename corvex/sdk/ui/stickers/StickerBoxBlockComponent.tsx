@@ -22,7 +22,7 @@ const builtIn = 1;
 export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) {
   const { CustomStyle, Language, Outbox, linkConstants, showStickersList } = useCorvexSdk();
   const { tellError } = useAlerts();
-  const offered = useOfferedPacks();
+  const offered = useOfferedPacks() ?? [];
   const downloaded = useDownloadedPacks();
   const [selected, changeStickerTab] = useState(builtIn);
 

@@ -18,12 +18,14 @@ import { useStickerRemoval } from "./useStickerRemoval";
 /** The store: all sticker packs that the service offers. */
 export function StickerListComponent(props: ScreenProps<"StickerListComponent">) {
   const { CustomStyle, defaultLayout, Diacritic, Language } = useCorvexSdk();
-  const stickers = useOfferedPacks();
+  const offered = useOfferedPacks();
   const downloaded = useDownloadedPacks();
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
-  const found = stickers.filter(({ name }) => Diacritic.matches(Diacritic.searchKey(name), searchText));
+  const found = (offered ?? []).filter(({ name }) =>
+    Diacritic.matches(Diacritic.searchKey(name), searchText),
+  );
   return (
     <ScreenBlockComponent {...props}>
       {(props.withHeader ?? defaultLayout.withHeader) ? (
@@ -50,7 +52,10 @@ export function StickerListComponent(props: ScreenProps<"StickerListComponent">)
             keyboardShouldPersistTaps="handled"
           />
         ) : (
-          <EmptyBlockComponent emptyText={Language.getText("STICKERS_LIST_EMPTY_TEXT")} />
+          <EmptyBlockComponent
+            emptyText={Language.getText("STICKERS_LIST_EMPTY_TEXT")}
+            isLoading={offered === null}
+          />
         )}
         <ConnectionBlockComponent />
       </ScreenBodyBlockComponent>

@@ -3,10 +3,10 @@ import type { StickerPacket } from "../../core/records/users";
 import { useCorvexEvent, useCorvexSdk, useReload } from "../useCorvexSdk";
 import { stickerPictures } from "./stickerPictures";
 
-/** The packs that the service offers, in its order. */
-export function useOfferedPacks(): readonly StickerPacket[] {
+/** The packs that the service offers, in its order; null until it has answered. */
+export function useOfferedPacks(): readonly StickerPacket[] | null {
   const { CorvexCore } = useCorvexSdk();
-  const [packs, setPacks] = useState<readonly StickerPacket[]>([]);
+  const [packs, setPacks] = useState<readonly StickerPacket[] | null>(null);
   useReload(() => {
     if (!CorvexCore.slaveSocketConnected) return;
     // Without an answer the list stays as it is.
