@@ -25,9 +25,25 @@ interface Props {
   styles: SheetStyles;
 }
 
-/** A few choices at the bottom of the screen. Whoever shows it closes it in both callbacks. */
+/**
+ * A few choices at the bottom of the screen. Long lists scroll above the option that stands apart. Whoever shows
+ * the sheet closes it in both callbacks.
+ */
 export function Sheet({ title, options, separator, onOptionPressed, onCancelled, styles }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const end = separator ?? options.length;
+  const rows = options.map((option, position) =>
+    typeof option === "string" ? (
+      <Touchable
+        key={position}
+        testID={`action_sheet_option_${position}`}
+        style={[styles.option, position === separator && styles.separated]}
+        onPress={() => onOptionPressed(position)}
+      >
+        <Text style={styles.optionText}>{option}</Text>
+      </Touchable>
+    ) : null,
+  );
   return (
     <View style={[styles.layer, { paddingBottom: 20 + bottom }]}>
       <Outside onPressed={onCancelled} />
@@ -38,19 +54,9 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
               <Text style={styles.title}>{title}</Text>
             </View>
           ) : null}
-          {options.map((option, position) =>
-            typeof option === "string" ? (
-              <Touchable
-                key={position}
-                testID={`action_sheet_option_${position}`}
-                style={[styles.option, position === separator && styles.separated]}
-                onPress={() => onOptionPressed(position)}
-              >
-                <Text style={styles.optionText}>{option}</Text>
-              </Touchable>
-            ) : null,
-          )}
+          {rows.slice(0, end)}
         </ScrollView>
+        {rows.slice(end)}
       </View>
     </View>
   );
