@@ -4,6 +4,7 @@ import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { useState } from "react";
 import { View } from "react-native";
 import { useCoreInstances } from "../../../CoreInstances";
+import { callTone } from "../../../common/calls/callWording";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { useCallTone } from "../../../common/calls/useCallTone";
 import { useAction } from "../../../common/hooks/useAction";
@@ -24,7 +25,7 @@ import type { Filing } from "../ticket/TicketForm";
 import { useBackButton } from "../useBackButton";
 import { CalloutCall } from "./CalloutCall";
 import { CalloutCallInformation } from "./CalloutCallInformation";
-import { getAudioSource, isInCall } from "./calloutDisplay";
+import { calloutWording, isInCall } from "./calloutDisplay";
 import { useFromNumber } from "./useFromNumber";
 
 /** An agent calls a customer, as often as it takes, and files a ticket of each conversation. */
@@ -57,7 +58,7 @@ export function CallCenterCalloutScreen() {
     return new CalloutCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onNotPlaced });
   });
   useFocusEffect(call.line.enter);
-  useCallTone(useSnapshot(call.line, getAudioSource));
+  useCallTone(useSnapshot(call.line, (line) => callTone(calloutWording, line)));
   const callConnected = useSnapshot(call.line, (line) => line.answered);
   const providerCallId = useSnapshot(call.line, (line) => line.callId);
 

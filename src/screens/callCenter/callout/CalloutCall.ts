@@ -1,7 +1,7 @@
 import { logCallAction, reportCallEnded, reportCallPickedUp } from "../../../api/callCenter";
 import { CallConstants } from "../../../constants/CallConstants";
 import { type EndedCall, LineCall } from "../../../services/calls/LineCall";
-import { calloutEnds } from "./calloutDisplay";
+import { loggedEnds } from "./calloutDisplay";
 
 interface Options extends Pick<ConstructorParameters<typeof LineCall>[0], "getSipCore" | "notice"> {
   token: string;
@@ -29,7 +29,7 @@ export class CalloutCall {
   };
 
   private readonly onEnded = ({ end, talkTime }: EndedCall) => {
-    const { action } = calloutEnds[end];
+    const action = loggedEnds[end];
     if (!action) {
       this.options.onNotPlaced();
       return;

@@ -1,5 +1,6 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { View } from "react-native";
+import { callTitle, spokenCallState } from "../../../common/calls/callWording";
 import { useTexts } from "../../../languages/useTexts";
 import type { LineCall } from "../../../services/calls/LineCall";
 import { isCalling } from "../../../services/calls/lineCallStates";
@@ -7,7 +8,7 @@ import { useTheme } from "../../../themes/useTheme";
 import { CallButton } from "../CallButton";
 import type { CallerContact } from "../CallerContact";
 import { CallPanel } from "../CallPanel";
-import { getCallButtonTitleText, getSpokenState, isInCall } from "./calloutDisplay";
+import { calloutWording, isInCall } from "./calloutDisplay";
 
 interface Props {
   line: LineCall;
@@ -24,14 +25,14 @@ export function CalloutCallInformation({ line, contact, ...props }: Props) {
   const known = useSnapshot(contact, (state) => state.contact);
   return (
     <CallPanel
-      spokenState={getSpokenState(texts, call)}
+      spokenState={spokenCallState(texts, calloutWording, call)}
       name={known?.fullname || texts.CALL_CENTER_CALLOUT_INFORMATION_ANONYMOUS_TEXT}
       phone={`(${contact.phone})`}
       controls={
         <View style={theme.CALL_CENTER_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>
           <CallButton
             kind="START"
-            title={getCallButtonTitleText(texts, call)}
+            title={callTitle(texts, calloutWording, call)}
             disabled={isInCall(call)}
             onPress={props.onStartCallButtonPressed}
           />
