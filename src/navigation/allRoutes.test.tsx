@@ -76,3 +76,15 @@ test("a back press from a screen deep in another area stays in that area", async
   act(() => void navigation.goBack());
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
 });
+
+test("a customer who calls opens only the call, and what lay open stays below it", async () => {
+  const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_TELESALE);
+  open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
+  open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, { toPhoneNumber: "0120000001" });
+  open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL, { jobId: 1 });
+  const before = openScreens(state);
+  open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "1", fromPhoneNumber: "" });
+  expect(openScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);
+  act(() => void navigation.goBack());
+  expect(openScreens(state)).toEqual(before);
+});
