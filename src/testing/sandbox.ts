@@ -20,6 +20,7 @@ export function prepareSandbox() {
     sandbox = await startSandbox({ port: 0 });
     const root = `${sandbox.url}/api/v1`;
     Object.assign(Config.API, { ROOT_URL: root, UPLOAD_URL: root });
+    Object.assign(Config.TESSEL.CONFIG, { ROOT_URL: `${sandbox.url}/feed/api` });
   });
   beforeEach(() => send("POST", "/sandbox/reset"));
   afterAll(() => sandbox.close());

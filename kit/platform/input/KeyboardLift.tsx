@@ -1,8 +1,7 @@
-import type { ComponentProps } from "react";
-import type { View } from "react-native";
 import { KeyboardAvoidingView } from "react-native-keyboard-controller";
+import type { KeyboardLiftProps } from "./keyboardLiftTypes";
 
 /** Keeps its content above the on-screen keyboard. */
-export const KeyboardLift = (props: ComponentProps<typeof View>) => (
+export const KeyboardLift = (props: KeyboardLiftProps) => (
   <KeyboardAvoidingView behavior="padding" {...props} />
 );

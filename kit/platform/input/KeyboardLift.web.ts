@@ -1,1 +1,5 @@
-export { View as KeyboardLift } from "react-native";
+import type { ComponentType } from "react";
+import { View } from "react-native";
+import type { KeyboardLiftProps } from "./keyboardLiftTypes";
+
+export const KeyboardLift = View as ComponentType<KeyboardLiftProps>;

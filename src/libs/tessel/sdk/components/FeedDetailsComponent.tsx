@@ -39,42 +39,42 @@ function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
     return { rows: [data.feed], next: null };
   });
 
-  if (!feed) {
-    return (
-      <MiddleTextComponent isLoading={loading} emptyText="FEED_DETAILS_EMPTY_TEXT" onRefresh={refresh} />
-    );
-  }
   const showNewComment = () => {
     if (hasCommented.current) scrollView.current?.scrollToEnd();
     hasCommented.current = false;
   };
   return (
-    <KeyboardLift style={Theme.getStyle("FEED_DETAILS_BLOCK_STYLE")}>
-      <ScrollView
-        ref={scrollView}
-        style={Theme.getStyle("FEED_DETAILS_CONTENT_BLOCK_STYLE")}
-        showsVerticalScrollIndicator={false}
-        keyboardDismissMode={keyboardDismissMode}
-        keyboardShouldPersistTaps="handled"
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-        onContentSizeChange={showNewComment}
-      >
-        <FeedBlock
-          feed={feed}
-          onCommentsPressed={() => input.current?.focus()}
-          onFeedOnwerPressed={onFeedOnwerPressed}
-        />
-        {Object.entries(feed.Comments).map(([key, comment], position) => (
-          <CommentBlock
-            key={key}
-            feedkey={feedkey}
-            commentkey={key}
-            comment={comment}
-            isFirst={position === 0}
+    <KeyboardLift automaticOffset style={Theme.getStyle("FEED_DETAILS_BLOCK_STYLE")}>
+      {feed ? (
+        <ScrollView
+          ref={scrollView}
+          style={Theme.getStyle("FEED_DETAILS_CONTENT_BLOCK_STYLE")}
+          showsVerticalScrollIndicator={false}
+          keyboardDismissMode={keyboardDismissMode}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+          onContentSizeChange={showNewComment}
+        >
+          <FeedBlock
+            feed={feed}
+            onCommentsPressed={() => input.current?.focus()}
+            onFeedOnwerPressed={onFeedOnwerPressed}
           />
-        ))}
-      </ScrollView>
+          {Object.entries(feed.Comments).map(([key, comment], position) => (
+            <CommentBlock
+              key={key}
+              feedkey={feedkey}
+              commentkey={key}
+              comment={comment}
+              isFirst={position === 0}
+            />
+          ))}
+        </ScrollView>
+      ) : (
+        <MiddleTextComponent isLoading={loading} emptyText="FEED_DETAILS_EMPTY_TEXT" onRefresh={refresh} />
+      )}
       <NewCommentBlock
+        show={Boolean(feed)}
         feedkey={feedkey}
         inputRef={input}
         onCommented={() => {

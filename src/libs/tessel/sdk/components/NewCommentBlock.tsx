@@ -1,6 +1,7 @@
 import { useAction } from "kit/hooks/useAction";
 import { Touchable } from "kit/layers/Touchable";
 import { growingInput } from "kit/platform/input/growingInput";
+import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { type Ref, useState } from "react";
 import { Image, Keyboard, ScrollView, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -9,6 +10,8 @@ import { useTellError, useTesselSdk } from "../useTesselSdk";
 const emojis = ["👍", "❤️", "😂", "😍", "🎉", "👏", "💪", "🙏", "😮", "😢", "🔥", "☕"];
 
 interface Props {
+  /** Out of sight it keeps what was typed. */
+  show: boolean;
   feedkey: string;
   inputRef: Ref<TextInput>;
   /** The comment is stored. */
@@ -16,10 +19,11 @@ interface Props {
 }
 
 /** Where the user writes a comment. */
-export function NewCommentBlock({ feedkey, inputRef, onCommented }: Props) {
+export function NewCommentBlock({ show, feedkey, inputRef, onCommented }: Props) {
   const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();
   const tellError = useTellError();
   const { bottom } = useSafeAreaInsets();
+  const isAboveKeyboard = useKeyboardShown();
   const [newCommentText, setNewCommentText] = useState("");
   const [showsEmojis, setShowsEmojis] = useState(false);
 
@@ -42,7 +46,13 @@ export function NewCommentBlock({ feedkey, inputRef, onCommented }: Props) {
   const style = Theme.getStyle("FEED_DETAILS_ADD_COMMENT_BLOCK_STYLE");
   const placeholder = Language.getText("FEED_DETAILS_ADD_COMMENT_PLACEHOLDER_TEXT");
   return (
-    <View style={[style, { paddingBottom: Math.max(bottom, style.paddingVertical) }]}>
+    <View
+      style={[
+        style,
+        !isAboveKeyboard && { paddingBottom: Math.max(bottom, style.paddingVertical) },
+        !show && Theme.getStyle("HIDDEN_STYLE"),
+      ]}
+    >
       {showsEmojis ? (
         <ScrollView
           horizontal

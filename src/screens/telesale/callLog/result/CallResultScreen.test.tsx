@@ -61,6 +61,8 @@ test("the contact is called back over the numbers of the earlier call, once", as
   await callBack();
   expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: `${call.from}_0_0_${call.to}` });
   expect(button("Submit")).toBeDisabled();
+  fireEvent.press(screen.getByRole("tab", { name: "Notes" }));
+  expect(lastMessage()).toBe("Cannot change tab when currently on call");
 
   act(() => line.report("ringing", "connected"));
   act(() => line.report("stopped"));

@@ -5,6 +5,7 @@ import { View } from "react-native";
 import { getJob } from "../../../../api/jobs";
 import { callTone } from "../../../../common/calls/callWording";
 import { useCallTone } from "../../../../common/calls/useCallTone";
+import { FilterSwitch } from "../../../../common/FilterSwitch";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
@@ -16,7 +17,6 @@ import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
 import { isCalling } from "../../../../services/calls/lineCallStates";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
-import { FilterSwitch } from "../../../callCenter/FilterSwitch";
 import { CallResult } from "../../callResultForm/CallResult";
 import { withFirstStepOpen } from "../../callResultForm/scriptSteps";
 import { RecordingSound } from "../RecordingSound";
@@ -75,16 +75,15 @@ export function CallResultScreen() {
       <ScreenHeader
         content={
           record ? (
-            <View style={theme.TELESALE_CALL_RESULT_FILTER_BLOCK_STYLE}>
-              <FilterSwitch
-                options={[
-                  { value: "result", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT },
-                  { value: "notes", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_NOTES_TITLE_TEXT },
-                ]}
-                filter={showing}
-                onFilterChanged={onShowingChanged}
-              />
-            </View>
+            <FilterSwitch
+              inHeader
+              options={[
+                { value: "result", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT },
+                { value: "notes", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_NOTES_TITLE_TEXT },
+              ]}
+              filter={showing}
+              onFilterChanged={onShowingChanged}
+            />
           ) : (
             <HeaderTitle>{texts.TELESALE_CALL_RESULT_TITLE_TEXT}</HeaderTitle>
           )

@@ -77,4 +77,5 @@ export const newFeedStyles = styleTable({
     backgroundColor: colors.text,
   },
   DISABLED_STYLE: { opacity: 0.5 },
+  HIDDEN_STYLE: { display: "none" },
 });

@@ -1,0 +1,66 @@
+import { Config } from "../../../../Config";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { TesselCore } from "./TesselCore";
+
+const sandbox = prepareSandbox();
+
+const createCore = () => new TesselCore({ rootUrl: Config.TESSEL.CONFIG.ROOT_URL });
+const tokenOf = async (username: "linh" | "nam") => ({
+  token: (await sandbox.login(username)).user.tessel_token,
+});
+const refusal = (code: string) => expect.objectContaining({ code });
+
+test("only the newest agent counts, and nobody after a logout", async () => {
+  const core = createCore();
+  const [linh, nam] = [await tokenOf("linh"), await tokenOf("nam")];
+  const onToken = jest.fn();
+  core.EventEmitter.addListener("EVENT_NAME_TOKEN_NEW", onToken);
+
+  await sandbox.control("faults", { path: "/user/info", delay: 300, count: 1 });
+  const late = expect(core.setToken(linh)).rejects.toEqual(refusal("ERR_NOT_AUTHENTICATED"));
+  // The first question has to be the one that is held back.
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await core.setToken(nam);
+  await late;
+  expect(core.connectedUser?.UserID).toBe(1002);
+  expect(onToken).toHaveBeenCalledTimes(1);
+
+  await sandbox.control("faults", { path: "*", delay: 200 });
+  const like = expect(core.feedLike({ feedkey: "cho-phien-thang-nay" })).rejects.toEqual(
+    refusal("ERR_NOT_AUTHENTICATED"),
+  );
+  const check = expect(core.setToken(linh)).rejects.toEqual(refusal("ERR_NOT_AUTHENTICATED"));
+  core.forgetToken();
+  await Promise.all([like, check]);
+  expect([core.accessToken, core.connectedUser]).toEqual(["", null]);
+  await expect(core.waitForUser()).rejects.toEqual(refusal("ERR_NOT_AUTHENTICATED"));
+});
+
+test("a token that got no answer is checked again, a refused one is not", async () => {
+  const core = createCore();
+  const linh = await tokenOf("linh");
+  await sandbox.control("faults", { path: "/user/info", reply: "no JSON", count: 1 });
+  await expect(core.setToken(linh)).rejects.toEqual(refusal("ERR_HTTP_REQUEST"));
+  await core.waitForUser();
+  expect(core.connectedUser?.UserID).toBe(1001);
+
+  const refused = createCore();
+  await expect(refused.setToken({ token: "wrong" })).rejects.toEqual(refusal("ERR_UNEXPECTED_RECEIVED_DATA"));
+  await expect(refused.waitForUser()).rejects.toEqual(refusal("ERR_NOT_AUTHENTICATED"));
+  expect(await sandbox.received("/user/info")).toHaveLength(3);
+});
+
+test.each([
+  [{ content: "" }, "content is required"],
+  [{ content: 5 }, "content must be string"],
+  [{ content: "a", islike: "1" }, "islike must be either 0, 1"],
+  [{ content: "a", recordid: [1] }, "recordid must be number || string"],
+])("a post such as %j is not sent", async (post, reason) => {
+  const core = createCore();
+  await core.setToken(await tokenOf("linh"));
+  await expect(core.feedNew(post as never)).rejects.toEqual({
+    code: "ERR_UNEXPECTED_SEND_DATA",
+    message: `Feed new fail, ${reason}`,
+  });
+  expect(await sandbox.received("/feed/newfeed")).toEqual([]);
+});
