@@ -43,19 +43,14 @@ test("Enter answers an alert, and does not press the button below it again", asy
   await expect(page.getByRole("alertdialog")).toBeHidden();
 });
 
-test("a screen whose code is not there yet opens when the connection is back", async ({
-  page,
-  context,
-  loginAs,
-}) => {
-  await loginAs(page, "linh");
-  await tab(page, jobTab).click();
-  await expect(page.getByText(job)).toBeVisible();
+test("a screen whose code is not there yet opens when the connection is back", async ({ page, context }) => {
+  await page.goto("/");
+  await expect(button(page, "Bằng tài khoản")).toBeVisible();
   await context.setOffline(true);
-  await page.getByText(job).click();
+  await button(page, "Bằng tài khoản").click();
   await expect(page.getByText(texts.LOADING_TEXT).last()).toBeVisible();
   await context.setOffline(false);
-  await expect(page.getByRole("heading", { name: job })).toBeVisible();
+  await expect(button(page, "Đăng nhập")).toBeVisible();
 });
 
 test.describe("with a mouse in a wide window", () => {

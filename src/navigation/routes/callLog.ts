@@ -1,11 +1,8 @@
 import { RouteNames } from "../../constants/RouteNames";
-import { screen, stack } from "../stack";
+import { stack } from "../stack";
+import { workScreen } from "../workScreen";
 
 export const callLogRoutes = stack({
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_LOG]: screen(
-    async () => (await import("../../screens/callScreens")).CallLogScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT]: screen(
-    async () => (await import("../../screens/callScreens")).CallResultScreen,
-  ),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_LOG]: workScreen("CallLogScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT]: workScreen("CallResultScreen"),
 });

@@ -1,27 +1,15 @@
 import { RouteNames } from "../../constants/RouteNames";
-import { screen, stack } from "../stack";
+import { stack } from "../stack";
+import { workScreen } from "../workScreen";
 
 export const jobRoutes = stack({
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING]: screen(
-    async () => (await import("../../screens/telesale/job/JobListOpeningScreen")).JobListOpeningScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL]: screen(
-    async () => (await import("../../screens/telesale/job/detail/JobDetailScreen")).JobDetailScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE]: screen(
-    async () => (await import("../../screens/callScreens")).JobCallPrepareScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA]: screen(
-    async () =>
-      (await import("../../screens/telesale/followingData/JobFollowingDataScreen")).JobFollowingDataScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL]: screen(
-    async () => (await import("../../screens/callScreens")).JobCallScreen,
-  ),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING]: workScreen("JobListOpeningScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL]: workScreen("JobDetailScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE]: workScreen("JobCallPrepareScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA]: workScreen("JobFollowingDataScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL]: workScreen("JobCallScreen"),
 });
 
 export const companyRoutes = stack({
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL]: screen(
-    async () => (await import("../../screens/telesale/company/CompanyDetailScreen")).CompanyDetailScreen,
-  ),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL]: workScreen("CompanyDetailScreen"),
 });

@@ -1,15 +1,8 @@
 import { RouteNames } from "../../constants/RouteNames";
-import { screen, stack } from "../stack";
+import { stack } from "../stack";
+import { workScreen } from "../workScreen";
 
 export const notificationRoutes = stack({
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY]: screen(
-    async () =>
-      (await import("../../screens/telesale/notifications/NotificationHistoryScreen"))
-        .NotificationHistoryScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE]: screen(
-    async () =>
-      (await import("../../screens/telesale/notifications/NotificationMessageScreen"))
-        .NotificationMessageScreen,
-  ),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY]: workScreen("NotificationHistoryScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE]: workScreen("NotificationMessageScreen"),
 });

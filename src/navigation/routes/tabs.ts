@@ -2,7 +2,8 @@ import { createNavigatorFactory } from "@react-navigation/native";
 import { onDemand } from "kit/layers/onDemand";
 import { RouteNames } from "../../constants/RouteNames";
 import type { AreaRoutes } from "../findRoute";
-import { screen, screenLayout } from "../stack";
+import { screenLayout } from "../stack";
+import { workScreen } from "../workScreen";
 
 const createTabs = createNavigatorFactory(
   onDemand(async () => (await import("../TabNavigator")).TabNavigator),
@@ -13,20 +14,10 @@ export const tabRoutes: AreaRoutes = createTabs({
   initialRouteName: RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME,
   screenLayout,
   screens: {
-    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME]: screen(
-      async () => (await import("../../screens/telesale/tabs/home/TabsHomeScreen")).TabsHomeScreen,
-    ),
-    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE]: screen(
-      async () => (await import("../../screens/telesale/tabs/message/TabsMessageScreen")).TabsMessageScreen,
-    ),
-    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB]: screen(
-      async () => (await import("../../screens/telesale/tabs/job/TabsJobScreen")).TabsJobScreen,
-    ),
-    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_TEAM]: screen(
-      async () => (await import("../../screens/telesale/tabs/team/TabsTeamScreen")).TabsTeamScreen,
-    ),
-    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE]: screen(
-      async () => (await import("../../screens/telesale/tabs/more/TabsMoreScreen")).TabsMoreScreen,
-    ),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME]: workScreen("TabsHomeScreen"),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE]: workScreen("TabsMessageScreen"),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB]: workScreen("TabsJobScreen"),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_TEAM]: workScreen("TabsTeamScreen"),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE]: workScreen("TabsMoreScreen"),
   },
 });

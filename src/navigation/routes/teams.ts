@@ -1,17 +1,10 @@
 import { RouteNames } from "../../constants/RouteNames";
-import { screen, stack } from "../stack";
+import { stack } from "../stack";
+import { workScreen } from "../workScreen";
 
 export const teamRoutes = stack({
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE]: screen(
-    async () => (await import("../../screens/telesale/team/TeamCreateScreen")).TeamCreateScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN]: screen(
-    async () => (await import("../../screens/telesale/team/TeamJoinScreen")).TeamJoinScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_HINT]: screen(
-    async () => (await import("../../screens/telesale/team/TeamHintScreen")).TeamHintScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL]: screen(
-    async () => (await import("../../screens/telesale/team/TeamDetailScreen")).TeamDetailScreen,
-  ),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE]: workScreen("TeamCreateScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN]: workScreen("TeamJoinScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_HINT]: workScreen("TeamHintScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL]: workScreen("TeamDetailScreen"),
 });

@@ -1,5 +1,6 @@
 import { RouteNames } from "../../constants/RouteNames";
-import { screen, stack } from "../stack";
+import { stack } from "../stack";
+import { workScreen } from "../workScreen";
 import { callCenterRoutes } from "./callCenter";
 import { callLogRoutes } from "./callLog";
 import { intranetRoutes } from "./intranet";
@@ -23,15 +24,10 @@ export const telesaleRoutes = stack(
     [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION]: notificationRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET]: intranetRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD]: stack({
-      [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: screen(
-        async () =>
-          (await import("../../screens/telesale/leaderboard/LeaderboardMainScreen")).LeaderboardMainScreen,
-      ),
+      [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: workScreen("LeaderboardMainScreen"),
     }),
     [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER]: stack({
-      [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: screen(
-        async () => (await import("../../screens/telesale/banner/BannerWebsiteScreen")).BannerWebsiteScreen,
-      ),
+      [RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE]: workScreen("BannerWebsiteScreen"),
     }),
   },
   RouteNames.NAVIGATION_SCREEN_TELESALE_TABS,

@@ -1,25 +1,13 @@
 import { RouteNames } from "../../constants/RouteNames";
-import { screen, stack } from "../stack";
+import { stack } from "../stack";
+import { workScreen } from "../workScreen";
 
 export const withdrawRoutes = stack({
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_HISTORY]: screen(
-    async () =>
-      (await import("../../screens/telesale/wallet/withdraw/WithdrawHistoryScreen")).WithdrawHistoryScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL]: screen(
-    async () =>
-      (await import("../../screens/telesale/wallet/withdraw/WithdrawDetailScreen")).WithdrawDetailScreen,
-  ),
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_FORM]: screen(
-    async () =>
-      (await import("../../screens/telesale/wallet/withdraw/WithdrawFormScreen")).WithdrawFormScreen,
-  ),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_HISTORY]: workScreen("WithdrawHistoryScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL]: workScreen("WithdrawDetailScreen"),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_FORM]: workScreen("WithdrawFormScreen"),
 });
 
 export const transactionRoutes = stack({
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION_HISTORY]: screen(
-    async () =>
-      (await import("../../screens/telesale/wallet/transactions/TransactionHistoryScreen"))
-        .TransactionHistoryScreen,
-  ),
+  [RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION_HISTORY]: workScreen("TransactionHistoryScreen"),
 });

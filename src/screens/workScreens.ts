@@ -1,0 +1,34 @@
+// What verified agents work with shares much of its code. Loaded one by one, the first page would have to bring
+// what the screens share.
+export { CallCenterCallinScreen } from "./callCenter/callin/CallCenterCallinScreen";
+export { CallCenterCalloutScreen } from "./callCenter/callout/CallCenterCalloutScreen";
+export { CallCallCenterScreen } from "./callCenter/log/CallCallCenterScreen";
+export { CallKeyPadScreen } from "./callCenter/log/CallKeyPadScreen";
+export { BannerWebsiteScreen } from "./telesale/banner/BannerWebsiteScreen";
+export { CallLogScreen } from "./telesale/callLog/CallLogScreen";
+export { CallResultScreen } from "./telesale/callLog/result/CallResultScreen";
+export { CompanyDetailScreen } from "./telesale/company/CompanyDetailScreen";
+export { JobFollowingDataScreen } from "./telesale/followingData/JobFollowingDataScreen";
+export { IntranetFeedDetailScreen } from "./telesale/intranet/IntranetFeedDetailScreen";
+export { IntranetFeedListScreen } from "./telesale/intranet/IntranetFeedListScreen";
+export { IntranetFeedNewScreen } from "./telesale/intranet/IntranetFeedNewScreen";
+export { JobDetailScreen } from "./telesale/job/detail/JobDetailScreen";
+export { JobListOpeningScreen } from "./telesale/job/JobListOpeningScreen";
+export { JobCallScreen } from "./telesale/jobCall/JobCallScreen";
+export { JobCallPrepareScreen } from "./telesale/jobCall/prepare/JobCallPrepareScreen";
+export { LeaderboardMainScreen } from "./telesale/leaderboard/LeaderboardMainScreen";
+export { NotificationHistoryScreen } from "./telesale/notifications/NotificationHistoryScreen";
+export { NotificationMessageScreen } from "./telesale/notifications/NotificationMessageScreen";
+export { TabsHomeScreen } from "./telesale/tabs/home/TabsHomeScreen";
+export { TabsJobScreen } from "./telesale/tabs/job/TabsJobScreen";
+export { TabsMessageScreen } from "./telesale/tabs/message/TabsMessageScreen";
+export { TabsMoreScreen } from "./telesale/tabs/more/TabsMoreScreen";
+export { TabsTeamScreen } from "./telesale/tabs/team/TabsTeamScreen";
+export { TeamCreateScreen } from "./telesale/team/TeamCreateScreen";
+export { TeamDetailScreen } from "./telesale/team/TeamDetailScreen";
+export { TeamHintScreen } from "./telesale/team/TeamHintScreen";
+export { TeamJoinScreen } from "./telesale/team/TeamJoinScreen";
+export { TransactionHistoryScreen } from "./telesale/wallet/transactions/TransactionHistoryScreen";
+export { WithdrawDetailScreen } from "./telesale/wallet/withdraw/WithdrawDetailScreen";
+export { WithdrawFormScreen } from "./telesale/wallet/withdraw/WithdrawFormScreen";
+export { WithdrawHistoryScreen } from "./telesale/wallet/withdraw/WithdrawHistoryScreen";
