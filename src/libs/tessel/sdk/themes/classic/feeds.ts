@@ -99,6 +99,7 @@ export const feedStyles = styleTable({
     flex: 1,
     minWidth: 0,
     maxHeight: 138,
+    paddingHorizontal: 4,
     paddingVertical: 8,
     color: colors.text,
   },
