@@ -8,7 +8,7 @@ import { nextMoment } from "./firstPlace";
  */
 export type LayerRank = "form" | "sheet";
 
-export interface Layer {
+interface Layer {
   content: ReactElement;
   owner: unknown;
   rank: LayerRank;

@@ -4,7 +4,7 @@ import { Outside } from "./Outside";
 import { RadioRow, type RadioRowStyles } from "./RadioRow";
 import { Touchable } from "./Touchable";
 
-export interface PickerListStyles extends RadioRowStyles {
+interface PickerListStyles extends RadioRowStyles {
   layer: StyleProp<ViewStyle>;
   sheet: StyleProp<ViewStyle>;
   list: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Outside } from "./Outside";
 import { Touchable } from "./Touchable";
 
-export interface SheetStyles {
+interface SheetStyles {
   layer: StyleProp<ViewStyle>;
   sheet: StyleProp<ViewStyle>;
   titleBlock: StyleProp<ViewStyle>;

@@ -8,7 +8,7 @@ export interface AlertButton {
   isPreferred?: boolean;
 }
 
-export interface AlertOptions {
+interface AlertOptions {
   /** false for a question that needs an answer; otherwise a tap beside the dialog closes it, as Cancel does. */
   cancelable?: boolean;
 }

@@ -3,7 +3,7 @@ import type { ChatPerson } from "./world/ChatWorld";
 const second = 1000;
 
 /** What somebody does who is played by the sandbox; times are milliseconds. */
-export interface Behaviour {
+interface Behaviour {
   /** The same in words, for who tries things out. */
   tells: string;
   /** What becomes of a message: answered, only read, or typed at for a while without a result. */

@@ -9,7 +9,7 @@ import { marketPostKey } from "./feed";
 import { createRandom, samplePhone } from "./people";
 
 /** What an application holds beside the fields that come back to the agent. */
-export type Kyc = UserKyc & { id: number; email?: string; [answer: string]: unknown };
+type Kyc = UserKyc & { id: number; email?: string; [answer: string]: unknown };
 
 export interface Agent {
   uid: number;

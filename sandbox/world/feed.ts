@@ -118,7 +118,7 @@ const minute = 60000;
 const people = [1001, 1002, 1007, ...Array.from({ length: 14 }, (_, index) => 1101 + index)];
 
 /** What ties a post to a call. */
-export const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
+const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
   convoid: "job",
   moduleid: String(job_id),
   recordid: String(id),

@@ -29,7 +29,7 @@ export interface SandboxWithdrawal extends WithdrawRequest {
   amount: number;
 }
 
-export interface SandboxTransaction extends Transaction {
+interface SandboxTransaction extends Transaction {
   id: number;
   uid: number;
 }

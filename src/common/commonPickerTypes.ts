@@ -1,4 +1,4 @@
-export interface PickerOption<Value> {
+interface PickerOption<Value> {
   title: string;
   value: Value;
 }

@@ -4,7 +4,7 @@ import type { RouteName } from "../constants/RouteNames";
 /** A navigator with its screens, and with the navigators inside it. */
 export type AreaRoutes = Parameters<typeof createStaticNavigation>[0];
 
-export interface OpenedRoute {
+interface OpenedRoute {
   name: RouteName;
   params?: object;
 }

@@ -34,7 +34,7 @@ import type {
 
 /** What an operation succeeds with that has nothing to tell. */
 export type Nothing = null;
-export type EmptyRecord = Record<string, never>;
+type EmptyRecord = Record<string, never>;
 
 /** What each delegate is called with when there is no error. */
 export interface DelegateResults {

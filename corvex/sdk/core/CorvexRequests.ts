@@ -18,7 +18,7 @@ type Callback<Result> = (error: CorvexError | null, result: Result | null) => vo
  * How callers see an operation. The outcome goes to the callback, the promise and the operation's delegate, so
  * that nobody needs to look after all three.
  */
-export type PublicOperation<Params, Result> = (
+type PublicOperation<Params, Result> = (
   ...values: object extends Params
     ? [params?: Params, callback?: Callback<Result>]
     : [params: Params, callback?: Callback<Result>]

@@ -1,5 +1,5 @@
 /** Milliseconds without any progress after which an upload counts as lost. */
-export const longestSilence = 60_000;
+const longestSilence = 60_000;
 
 /** Sends a form, however long it takes, as long as something of it gets through. */
 export const postForm = (url: string, headers: Record<string, string>, form: FormData) =>

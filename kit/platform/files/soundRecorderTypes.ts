@@ -1,6 +1,6 @@
 import type { PickedFile } from "./pickedFile";
 
-export interface SoundRecorder {
+interface SoundRecorder {
   /** Rejects with a `PermissionRefusedError` when the agent keeps the microphone closed. */
   start: () => Promise<void>;
   /** Answers the recording, in a form that phones and browsers can play. */

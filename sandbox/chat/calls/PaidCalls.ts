@@ -19,7 +19,7 @@ const busy = 486;
 const stoppedWhileRinging = 702;
 const invalidNumber = { status: 402, chargingError: -5 };
 
-export interface PaidCallRecord {
+interface PaidCallRecord {
   callId: number;
   userId: number;
   callType: number;

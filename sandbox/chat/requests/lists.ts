@@ -4,7 +4,7 @@ import type { ChatRequest, RequestTable } from "./request";
 
 const pageSize = 20;
 
-export function pageOf<T>(rows: readonly T[], page: unknown): { done: number; page: number; list: T[] } {
+function pageOf<T>(rows: readonly T[], page: unknown): { done: number; page: number; list: T[] } {
   const number = Math.max(1, Number(page) || 1);
   return {
     done: rows.length > number * pageSize ? 0 : 1,

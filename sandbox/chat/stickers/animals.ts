@@ -28,7 +28,7 @@ const heads: Record<Animal, string> = {
     '<circle cx="138" cy="110" r="34" fill="#333"/><circle cx="290" cy="110" r="34" fill="#333"/><circle cx="214" cy="184" r="97" fill="#FFF" stroke="#B9C0CC" stroke-width="6"/><ellipse cx="170" cy="188" rx="32" ry="38" fill="#B9C0CC" transform="rotate(20 170 188)"/><ellipse cx="258" cy="188" rx="32" ry="38" fill="#B9C0CC" transform="rotate(-20 258 188)"/>',
 };
 
-export interface AnimalMood {
+interface AnimalMood {
   mood: Mood;
   icon?: IconName;
   colour?: BadgeColour;

@@ -2,7 +2,7 @@ import { type BadgeColour, badge, type IconName, svg } from "./badge";
 
 type Eye = "open" | "happy" | "asleep" | "tired" | "angry" | "amazed" | "heart" | "star";
 
-export interface KestrelMood {
+interface KestrelMood {
   eye: Eye;
   /** Shown at the lower corner; without one the face says it all. */
   icon?: IconName;

@@ -67,8 +67,8 @@ const events: number[] = [
 ];
 
 export const userIdOfAgent = (uid: number) => firstAgent + uid;
-export const userIdOfCompany = (id: number) => firstCompany + id;
-export const isEvent = ({ service }: ChatMessage) => events.includes(service);
+const userIdOfCompany = (id: number) => firstCompany + id;
+const isEvent = ({ service }: ChatMessage) => events.includes(service);
 
 const keyOf = ({ type, id }: Chat, me: number) =>
   type === chatTypes.group ? `group ${id}` : `users ${Math.min(id, me)} ${Math.max(id, me)}`;

@@ -42,7 +42,7 @@ export interface KycRequest extends KycAnswers {
 }
 
 /** A file on the device. */
-export interface LocalFile {
+interface LocalFile {
   uri: string;
   type: string;
   name: string;

@@ -56,7 +56,7 @@ export interface TicketAttribute {
 }
 
 /** `data` has the shape of the attribute's type: a text, an option's value, a list of them, or a record. */
-export interface TicketAttributeValue {
+interface TicketAttributeValue {
   property_id: Id;
   data: unknown;
 }

@@ -22,7 +22,7 @@ export interface Operation<SomeRules extends Rules = Rules, Name extends Delegat
 }
 
 /** What a request may use of the core while it writes its packet. */
-export interface PacketContext {
+interface PacketContext {
   me: CorvexAuthenticatedUser | null;
   /** A fresh message id. */
   newId: () => number;

@@ -2,7 +2,7 @@ import type { AddressValue } from "../../../api/records/application";
 import type { Enquiry, EnquiryOption, OrderLine } from "../../../api/records/job";
 
 /** When the agent meets the contact: "YYYY-MM-DD", "HH:MM" and a remark. */
-export interface AppointmentValue {
+interface AppointmentValue {
   date: string;
   time: string;
   notes: string;

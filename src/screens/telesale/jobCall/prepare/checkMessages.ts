@@ -4,7 +4,7 @@ import type { TextTable } from "../../../../languages/TextTables";
 import type { CheckName, CheckResult } from "./PreCallChecks";
 
 /** What the agent reads of a check. */
-export interface CheckMessage {
+interface CheckMessage {
   icon: string;
   message: string;
 }
