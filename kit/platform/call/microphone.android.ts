@@ -1,5 +1,6 @@
 import { PermissionsAndroid, Platform } from "react-native";
 import { requestPermission } from "../device/requestPermission";
+import type { OpenMicrophone } from "./microphoneTypes";
 
 /** Android 12 and later keep wireless headsets from a call until the agent was asked. It goes on without. */
 async function askForHeadset(): Promise<void> {
@@ -7,9 +8,8 @@ async function askForHeadset(): Promise<void> {
   await PermissionsAndroid.request("android.permission.BLUETOOTH_CONNECT").catch(() => {});
 }
 
-/** Whether the agent lets the application hear the microphone. */
-export async function openMicrophone(): Promise<boolean> {
+export const openMicrophone: OpenMicrophone = async () => {
   const isAllowed = await requestPermission("RECORD_AUDIO");
   if (isAllowed) await askForHeadset();
   return isAllowed;
-}
+};

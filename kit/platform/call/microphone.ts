@@ -1,4 +1,4 @@
 import { requestPermission } from "../device/requestPermission";
+import type { OpenMicrophone } from "./microphoneTypes";
 
-/** Whether the agent lets the application hear the microphone. */
-export const openMicrophone = (): Promise<boolean> => requestPermission("RECORD_AUDIO");
+export const openMicrophone: OpenMicrophone = () => requestPermission("RECORD_AUDIO");

@@ -1,5 +1,7 @@
+import type { OpenMicrophone } from "./microphoneTypes";
+
 /** Opened for a moment, so that a refusal shows before a call or a recording. */
-export async function openMicrophone(): Promise<boolean> {
+export const openMicrophone: OpenMicrophone = async () => {
   try {
     const microphone = await navigator.mediaDevices.getUserMedia({ audio: true });
     for (const track of microphone.getTracks()) track.stop();
@@ -7,4 +9,4 @@ export async function openMicrophone(): Promise<boolean> {
   } catch {
     return false;
   }
-}
+};

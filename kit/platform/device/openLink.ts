@@ -1,8 +1,8 @@
 import { Linking } from "react-native";
-import { isSafeLink, type LinkScheme, pageSchemes } from "./links";
+import { isSafeLink, pageSchemes } from "./links";
+import type { OpenLink } from "./openLinkTypes";
 
-/** Opens an address outside the application; answers false when it is none that may or can be opened. */
-export async function openLink(url: string, schemes: readonly LinkScheme[] = pageSchemes): Promise<boolean> {
+export const openLink: OpenLink = async (url, schemes = pageSchemes) => {
   if (!isSafeLink(url, schemes)) return false;
   try {
     await Linking.openURL(url);
@@ -10,4 +10,4 @@ export async function openLink(url: string, schemes: readonly LinkScheme[] = pag
   } catch {
     return false;
   }
-}
+};

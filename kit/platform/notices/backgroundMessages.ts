@@ -1,6 +1,7 @@
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
 import { AppState } from "react-native";
+import type { AnnounceBackgroundMessages } from "./backgroundMessagesTypes";
 import { noticeChannel } from "./pushMessaging";
 
 // Messages that carry no text of their own reach the application even while it is closed; the phone then runs
@@ -8,8 +9,7 @@ import { noticeChannel } from "./pushMessaging";
 
 const taskName = "KESTREL_BACKGROUND_MESSAGES";
 
-/** @param title of the notices that announce a message */
-export function announceBackgroundMessages(title: string) {
+export const announceBackgroundMessages: AnnounceBackgroundMessages = (title) => {
   TaskManager.defineTask<Notifications.NotificationTaskPayload>(taskName, async ({ data: message }) => {
     // The phone shows a notice with a text by itself.
     if (AppState.currentState === "active" || !("data" in message) || message.notification) return;
@@ -30,4 +30,4 @@ export function announceBackgroundMessages(title: string) {
   Notifications.registerTaskAsync(taskName).catch(() => {
     // The simulator of an iPhone has no push messaging.
   });
-}
+};

@@ -1,2 +1,4 @@
+import type { AnnounceBackgroundMessages } from "./backgroundMessagesTypes";
+
 /** Browsers run nothing of a closed page. */
-export const announceBackgroundMessages = (_title: string) => {};
+export const announceBackgroundMessages: AnnounceBackgroundMessages = () => {};
