@@ -1,10 +1,10 @@
 import { applicationProps, applicationStyles } from "./application";
 import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
-import { callCenterInputs, callCenterStyles } from "./callCenter";
+import { callCenterStyles } from "./callCenter";
 import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
 import { callLogStyles } from "./callLog";
-import { commonStyles } from "./common";
+import { commonInputs, commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { followingDataInputs, followingDataStyles } from "./followingData";
 import { images } from "./images";
@@ -29,6 +29,7 @@ export const ClassicThemeTable = {
   ...sharedStyles,
   ...sharedProps,
   ...commonStyles,
+  ...commonInputs,
   ...pickerStyles,
   ...pickerInputs,
   ...overlayStyles,
@@ -52,7 +53,6 @@ export const ClassicThemeTable = {
   ...productStyles,
   ...callLogStyles,
   ...callCenterStyles,
-  ...callCenterInputs,
   ...callCenterTicketStyles,
   ...callCenterTicketInputs,
   ...teamStyles,

@@ -1,4 +1,4 @@
-import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, fonts, radius, space, styleTable, type } from "kit/look/tokens";
 
 const passed = { color: "#1BBC9B" } as const;
 const missed = { color: "#F3C200" } as const;
@@ -30,61 +30,6 @@ const panelButtonText = {
 
 /** The call center's log, key pad and call screens. */
 export const callCenterStyles = styleTable({
-  CALL_CENTER_FILTER_BLOCK_STYLE: { flexDirection: "row", justifyContent: "center", flexShrink: 1 },
-  CALL_CENTER_FILTER_BUTTON_BLOCK_STYLE: {
-    width: 110,
-    flexShrink: 1,
-    minHeight: 40,
-    justifyContent: "center",
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderColor: colors.line,
-    backgroundColor: colors.surface,
-  },
-  CALL_CENTER_FILTER_BUTTON_LEFT_STYLE: {
-    borderTopLeftRadius: radius.button,
-    borderBottomLeftRadius: radius.button,
-  },
-  CALL_CENTER_FILTER_BUTTON_MIDDLE_STYLE: { borderLeftWidth: 0, borderRightWidth: 0 },
-  CALL_CENTER_FILTER_BUTTON_RIGHT_STYLE: {
-    borderTopRightRadius: radius.button,
-    borderBottomRightRadius: radius.button,
-  },
-  CALL_CENTER_FILTER_BUTTON_ACTIVE_STYLE: { backgroundColor: colors.accent, borderColor: colors.accent },
-  CALL_CENTER_FILTER_BUTTON_TEXT_STYLE: { ...type.title, color: colors.hint, textAlign: "center" },
-  CALL_CENTER_FILTER_BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
-
-  /** Over the lists of calls and of colleagues. */
-  CALL_CENTER_SEARCH_BLOCK_STYLE: {
-    flexDirection: "row",
-    alignItems: "center",
-    minHeight: 52,
-    borderWidth: 1,
-    borderColor: colors.field,
-    borderRadius: radius.large,
-    backgroundColor: colors.surface,
-  },
-  CALL_CENTER_SEARCH_INPUT_STYLE: {
-    ...fonts.medium,
-    fontSize: 17,
-    flex: 1,
-    minWidth: 0,
-    minHeight: 50,
-    paddingLeft: 18,
-    paddingVertical: 8,
-    color: colors.text2,
-    borderRadius: radius.large - 1,
-  },
-  CALL_CENTER_SEARCH_BUTTON_BLOCK_STYLE: {
-    width: 48,
-    height: 48,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  CALL_CENTER_SEARCH_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
-
-  // On narrow phones the buttons give way to the pictures on both sides.
-  TELESALE_CALL_CALL_CENTER_FILTER_BLOCK_STYLE: { flexShrink: 1, marginHorizontal: 60 },
   TELESALE_CALL_CALL_CENTER_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_CALL_CALL_CENTER_CALLS_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_BLOCK_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },
@@ -279,5 +224,3 @@ export const callCenterStyles = styleTable({
   CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNSUCCESS_STYLE: failed,
   CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNKNOWN_STYLE: missed,
 });
-
-export const callCenterInputs = { CALL_CENTER_SEARCH_INPUT_PROPS_STYLE: inputProps } as const;

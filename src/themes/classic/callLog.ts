@@ -41,8 +41,6 @@ export const callLogStyles = styleTable({
   TELESALE_CALL_LIST_ITEM_CONTACT_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_CALL_LIST_ITEM_CALL_DATE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
 
-  /** In the header, between its buttons. */
-  TELESALE_CALL_RESULT_FILTER_BLOCK_STYLE: { flexShrink: 1, marginHorizontal: 60 },
   TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_RESULT_CONTENT_HIDDEN_STYLE: { display: "none" },
   TELESALE_CALL_RESULT_NOTES_LIST_BLOCK_STYLE: { flex: 1, marginTop: 20 },

@@ -7,35 +7,6 @@ const red = { color: "#D91E18" } as const;
 
 /** The followed contacts of a job and its pool. */
 export const followingDataStyles = styleTable({
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BLOCK_STYLE: { flexDirection: "row", justifyContent: "center" },
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_BLOCK_STYLE: {
-    minWidth: 120,
-    minHeight: 48,
-    justifyContent: "center",
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderColor: colors.line,
-    backgroundColor: colors.surface,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_LEFT_STYLE: {
-    borderTopLeftRadius: radius.button,
-    borderBottomLeftRadius: radius.button,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_RIGHT_STYLE: {
-    borderTopRightRadius: radius.button,
-    borderBottomRightRadius: radius.button,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_ACTIVE_STYLE: {
-    backgroundColor: colors.accent,
-    borderColor: colors.accent,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_TEXT_STYLE: {
-    ...type.bodyBold,
-    fontSize: 19,
-    color: colors.hint,
-    textAlign: "center",
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
   // On iPhones as wide as the header's place for it, and else at the very edge of the screen.
   TELESALE_JOB_FOLLOWING_DATA_FILTER_SWITCH_STYLE: { alignSelf: "flex-end", marginRight: 12 },
 

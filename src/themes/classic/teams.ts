@@ -1,5 +1,4 @@
 import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
-import { tabsJobStyles } from "./tabsJob";
 
 const picture = { width: 90, height: 90, borderRadius: 45 } as const;
 /** Role colours are read on ink. */
@@ -39,21 +38,6 @@ const nameInput = {
 
 export const teamStyles = styleTable({
   TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
-  // On narrow phones the buttons give way to the pictures on both sides.
-  TELESALE_TABS_TEAM_TAB_BLOCK_STYLE: { flexDirection: "row", flexShrink: 1, marginHorizontal: 60 },
-  TELESALE_TABS_TEAM_TAB_BUTTON_BLOCK_STYLE: {
-    ...tabsJobStyles.TELESALE_TABS_JOB_FILTER_BUTTON_BLOCK_STYLE,
-    width: 130,
-    paddingHorizontal: 3,
-  },
-  TELESALE_TABS_TEAM_TAB_BUTTON_LEFT_STYLE: tabsJobStyles.TELESALE_TABS_JOB_FILTER_BUTTON_LEFT_STYLE,
-  TELESALE_TABS_TEAM_TAB_BUTTON_RIGHT_STYLE: tabsJobStyles.TELESALE_TABS_JOB_FILTER_BUTTON_RIGHT_STYLE,
-  TELESALE_TABS_TEAM_TAB_BUTTON_ACTIVE_STYLE: tabsJobStyles.TELESALE_TABS_JOB_FILTER_BUTTON_ACTIVE_STYLE,
-  TELESALE_TABS_TEAM_TAB_BUTTON_TEXT_STYLE: {
-    ...tabsJobStyles.TELESALE_TABS_JOB_FILTER_BUTTON_TEXT_STYLE,
-    fontSize: 19,
-  },
-  TELESALE_TABS_TEAM_TAB_BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
 
   TELESALE_TEAM_PICTURE_STYLE: picture,
   TELESALE_TEAM_PICTURE_BUTTON_STYLE: { ...picture, position: "relative" },

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { Image, View } from "react-native";
+import { FilterSwitch } from "../../../common/FilterSwitch";
 import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
-import { FilterSwitch } from "../FilterSwitch";
 import { CallCenterCallsList, type CallsFilter } from "./CallCenterCallsList";
 
 /** What went through the company's call center; a press calls the other side back. */
@@ -19,19 +19,18 @@ export function CallCallCenterScreen() {
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <ScreenHeader
         content={
-          <View style={theme.TELESALE_CALL_CALL_CENTER_FILTER_BLOCK_STYLE}>
-            <FilterSwitch
-              options={[
-                {
-                  value: "missCalls",
-                  title: texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_MISS_CALLS_TITLE_TEXT,
-                },
-                { value: "allCalls", title: texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_ALL_TITLE_TEXT },
-              ]}
-              filter={showing}
-              onFilterChanged={setShowing}
-            />
-          </View>
+          <FilterSwitch
+            inHeader
+            options={[
+              {
+                value: "missCalls",
+                title: texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_MISS_CALLS_TITLE_TEXT,
+              },
+              { value: "allCalls", title: texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_ALL_TITLE_TEXT },
+            ]}
+            filter={showing}
+            onFilterChanged={setShowing}
+          />
         }
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={() => navigation.goBack()}

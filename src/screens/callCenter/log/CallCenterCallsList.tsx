@@ -4,6 +4,7 @@ import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { getCallCenterCalls } from "../../../api/callCenter";
 import type { CallCenterCallEntry } from "../../../api/records/callCenter";
+import { SearchBox } from "../../../common/SearchBox";
 import { CallConstants } from "../../../constants/CallConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
@@ -12,7 +13,6 @@ import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { PagedRows } from "../PagedRows";
-import { SearchBox } from "../SearchBox";
 import { callIcon, callOutcome, isOutbound, otherParty } from "./callRow";
 
 export type CallsFilter = "missCalls" | "allCalls";

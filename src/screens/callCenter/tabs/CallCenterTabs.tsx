@@ -1,8 +1,8 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { View } from "react-native";
+import { FilterSwitch } from "../../../common/FilterSwitch";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
-import { FilterSwitch } from "../FilterSwitch";
 import { TicketForm } from "../ticket/TicketForm";
 import { CallinHistoryList, CalloutHistoryList } from "./ContactHistoryLists";
 

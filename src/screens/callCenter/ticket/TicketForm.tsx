@@ -5,7 +5,6 @@ import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
 import { Text } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createTicket, getTicketAttributes, updateTicket } from "../../../api/callCenter";
 import type { Ticket } from "../../../api/records/callCenter";
 import { RefusedError } from "../../../api/request";
@@ -64,7 +63,6 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   const texts = useTexts();
   const theme = useTheme();
   const { showError, showInformation, confirm } = useAlerts();
-  const { bottom } = useSafeAreaInsets();
   const token = useAuthenticatedData()?.token ?? "";
   const contact = useSnapshot(call.contact, (state) => state.contact);
   const definitions = useRecord(async () => (await getTicketAttributes(token)).custom_attributes);
@@ -172,10 +170,7 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   return (
     <KeyboardScrollView
       style={theme.CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE}
-      contentContainerStyle={[
-        theme.CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE,
-        { paddingBottom: 16 + bottom },
-      ]}
+      contentContainerStyle={theme.CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE}
       bottomOffset={24}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}

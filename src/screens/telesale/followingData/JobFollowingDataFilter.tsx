@@ -1,8 +1,6 @@
-import { Touchable } from "kit/layers/Touchable";
-import { Text, View } from "react-native";
+import { FilterSwitch } from "../../../common/FilterSwitch";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTexts } from "../../../languages/useTexts";
-import { useTheme } from "../../../themes/useTheme";
 
 const { JOB_FOLLOWING_DATA_FILTER_TYPE_FOLLOWING: following, JOB_FOLLOWING_DATA_FILTER_TYPE_POOL: pool } =
   DomainConstants;
@@ -16,49 +14,17 @@ interface Props {
 }
 
 /** The agent's own contacts, or those that nobody has taken. */
-export function JobFollowingDataFilter({ filter, onFilterChanged }: Props) {
+export function JobFollowingDataFilter(props: Props) {
   const texts = useTexts();
-  const theme = useTheme();
-  const tabs = [
-    {
-      value: following,
-      title: texts.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_FOLLOWING_TITLE_TEXT,
-      style: theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_LEFT_STYLE,
-    },
-    {
-      value: pool,
-      title: texts.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_POOL_TITLE_TEXT,
-      style: theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_RIGHT_STYLE,
-    },
-  ];
   return (
-    <View style={theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_BLOCK_STYLE} accessibilityRole="tablist">
-      {tabs.map(({ value, title, style }) => {
-        const selected = value === filter;
-        return (
-          <Touchable
-            key={value}
-            accessibilityRole="tab"
-            aria-selected={selected}
-            style={[
-              theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_BLOCK_STYLE,
-              style,
-              selected && theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_ACTIVE_STYLE,
-            ]}
-            onPress={() => onFilterChanged(value)}
-          >
-            <Text
-              maxFontSizeMultiplier={1.3}
-              style={[
-                theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_TEXT_STYLE,
-                selected && theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_TEXT_ACTIVE_STYLE,
-              ]}
-            >
-              {title}
-            </Text>
-          </Touchable>
-        );
-      })}
-    </View>
+    <FilterSwitch
+      inHeader
+      wide
+      options={[
+        { value: following, title: texts.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_FOLLOWING_TITLE_TEXT },
+        { value: pool, title: texts.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_POOL_TITLE_TEXT },
+      ]}
+      {...props}
+    />
   );
 }

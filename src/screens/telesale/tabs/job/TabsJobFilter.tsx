@@ -1,11 +1,10 @@
-import { Touchable } from "kit/layers/Touchable";
-import { FittedText } from "kit/platform/input/FittedText";
-import { View } from "react-native";
+import { FilterSwitch } from "../../../../common/FilterSwitch";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { useTexts } from "../../../../languages/useTexts";
-import { useTheme } from "../../../../themes/useTheme";
 
-export type JobFilter = typeof DomainConstants.JOB_TYPE_PENDING | typeof DomainConstants.JOB_TYPE_INVITED;
+const { JOB_TYPE_PENDING: pending, JOB_TYPE_INVITED: invited } = DomainConstants;
+
+export type JobFilter = typeof pending | typeof invited;
 
 interface Props {
   filter: JobFilter;
@@ -14,48 +13,16 @@ interface Props {
 }
 
 /** Chooses between the jobs that wait for their company and those that wait for the agent. */
-export function TabsJobFilter({ filter, onFilterChanged }: Props) {
+export function TabsJobFilter(props: Props) {
   const texts = useTexts();
-  const theme = useTheme();
-  const button = (type: JobFilter, title: string, side: "LEFT" | "RIGHT") => {
-    const selected = type === filter;
-    return (
-      <Touchable
-        accessibilityRole="tab"
-        aria-selected={selected}
-        hitSlop={{ top: 4, bottom: 4 }}
-        style={[
-          theme.TELESALE_TABS_JOB_FILTER_BUTTON_BLOCK_STYLE,
-          theme[`TELESALE_TABS_JOB_FILTER_BUTTON_${side}_STYLE`],
-          selected && theme.TELESALE_TABS_JOB_FILTER_BUTTON_ACTIVE_STYLE,
-        ]}
-        onPress={() => onFilterChanged(type)}
-      >
-        <FittedText
-          maxFontSizeMultiplier={1.3}
-          style={[
-            theme.TELESALE_TABS_JOB_FILTER_BUTTON_TEXT_STYLE,
-            selected && theme.TELESALE_TABS_JOB_FILTER_BUTTON_TEXT_ACTIVE_STYLE,
-          ]}
-        >
-          {title}
-        </FittedText>
-      </Touchable>
-    );
-  };
-
   return (
-    <View accessibilityRole="tablist" style={theme.TELESALE_TABS_JOB_FILTER_BLOCK_STYLE}>
-      {button(
-        DomainConstants.JOB_TYPE_PENDING,
-        texts.TELESALE_TABS_JOB_FILTER_BUTTON_PENDING_TITLE_TEXT,
-        "LEFT",
-      )}
-      {button(
-        DomainConstants.JOB_TYPE_INVITED,
-        texts.TELESALE_TABS_JOB_FILTER_BUTTON_INVITED_TITLE_TEXT,
-        "RIGHT",
-      )}
-    </View>
+    <FilterSwitch
+      inHeader
+      options={[
+        { value: pending, title: texts.TELESALE_TABS_JOB_FILTER_BUTTON_PENDING_TITLE_TEXT },
+        { value: invited, title: texts.TELESALE_TABS_JOB_FILTER_BUTTON_INVITED_TITLE_TEXT },
+      ]}
+      {...props}
+    />
   );
 }

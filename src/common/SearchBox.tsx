@@ -1,8 +1,8 @@
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
 import { Image, Keyboard, TextInput, View } from "react-native";
-import { useTexts } from "../../languages/useTexts";
-import { useTheme } from "../../themes/useTheme";
+import { useTexts } from "../languages/useTexts";
+import { useTheme } from "../themes/useTheme";
 
 interface Props {
   placeholder: string;
@@ -20,10 +20,10 @@ export function SearchBox({ placeholder, onSearch, onSearchTextChanged }: Props)
     onSearch(searchText);
   };
   return (
-    <View style={theme.CALL_CENTER_SEARCH_BLOCK_STYLE}>
+    <View style={theme.COMMON_SEARCH_BOX_BLOCK_STYLE}>
       <TextInput
-        {...theme.CALL_CENTER_SEARCH_INPUT_PROPS_STYLE}
-        style={theme.CALL_CENTER_SEARCH_INPUT_STYLE}
+        {...theme.COMMON_SEARCH_BOX_INPUT_PROPS_STYLE}
+        style={theme.COMMON_SEARCH_BOX_INPUT_STYLE}
         placeholder={placeholder}
         accessibilityLabel={placeholder}
         returnKeyType="search"
@@ -37,10 +37,10 @@ export function SearchBox({ placeholder, onSearch, onSearchTextChanged }: Props)
       />
       <Touchable
         accessibilityLabel={texts.SPOKEN_SEARCH_TEXT}
-        style={theme.CALL_CENTER_SEARCH_BUTTON_BLOCK_STYLE}
+        style={theme.COMMON_SEARCH_BOX_BUTTON_BLOCK_STYLE}
         onPress={onSearchButtonPressed}
       >
-        <Image source={theme.IMAGE_SEARCH} style={theme.CALL_CENTER_SEARCH_BUTTON_IMAGE_STYLE} />
+        <Image source={theme.IMAGE_SEARCH} style={theme.COMMON_SEARCH_BOX_BUTTON_IMAGE_STYLE} />
       </Touchable>
     </View>
   );
