@@ -29,12 +29,10 @@ test("a post with two photos, which a colleague likes and comments on", async ({
   await write(linh, "Cả nhóm đạt 200 cuộc <b>trong tuần</b>!");
   const chooser = linh.waitForEvent("filechooser");
   await button(linh, feedTexts.NEW_FEED_IMAGE_BUTTON_TITLE_TEXT).click();
-  const photos = ["banner-coffee", "feed-market"].map(async (name) => ({
-    name: `${name}.png`,
-    mimeType: "image/png",
-    buffer: await (await linh.request.get(`/pictures/${name}.png`)).body(),
-  }));
-  await (await chooser).setFiles(await Promise.all(photos));
+  await (await chooser).setFiles([
+    "src/static/images/classic/coin@3x.png",
+    "src/static/images/classic/bank@3x.png",
+  ]);
   await expect(button(linh, feedTexts.NEW_FEED_ADD_IMAGE_BUTTON_TITLE_TEXT)).toBeVisible();
   await button(linh, feedTexts.NEW_FEED_SHARE_BUTTON_TITLE_TEXT).dblclick();
   const post = (page: Page) => page.getByText("Cả nhóm đạt 200 cuộc <b>trong tuần</b>!");
@@ -74,6 +72,9 @@ test("a note on a past call shows there and not in the feed", async ({ page, log
   await page.getByRole("tab", { name: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_NOTES_TITLE_TEXT }).click();
   await expect(page.getByText("Khách nhờ gửi thêm bảng phí qua tin nhắn.")).toBeVisible();
   await write(page, "Gọi lại sau giờ cơm");
+  await back(page);
+  await expect(page.getByText(texts.TELESALE_INTRANET_FEED_NEW_CONFIRMATION_EXIT_TEXT)).toBeVisible();
+  await button(page, texts.ALERT_CANCEL_BUTTON_TITLE_TEXT).click();
   await button(page, feedTexts.NEW_FEED_SHARE_BUTTON_TITLE_TEXT).click();
   await expect(page.getByText("Gọi lại sau giờ cơm")).toBeVisible();
 
