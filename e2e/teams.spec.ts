@@ -75,7 +75,7 @@ test("an agent founds a team, another one joins, they write to each other, and s
 
   await test.step("the leader removes her, also from the chat", async () => {
     await pullDown(leader);
-    await button(leader, `${texts.SPOKEN_REMOVE_TEXT}: Đặng Trà My`).click();
+    await button(leader, `${texts.SPOKEN_REMOVE_MEMBER_TEXT}: Đặng Trà My`).click();
     await confirm(leader);
     await expect(text(leader, texts.TELESALE_TEAM_MY_EMPTY_MEMBER_TEXT)).toBeVisible();
     await expect(member.getByText(/kicked you from group/)).toBeVisible();

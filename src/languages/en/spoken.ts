@@ -12,6 +12,7 @@ export const spoken = {
   SPOKEN_READ_ALL_TEXT: "Mark all as read",
   SPOKEN_ADD_TEXT: "Add",
   SPOKEN_REMOVE_TEXT: "Remove",
+  SPOKEN_REMOVE_MEMBER_TEXT: "Remove member",
   SPOKEN_SHOW_PASSWORD_TEXT: "Show password",
   SPOKEN_HIDE_PASSWORD_TEXT: "Hide password",
   SPOKEN_PROFILE_TEXT: "Your account",

@@ -13,6 +13,7 @@ export const spoken: typeof English = {
   SPOKEN_READ_ALL_TEXT: "Đánh dấu tất cả là đã đọc",
   SPOKEN_ADD_TEXT: "Thêm",
   SPOKEN_REMOVE_TEXT: "Bớt",
+  SPOKEN_REMOVE_MEMBER_TEXT: "Xoá thành viên",
   SPOKEN_SHOW_PASSWORD_TEXT: "Hiện mật khẩu",
   SPOKEN_HIDE_PASSWORD_TEXT: "Ẩn mật khẩu",
   SPOKEN_PROFILE_TEXT: "Tài khoản của bạn",

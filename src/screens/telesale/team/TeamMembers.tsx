@@ -55,7 +55,7 @@ interface MemberProps extends Pick<Props, "onRemoveMemberButtonPressed"> {
 
 function Member({ texts, member, onRemoveMemberButtonPressed }: MemberProps) {
   const theme = useTheme();
-  const { TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT, SPOKEN_REMOVE_TEXT } = useTexts();
+  const { TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT, SPOKEN_REMOVE_MEMBER_TEXT } = useTexts();
   const isMe = useAuthenticatedData()?.user.uid === member.uid;
   return (
     <View style={theme.TELESALE_TEAM_MEMBER_BLOCK_STYLE}>
@@ -77,7 +77,7 @@ function Member({ texts, member, onRemoveMemberButtonPressed }: MemberProps) {
       </View>
       {onRemoveMemberButtonPressed ? (
         <Touchable
-          accessibilityLabel={`${SPOKEN_REMOVE_TEXT}: ${member.fullname}`}
+          accessibilityLabel={`${SPOKEN_REMOVE_MEMBER_TEXT}: ${member.fullname}`}
           style={theme.TELESALE_TEAM_MEMBER_REMOVE_BUTTON_BLOCK_STYLE}
           hitSlop={2}
           onPress={() => onRemoveMemberButtonPressed(member)}
