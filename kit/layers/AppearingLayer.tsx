@@ -27,6 +27,8 @@ interface Props {
 const timeToAppear = 180;
 const timeToLeave = 120;
 const rise = 16;
+// Without it Chromium may dim the corners of a round card twice.
+const ownSurface = { willChange: "opacity" } as ViewStyle;
 
 /**
  * Something above the whole application: it fades in, rises into its place and takes the focus. When it leaves,
@@ -64,7 +66,7 @@ export function AppearingLayer({ backdropStyle, showing, isCovered = false, chil
   });
   return (
     <>
-      <Animated.View pointerEvents="none" style={[backdropStyle, { opacity: presence }]} />
+      <Animated.View pointerEvents="none" style={[backdropStyle, ownSurface, { opacity: presence }]} />
       <Animated.View
         accessibilityViewIsModal={isShown && !isCovered}
         style={[

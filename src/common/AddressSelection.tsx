@@ -51,6 +51,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
         <KeyboardLift style={theme.COMMON_ADDRESS_SELECTION_CONTENT_BLOCK_STYLE}>
           <Pressable
             accessible={false}
+            tabIndex={-1}
             style={theme.COMMON_ADDRESS_SELECTION_SEARCH_BLOCK_STYLE}
             onPress={() => input.current?.focus()}
           >
