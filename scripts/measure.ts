@@ -4,18 +4,13 @@
  *
  * Usage: npm run measure [-- FOLDER]; the folder of the last test build when none is given.
  */
-import { existsSync } from "node:fs";
-import { join } from "node:path";
 import { gzipSync } from "node:zlib";
-import { type Browser, chromium, type Page } from "@playwright/test";
-import { accountPassword } from "../sandbox/accounts";
-import { startSandbox } from "../sandbox/startSandbox";
+import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { findBrowser } from "./setup.mjs";
+import { type BuiltApplication, withBuiltApplication } from "./builtApplication";
 
 /** Bytes of code before the login, compressed. */
 const budget = 400_000;
-const site = process.argv[2] ?? "dist/test";
 
 const report = (what: string, value: string, wanted: string) =>
   console.log(`${what.padEnd(44)}${value.padStart(10)}   ${wanted}`);
@@ -38,8 +33,8 @@ const fromPress = (page: Page, press: string, painted: string): Promise<number> 
     return performance.now() - started;
   })()`);
 
-async function measureStart(browser: Browser, url: string): Promise<number> {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+async function measureStart({ newPage }: BuiltApplication): Promise<number> {
+  const page = await newPage();
   let code = 0;
   const bodies: Promise<void>[] = [];
   page.on("response", (response) => {
@@ -50,41 +45,23 @@ async function measureStart(browser: Browser, url: string): Promise<number> {
     // The page has gone on to load what comes after the login.
     bodies.push(response.body().then(count, () => {}));
   });
-  await page.goto(url);
+  await page.goto("/");
   await page.getByRole("button").first().waitFor();
   await Promise.all(bodies);
   await page.close();
 
   const opening = await repeat(5, async () => {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    const fresh = await context.newPage();
+    const fresh = await newPage();
     const started = performance.now();
-    await fresh.goto(url, { waitUntil: "commit" });
+    await fresh.goto("/", { waitUntil: "commit" });
     await fresh.getByRole("button").first().waitFor();
     const shown = performance.now() - started;
-    await context.close();
+    await fresh.context().close();
     return shown;
   });
   report("Code before the login", `${Math.round(code / 1000)} kB`, `at most ${budget / 1000} kB`);
   report("Login shows after", milliseconds(opening), "350 ms");
   return code;
-}
-
-async function openAsLinh(browser: Browser, url: string): Promise<Page> {
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    baseURL: url,
-    permissions: ["microphone"],
-  });
-  const reply = await context.request.post("/api/v1/auth", {
-    data: { username: "linh", password: accountPassword },
-  });
-  const session = JSON.stringify({ token: (await reply.json()).token });
-  await context.addInitScript((data) => {
-    localStorage.setItem("KEY_AUTHENTICATION_DATA", data);
-    localStorage.setItem("KEY_USER_GUIDE", "true");
-  }, session);
-  return context.newPage();
 }
 
 async function measureTabs(page: Page) {
@@ -147,28 +124,11 @@ async function measureCall(page: Page) {
   report("A call leaves after", milliseconds(delays), "100 ms");
 }
 
-async function main() {
-  if (!existsSync(join(site, "index.html"))) {
-    console.error(`There is no web build in ${site} yet: npm test makes one.`);
-    process.exitCode = 1;
-    return;
-  }
-  const sandbox = await startSandbox({ port: 0, quiet: true, site });
-  const browser = await chromium.launch({
-    executablePath: findBrowser(),
-    args: ["--use-fake-ui-for-media-stream", "--use-fake-device-for-media-stream"],
-  });
-  try {
-    const code = await measureStart(browser, sandbox.url);
-    if (code > budget) process.exitCode = 1;
-    const page = await openAsLinh(browser, sandbox.url);
-    await measureTabs(page);
-    await measureChat(page);
-    await measureCall(page);
-  } finally {
-    await browser.close();
-    await sandbox.close();
-  }
-}
-
-main();
+withBuiltApplication(async (application) => {
+  const code = await measureStart(application);
+  if (code > budget) process.exitCode = 1;
+  const page = await application.openAs("linh");
+  await measureTabs(page);
+  await measureChat(page);
+  await measureCall(page);
+});

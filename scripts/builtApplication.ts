@@ -1,0 +1,69 @@
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+import { type Browser, chromium, type Page } from "@playwright/test";
+import { type AccountName, accountPassword } from "../sandbox/accounts";
+import { startSandbox } from "../sandbox/startSandbox";
+import { findBrowser } from "./setup.mjs";
+
+const viewport = { width: 390, height: 844 };
+
+export interface BuiltApplication {
+  url: string;
+  browser: Browser;
+  /** A page of a browser that knows nothing yet. */
+  newPage: () => Promise<Page>;
+  /** A page on which an agent is logged in. */
+  openAs: (username: AccountName, language?: "vn" | "en") => Promise<Page>;
+}
+
+/** Serves an exported web build from a sandbox of its own, in a browser of the size of a phone. */
+export async function withBuiltApplication(use: (application: BuiltApplication) => Promise<void>) {
+  const site = process.argv[2] ?? "dist/test";
+  if (!existsSync(join(site, "index.html"))) {
+    console.error(`There is no web build in ${site} yet: npm test makes one.`);
+    process.exitCode = 1;
+    return;
+  }
+  const sandbox = await startSandbox({ port: 0, quiet: true, site });
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ["--use-fake-ui-for-media-stream", "--use-fake-device-for-media-stream"],
+  });
+  const newPage = async () => {
+    const context = await browser.newContext({
+      viewport,
+      baseURL: sandbox.url,
+      permissions: ["microphone", "camera"],
+    });
+    return context.newPage();
+  };
+
+  try {
+    await use({
+      url: sandbox.url,
+      browser,
+      newPage,
+      openAs: async (username, language = "vn") => {
+        const page = await newPage();
+        const reply = await page.request.post("/api/v1/auth", {
+          data: { username, password: accountPassword },
+        });
+        const { token } = await reply.json();
+        const stored = {
+          KEY_AUTHENTICATION_DATA: JSON.stringify({ token }),
+          KEY_LANGUAGE_TYPE: JSON.stringify({ type: language }),
+        };
+        await page.addInitScript((values) => {
+          // The guide of the first start would lie over the screen.
+          for (const [key, value] of Object.entries({ ...values, KEY_USER_GUIDE: "true" }))
+            localStorage.setItem(key, value);
+        }, stored);
+        await page.goto("/");
+        return page;
+      },
+    });
+  } finally {
+    await browser.close();
+    await sandbox.close();
+  }
+}

@@ -1,0 +1,87 @@
+/**
+ * Takes the pictures of the most used screens in docs/screens.png from an exported web build.
+ *
+ * Usage: npm run screens [-- FOLDER]; the folder of the last test build when none is given.
+ */
+import { join } from "node:path";
+import type { Page } from "@playwright/test";
+import { EnglishTextTable } from "../src/languages/EnglishTextTable";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { type BuiltApplication, withBuiltApplication } from "./builtApplication";
+
+const job = "Giới thiệu gói bảo hiểm gia đình";
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first();
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+
+type Visit = (page: Page) => Promise<unknown>;
+
+const more =
+  (entry: string): Visit =>
+  async (page) => {
+    await tab(page, texts.TELESALE_TABS_TITLE_MORE_TEXT).click();
+    await button(page, entry).click();
+  };
+
+const openChat: Visit = async (page) => {
+  await tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click();
+  await page.getByText("Phan Tuấn Kiệt").first().click();
+};
+
+/** From the home tab to each screen, by its caption. */
+const visits: Record<string, Visit> = {
+  Home: async () => {},
+  "A job": (page) =>
+    tab(page, texts.TELESALE_TABS_TITLE_JOB_TEXT)
+      .click()
+      .then(() => page.getByText("Tư vấn niềng răng trong suốt").click()),
+  "Calling for a job": async (page) => {
+    await page.getByText(job).first().click();
+    await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  },
+  "Past calls": more(texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT),
+  "A customer calls": (page) =>
+    page.request.post("/sandbox/ring", { data: { username: "linh", from: "0120000007", name: "Chị Sen" } }),
+  Conversations: (page) => tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click(),
+  "A chat": openChat,
+  "A colleague calls": (page) =>
+    page.request.post("/sandbox/chat/ring", { data: { username: "linh", media: "voice" } }),
+  "A team": (page) => tab(page, texts.TELESALE_TABS_TITLE_TEAM_TEXT).click(),
+  Feed: (page) => button(page, texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT).click(),
+  Transactions: more(texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT),
+  Notices: more(texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT),
+};
+
+async function take(page: Page, visit: Visit): Promise<Buffer> {
+  // The agent is connected by then, and pictures are there.
+  await page.waitForTimeout(3000);
+  await visit(page);
+  await page.waitForTimeout(1500);
+  const picture = await page.screenshot();
+  return picture;
+}
+
+async function takeAll({ newPage, openAs }: BuiltApplication): Promise<[string, Buffer][]> {
+  const login = await newPage();
+  const pictures: [string, Buffer][] = [["Login", await take(login, (page) => page.goto("/"))]];
+  for (const [caption, visit] of Object.entries(visits)) {
+    // A call that nobody answered would ring on over the next screen.
+    await login.request.post("/sandbox/reset");
+    pictures.push([caption, await take(await openAs("linh"), visit)]);
+  }
+  const account: Visit = (page) => tab(page, EnglishTextTable.TELESALE_TABS_TITLE_MORE_TEXT).click();
+  pictures.push(["Account, in English", await take(await openAs("linh", "en"), account)]);
+  return pictures;
+}
+
+withBuiltApplication(async (application) => {
+  const pictures = await takeAll(application);
+  const sheet = await application.browser.newPage({ viewport: { width: 1500, height: 100 } });
+  const figure = ([caption, picture]: [string, Buffer]) =>
+    `<figure><img src="data:image/png;base64,${picture.toString("base64")}"><figcaption>${caption}</figcaption></figure>`;
+  await sheet.setContent(`<style>
+    body { margin: 16px; display: grid; grid-template-columns: repeat(7, 1fr); gap: 16px; background: #CCC; font: 16px sans-serif }
+    figure { margin: 0; text-align: center }
+    img { width: 100%; margin-bottom: 4px }
+  </style>${pictures.map(figure).join("")}`);
+  await sheet.screenshot({ path: join(__dirname, "../docs/screens.png"), fullPage: true });
+});
