@@ -4,7 +4,7 @@ import { listConstants } from "../../core/constants/otherConstants";
 import type { ChatMessage, ChatMessagePage, ChatMessageStatusChange } from "../../core/records/chat";
 import type { CorvexSdk } from "../CorvexSdk";
 import { messageEvents, reloadEvents } from "../events";
-import { type ChatKey, isAbout, isOfChat, messageKeyOf } from "../model/messages";
+import { type ChatKey, isAbout, isOfChat, laterStatus, messageKeyOf } from "../model/messages";
 import { isPictureMessage, withPictureSize } from "./pictures";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
@@ -12,14 +12,10 @@ type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
 /** Awaits a page and adds it, unless another load has begun in the meantime. */
 type TakePage = (answer: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
 
-const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
+const { MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
 
 /** Milliseconds until a chat that could not be loaded is asked for again. */
 const RETRY_AFTER = 3000;
-
-/** Reports may overtake each other, but what has been accepted never goes back. */
-const laterStatus = (known: number, reported: number) =>
-  known < MESSAGE_STATUS_SENT && reported < MESSAGE_STATUS_SENT ? reported : Math.max(known, reported);
 
 /** A message keeps what it says; a file of mine has another address once it is uploaded. */
 const updated = (known: ChatMessage, { status, created, modified, file }: ChatMessage): ChatMessage => ({

@@ -1,12 +1,20 @@
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { listConstants } from "../../core/constants/otherConstants";
-import type { ChatConversation, ChatMessage, ChatMessageStatusChange } from "../../core/records/chat";
+import type {
+  ChatConversation,
+  ChatMessage,
+  ChatMessageStatusChange,
+  LastChatMessage,
+} from "../../core/records/chat";
 import type { CorvexSdk } from "../CorvexSdk";
 import { messageEvents, reloadEvents } from "../events";
-import { type ChatKey, chatKeyOf, isAbout, isGroupEvent, isOfChat } from "../model/messages";
+import { type ChatKey, chatKeyOf, isAbout, isGroupEvent, isOfChat, laterStatus } from "../model/messages";
 
-type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "People" | "Outbox" | "isChatShown">;
+type Host = Pick<
+  CorvexSdk,
+  "CorvexCore" | "EventEmitter" | "People" | "Outbox" | "isChatShown" | "subscribe"
+>;
 
 /** Milliseconds until a list that could not be loaded is asked for again. */
 const RETRY_AFTER = 3000;
@@ -16,6 +24,9 @@ interface Shown {
   /** The first of them have not come yet. */
   isLoading: boolean;
 }
+
+const isSame = (one: LastChatMessage, other: ChatMessage) =>
+  one.senderId === other.senderId && one.msgId === other.msgId;
 
 /** Each chat once, with its newest message; the chat that was last spoken in comes first. */
 function merge(older: readonly ChatConversation[], newer: readonly ChatConversation[]): ChatConversation[] {
@@ -55,8 +66,10 @@ export class ConversationList extends SnapshotSource<Shown> {
         if (result) this.onMessageStatusChanged(result);
       }),
     ];
+    const stopFollowingScreens = this.host.subscribe(this.onScreensChanged);
     this.reload();
     return () => {
+      stopFollowingScreens();
       this.request = null;
       clearTimeout(this.retry);
       for (const { remove } of subscriptions) remove();
@@ -105,11 +118,22 @@ export class ConversationList extends SnapshotSource<Shown> {
     this.update(chat, (conversation) => ({ ...conversation, unread: 0 }));
   }
 
+  /** Chats also open from elsewhere, and come back to the front when what covered them closes. */
+  private readonly onScreensChanged = (): void => {
+    const { isChatShown } = this.host;
+    const seen = this.snapshot.conversations.find((one) => one.unread > 0 && isChatShown(one));
+    if (seen) this.markAsRead(seen);
+  };
+
   private onMessage(message: ChatMessage): void {
     const { CorvexCore, isChatShown } = this.host;
     const { chatType, chatId, modified, created } = message;
     const known = this.snapshot.conversations.find((conversation) => isOfChat(conversation, message));
-    // A message of mine is reported again when it fails.
+    if (known && isSame(known.lastMessage, message)) {
+      // One of mine on its way, or failed.
+      this.changeStatus(message, (status) => laterStatus(status, message.status));
+      return;
+    }
     if (known && known.lastMessage.created > created) return;
     const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
     const isRead = isMine || isChatShown(message);
@@ -128,10 +152,16 @@ export class ConversationList extends SnapshotSource<Shown> {
 
   private onMessageStatusChanged(change: ChatMessageStatusChange): void {
     const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
-    this.update(change, (conversation) => {
+    const known = this.snapshot.conversations.find((conversation) => isOfChat(conversation, change));
+    if (known && isAbout(change, known.lastMessage, myId)) {
+      this.changeStatus(change, () => change.messageStatus);
+    }
+  }
+
+  private changeStatus(chat: ChatKey, next: (status: number) => number): void {
+    this.update(chat, (conversation) => {
       const { lastMessage } = conversation;
-      if (!isAbout(change, lastMessage, myId)) return conversation;
-      return { ...conversation, lastMessage: { ...lastMessage, status: change.messageStatus } };
+      return { ...conversation, lastMessage: { ...lastMessage, status: next(lastMessage.status) } };
     });
   }
 

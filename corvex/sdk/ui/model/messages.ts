@@ -20,6 +20,12 @@ export const isOfChat = (record: ChatKey, { chatType, chatId }: ChatKey) =>
 export const messageKeyOf = ({ senderId, msgId, ...chat }: MessageIdentity) =>
   `${chatKeyOf(chat)}_${senderId}_${msgId}`;
 
+const { MESSAGE_STATUS_SENT } = chatConstants;
+
+/** Reports may overtake each other, but what has been accepted never goes back. */
+export const laterStatus = (known: number, reported: number) =>
+  known < MESSAGE_STATUS_SENT && reported < MESSAGE_STATUS_SENT ? reported : Math.max(known, reported);
+
 const groupEventTypes: readonly number[] = [
   chatConstants.MESSAGE_TYPE_GROUP_CREATED,
   chatConstants.MESSAGE_TYPE_GROUP_INVITED,

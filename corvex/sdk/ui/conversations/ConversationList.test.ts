@@ -1,0 +1,78 @@
+import { Emitter } from "kit/sdk/Emitter";
+import type { ChatMessage } from "../../core/records/chat";
+import type { CorvexEvents } from "../events";
+import type { ChatKey } from "../model/messages";
+import { ConversationList } from "./ConversationList";
+
+const me = 3;
+const [sending, sent, failed] = [0, 1, -1];
+
+const said = (chatId: number, msgId: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
+  ...{ chatType: 1, chatId, senderId: chatId, receiverId: me, msgId, type: 1, text: "", status: sent },
+  ...{ deleted: 0, created: msgId, modified: msgId },
+  ...changes,
+});
+
+async function openList() {
+  const EventEmitter = new Emitter<CorvexEvents>();
+  const screens = { shown: 0, changed: () => {} };
+  const list = new ConversationList({
+    CorvexCore: {
+      authenticatedUser: { userId: me },
+      slaveSocketConnected: true,
+      getModifiedConversations: async () => ({ done: 1, list: [] }),
+    },
+    EventEmitter,
+    People: { loadUsers: async () => {}, loadGroup: async () => {} },
+    Outbox: { getSnapshot: () => ({ messages: [] }) },
+    isChatShown: ({ chatId }: ChatKey) => chatId === screens.shown,
+    subscribe: (listener: () => void) => {
+      screens.changed = listener;
+      return () => {};
+    },
+  } as never);
+  list.start();
+  await new Promise((resolve) => setTimeout(resolve));
+  return {
+    /** Of each chat: its number, its last message with the status, and how many are unread. */
+    shown: () =>
+      list
+        .getSnapshot()
+        .conversations.map(({ chatId, lastMessage: { msgId, status }, unread }) =>
+          [chatId, msgId, status, unread].join(" "),
+        ),
+    emit: (name: "EVENT_NAME_ON_NEW_MESSAGE" | "EVENT_NAME_ON_NEW_MESSAGE_RETURN", result: ChatMessage) =>
+      EventEmitter.emit(name, { error: null, result }),
+    open: (chatId: number) => {
+      screens.shown = chatId;
+      screens.changed();
+    },
+  };
+}
+
+test("a chat has nothing unread once it shows, wherever it was opened", async () => {
+  const { shown, emit, open } = await openList();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 1));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 2));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(8, 3));
+  expect(shown()).toEqual(["8 3 1 1", "7 2 1 2"]);
+  open(7);
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 4));
+  expect(shown()).toEqual(["7 4 1 0", "8 3 1 1"]);
+  // Something covers the chat for a while.
+  open(0);
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 5));
+  expect(shown()[0]).toBe("7 5 1 1");
+  open(7);
+  expect(shown()[0]).toBe("7 5 1 0");
+});
+
+test("a message of mine that fails shows as failed", async () => {
+  const { shown, emit } = await openList();
+  const message = said(7, 1, { senderId: me, status: sending });
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", message);
+  // The connection has taken it, a moment later.
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, created: 2 });
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, status: failed });
+  expect(shown()).toEqual(["7 1 -1 0"]);
+});
