@@ -69,7 +69,10 @@ function Row({ conversation, onConversationPressed, chatTarget, isTargetOnline }
           <Text numberOfLines={1} style={CustomStyle.getStyle("CONVERSATION_NAME_TEXT_STYLE")}>
             {chatTarget.fullname || chatTarget.name || ""}
           </Text>
-          <FromNowTimeBlockComponent time={lastMessage.created} />
+          <FromNowTimeBlockComponent
+            time={lastMessage.created}
+            textStyle={CustomStyle.getStyle("CONVERSATION_FROM_NOW_TEXT_STYLE")}
+          />
         </View>
         <View style={CustomStyle.getStyle("CONVERSATION_LINE_BLOCK_STYLE")}>
           {senders.length > 0 ? (

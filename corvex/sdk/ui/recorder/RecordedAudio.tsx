@@ -51,7 +51,11 @@ export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConf
         </Touchable>
       </View>
       {/* Browsers play only what is shown. */}
-      <VideoView player={player} nativeControls={false} style={{ width: 0, height: 0 }} />
+      <VideoView
+        player={player}
+        nativeControls={false}
+        style={{ position: "absolute", width: 0, height: 0 }}
+      />
     </>
   );
 }

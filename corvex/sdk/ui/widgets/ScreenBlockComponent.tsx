@@ -24,7 +24,15 @@ export function ScreenBlockComponent({
   const { bottom } = useSafeAreaInsets();
   const hasStatusBar = withStatusbar ?? defaultLayout.withStatusbar;
   return (
-    <View style={[CustomStyle.getStyle("SCREEN_BLOCK_STYLE"), defaultLayout.screenStyle, screenStyle]}>
+    <View
+      style={[
+        CustomStyle.getStyle("SCREEN_BLOCK_STYLE"),
+        // An embedded screen ends above what its host has below it.
+        hasStatusBar && { paddingBottom: bottom },
+        defaultLayout.screenStyle,
+        screenStyle,
+      ]}
+    >
       {hasStatusBar ? (
         <StatusBarBlockComponent
           {...CustomStyle.getStyle("SCREEN_STATUS_BAR_PROPS_STYLE")}
@@ -33,15 +41,7 @@ export function ScreenBlockComponent({
           isCovered={fullScreen}
         />
       ) : null}
-      <KeyboardLift
-        style={[
-          CustomStyle.getStyle("SCREEN_CONTENT_BLOCK_STYLE"),
-          // An embedded screen ends above what its host has below it.
-          hasStatusBar && { paddingBottom: bottom },
-        ]}
-      >
-        {children}
-      </KeyboardLift>
+      <KeyboardLift style={CustomStyle.getStyle("SCREEN_CONTENT_BLOCK_STYLE")}>{children}</KeyboardLift>
     </View>
   );
 }

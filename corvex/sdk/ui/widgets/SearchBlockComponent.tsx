@@ -40,12 +40,6 @@ export function SearchBlockComponent({
         onChangeText={onChangeText}
         {...CustomStyle.getStyle("SEARCH_INPUT_PROPS_STYLE")}
       />
-      <View pointerEvents="none" style={CustomStyle.getStyle("SEARCH_IMAGE_BLOCK_STYLE")}>
-        <Image
-          source={CustomStyle.getImage("IMAGE_SEARCH")}
-          style={CustomStyle.getStyle("SEARCH_IMAGE_STYLE")}
-        />
-      </View>
       {searchText ? (
         <Touchable
           style={CustomStyle.getStyle("SEARCH_CLEAR_BUTTON_BLOCK_STYLE")}
@@ -54,7 +48,14 @@ export function SearchBlockComponent({
         >
           <Text style={CustomStyle.getStyle("SEARCH_CLEAR_BUTTON_TEXT_STYLE")}>×</Text>
         </Touchable>
-      ) : null}
+      ) : (
+        <View pointerEvents="none" style={CustomStyle.getStyle("SEARCH_IMAGE_BLOCK_STYLE")}>
+          <Image
+            source={CustomStyle.getImage("IMAGE_SEARCH")}
+            style={CustomStyle.getStyle("SEARCH_IMAGE_STYLE")}
+          />
+        </View>
+      )}
     </View>
   );
 }

@@ -48,6 +48,7 @@ export const conversationStyles = styleTable({
     gap: 8,
   },
   CONVERSATION_NAME_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), flexShrink: 1, color: colors.text },
+  CONVERSATION_FROM_NOW_TEXT_STYLE: { flexShrink: 0 },
   CONVERSATION_TYPING_TEXT_STYLE: { flex: 1 },
   CONVERSATION_UNREAD_BLOCK_STYLE: {
     minWidth: 24,

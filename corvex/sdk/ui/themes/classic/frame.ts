@@ -7,7 +7,6 @@ import {
   fonts,
   inputProps,
   layer,
-  radius,
   space,
   styleTable,
   type,
@@ -52,8 +51,6 @@ export const frameStyles = {
       height: 50,
       alignItems: "center",
       justifyContent: "center",
-      backgroundColor: colors.surface,
-      borderRadius: radius.large,
     },
     SEARCH_CLEAR_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text2 },
 
