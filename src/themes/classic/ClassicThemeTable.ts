@@ -6,6 +6,7 @@ import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTick
 import { callLogStyles } from "./callLog";
 import { commonInputs, commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
+import { fieldInputs, fieldStyles } from "./fields";
 import { followingDataInputs, followingDataStyles } from "./followingData";
 import { images } from "./images";
 import { intranetStyles } from "./intranet";
@@ -30,6 +31,8 @@ export const ClassicThemeTable = {
   ...sharedProps,
   ...commonStyles,
   ...commonInputs,
+  ...fieldStyles,
+  ...fieldInputs,
   ...pickerStyles,
   ...pickerInputs,
   ...overlayStyles,

@@ -1,15 +1,6 @@
 import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { formField as field } from "./fields";
 
-const field = {
-  ...type.body,
-  color: colors.text2,
-  borderWidth: 1,
-  borderColor: colors.field,
-  borderRadius: radius.button,
-  paddingHorizontal: 12,
-  paddingVertical: 8,
-  minHeight: 48,
-} as const;
 const marker = {
   width: 16,
   height: 16,
@@ -93,36 +84,6 @@ export const jobCallFormStyles = styleTable({
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_INPUT_STYLE: field,
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_CHECKBOX_OPTION_CHECK_BOX_BLOCK_STYLE: marker,
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_CHECKBOX_OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: mark,
-
-  /** The rows of addresses and appointments. */
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_BLOCK_STYLE: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
-    paddingVertical: 4,
-  },
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_LABEL_STYLE: {
-    ...type.secondary,
-    color: colors.text2,
-    width: 100,
-  },
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_INPUT_STYLE: {
-    ...field,
-    flex: 1,
-    minWidth: 0,
-  },
-  /** Of a value that is picked from a list. */
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_PICKED_STYLE: { paddingRight: 40 },
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ADDRESS_INPUT_GROUP_PICKED_IMAGE_STYLE: {
-    position: "absolute",
-    right: 14,
-    width: 16,
-    height: 16,
-  },
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_APPOINTMENT_INPUT_GROUP_INPUT_MULTIPLE_STYLE: {
-    minHeight: 94,
-    textAlignVertical: "top",
-  },
 
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_EMPTY_BLOCK_STYLE: {
     minHeight: 48,

@@ -1,10 +1,10 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Text, TextInput, View } from "react-native";
 import type { Enquiry, EnquiryOption } from "../../../api/records/job";
+import { AddressInput } from "../../../common/fields/AddressInput";
+import { type Appointment, AppointmentInput } from "../../../common/fields/AppointmentInput";
 import { useTheme } from "../../../themes/useTheme";
-import { AddressInput } from "./AddressInput";
-import { AppointmentInput } from "./AppointmentInput";
-import type { AddressAnswer, AppointmentAnswer, EnquiryAnswer, OptionValue } from "./answers";
+import type { AddressAnswer, EnquiryAnswer, OptionValue } from "./answers";
 import { Choices } from "./Choices";
 import { useForm } from "./formContext";
 import { OrderInput } from "./OrderInput";
@@ -31,7 +31,7 @@ interface Props {
 
 function AnswerInput({ enquiry, title, answer }: Props) {
   const theme = useTheme();
-  const { result } = useForm();
+  const { result, text } = useForm();
   const onChanged = (value: EnquiryAnswer) => result.onEnquiryValueChanged(enquiry, value);
   switch (enquiry.type) {
     case "text":
@@ -65,9 +65,22 @@ function AnswerInput({ enquiry, title, answer }: Props) {
         />
       );
     case "addressbox":
-      return <AddressInput enquiry={enquiry} address={(answer ?? {}) as AddressAnswer} />;
+      return (
+        <AddressInput
+          address={(answer ?? {}) as AddressAnswer}
+          texts={text.address}
+          onChanged={onChanged}
+          onCountryAdded={onChanged}
+        />
+      );
     case "appointment":
-      return <AppointmentInput enquiry={enquiry} appointment={(answer ?? {}) as AppointmentAnswer} />;
+      return (
+        <AppointmentInput
+          appointment={(answer ?? {}) as Appointment}
+          texts={text.appointment}
+          onChanged={onChanged}
+        />
+      );
     case "order":
       return <OrderInput enquiry={enquiry} title={title} answer={answer} />;
   }

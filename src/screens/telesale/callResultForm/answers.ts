@@ -1,20 +1,12 @@
 import type { AddressValue } from "../../../api/records/application";
 import type { Enquiry, EnquiryOption, OrderLine } from "../../../api/records/job";
-
-/** When the agent meets the contact: "YYYY-MM-DD", "HH:MM" and a remark. */
-interface AppointmentValue {
-  date: string;
-  time: string;
-  notes: string;
-}
+import type { Appointment } from "../../../common/fields/AppointmentInput";
 
 export type AddressAnswer = Partial<AddressValue>;
-export type AppointmentAnswer = Partial<AppointmentValue>;
 export type OptionValue = EnquiryOption["value"];
 
 /** null is the agent's word that the contact orders nothing; an enquiry without an answer has no entry. */
-export type EnquiryAnswer =
-  OptionValue | OptionValue[] | AddressAnswer | AppointmentAnswer | OrderLine[] | null;
+export type EnquiryAnswer = OptionValue | OptionValue[] | AddressAnswer | Appointment | OrderLine[] | null;
 
 /** The answers by enquiry id. */
 export type EnquiryAnswers = Readonly<Record<string, EnquiryAnswer | undefined>>;

@@ -1,7 +1,8 @@
 import type { CallResultItem, CallResultUpdate } from "../../../api/records/call";
 import type { Enquiry, Job } from "../../../api/records/job";
+import type { Appointment } from "../../../common/fields/AppointmentInput";
 import { DomainConstants } from "../../../constants/DomainConstants";
-import type { AddressAnswer, AppointmentAnswer, EnquiryAnswer } from "./answers";
+import type { AddressAnswer, EnquiryAnswer } from "./answers";
 import type { CallResultInputs } from "./CallResult";
 import type { SubmittedCall } from "./CallResultHost";
 import type { FormTexts } from "./jobCallFormTexts";
@@ -49,7 +50,7 @@ function isAnswered(enquiry: Enquiry, answer: EnquiryAnswer | undefined): boolea
       return Boolean(country && province && district && ward && address);
     }
     case "appointment": {
-      const { date, time, notes } = (answer ?? {}) as AppointmentAnswer;
+      const { date, time, notes } = (answer ?? {}) as Appointment;
       return Boolean(date && time && notes);
     }
     default:

@@ -1,0 +1,74 @@
+import { View } from "react-native";
+import type { AddressLevel, AddressValue } from "../../api/records/application";
+import { DomainConstants } from "../../constants/DomainConstants";
+import { useAlerts } from "../hooks/useAlerts";
+import { usePickers } from "../hooks/usePickers";
+import { PickerRow, TextRow } from "./InputRow";
+
+const defaultCountry = DomainConstants.JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY;
+
+export interface AddressTexts {
+  province: string;
+  district: string;
+  ward: string;
+  street: string;
+  countryFirst: string;
+  provinceFirst: string;
+  districtFirst: string;
+}
+
+interface PickedLevel {
+  field: Exclude<AddressLevel, "country">;
+  /** What has to be picked first, and what the agent is told otherwise. */
+  parent: AddressLevel;
+  parentMissing: string;
+}
+
+interface Props {
+  address: Partial<AddressValue>;
+  texts: AddressTexts;
+  onChanged: (address: Partial<AddressValue>) => void;
+  /** A press has given its country to an address that came without one. */
+  onCountryAdded?: (address: Partial<AddressValue>) => void;
+}
+
+/** An address that is picked from the top, and its street. */
+export function AddressInput({ address, texts, onChanged, onCountryAdded }: Props) {
+  const { showError } = useAlerts();
+  const { pickAddress } = usePickers();
+  const levels: PickedLevel[] = [
+    { field: "province", parent: "country", parentMissing: texts.countryFirst },
+    { field: "district", parent: "province", parentMissing: texts.provinceFirst },
+    { field: "ward", parent: "district", parentMissing: texts.districtFirst },
+  ];
+
+  const onAddressBoxPressed = async ({ field, parent, parentMissing }: PickedLevel) => {
+    // Nobody picks the country.
+    const preData = { ...address, country: address.country || defaultCountry };
+    if (!address.country) onCountryAdded?.(preData);
+    if (!preData[parent]) {
+      showError(parentMissing);
+      return;
+    }
+    const picked = await pickAddress({ selectField: field, preData, selectedValue: preData[field] });
+    if (picked) onChanged(picked);
+  };
+
+  return (
+    <View>
+      {levels.map((level) => (
+        <PickerRow
+          key={level.field}
+          label={texts[level.field]}
+          value={address[level.field]}
+          onPress={() => onAddressBoxPressed(level)}
+        />
+      ))}
+      <TextRow
+        label={texts.street}
+        value={address.address}
+        onChangeText={(street) => onChanged({ ...address, address: street })}
+      />
+    </View>
+  );
+}
