@@ -280,6 +280,7 @@ export const applicationStyles = styleTable({
     alignItems: "center",
     justifyContent: "center",
   },
+  APPLICATION_VIDEO_RECORDING_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
   APPLICATION_VIDEO_RECORDING_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
   APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE: {
     height: "35%",

@@ -29,7 +29,10 @@ export function ApplicationVideoRecordingScreen() {
   const emit = useAppEmit();
   const { showError, confirm } = useAlerts();
   const [videoRecording] = useState(() => new VideoRecording());
-  const { recording, recordedTime, recordedFileUrl } = useSnapshot(videoRecording, (current) => current);
+  const { canStart, recording, recordedTime, recordedFileUrl } = useSnapshot(
+    videoRecording,
+    (current) => current,
+  );
   const { player, playing, currentTime, duration } = useVideoPlayback(recordedFileUrl);
   useEffect(() => () => videoRecording.end(), [videoRecording]);
 
@@ -151,6 +154,7 @@ export function ApplicationVideoRecordingScreen() {
             <RoundButton
               title={texts.SPOKEN_START_RECORDING_TEXT}
               image={theme.IMAGE_PLAY_WHITE}
+              disabled={!canStart}
               onPress={onStartRecordButtonPressed}
             />
           </>

@@ -30,18 +30,23 @@ test("counts the seconds, and shows the file once the camera has delivered it", 
   recording.stop();
   expect(recorder.stop).not.toHaveBeenCalled();
   jest.advanceTimersByTime(95_500);
-  expect(recording.getSnapshot()).toEqual({ recording: true, recordedTime: 95, recordedFileUrl: null });
+  expect(recording.getSnapshot()).toMatchObject({ recording: true, recordedTime: 95, recordedFileUrl: null });
 
   recording.stop();
   expect(recorder.stop).toHaveBeenCalledTimes(1);
-  expect(recording.getSnapshot()).toEqual({ recording: false, recordedTime: 0, recordedFileUrl: null });
+  expect(recording.getSnapshot()).toEqual({
+    canStart: false,
+    recording: false,
+    recordedTime: 0,
+    recordedFileUrl: null,
+  });
   // The camera is still writing: another recording would lose this one.
   recording.start();
   expect(recorder.record).toHaveBeenCalledTimes(1);
 
   deliver("file:///casting.mp4");
   await done;
-  expect(recording.getSnapshot()).toEqual({
+  expect(recording.getSnapshot()).toMatchObject({
     recording: false,
     recordedTime: 0,
     recordedFileUrl: "file:///casting.mp4",
@@ -56,7 +61,7 @@ test("a camera that fails can be started again", async () => {
   const failed = recording.start();
   fail();
   await expect(failed).rejects.toThrow("no space");
-  expect(recording.getSnapshot().recording).toBe(false);
+  expect(recording.getSnapshot()).toMatchObject({ canStart: true, recording: false });
 
   const done = recording.start();
   deliver("file:///second.mp4");

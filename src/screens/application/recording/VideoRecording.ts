@@ -2,13 +2,15 @@ import type { Recorder } from "kit/platform/files/videoRecorderTypes";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 
 interface RecordingState {
+  /** The camera is ready, and no file is still to come. */
+  canStart: boolean;
   recording: boolean;
   /** Whole seconds. */
   recordedTime: number;
   recordedFileUrl: string | null;
 }
 
-const ready: RecordingState = { recording: false, recordedTime: 0, recordedFileUrl: null };
+const waiting: RecordingState = { canStart: false, recording: false, recordedTime: 0, recordedFileUrl: null };
 
 /** One video at a time, from the first second to the file. */
 export class VideoRecording extends SnapshotSource<RecordingState> {
@@ -18,11 +20,12 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
   private pending: Recorder | null = null;
 
   constructor() {
-    super(ready);
+    super(waiting);
   }
 
   readonly setRecorder = (recorder: Recorder) => {
     this.recorder = recorder;
+    this.change({ canStart: true });
   };
 
   /** Does nothing before the camera is ready or while a file is still to come. Rejects when the camera fails. */
@@ -30,14 +33,14 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     const { recorder } = this;
     if (!recorder || this.pending) return;
     this.pending = recorder;
-    this.change({ ...ready, recording: true });
+    this.change({ ...waiting, recording: true });
     this.clock = setInterval(() => this.change({ recordedTime: this.snapshot.recordedTime + 1 }), 1000);
     try {
       const recordedFileUrl = await recorder.record();
-      if (this.pending === recorder) this.change({ ...ready, recordedFileUrl });
+      if (this.pending === recorder) this.change({ ...waiting, recordedFileUrl });
     } catch (error) {
       if (this.pending !== recorder) return;
-      this.change(ready);
+      this.change({ ...waiting, canStart: true });
       throw error;
     } finally {
       if (this.pending === recorder) {
@@ -52,13 +55,13 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     if (this.snapshot.recordedTime === 0) return;
     clearInterval(this.clock);
     this.pending?.stop();
-    this.change(ready);
+    this.change(waiting);
   }
 
   /** Forgets the file; the camera reports anew once it shows again. */
   clear() {
     this.recorder = null;
-    this.change(ready);
+    this.change(waiting);
   }
 
   /** Leaves: what is being recorded is dropped. */
