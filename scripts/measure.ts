@@ -109,19 +109,22 @@ async function measureChat(page: Page) {
 
 /** From the agent's confirmation to the telephone server, with the application's requests to the REST API. */
 async function measureCall(page: Page) {
-  await page.goto("/");
-  await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
-  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
-  const delays = await repeat(5, async () => {
+  const readCalls = async () => (await (await page.request.get("/sandbox/calls")).json()).calls;
+  const delay = await repeat(5, async () => {
+    // Opened anew, since a contact who has answered keeps the agent until there is a result.
+    await page.goto("/");
+    await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
+    await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
     await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
-    const started = Date.now();
-    await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
-    await button(page, texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT).click();
-    const { calls } = await (await page.request.get("/sandbox/calls")).json();
-    await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).waitFor();
-    return calls.at(-1).startedAt - started;
+    const former = (await readCalls()).length;
+    const pressed: number = await page.evaluate(`(() => {
+      document.querySelector('[role="alertdialog"] button:last-child').click();
+      return Date.now();
+    })()`);
+    while ((await readCalls()).length === former) await page.waitForTimeout(20);
+    return (await readCalls()).at(-1).startedAt - pressed;
   });
-  report("A call leaves after", milliseconds(delays), "100 ms");
+  report("A call leaves after", milliseconds(delay), "100 ms");
 }
 
 withBuiltApplication(async (application) => {
