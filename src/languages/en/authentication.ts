@@ -1,7 +1,6 @@
 export const authentication = {
   AUTHENTICATION_MAIN_CHOOSE_TEXT: "Select login method",
   AUTHENTICATION_MAIN_LOGIN_BY_ACCOUNT_TITLE_TEXT: "By account",
-  AUTHENTICATION_MAIN_LOGIN_BY_PHONE_ERROR_TEXT: "Login by phone via Facebook fail, please try again later",
   AUTHENTICATION_MAIN_OR_TEXT: "OR",
   AUTHENTICATION_MAIN_RESGITER_TITLE_TEXT: "Register",
   AUTHENTICATION_MAIN_CHANGE_LANGUAGE_TITLE_TEXT: "Change language",

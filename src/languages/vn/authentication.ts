@@ -3,8 +3,6 @@ import type { authentication as English } from "../en/authentication";
 export const authentication: typeof English = {
   AUTHENTICATION_MAIN_CHOOSE_TEXT: "Chọn phương thức đăng nhập",
   AUTHENTICATION_MAIN_LOGIN_BY_ACCOUNT_TITLE_TEXT: "Bằng tài khoản",
-  AUTHENTICATION_MAIN_LOGIN_BY_PHONE_ERROR_TEXT:
-    "Đăng nhập bằng số điện thoại qua Facebook không thành công, xin vui lòng thử lại sau",
   AUTHENTICATION_MAIN_OR_TEXT: "Hoặc",
   AUTHENTICATION_MAIN_RESGITER_TITLE_TEXT: "Đăng ký",
   AUTHENTICATION_MAIN_CHANGE_LANGUAGE_TITLE_TEXT: "Đổi ngôn ngữ",

@@ -97,8 +97,6 @@ export const teams: typeof English = {
   TELESALE_TEAM_CREATE_NAME_EMPTY_ERROR_TEXT: "Tên nhóm không thể bị bỏ trống",
   TELESALE_TEAM_CREATE_UPLOAD_AVATAR_LOADING_TEXT: "Đang tải lên ảnh...",
   TELESALE_TEAM_CREATE_UPLOAD_AVATAR_ERROR_TEXT: "Tải ảnh lên thất bại",
-  TELESALE_TEAM_CREATE_CREATE_CHAT_LOADING_TEXT: "Đang tạo chat chuyện...",
-  TELESALE_TEAM_CREATE_CREATE_CHAT_ERROR_TEXT: "Tạo chat thất bại",
   TELESALE_TEAM_CREATE_CREATE_TEAM_LOADING_TEXT: "Đang tạo nhóm...",
   TELESALE_TEAM_CREATE_CREATE_TEAM_ERROR_TEXT: "Tạo nhóm thất bại",
 
@@ -124,8 +122,6 @@ export const teams: typeof English = {
   TELESALE_TEAM_JOIN_JOIN_CONFIRMATION_TITLE_TEXT: "Bạn có chắc chắn muốn gia nhập nhóm này không?",
   TELESALE_TEAM_JOIN_JOIN_LOADING_TITLE_TEXT: "Đang gia nhập nhóm...",
   TELESALE_TEAM_JOIN_JOIN_ERROR_TITLE_TEXT: "Gia nhập nhóm thất bại",
-  TELESALE_TEAM_JOIN_JOIN_CHAT_LOADING_TITLE_TEXT: "Đang gia nhập chat...",
-  TELESALE_TEAM_JOIN_JOIN_CHAT_ERROR_TITLE_TEXT: "Gia nhập chat thất bại",
 
   TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT: "Tính năng của nhóm",
 

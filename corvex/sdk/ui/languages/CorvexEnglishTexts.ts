@@ -13,9 +13,6 @@ export const CorvexEnglishTexts = {
   PERMISSION_REQUEST_MICROPHONE_TITLE_TEXT: "Microphone Permission",
   PERMISSION_REQUEST_MICROPHONE_DESCRIPTION_TEXT:
     "We needs access to your microphone so you can record audio.",
-  PERMISSION_REQUEST_LOCATION_TITLE_TEXT: "Location Permission",
-  PERMISSION_REQUEST_LOCATION_DESCRIPTION_TEXT:
-    "We needs access to your location so you can detect your current location.",
 
   CONNECTTION_CONNECTING_TEXT: "Connecting...",
   CONNECTTION_DISCONNECTED_TEXT: "Diconnected",
@@ -231,8 +228,6 @@ export const CorvexEnglishTexts = {
   STICKER_DETAILS_DOWNLOAD_ERROR_TEXT: "Can't download sticker, please try again later",
   STICKER_DETAILS_EXTRACT_ERROR_TEXT: "Can't extract sticker, please try again later",
   STICKER_DETAILS_STOP_DOWNLOAD_CONFIRM_TEXT: "Are you sure to stop download?",
-  STICKER_DETAILS_REMOVE_CONFIRM_TEXT: "Are you sure to remove this sticker?",
-  STICKER_DETAILS_REMOVE_ERROR_TEXT: "Can't remove sticker, please try again later",
   STICKER_DETAILS_DOWNLOAING_TITLE_TEXT: "downloading...",
   STICKER_DETAILS_EXTRACTING_TITLE_TEXT: "extracting...",
 
