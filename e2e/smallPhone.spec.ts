@@ -41,3 +41,21 @@ test("the form has most of the call screen", async ({ page, loginAs }) => {
   expect(call?.width).toBeGreaterThan(100);
   expect((call?.y ?? 0) + (call?.height ?? 0)).toBeLessThan(568 / 2);
 });
+
+test("screens end above the bar that phones draw over their bottom", async ({ page, context, loginAs }) => {
+  const bar = { bottom: 48, bottomMax: 48 };
+  const developerTools = await context.newCDPSession(page);
+  // Too new for the types.
+  await developerTools.send(
+    "Emulation.setSafeAreaInsetsOverride" as "Page.enable",
+    { insets: bar } as object,
+  );
+  await loginAs(page, "linh");
+  await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
+  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  const submitButton = button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT);
+  await submitButton.scrollIntoViewIfNeeded();
+  const { y = 0, height = 0 } = (await submitButton.boundingBox()) ?? {};
+  expect(height).toBeGreaterThan(0);
+  expect(y + height).toBeLessThanOrEqual(568 - bar.bottom);
+});

@@ -8,6 +8,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useStore } from "react-redux";
 import { CoreInstancesContext } from "./CoreInstances";
+import { AboveSystemBar } from "./common/AboveSystemBar";
 import { AppFullscreenModal } from "./common/AppFullscreenModal";
 import { CorvexSdkProvider } from "./common/CorvexSdkProvider";
 import { StatusBarBlock } from "./common/StatusBarBlock";
@@ -51,12 +52,14 @@ export function App() {
           <AppFullscreenModal host={instances.AppFullscreenModal}>
             <StatusBarBlock />
             <CorvexSdkProvider>
-              <Screens
-                ref={instances.NavigationService.setNavigator}
-                theme={navigationTheme}
-                documentTitle={{ enabled: false }}
-                onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
-              />
+              <AboveSystemBar>
+                <Screens
+                  ref={instances.NavigationService.setNavigator}
+                  theme={navigationTheme}
+                  documentTitle={{ enabled: false }}
+                  onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
+                />
+              </AboveSystemBar>
             </CorvexSdkProvider>
             {/* Made for the first agent who logs in, and there for the next ones. */}
             {isLoggedIn || hasLine ? <SipCoreProvider initDone={onLineCreated} /> : null}

@@ -1,7 +1,6 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { colors } from "kit/look/tokens";
 import type { ComponentProps } from "react";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
 import { TabItem, type TabRoute, tabTitleKeys } from "./TabItem";
 
@@ -10,7 +9,6 @@ const { Navigator } = createBottomTabNavigator();
 const barHeight = 69;
 
 export function TabNavigator(props: ComponentProps<typeof Navigator>) {
-  const { bottom } = useSafeAreaInsets();
   const texts = useTexts();
   const screenOptions = ({ route }: { route: { name: string } }): BottomTabNavigationOptions => {
     const type = route.name as TabRoute;
@@ -23,9 +21,9 @@ export function TabNavigator(props: ComponentProps<typeof Navigator>) {
       tabBarIconStyle: { flex: 1, width: "100%" },
       tabBarItemStyle: { padding: 0 },
       tabBarStyle: {
-        height: barHeight + bottom,
+        height: barHeight,
         paddingTop: 10,
-        paddingBottom: bottom,
+        paddingBottom: 0,
         backgroundColor: colors.ground,
         borderTopWidth: 0,
         elevation: 0,

@@ -115,7 +115,7 @@ const detailStyles = styleTable({
   TELESALE_JOB_DETAIL_ACTION_BLOCK_STYLE: {
     gap: 8,
     paddingHorizontal: space.screen,
-    paddingTop: 12,
+    paddingVertical: 12,
     backgroundColor: colors.surface,
     borderTopWidth: 1,
     borderTopColor: colors.line,

@@ -2,7 +2,6 @@ import { Touchable } from "kit/layers/Touchable";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Keyboard, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useCoreInstances } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
@@ -41,7 +40,6 @@ interface Props {
 export function ApplicationForm({ application, step, onStepChanged, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const { showError, showInformation } = useAlerts();
   const openLanguageSheet = useLanguageSheet("APPLICATION_FORM");
   const getCoreInstances = useCoreInstances();
@@ -118,7 +116,7 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
         </Touchable>
       </View>
       <Touchable
-        style={[theme.APPLICATION_FORM_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE, { marginBottom: bottom }]}
+        style={theme.APPLICATION_FORM_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE}
         onPress={() => {
           Keyboard.dismiss();
           openLanguageSheet();

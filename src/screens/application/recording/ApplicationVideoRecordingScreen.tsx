@@ -5,7 +5,6 @@ import { VideoRecorder } from "kit/platform/files/VideoRecorder";
 import { VideoView } from "kit/platform/files/VideoView";
 import { useEffect, useState } from "react";
 import { ScrollView, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppEmit } from "../../../CoreInstances";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
@@ -24,7 +23,6 @@ import { VideoRecording } from "./VideoRecording";
 export function ApplicationVideoRecordingScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const navigation = useAppNavigation();
   const emit = useAppEmit();
   const { showError, confirm } = useAlerts();
@@ -160,7 +158,7 @@ export function ApplicationVideoRecordingScreen() {
           </>
         )}
       </View>
-      <View style={[theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE, { paddingBottom: bottom }]}>
+      <View style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE}>
         <ScrollView
           style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_SCROLL_STYLE}
           showsVerticalScrollIndicator={false}

@@ -1,6 +1,5 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Job, JobSubscribe } from "../../../../api/records/job";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { useTexts } from "../../../../languages/useTexts";
@@ -17,14 +16,13 @@ interface Props {
 export function SubscriptionBlock({ job, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const { subscribe, test_id, subscriber_count } = job;
   const state = subscriptionState(subscribe);
   const leaves = state?.action === "unsubscribe";
   const count = subscriber_count ?? 0;
 
   return (
-    <View style={[theme.TELESALE_JOB_DETAIL_ACTION_BLOCK_STYLE, { paddingBottom: 12 + bottom }]}>
+    <View style={theme.TELESALE_JOB_DETAIL_ACTION_BLOCK_STYLE}>
       {test_id && subscribe?.status === DomainConstants.JOB_SUBSCRIBE_STATUS_INACTIVE ? (
         <Touchable
           style={theme.TELESALE_JOB_DETAIL_TAKE_TEST_BUTTON_STYLE}

@@ -4,7 +4,6 @@ import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useRef, useState } from "react";
 import { Keyboard, Text, type TextInput, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEmit } from "../../../../CoreInstances";
 import { useAction } from "../../../../common/hooks/useAction";
@@ -26,7 +25,6 @@ import { emptyForm, findFault, toRequest, type WithdrawForm } from "./withdrawFo
 export function WithdrawFormScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const navigation = useAppNavigation();
   const emit = useAppEmit();
   const { showError, showInformation, confirm } = useAlerts();
@@ -92,12 +90,7 @@ export function WithdrawFormScreen() {
       {loading ? (
         <MiddleBlock text={texts.LOADING_TEXT} />
       ) : user ? (
-        <View
-          style={[
-            theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE,
-            { paddingBottom: Math.max(bottom, theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE.padding) },
-          ]}
-        >
+        <View style={theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE}>
           <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>
             <Balance
               label={texts.TELESALE_WITHDRAW_FORM_BALANCE_TITLE_TEXT}
