@@ -75,7 +75,7 @@ export const frameStyles = {
       top: 8,
       right: 8,
       borderRadius: 25,
-      backgroundColor: colors.sheet,
+      backgroundColor: colors.text2,
     },
     ACTIONS_SHEET_CLOSE_BUTTON_TEXT_STYLE: { ...type.balance, color: colors.surface },
 
