@@ -114,6 +114,7 @@ function Chat({ chatTarget, ...props }: Props & { chatTarget: ChatTarget | null 
           {typing.length > 0 ? (
             <TypingBlockComponent
               senders={typing}
+              maxFontSizeMultiplier={1.3}
               textStyle={CustomStyle.getStyle("CHAT_TYPING_TEXT_STYLE")}
             />
           ) : null}

@@ -7,10 +7,12 @@ interface Props {
   /** Their ids, in the order in which they began. */
   senders: readonly number[];
   textStyle?: StyleProp<TextStyle>;
+  /** Where the line has a fixed height. */
+  maxFontSizeMultiplier?: number;
 }
 
 /** Says who is typing. */
-export function TypingBlockComponent({ senders, textStyle }: Props) {
+export function TypingBlockComponent({ senders, textStyle, maxFontSizeMultiplier }: Props) {
   const { CustomStyle, Language, People } = useCorvexSdk();
   const users = useSnapshot(People, (snapshot) => snapshot.users);
   useEffect(() => {
@@ -18,7 +20,11 @@ export function TypingBlockComponent({ senders, textStyle }: Props) {
   }, [People, senders]);
   const preposition = senders.length > 1 ? "TYPING_PREPOSITION_MANY_TEXT" : "TYPING_PREPOSITION_TEXT";
   return (
-    <Text numberOfLines={1} style={[CustomStyle.getStyle("TYPING_BLOCK_STYLE"), textStyle]}>
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={[CustomStyle.getStyle("TYPING_BLOCK_STYLE"), textStyle]}
+    >
       <Text style={CustomStyle.getStyle("TYPING_BLOCK_BOLD_STYLE")}>
         {senders.map((userId) => users.get(userId)?.fullname ?? "").join(", ")}
       </Text>

@@ -31,8 +31,16 @@ export const chatStyles = {
   ...styleTable({
     CHAT_NOT_INPUT_BLOCK_STYLE: { flex: 1 },
     CHAT_NOT_INPUT_DISABLE_TOUCH_BLOCK_STYLE: cover,
-    CHAT_TYPING_BLOCK_STYLE: { paddingHorizontal: space.screen },
-    CHAT_TYPING_TEXT_STYLE: { marginBottom: 8 },
+    // Lies in the space below the newest message: nothing moves when somebody begins to type.
+    CHAT_TYPING_BLOCK_STYLE: {
+      position: "absolute",
+      left: 0,
+      right: 0,
+      bottom: 0,
+      paddingHorizontal: space.screen,
+      backgroundColor: colors.ground,
+    },
+    CHAT_TYPING_TEXT_STYLE: { marginBottom: 4 },
 
     CHAT_HEADER_BLOCK_STYLE: {
       height: 65,
@@ -64,7 +72,7 @@ export const chatStyles = {
 
     MESSAGES_LIST_STYLE: { flex: 1 },
     // Drawn upside down: this is the space below the newest message.
-    MESSAGES_LIST_CONTENT_CONTAINER_STYLE: { paddingTop: 8 },
+    MESSAGES_LIST_CONTENT_CONTAINER_STYLE: { paddingTop: 32 },
     MESSAGE_BLOCK_STYLE: { paddingHorizontal: space.screen },
     MESSAGE_TIME_MARK_TEXT_STYLE: {
       ...type.smallBold,
