@@ -6,9 +6,12 @@ const codes = await Promise.all(
   projects.map(
     (project) =>
       new Promise((resolve) => {
-        spawn("npx", ["--no-install", "tsc", "--noEmit", "--pretty", "false", "-p", project], {
-          stdio: "inherit",
-        }).on("exit", (code) => resolve(code ?? 1));
+        // The next run looks only at what has changed since.
+        const memory = ["--incremental", "--tsBuildInfoFile", `node_modules/.cache/${project}.tsbuildinfo`];
+        const options = ["--noEmit", "--pretty", "false", ...memory, "-p", project];
+        spawn("npx", ["--no-install", "tsc", ...options], { stdio: "inherit" }).on("exit", (code) =>
+          resolve(code ?? 1),
+        );
       }),
   ),
 );
