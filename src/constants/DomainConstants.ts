@@ -53,8 +53,6 @@ export const DomainConstants = {
   JOB_KIND_FOLLOWING: 2,
 
   // Filters of the job lists
-  JOB_TYPE_SUBSCRIBED: "JOB_TYPE_SUBSCRIBED",
-  JOB_TYPE_OPENING: "JOB_TYPE_OPENING",
   JOB_TYPE_PENDING: "JOB_TYPE_PENDING",
   JOB_TYPE_INVITED: "JOB_TYPE_INVITED",
 
@@ -86,18 +84,9 @@ export const DomainConstants = {
 
   // ---- Contacts and following data ----
 
-  // Fields of a contact's `data`
-  JOB_CONTACT_CODE_PHONE: "phone",
-  JOB_CONTACT_CODE_PHONE_ENCRYPTED: "phone_encrypted",
-  JOB_CONTACT_CODE_FULLNAME: "fullname",
-
   // Tabs of the following data
   JOB_FOLLOWING_DATA_FILTER_TYPE_FOLLOWING: "following",
   JOB_FOLLOWING_DATA_FILTER_TYPE_POOL: "pool",
-
-  // No filter
-  JOB_FOLLOWING_DATA_FOLLOWING_ENQUIRY_FILTER_TYPE_DEFAULT: "",
-  JOB_FOLLOWING_DATA_FOLLOWING_CALL_STATUS_FILTER_TYPE_DEFAULT: "",
 
   // `status` filter of the followed contacts
   JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_CONVERTED: "converted",
@@ -154,42 +143,15 @@ export const DomainConstants = {
   // Stands in the place of a job id
   JOB_CALL_FILTER_TYPE_ALL: "all",
 
-  // ---- Script enquiries ----
-
-  // `type` of an enquiry
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_TEXT: "text",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_COMBOBOX: "combobox",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_CHECKBOX: "checkbox",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX: "addressbox",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT: "appointment",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER: "order",
-
-  // Fields of an address answer
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_WARD: "ward",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_ADDRESS: "address",
-
   // Values of an address answer; the unknown one is sent as null
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
-
-  // Fields of an appointment answer
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_DATE: "date",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_TIME: "time",
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
-
-  // Fields of a product line
-  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER_FIELD_QUANTITY: "quantity",
 
   // ---- Call center and tickets ----
 
   // `type` of a contact's call history
   CALL_TYPE_CALLOUT_NUMBER: 2,
   CALL_TYPE_CALLIN_NUMBER: 1,
-  CALL_TYPE_CALLOUT: "callout",
-  CALL_TYPE_CALLIN: "callin",
 
   // `type` of a ticket
   TICKET_TYPE_QUESTION: 0,
@@ -214,22 +176,12 @@ export const DomainConstants = {
   TICKET_IS_INTERNAL_NOTES_NO: 0,
   TICKET_IS_INTERNAL_NOTES_YES: 1,
 
-  // `type` of a ticket's attributes, with the fields of their answers
+  // `type` of a ticket's attributes
   TICKET_ATTRIBUTE_TYPE_TEXT: "text",
   TICKET_ATTRIBUTE_TYPE_COMBOBOX: "combobox",
   TICKET_ATTRIBUTE_TYPE_CHECKBOX: "checkbox",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX: "addressbox",
-  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
-  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
-  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
-  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_WARD: "ward",
-  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_ADDRESS: "address",
-  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
-  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT: "appointment",
-  TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_DATE: "date",
-  TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_TIME: "time",
-  TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
 
   // ---- Money ----
 
