@@ -101,9 +101,10 @@ test("a new filter shows nothing of the old one, whichever answer comes last", a
 test("a page that fails or is none keeps the rows and waits for the next scroll", async () => {
   const { list, asked, request, scroll } = open();
   await request(0).fail();
-  expect(list.current).toMatchObject({ rows: [], loading: false });
+  expect(list.current).toMatchObject({ rows: [], loading: false, failed: true });
   await scroll();
   await request(1).answer(["a"]);
+  expect(list.current.failed).toBe(false);
   await scroll();
   await request(2).answer(null as never);
   expect(list.current).toMatchObject({ rows: ["a"], loading: false });

@@ -33,6 +33,8 @@ interface ListState<Row> {
   rows: Row[];
   total: number | undefined;
   loading: boolean;
+  /** The last answer did not come. */
+  failed: boolean;
   /** The rows wait out of sight for an answer that takes their place, or for none. */
   refreshing: boolean;
 }
@@ -42,6 +44,7 @@ const emptyList = (filter: string | number) => ({
   rows: [],
   total: undefined,
   loading: true,
+  failed: false,
   refreshing: false,
 });
 
@@ -73,7 +76,9 @@ export function usePagedList<Row, From = number>(
     const current = {};
     request.current = current;
     setState((before) =>
-      before.filter === filter ? { ...before, loading: true, refreshing: isRefresh } : emptyList(filter),
+      before.filter === filter
+        ? { ...before, loading: true, failed: false, refreshing: isRefresh }
+        : emptyList(filter),
     );
     try {
       const part = toPart(await load(from), from);
@@ -84,11 +89,12 @@ export function usePagedList<Row, From = number>(
         rows: isRefresh ? part.rows : [...before.rows, ...part.rows],
         total: part.total,
         loading: false,
+        failed: false,
         refreshing: false,
       }));
     } catch {
       if (request.current !== current) return;
-      setState((before) => ({ ...before, loading: false, refreshing: false }));
+      setState((before) => ({ ...before, loading: false, failed: true, refreshing: false }));
     }
     request.current = null;
   };
@@ -102,11 +108,12 @@ export function usePagedList<Row, From = number>(
     };
   }, [filter]);
 
-  const { rows, total, loading, refreshing } = state.filter === filter ? state : emptyList(filter);
+  const { rows, total, loading, failed, refreshing } = state.filter === filter ? state : emptyList(filter);
   return {
     rows: refreshing ? [] : rows,
     total,
     loading,
+    failed,
     refresh: () => {
       ask(first, true);
     },

@@ -3,10 +3,11 @@ import { View } from "react-native";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { MiddleBlock } from "./MiddleBlock";
+import { NothingBlock } from "./NothingBlock";
 
 interface Props {
   /** What `usePagedList` answers. */
-  list: { rows: readonly unknown[]; loading: boolean };
+  list: { rows: readonly unknown[]; loading: boolean; failed: boolean };
   emptyText: string;
   onRefresh: () => void;
   /** The list of the rows. */
@@ -20,16 +21,21 @@ interface Props {
 export function PagedBlock({ list, emptyText, onRefresh, children }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const message = <MiddleBlock text={texts.LOADING_TEXT} />;
   if (list.rows.length === 0) {
-    return list.loading ? message : <MiddleBlock text={emptyText} onRefresh={onRefresh} />;
+    return (
+      <NothingBlock loading={list.loading} failed={list.failed} emptyText={emptyText} onRefresh={onRefresh} />
+    );
   }
   return (
     <View style={theme.COMMON_PAGED_BLOCK_STYLE}>
       <View style={theme.COMMON_PAGED_BLOCK_LIST_STYLE} aria-hidden={list.loading}>
         {children}
       </View>
-      {list.loading ? <View style={theme.COMMON_PAGED_BLOCK_COVER_STYLE}>{message}</View> : null}
+      {list.loading ? (
+        <View style={theme.COMMON_PAGED_BLOCK_COVER_STYLE}>
+          <MiddleBlock text={texts.LOADING_TEXT} />
+        </View>
+      ) : null}
     </View>
   );
 }

@@ -8,6 +8,7 @@ export const shared = {
   ALERT_CANCEL_BUTTON_TITLE_TEXT: "Cancel",
 
   LOADING_TEXT: "Loading...",
+  COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT: "Try again",
 
   MAINTAIN_MESSAGE_TEXT: "We are currently under updating process, please come back later",
 

@@ -10,6 +10,7 @@ export const shared: typeof English = {
   ALERT_CANCEL_BUTTON_TITLE_TEXT: "Huỷ bỏ",
 
   LOADING_TEXT: "Đang tải...",
+  COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT: "Thử lại",
 
   MAINTAIN_MESSAGE_TEXT: "Hệ thống đang được nâng cấp, xin bạn vui lòng quay lại sau",
 

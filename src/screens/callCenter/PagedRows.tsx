@@ -2,8 +2,7 @@ import type { usePagedList } from "kit/hooks/usePagedList";
 import { LongList } from "kit/layers/LongList";
 import type { ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { MiddleBlock } from "../../common/MiddleBlock";
-import { useTexts } from "../../languages/useTexts";
+import { NothingBlock } from "../../common/NothingBlock";
 
 interface Props<Row> {
   list: ReturnType<typeof usePagedList<Row>>;
@@ -15,12 +14,14 @@ interface Props<Row> {
 
 /** A list that grows page by page without a word, and says so only when there is nothing to show. */
 export function PagedRows<Row>({ list, emptyText, rowKey, renderRow, contentStyle }: Props<Row>) {
-  const texts = useTexts();
   if (list.rows.length === 0) {
-    return list.loading ? (
-      <MiddleBlock text={texts.LOADING_TEXT} />
-    ) : (
-      <MiddleBlock text={emptyText} onRefresh={list.refresh} />
+    return (
+      <NothingBlock
+        loading={list.loading}
+        failed={list.failed}
+        emptyText={emptyText}
+        onRefresh={list.refresh}
+      />
     );
   }
   return (

@@ -8,7 +8,7 @@ import type { ListedJob } from "../../../api/records/job";
 import { useAppEvent } from "../../../CoreInstances";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NothingBlock } from "../../../common/NothingBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { SearchBox } from "../../../common/SearchBox";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -103,10 +103,13 @@ export function CallLogScreen() {
           onSearch={onRefresh}
         />
       </View>
-      {jobs.loading || (list.loading && list.rows.length === 0) ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : list.rows.length === 0 ? (
-        <MiddleBlock text={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT} onRefresh={onRefresh} />
+      {jobs.loading || list.rows.length === 0 ? (
+        <NothingBlock
+          loading={jobs.loading || list.loading}
+          failed={list.failed}
+          emptyText={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT}
+          onRefresh={onRefresh}
+        />
       ) : (
         <CallList
           calls={list.rows}

@@ -4,7 +4,7 @@ import { getNotifications, readAllNotifications, readNotification } from "../../
 import type { Notification } from "../../../api/records/notification";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NothingBlock } from "../../../common/NothingBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { useTexts } from "../../../languages/useTexts";
 import { noticeTarget } from "../../../navigation/targets";
@@ -69,10 +69,13 @@ export function NotificationHistoryScreen() {
           onEndReached={list.loadMore}
           onNotificationPressed={onNotificationPressed}
         />
-      ) : list.loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
       ) : (
-        <MiddleBlock text={texts.TELESALE_NOTIFICATION_HISTORY_EMPTY_TEXT} onRefresh={list.refresh} />
+        <NothingBlock
+          loading={list.loading}
+          failed={list.failed}
+          emptyText={texts.TELESALE_NOTIFICATION_HISTORY_EMPTY_TEXT}
+          onRefresh={list.refresh}
+        />
       )}
     </View>
   );

@@ -19,13 +19,15 @@ export function TopTeamsPart({ show }: { show: boolean }) {
   const theme = useTheme();
   const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
-  const { record, loading, refresh } = useRecord(async () => (await getFeaturedTeams(token)).teams.data);
+  const { record, loading, failed, refresh } = useRecord(
+    async () => (await getFeaturedTeams(token)).teams.data,
+  );
   const rows = record ?? [];
   if (!show) return null;
 
   return (
     <PagedBlock
-      list={{ rows, loading }}
+      list={{ rows, loading, failed }}
       emptyText={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT}
       onRefresh={refresh}
     >

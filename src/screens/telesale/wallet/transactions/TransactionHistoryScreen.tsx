@@ -5,7 +5,7 @@ import { getTransactions } from "../../../../api/wallet";
 import { useAppEmit } from "../../../../CoreInstances";
 import { Banners } from "../../../../common/Banners";
 import { useActionSheet } from "../../../../common/hooks/useActionSheet";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NothingBlock } from "../../../../common/NothingBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
@@ -73,10 +73,13 @@ export function TransactionHistoryScreen() {
       ) : null}
       {list.rows.length > 0 ? (
         <TransactionList transactions={list.rows} onRefresh={onRefreshScreen} onEndReached={list.loadMore} />
-      ) : list.loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
       ) : (
-        <MiddleBlock text={texts.TELESALE_TRANSACTION_HISTORY_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen} />
+        <NothingBlock
+          loading={list.loading}
+          failed={list.failed}
+          emptyText={texts.TELESALE_TRANSACTION_HISTORY_LIST_EMPTY_TEXT}
+          onRefresh={onRefreshScreen}
+        />
       )}
     </View>
   );

@@ -2,7 +2,7 @@ import { usePagedList } from "kit/hooks/usePagedList";
 import { Image, View } from "react-native";
 import { getWithdrawRequests } from "../../../../api/wallet";
 import { useAppEvent } from "../../../../CoreInstances";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NothingBlock } from "../../../../common/NothingBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
@@ -48,10 +48,13 @@ export function WithdrawHistoryScreen() {
             navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId: id })
           }
         />
-      ) : list.loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
       ) : (
-        <MiddleBlock text={texts.TELESALE_WITHDRAW_HISTORY_LIST_EMPTY_TEXT} onRefresh={list.refresh} />
+        <NothingBlock
+          loading={list.loading}
+          failed={list.failed}
+          emptyText={texts.TELESALE_WITHDRAW_HISTORY_LIST_EMPTY_TEXT}
+          onRefresh={list.refresh}
+        />
       )}
     </View>
   );
