@@ -15,10 +15,16 @@ const withdrawStyles = styleTable({
     paddingVertical: 12,
   },
   // The label ends in a blank.
-  TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE: { ...line, gap: 4 },
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE: { ...line, flexWrap: "wrap", gap: 4 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE: { ...icon, marginRight: 8 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_LABLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
-  TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE: { ...type.secondaryBold, flex: 1, color: colors.text },
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE: {
+    ...type.secondaryBold,
+    flex: 1,
+    // Beside large labels it would be a column of single words: there it goes below.
+    minWidth: 130,
+    color: colors.text,
+  },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22 },
 
   /** A request's state is read on ink, in a colour of its own. */
