@@ -1,4 +1,4 @@
-import type { Logger } from "../../../kit/sdk/Logger";
+import type { Logger } from "kit/sdk/Logger";
 import { type DelegateName, delegateConstants } from "./constants/delegateConstants";
 import type {
   CorvexCallinStart,

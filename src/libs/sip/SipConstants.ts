@@ -86,7 +86,6 @@ export const SipProcessKeys = {
 
 type ValueOf<Table> = Table[keyof Table];
 
-export type SipLogLevel = Exclude<ValueOf<typeof SipConstants.log>, "Sip Integration Log:">;
 export type SipDataType = ValueOf<typeof SipConstants.data>;
 export type SipEventName = ValueOf<typeof SipConstants.event>;
 export type SipCallStatus = ValueOf<typeof SipConstants.call>;

@@ -1,3 +1,5 @@
+import { callListener } from "kit/sdk/callListener";
+
 // A handler takes what its event carries, which the event's name decides.
 // biome-ignore lint/suspicious/noExplicitAny: each caller of `listen` knows its event's result
 type Handler = (error: any, result: any) => void;
@@ -15,14 +17,8 @@ export class SipEventEmitter {
   trigger({ name, error = null, result = null }: { name: string; error?: unknown; result?: unknown }): void {
     const handlers = this.list.get(name);
     for (const id of [...(handlers?.keys() ?? [])]) {
-      try {
-        handlers?.get(id)?.(error, result);
-      } catch (failure) {
-        // A screen's fault shows as such, but must not leave a call half ended.
-        setTimeout(() => {
-          throw failure;
-        });
-      }
+      const handler = handlers?.get(id);
+      if (handler) callListener(handler, error, result);
     }
   }
 

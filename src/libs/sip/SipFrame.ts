@@ -1,22 +1,17 @@
+import type { LogLevel } from "kit/sdk/Logger";
 import {
   emptyAuthenticationData,
   type SipAuthenticationData,
   storeAuthenticationData,
 } from "./authenticationData";
 import type { SipCallResult } from "./callResults";
-import {
-  SipConstants,
-  type SipError,
-  type SipEventName,
-  type SipLogLevel,
-  SipProcessKeys,
-} from "./SipConstants";
+import { SipConstants, type SipError, type SipEventName, SipProcessKeys } from "./SipConstants";
 import { SipDataChecker, type SipDataRule } from "./SipDataChecker";
 import { SipEventEmitter } from "./SipEventEmitter";
 import { SipLogger } from "./SipLogger";
 import { type FinishProcess, type SipCallback, SipProcessRegistry } from "./SipProcessRegistry";
 
-const { event, response, log, data } = SipConstants;
+const { event, response, data } = SipConstants;
 
 export interface SipResult {
   code: "RESPONSE_SUCCESS";
@@ -42,7 +37,7 @@ export interface SipOptions<Result = SipResult> {
 }
 
 export interface SipConfig {
-  logLevel?: SipLogLevel;
+  logLevel?: LogLevel;
   /** Milliseconds that an operation may take. */
   processTimeout?: number;
   authenticationData?: Partial<SipAuthenticationData>;
@@ -117,7 +112,7 @@ export class SipFrame {
 
   /** Takes over what is present and well typed. */
   setConfig({ logLevel, processTimeout, authenticationData }: SipConfig): void {
-    if (SipDataChecker.isString(logLevel)) this.logger.setLogLevel({ level: logLevel });
+    this.logger.setLogLevel(logLevel);
     if (SipDataChecker.hasValue(processTimeout) && SipDataChecker.isNumber(processTimeout)) {
       this.processes.config({ timeout: processTimeout });
     }
@@ -239,14 +234,11 @@ export class SipFrame {
     return operations[operation][2];
   }
 
-  /** Every step is written twice: its text for who follows along, then with what it worked on. */
   protected log(message: string, payload: object): void {
-    this.logger.log({ level: log.LOG_LEVEL_INFO, message });
-    this.logger.log({ level: log.LOG_LEVEL_DEBUG, message, payload });
+    this.logger.step(message, payload);
   }
 
   protected logError(message: string, payload: object): void {
-    this.logger.log({ level: log.LOG_LEVEL_ERROR, message });
-    this.logger.log({ level: log.LOG_LEVEL_DEBUG, message, payload });
+    this.logger.failure(message, payload);
   }
 }

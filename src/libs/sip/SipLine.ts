@@ -120,7 +120,8 @@ export abstract class SipLine extends SipFrame {
   }
 
   readonly onSipRegistrationChanged = (account: SipAccount): void => {
-    this.log("sip event registration_changed", { account });
+    const { registrationStatus } = account;
+    this.log("sip event registration_changed", { registrationStatus });
     this.account = account;
     const { stateControls } = this;
     this.requestedAccount = null;
@@ -130,11 +131,12 @@ export abstract class SipLine extends SipFrame {
       this.retries.stop();
       stateControls.connected = true;
       if (!connecting) return;
-      this.log("Start create sip account success", { account });
+      this.log("Start create sip account success", { registrationStatus });
       this.finishWaiting("connect", { result: this.success("connect") });
       return;
     }
-    this.logError(connecting ? "Start create sip account fail" : "Got error connected account", { account });
+    const message = connecting ? "Start create sip account fail" : "Got error connected account";
+    this.logError(message, { registrationStatus });
     this.account = null;
     stateControls.connected = false;
     this.deleteFailedAccount(account);
@@ -166,9 +168,8 @@ export abstract class SipLine extends SipFrame {
     if (this.requestedAccount) this.deleteFailedAccount(this.requestedAccount);
     const sipAccount = accountRecord(this.authenticationData, this.defaultDomain);
     this.log("Start create sip account", { sipAccount });
-    const account = await endpoint.createAccount(sipAccount);
-    this.log("Start create sip account, trying", { account });
-    this.requestedAccount = account;
+    this.requestedAccount = await endpoint.createAccount(sipAccount);
+    this.log("Start create sip account, trying", { sipAccount });
   }
 
   private registerAgain(): void {
@@ -201,11 +202,13 @@ export abstract class SipLine extends SipFrame {
       this.log("Start init sip success", { state });
       const [initialAccount] = state.accounts;
       if (initialAccount && isRegistered(initialAccount)) {
-        this.log("Got success connected account", { initialAccount });
+        this.log("Got success connected account", { registrationStatus: initialAccount.registrationStatus });
         this.account = initialAccount;
         this.stateControls.connected = true;
       } else if (initialAccount) {
-        this.logError("Got error connected account", { initialAccount });
+        this.logError("Got error connected account", {
+          registrationStatus: initialAccount.registrationStatus,
+        });
         this.deleteFailedAccount(initialAccount);
       }
       this.stateControls.inited = true;
@@ -232,7 +235,7 @@ export abstract class SipLine extends SipFrame {
     this.placingCall = false;
     try {
       if (account) {
-        this.log("Start delete sip account", { account });
+        this.log("Start delete sip account", { registrationStatus: account.registrationStatus });
         const result = await endpoint?.deleteAccount(account);
         this.log("Start delete sip account done", { result });
       }
@@ -246,7 +249,7 @@ export abstract class SipLine extends SipFrame {
 
   private deleteFailedAccount(account: SipAccount): void {
     const message = "Start delete error connected account";
-    this.log(message, { account });
+    this.log(message, { registrationStatus: account.registrationStatus });
     this.endpoint?.deleteAccount(account).then(
       (result) => {
         this.log(`${message} done`, { result });

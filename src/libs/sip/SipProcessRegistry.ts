@@ -9,8 +9,6 @@ import {
 import type { SipEventEmitter } from "./SipEventEmitter";
 import type { SipLogger } from "./SipLogger";
 
-const { LOG_LEVEL_ERROR, LOG_LEVEL_INFO, LOG_LEVEL_DEBUG } = SipConstants.log;
-
 export type SipCallback<Result> = (error: SipError | null, result: Result | null) => void;
 
 interface ProcessOptions<Result> {
@@ -55,12 +53,7 @@ export class SipProcessRegistry {
     const { processKey, requestKey = SipProcessKeys.PROCESS_REQUEST_KEY_DEFAULT, eventName } = options;
     const { timeout } = this.configs;
     const key = `${processKey} ${requestKey}`;
-    this.logger.log({ level: LOG_LEVEL_INFO, message: "register process" });
-    this.logger.log({
-      level: LOG_LEVEL_DEBUG,
-      message: "register process",
-      payload: { processKey, requestKey },
-    });
+    this.logger.step("register process", { processKey, requestKey });
 
     const replaced = this.list.get(key);
     const finish: FinishProcess<Result> = (outcome) => {
@@ -80,9 +73,7 @@ export class SipProcessRegistry {
     };
     const entry: Entry = { finish, ended: false };
     const timer = setTimeout(() => {
-      const message = "a process exceed timeout";
-      this.logger.log({ level: LOG_LEVEL_ERROR, message });
-      this.logger.log({ level: LOG_LEVEL_DEBUG, message, payload: { processKey, requestKey, timeout } });
+      this.logger.failure("a process exceed timeout", { processKey, requestKey, timeout });
       finish({
         error: {
           code: SipConstants.response.RESPONSE_ERR_PROCESS_TIMEOUT,

@@ -18,13 +18,19 @@ interface Farewell {
 
 const firstMatch = (text: string, pattern: RegExp) => pattern.exec(text)?.[1] ?? "";
 
-/** A request and its answers share this. */
+/** A request and its answers share this; so do an INVITE that was refused and the server's ACK. */
 const transactionOf = (message: string) =>
-  `${firstMatch(message, /branch=([^;,\s]+)/i)} ${firstMatch(message, /^cseq:\s*(.+?)\s*$/im)}`;
+  `${firstMatch(message, /branch=([^;,\s]+)/i)} ${firstMatch(message, /^cseq:\s*(.+?)\s*$/im)}`.replace(
+    / INVITE$/,
+    " ACK",
+  );
+
+const isAnswerToCall = (message: string) =>
+  /^SIP\/2\.0 [2-6]/.test(message) && /^cseq: *\d+ INVITE/im.test(message);
 
 /**
- * The ends of calls (BYE and CANCEL) that the server has not answered yet. JsSIP sends each once, and forgets
- * it when the connection is down: the contact would stay on the line.
+ * The ends of calls (BYE, CANCEL and refusals) that the server has not answered yet. JsSIP sends each once, and
+ * forgets it when the connection is down: the contact would stay on the line.
  */
 export class Farewells {
   private readonly unanswered = new Map<string, Farewell>();
@@ -33,7 +39,13 @@ export class Farewells {
     const send = transport.send.bind(transport);
     transport.send = (message) => {
       const text = String(message);
-      if (!/^(BYE|CANCEL) /.test(text)) return send(message);
+      const isAnswer = isAnswerToCall(text);
+      if (!isAnswer && !/^(BYE|CANCEL) /.test(text)) return send(message);
+      if (isAnswer && text.startsWith("SIP/2.0 2")) {
+        // JsSIP says yes again until the caller has heard it.
+        send(message);
+        return true;
+      }
       const transaction = transactionOf(text);
       if (!this.unanswered.has(transaction)) this.unanswered.set(transaction, { text, earlyDialogs: [] });
       send(message);
@@ -41,9 +53,17 @@ export class Farewells {
     };
     const { ondata } = transport;
     transport.ondata = (data) => {
-      if (/^SIP\/2\.0 [2-6]/.test(data.message)) this.unanswered.delete(transactionOf(data.message));
+      if (/^(SIP\/2\.0 [2-6]|ACK )/.test(data.message)) this.unanswered.delete(transactionOf(data.message));
       ondata(data);
     };
+  }
+
+  /** JsSIP gives up a caller with the connection, although the phone rings on: nothing could be answered. */
+  keepAnswerable(request: object): void {
+    const { server_transaction: transaction } = request as {
+      server_transaction: { onTransportError(): void };
+    };
+    //X transaction.onTransportError = () => {};
   }
 
   /** The contact may answer before a CANCEL that comes late; then only a BYE ends the call. */

@@ -110,8 +110,10 @@ export class JsSipAccount implements SipAccount {
     this.ua.on("newRTCSession", ({ originator, session, request }: RTCSessionEvent) => {
       const callId = request.getHeader("call-id") ?? "";
       session.data = { callId };
-      if (originator === "remote") events.onCall(session);
-      else this.farewells.watch(session, callId);
+      if (originator === "remote") {
+        this.farewells.keepAnswerable(request);
+        events.onCall(session);
+      } else this.farewells.watch(session, callId);
     });
     this.ua.start();
   }

@@ -1,6 +1,7 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import type { Duplex } from "node:stream";
+import { inspect } from "node:util";
 import { type SipServer, startSipServer } from "../../../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../callResults";
 import { SipCore } from "../SipCore";
@@ -96,6 +97,17 @@ test("a server that cannot be reached is a failed registration, not a blocked on
   server.removeAllListeners("upgrade");
   sip = startSip();
   await connect();
+});
+
+test("a line whose every step is written registers, and its password is never written", async () => {
+  const write = jest.spyOn(console, "log").mockImplementation(() => {});
+  core.setConfig({ logLevel: "DEBUG" });
+  await connect();
+  const written = inspect(write.mock.calls, { depth: 12 });
+  core.setConfig({ logLevel: "NONE" });
+  write.mockRestore();
+  expect(written).toContain("Start create sip account success");
+  expect(written).not.toContain(PASSWORD);
 });
 
 describe("a registered line", () => {
@@ -276,6 +288,28 @@ describe("a registered line", () => {
     await untilTalking();
     await core.hangupCallin();
     await until("the server knows", () => sip.calls[0]?.ending === "hung up by agent");
+  });
+
+  test.each([
+    ["taken", "before the line is back", false],
+    ["taken", "after it", true],
+    ["declined", "before the line is back", false],
+    ["declined", "after it", true],
+  ])("a call that rings while the line is lost can be %s %s", async (what, _when, waits) => {
+    sip.ring("1001", { number: "0901234567" });
+    await untilStatus("ringing");
+    sip.drop("1001");
+    await until("the line is lost", () => !sip.registered("1001"));
+    if (waits) await until("the line is back", () => sip.registered("1001"));
+    if (what === "taken") {
+      await core.answerCallin();
+      await untilTalking();
+      await core.hangupCallin();
+      await until("the caller is let go", () => sip.calls[0]?.ending === "hung up by agent");
+    } else {
+      await core.declineCallin();
+      await until("the caller is told", () => sip.calls[0]?.ending === "refused");
+    }
   });
 
   test("declines a call as busy", async () => {
