@@ -1,9 +1,9 @@
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { AgentConnection } from "./AgentConnection";
-import { CorvexConnection } from "./CorvexConnection";
+import { ChatConnection } from "./ChatConnection";
+import { FeedConnection } from "./FeedConnection";
 import { LineConnection } from "./LineConnection";
-import { TesselConnection } from "./TesselConnection";
 
 /** One thing that agents are connected to while they are logged in. */
 export interface Connection {
@@ -24,6 +24,6 @@ export interface Connection {
  */
 export const createConnections = (getCoreInstances: GetCoreInstances) => ({
   line: new AgentConnection(new LineConnection(getCoreInstances)),
-  chat: new AgentConnection(new CorvexConnection(getCoreInstances)),
-  feed: new AgentConnection(new TesselConnection(getCoreInstances)),
+  chat: new AgentConnection(new ChatConnection(getCoreInstances)),
+  feed: new AgentConnection(new FeedConnection(getCoreInstances)),
 });

@@ -3,7 +3,7 @@ import type { GetCoreInstances } from "../../CoreInstances";
 import type { Connection } from "./connections";
 
 /** Lets the intranet feed know who the agent is. */
-export class TesselConnection implements Connection {
+export class FeedConnection implements Connection {
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
 
   async start({ tessel_token: token }: User, signal: AbortSignal): Promise<void> {

@@ -3,7 +3,7 @@ import { pushMessaging } from "kit/platform/notices/pushMessaging";
 import { Emitter } from "kit/sdk/Emitter";
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
-import { CorvexConnection } from "./CorvexConnection";
+import { ChatConnection } from "./ChatConnection";
 
 afterEach(() => {
   jest.useRealTimers();
@@ -32,7 +32,7 @@ function connect() {
     notificationUnregisterDevice: note("unregister", new Promise(() => {})),
   };
   const getCoreInstances = () => ({ loadCorvexSdk: async () => ({ CorvexCore: core }) });
-  return { core, asked, connection: new CorvexConnection(getCoreInstances as unknown as GetCoreInstances) };
+  return { core, asked, connection: new ChatConnection(getCoreInstances as unknown as GetCoreInstances) };
 }
 
 test("an agent's phone is known to the service from each connection until the logout", async () => {

@@ -13,7 +13,7 @@ import type { Connection } from "./connections";
 const UNREGISTER_LIMIT = 3000;
 
 /** The agent's chats and calls with other users. */
-export class CorvexConnection implements Connection {
+export class ChatConnection implements Connection {
   private core: CorvexCore | null = null;
 
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
