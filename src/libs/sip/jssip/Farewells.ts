@@ -63,7 +63,7 @@ export class Farewells {
     const { server_transaction: transaction } = request as {
       server_transaction: { onTransportError(): void };
     };
-    //X transaction.onTransportError = () => {};
+    transaction.onTransportError = () => {};
   }
 
   /** The contact may answer before a CANCEL that comes late; then only a BYE ends the call. */
