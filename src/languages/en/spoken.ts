@@ -15,6 +15,7 @@ export const spoken = {
   SPOKEN_REMOVE_MEMBER_TEXT: "Remove member",
   SPOKEN_SHOW_PASSWORD_TEXT: "Show password",
   SPOKEN_HIDE_PASSWORD_TEXT: "Hide password",
+  SPOKEN_CHANGE_PICTURE_TEXT: "Change the picture",
   SPOKEN_PROFILE_TEXT: "Your account",
   SPOKEN_QUESTIONS_TEXT: "Questions and answers",
   SPOKEN_CONNECTED_TEXT: "Connected",

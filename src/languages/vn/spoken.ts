@@ -16,6 +16,7 @@ export const spoken: typeof English = {
   SPOKEN_REMOVE_MEMBER_TEXT: "Xoá thành viên",
   SPOKEN_SHOW_PASSWORD_TEXT: "Hiện mật khẩu",
   SPOKEN_HIDE_PASSWORD_TEXT: "Ẩn mật khẩu",
+  SPOKEN_CHANGE_PICTURE_TEXT: "Đổi ảnh",
   SPOKEN_PROFILE_TEXT: "Tài khoản của bạn",
   SPOKEN_QUESTIONS_TEXT: "Câu hỏi thường gặp",
   SPOKEN_CONNECTED_TEXT: "Đã kết nối",

@@ -13,7 +13,7 @@ import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { PagedRows } from "../PagedRows";
-import { callIcon, callOutcome, isOutbound, otherParty } from "./callRow";
+import { callIcon, callOutcome, isOutbound, otherParty, outcomeText } from "./callRow";
 
 export type CallsFilter = "missCalls" | "allCalls";
 
@@ -90,7 +90,11 @@ function CallRow({ call, icon, onPressed }: CallRowProps) {
       style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE}
       onPress={() => onPressed(call)}
     >
-      <Image source={theme[icon]} style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE} />
+      <Image
+        source={theme[icon]}
+        accessibilityLabel={outcomeText(texts, call.status)}
+        style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE}
+      />
       <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_CONTENT_STYLE}>
         <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_BLOCK_STYLE}>
           <Text

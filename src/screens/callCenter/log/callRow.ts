@@ -1,5 +1,6 @@
 import type { CallCenterCallEntry } from "../../../api/records/callCenter";
 import { CallConstants } from "../../../constants/CallConstants";
+import type { TextTable } from "../../../languages/TextTables";
 
 const {
   CALL_TYPE_OUTBOUND: outbound,
@@ -35,4 +36,20 @@ export function callOutcome(status: string): "SUCCESS" | "NOT_ANSWER" | "UNSUCCE
   if (isOneOf(status, success, answered)) return "SUCCESS";
   if (isOneOf(status, notAnswered, timeout, hangup)) return "NOT_ANSWER";
   return isOneOf(status, reject, missed) ? "UNSUCCESS" : null;
+}
+
+/** The same in words, for who does not see colours. */
+export function outcomeText(texts: TextTable, status: string): string | undefined {
+  switch (callOutcome(status)) {
+    case "SUCCESS":
+      return texts.CALL_CENTER_CALLIN_HISTORY_CALL_STATUS_SUCCESS_TEXT;
+    case "NOT_ANSWER":
+      return texts.CALL_CENTER_CALLIN_HISTORY_CALL_STATUS_NOT_ANSWER_TEXT;
+    case "UNSUCCESS":
+      return status === missed
+        ? texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_MISS_CALLS_TITLE_TEXT
+        : texts.CALL_CENTER_CALLIN_HISTORY_CALL_STATUS_REJECT_TEXT;
+    default:
+      return undefined;
+  }
 }

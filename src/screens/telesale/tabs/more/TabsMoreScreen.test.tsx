@@ -26,7 +26,7 @@ async function chooseAvatar() {
   const session = await sandbox.login("linh");
   const { store } = renderScreen(<TabsMoreScreen />, session);
   jest.mocked(pickPicture).mockResolvedValue(picture);
-  fireEvent.press(await screen.findByRole("button", { name: "Choose image from" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Change the picture" }));
   fireEvent.press(screen.getByRole("button", { name: "Gallery" }));
   const avatar = () => store.getState().appAuthenticatedData.current?.user.avatar;
   return { avatar, before: session.user.avatar };

@@ -42,7 +42,7 @@ export function WelcomeBlock({ user, onAvatarChanged }: Props) {
       <View style={theme.TELESALE_TABS_MORE_AVATAR_BLOCK_STYLE}>
         <Touchable
           style={theme.TELESALE_TABS_MORE_AVATAR_BUTTON_STYLE}
-          accessibilityLabel={texts.TELESALE_TABS_MORE_SELECT_IMAGE_ACTION_SHEET_TITLE_TEXT}
+          accessibilityLabel={texts.SPOKEN_CHANGE_PICTURE_TEXT}
           onPress={onAvatarButtonPressed}
         >
           <Avatar picture={avatar} style={theme.TELESALE_TABS_MORE_AVATAR_IMAGE_STYLE} />
