@@ -4,7 +4,8 @@ interface RecordState<T> {
   key: string | number;
   record: T | null;
   loading: boolean;
-  failed: boolean;
+  /** Why the last answer did not come. */
+  error: unknown;
   /** The record waits out of sight for the one that takes its place, or for none. */
   refreshing: boolean;
 }
@@ -13,7 +14,7 @@ const nothingYet = (key: string | number) => ({
   key,
   record: null,
   loading: true,
-  failed: false,
+  error: null,
   refreshing: false,
 });
 
@@ -37,14 +38,14 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
     const current = {};
     request.current = current;
     setState((before) =>
-      before.key === key ? { ...before, loading: true, failed: false, refreshing } : nothingYet(key),
+      before.key === key ? { ...before, loading: true, error: null, refreshing } : nothingYet(key),
     );
     try {
       const record = await load();
       if (request.current === current) setState({ ...nothingYet(key), record, loading: false });
-    } catch {
+    } catch (error) {
       if (request.current !== current) return;
-      setState((before) => ({ ...before, loading: false, failed: true, refreshing: false }));
+      setState((before) => ({ ...before, loading: false, error, refreshing: false }));
     }
   };
 
@@ -56,11 +57,12 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
     };
   }, [key]);
 
-  const { record, loading, failed, refreshing } = state.key === key ? state : nothingYet(key);
+  const { record, loading, error, refreshing } = state.key === key ? state : nothingYet(key);
   return {
     record: refreshing ? null : record,
     loading,
-    failed,
+    failed: error !== null,
+    error,
     reload: () => ask(false),
     /** Shows nothing until it is answered, so that no old record is taken for the new one. */
     refresh: () => ask(true),

@@ -6,6 +6,7 @@ import type { Company } from "../../../api/records/job";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -26,6 +27,7 @@ export function CompanyDetailScreen() {
   const {
     record,
     loading,
+    error,
     refresh: onRefreshCompanyDetails,
   } = useRecord(async () => (await getCompany(token, companyId)).company, companyId);
   const actions = useJobActions("COMPANY_DETAIL");
@@ -39,9 +41,7 @@ export function CompanyDetailScreen() {
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={() => navigation.goBack()}
       />
-      {loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : record ? (
+      {record && !loading ? (
         <JobList
           jobs={jobs ?? []}
           header={<CompanyInformation company={record} />}
@@ -49,7 +49,12 @@ export function CompanyDetailScreen() {
           {...actions}
         />
       ) : (
-        <MiddleBlock text={texts.TELESALE_COMPANY_DETAIL_EMPTY_TEXT} onRefresh={onRefreshCompanyDetails} />
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_COMPANY_DETAIL_EMPTY_TEXT}
+          onRefresh={onRefreshCompanyDetails}
+        />
       )}
     </View>
   );

@@ -5,7 +5,7 @@ import { Text, View } from "react-native";
 import { getFollowingData } from "../../../api/contacts";
 import { getEnquiryValues } from "../../../api/jobs";
 import { useAppEvent } from "../../../CoreInstances";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NothingBlock } from "../../../common/NothingBlock";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
@@ -49,10 +49,14 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
 
   const renderContacts = () => {
     if (list.rows.length === 0) {
-      const text = list.loading
-        ? texts.LOADING_TEXT
-        : texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACTS_EMPTY_TEXT;
-      return <MiddleBlock text={text} onRefresh={list.refresh} />;
+      return (
+        <NothingBlock
+          loading={list.loading}
+          failed={list.failed}
+          emptyText={texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACTS_EMPTY_TEXT}
+          onRefresh={list.refresh}
+        />
+      );
     }
     if (job.levels?.length) {
       const unknownTitle = texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_LEVEL_UNKNOWN_TEXT;

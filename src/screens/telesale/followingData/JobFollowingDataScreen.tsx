@@ -6,6 +6,7 @@ import type { Contact } from "../../../api/records/contact";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -29,7 +30,12 @@ export function JobFollowingDataScreen() {
   const { showError } = useAlerts();
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA);
   const token = useAuthenticatedData()?.token ?? "";
-  const { record: job, loading, reload } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+  const {
+    record: job,
+    loading,
+    error,
+    reload,
+  } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
   const [showFollowingFilter, setShowFollowingFilter] = useState(false);
   // Every press on a tab is a new visit, which starts without filters and from the first page.
   const [{ tab, visit }, setTab] = useState<{ tab: FollowingDataTab; visit: number }>({
@@ -54,9 +60,16 @@ export function JobFollowingDataScreen() {
   };
 
   const renderContent = () => {
-    if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-    if (!job)
-      return <MiddleBlock text={texts.TELESALE_JOB_FOLLOWING_DATA_JOB_EMPTY_TEXT} onRefresh={reload} />;
+    if (loading || !job) {
+      return (
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_JOB_FOLLOWING_DATA_JOB_EMPTY_TEXT}
+          onRefresh={reload}
+        />
+      );
+    }
     if (!job.status) {
       return (
         <MiddleBlock

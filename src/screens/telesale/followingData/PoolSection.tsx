@@ -4,7 +4,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { getFollowingData } from "../../../api/contacts";
 import { useAppEvent } from "../../../CoreInstances";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NothingBlock } from "../../../common/NothingBlock";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -43,10 +43,10 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
         </FilterPanel>
       ) : null}
       {list.rows.length === 0 ? (
-        <MiddleBlock
-          text={
-            list.loading ? texts.LOADING_TEXT : texts.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_EMPTY_TEXT
-          }
+        <NothingBlock
+          loading={list.loading}
+          failed={list.failed}
+          emptyText={texts.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_EMPTY_TEXT}
           onRefresh={list.refresh}
         />
       ) : (

@@ -9,7 +9,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Faq } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
 import { Html } from "../../../common/Html";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NothingBlock } from "../../../common/NothingBlock";
 import { useTexts } from "../../../languages/useTexts";
 import { useScreenWidth } from "../../../themes/useScreenWidth";
 import { useTheme } from "../../../themes/useTheme";
@@ -30,7 +30,7 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
   const theme = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const width = useScreenWidth();
-  const { search, faqs, loading, changeSearch, refresh } = useJobFaqs(jobId);
+  const { search, faqs, loading, failed, changeSearch, refresh } = useJobFaqs(jobId);
   const [selectedFaq, setSelectedFaq] = useState<Faq | null>(null);
 
   const onBackButtonPressed = () => {
@@ -104,10 +104,13 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
               ) : null}
             </View>
             <View style={theme.TELESALE_JOB_FAQS_LIST_BLOCK_STYLE} aria-hidden={Boolean(selectedFaq)}>
-              {loading ? (
-                <MiddleBlock text={texts.LOADING_TEXT} />
-              ) : faqs.length === 0 ? (
-                <MiddleBlock text={texts.TELESALE_JOB_FAQS_EMPTY_TEXT} onRefresh={refresh} />
+              {loading || faqs.length === 0 ? (
+                <NothingBlock
+                  loading={loading}
+                  failed={failed}
+                  emptyText={texts.TELESALE_JOB_FAQS_EMPTY_TEXT}
+                  onRefresh={refresh}
+                />
               ) : (
                 <FlatList
                   data={faqs}

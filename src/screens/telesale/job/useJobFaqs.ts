@@ -27,7 +27,7 @@ export function useJobFaqs(jobId: Id) {
     }
     return askUntilAnswered();
   };
-  const { record, loading, reload, refresh } = useRecord(async () => {
+  const { record, loading, failed, reload, refresh } = useRecord(async () => {
     asking.current = true;
     try {
       return await askUntilAnswered();
@@ -40,6 +40,7 @@ export function useJobFaqs(jobId: Id) {
     search,
     faqs: record ?? [],
     loading,
+    failed,
     changeSearch: (text: string) => {
       setSearch(text);
       latestSearch.current = text;

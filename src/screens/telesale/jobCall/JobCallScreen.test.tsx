@@ -131,6 +131,15 @@ test("a contact whom somebody else calls leads to the next one, also after one t
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(1);
 });
 
+test("without a network the next contact is not taken for none, and can be asked for again", async () => {
+  await open(101);
+  await waitFor(() => expect(button("Next")).toBeEnabled());
+  await sandbox.control("faults", { path: "/jobs/101/contacts", disconnect: true, count: 1 });
+  fireEvent.press(button("Next"));
+  fireEvent.press(await screen.findByRole("button", { name: "Try again" }));
+  expect(await screen.findByRole("button", { name: "Call" })).toBeEnabled();
+});
+
 test("a double press on Next takes one contact, one on Stop none", async () => {
   jest.replaceProperty(Config.CALL, "WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING", 0);
   const { line } = await open(101);

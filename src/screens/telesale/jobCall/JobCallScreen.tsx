@@ -8,6 +8,7 @@ import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NothingBlock } from "../../../common/NothingBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -125,6 +126,7 @@ export function JobCallScreen() {
         <Placeholder
           job={job}
           loading={desk.loading}
+          failed={desk.failed}
           onRefreshJobDetail={desk.onRefreshJobDetail}
           onRefreshJobContact={controls.onNextButtonPressed}
         />
@@ -155,35 +157,36 @@ function ResultForm({ call, contact, ...props }: ResultFormProps) {
 interface PlaceholderProps {
   job: Job | null;
   loading: boolean;
+  failed: boolean;
   onRefreshJobDetail: () => void;
   onRefreshJobContact: () => void;
 }
 
 /** Says why nobody can be called. */
-function Placeholder({ job, loading, onRefreshJobDetail, onRefreshJobContact }: PlaceholderProps) {
+function Placeholder({ job, loading, failed, onRefreshJobDetail, onRefreshJobContact }: PlaceholderProps) {
   const texts = useTexts();
   const onStartChatWithCompanyButtonPressed = useCompanyChat({
     notReady: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_NOT_READY_ERROR_TEXT,
     failed: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_GENERAL_ERROR_TEXT,
   });
-  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-  const chatButton = {
-    buttonText: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_EMPTY_TEXT,
-    onButtonPressed: () => onStartChatWithCompanyButtonPressed(job?.company_id),
-  };
-  if (job && canBeCalledFor(job)) {
-    return (
-      <MiddleBlock
-        text={texts.TELESALE_JOB_CALL_CONTACT_EMPTY_TEXT}
-        onRefresh={onRefreshJobContact}
-        {...chatButton}
-      />
-    );
+  const needsContact = job && canBeCalledFor(job);
+  const reason = needsContact
+    ? texts.TELESALE_JOB_CALL_CONTACT_EMPTY_TEXT
+    : !job
+      ? texts.TELESALE_JOB_CALL_JOB_EMPTY_TEXT
+      : job.status
+        ? texts.TELESALE_JOB_CALL_SCRIPTS_EMPTY_TEXT
+        : texts.TELESALE_JOB_CALL_JOB_DISABLED_TEXT;
+  const onRefresh = needsContact ? onRefreshJobContact : onRefreshJobDetail;
+  if (loading || failed) {
+    return <NothingBlock loading={loading} failed={failed} emptyText={reason} onRefresh={onRefresh} />;
   }
-  const reason = !job
-    ? texts.TELESALE_JOB_CALL_JOB_EMPTY_TEXT
-    : job.status
-      ? texts.TELESALE_JOB_CALL_SCRIPTS_EMPTY_TEXT
-      : texts.TELESALE_JOB_CALL_JOB_DISABLED_TEXT;
-  return <MiddleBlock text={reason} onRefresh={onRefreshJobDetail} {...chatButton} />;
+  return (
+    <MiddleBlock
+      text={reason}
+      onRefresh={onRefresh}
+      buttonText={texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_EMPTY_TEXT}
+      onButtonPressed={() => onStartChatWithCompanyButtonPressed(job?.company_id)}
+    />
+  );
 }

@@ -16,6 +16,8 @@ interface Desk {
   /** What the agent writes down about the call to this contact. */
   result: CallResult;
   loading: boolean;
+  /** The server did not answer. */
+  failed: boolean;
 }
 
 /** What lies before the agent: the job, the contact to call, and the form for the result. */
@@ -26,6 +28,7 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
     contact: null,
     result: new CallResult(),
     loading: true,
+    failed: false,
   }));
   // The load under way; only the last one counts, and none once the screen is gone.
   const load = useRef<object | null>(null);
@@ -39,7 +42,7 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
       setDesk((before) => ({ ...before, ...changes }));
       return true;
     };
-    change({ job, contact: null, loading: true });
+    change({ job, contact: null, loading: true, failed: false });
     return change;
   };
 
@@ -48,7 +51,8 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
     try {
       contact ??= await findContact(token, jobId);
     } catch (error) {
-      if (change({ loading: false }) && error instanceof RefusedError && error.reply.message) {
+      const isRefused = error instanceof RefusedError;
+      if (change({ loading: false, failed: !isRefused }) && isRefused && error.reply.message) {
         showInformation(error.reply.message);
       }
       return;
@@ -63,8 +67,8 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
       const job = withFirstStepOpen((await getJob(token, jobId)).job);
       if (!canBeCalledFor(job)) change({ job, loading: false });
       else if (change({ job })) await getJobContact(job, initialContact ?? null, change);
-    } catch {
-      change({ loading: false });
+    } catch (error) {
+      change({ loading: false, failed: !(error instanceof RefusedError) });
     }
   };
 

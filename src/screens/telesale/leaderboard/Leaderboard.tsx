@@ -7,6 +7,7 @@ import { getLeaderboard } from "../../../api/statistics";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NothingBlock } from "../../../common/NothingBlock";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
@@ -23,6 +24,7 @@ export function Leaderboard({ job }: { job?: Job }) {
   const {
     record,
     loading,
+    failed,
     refresh: onRefreshLeaderboard,
   } = useRecord(async () => {
     const bounds = periodBounds(period, new Date());
@@ -70,8 +72,10 @@ export function Leaderboard({ job }: { job?: Job }) {
       {record?.items.length ? (
         <LeaderboardList leaderboardItems={record.items} onRefresh={onRefreshLeaderboard} />
       ) : (
-        <MiddleBlock
-          text={texts.TELESALE_LEADERBOARD_MAIN_LIST_EMPTY_TEXT}
+        <NothingBlock
+          loading={false}
+          failed={failed}
+          emptyText={texts.TELESALE_LEADERBOARD_MAIN_LIST_EMPTY_TEXT}
           onRefresh={onRefreshLeaderboard}
         />
       )}

@@ -2,7 +2,7 @@ import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
 import { getJob } from "../../../api/jobs";
 import type { Id } from "../../../api/records/user";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -32,9 +32,20 @@ export function LeaderboardMainScreen() {
 function JobLeaderboard({ jobId }: { jobId: Id }) {
   const texts = useTexts();
   const token = useAuthenticatedData()?.token ?? "";
-  const { record: job, loading, reload } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+  const {
+    record: job,
+    loading,
+    error,
+    reload,
+  } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
 
-  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-  if (!job) return <MiddleBlock text={texts.TELESALE_LEADERBOARD_MAIN_JOB_EMPTY_TEXT} onRefresh={reload} />;
-  return <Leaderboard job={job} />;
+  if (job) return <Leaderboard job={job} />;
+  return (
+    <NoRecordBlock
+      loading={loading}
+      error={error}
+      emptyText={texts.TELESALE_LEADERBOARD_MAIN_JOB_EMPTY_TEXT}
+      onRefresh={reload}
+    />
+  );
 }

@@ -2,7 +2,7 @@ import { useRecord } from "kit/hooks/useRecord";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, View } from "react-native";
 import { getTeam } from "../../../api/teams";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -22,6 +22,7 @@ export function TeamDetailScreen() {
   const {
     record: team,
     loading,
+    error,
     refresh: onRefreshData,
   } = useRecord(async () => (await getTeam(token, teamId)).team, teamId);
 
@@ -32,9 +33,7 @@ export function TeamDetailScreen() {
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={() => navigation.goBack()}
       />
-      {loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : team ? (
+      {team && !loading ? (
         <ScrollView
           contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}
           refreshControl={<RefreshControl refreshing={false} onRefresh={onRefreshData} />}
@@ -43,7 +42,12 @@ export function TeamDetailScreen() {
           <TeamMembers screen="DETAIL" members={team.members} />
         </ScrollView>
       ) : (
-        <MiddleBlock text={texts.TELESALE_TEAM_DETAIL_EMPTY_TEXT} onRefresh={onRefreshData} />
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_TEAM_DETAIL_EMPTY_TEXT}
+          onRefresh={onRefreshData}
+        />
       )}
     </View>
   );

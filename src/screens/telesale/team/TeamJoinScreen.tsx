@@ -4,12 +4,14 @@ import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
 import { Keyboard, ScrollView, Text, View } from "react-native";
 import type { Team } from "../../../api/records/team";
+import { RefusedError } from "../../../api/request";
 import { findTeam, joinTeam } from "../../../api/teams";
 import { getUserInfo } from "../../../api/user";
 import { useCorvexSdkInstance } from "../../../common/CorvexSdkProvider";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { SearchBox } from "../../../common/SearchBox";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -34,14 +36,23 @@ export function TeamJoinScreen() {
   const { showError, confirm } = useAlerts();
   const { run, step } = useTeamSteps();
   const enterTeam = useTeamEntry(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN);
-  const { record: user, loading, refresh } = useRecord(async () => (await getUserInfo(token)).user);
+  const { record: user, loading, error, refresh } = useRecord(async () => (await getUserInfo(token)).user);
   /** null when nothing was found; undefined before the first search. */
   const [team, setTeam] = useState<Team | null>();
 
-  const { run: searchTeam, running: isSearching } = useAction(async (code: string) => {
-    setTeam(null);
-    setTeam((await findTeam(token, code)).team);
-  });
+  const { run: searchTeam, running: isSearching } = useAction(
+    async (code: string) => {
+      setTeam(null);
+      setTeam((await findTeam(token, code)).team);
+    },
+    {
+      onError: (error) => {
+        if (error instanceof RefusedError) return;
+        setTeam(undefined);
+        showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT);
+      },
+    },
+  );
   const onSearchButtonPressed = (code: string) => {
     if (code === "") showError(texts.TELESALE_TEAM_JOIN_SEARCH_EMPTY_TITLE_TEXT);
     else searchTeam(code);
@@ -86,10 +97,13 @@ export function TeamJoinScreen() {
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={() => navigation.goBack()}
       />
-      {user ? null : loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : (
-        <MiddleBlock text={texts.TELESALE_TEAM_JOIN_SCREEN_USER_EMPTY_TEXT} onRefresh={refresh} />
+      {user ? null : (
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_TEAM_JOIN_SCREEN_USER_EMPTY_TEXT}
+          onRefresh={refresh}
+        />
       )}
       {/* Keeps what was typed and found while the agent's exp is read again. */}
       <ScrollView

@@ -1,7 +1,7 @@
 import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
 import { getJob } from "../../../../api/jobs";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -23,6 +23,7 @@ export function JobDetailScreen() {
   const {
     record: job,
     loading,
+    error,
     reload,
     refresh: onRefreshJobDetails,
   } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
@@ -35,15 +36,18 @@ export function JobDetailScreen() {
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={() => navigation.goBack()}
       />
-      {loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : job ? (
+      {job && !loading ? (
         <>
           <JobInformation job={job} onRefresh={onRefreshJobDetails} />
           <SubscriptionBlock job={job} {...subscription} />
         </>
       ) : (
-        <MiddleBlock text={texts.TELESALE_JOB_DETAIL_EMPTY_TEXT} onRefresh={onRefreshJobDetails} />
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_JOB_DETAIL_EMPTY_TEXT}
+          onRefresh={onRefreshJobDetails}
+        />
       )}
     </View>
   );

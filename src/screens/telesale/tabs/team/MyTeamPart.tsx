@@ -8,7 +8,7 @@ import type { Team } from "../../../../api/records/team";
 import { RefusedError } from "../../../../api/request";
 import { getMyTeam } from "../../../../api/teams";
 import { useAppEvent } from "../../../../CoreInstances";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NothingBlock } from "../../../../common/NothingBlock";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../../store/hooks";
@@ -41,8 +41,16 @@ export function MyTeamPart({ show }: { show: boolean }) {
   const operations = useMyTeamOperations(onRefreshData);
 
   if (!show) return null;
-  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-  if (failed) return <MiddleBlock text={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT} onRefresh={onRefreshData} />;
+  if (loading || failed) {
+    return (
+      <NothingBlock
+        loading={loading}
+        failed={failed}
+        emptyText={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT}
+        onRefresh={onRefreshData}
+      />
+    );
+  }
   const refreshControl = <RefreshControl refreshing={false} onRefresh={onRefreshData} />;
   if (!team) {
     return (

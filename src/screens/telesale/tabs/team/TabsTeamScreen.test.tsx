@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { RefreshControl } from "kit/platform/input/RefreshControl";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import { handOver } from "../../../../services/waitForInstance";
 import { renderScreen } from "../../../../testing/renderScreen";
@@ -93,9 +92,9 @@ test("the team keeps its name when the chat refuses the new one", async () => {
 test("a team that cannot be read is not taken for none", async () => {
   await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
   await openMyTeam("linh");
-  await screen.findByText("No data");
+  const tryAgain = await screen.findByRole("button", { name: "Try again" });
   expect(screen.queryByRole("button", { name: "join" })).toBeNull();
-  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  fireEvent.press(tryAgain);
   expect(await screen.findByText("CHIMCAT")).toBeTruthy();
 });
 
