@@ -49,6 +49,8 @@ const homeStyles = styleTable({
     position: "relative",
     borderRadius: radius.card,
     overflow: "hidden",
+    // Until the picture is there.
+    backgroundColor: colors.text,
   },
   TELESALE_TABS_HOME_BALANCE_BACKGROUND_BLOCK_STYLE: {
     position: "absolute",
