@@ -96,7 +96,7 @@ export const chatStyles = {
       alignSelf: "flex-start",
       maxWidth: "100%",
       gap: 8,
-      marginTop: 16,
+      paddingTop: 16,
     },
     MESSAGE_TYPE_MEDIA_SENDER_AVATAR_BLOCK_STYLE: { width: 32, height: 32, borderRadius: 16 },
     MESSAGE_TYPE_MEDIA_SENDER_AVATAR_TEXT_STYLE: { fontSize: 13, lineHeight: 17 },
