@@ -145,3 +145,20 @@ test("a notice that leads elsewhere closes the chat", async ({ page, request, lo
   await expect(page.getByText("Nhận đơn quà biếu cuối năm")).toBeVisible();
   await expect(field(page)).toBeHidden();
 });
+
+test("the keyboard goes on where it was when a screen of the chat closes", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+  const conversation = button(page, new RegExp(`${nam}.*ago`, "s"));
+  await conversation.press("Enter");
+  await expect(field(page)).toBeVisible();
+  await page.keyboard.press("Tab");
+  await expect(button(page, "Back")).toBeFocused();
+  const colleague = button(page, new RegExp(`${nam}.*Last seen`, "s"));
+  await colleague.press("Enter");
+  await expect(page.getByText("User Information")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(colleague).toBeFocused();
+  await page.keyboard.press("Escape");
+  await expect(conversation).toBeFocused();
+});

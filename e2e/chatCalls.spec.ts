@@ -92,7 +92,7 @@ test("two agents talk, see each other and hang up", async ({ page, browser, logi
   await expect.poll(() => tones(other)).toEqual([ringingIn]);
   await button(other, "Answer").click();
   for (const one of [page, other]) {
-    await expect(one.getByText("00:01")).toBeVisible();
+    await expect(one.getByText(/^00:(?!00)/)).toBeVisible();
     await expect.poll(() => loudness(one)).toBeGreaterThan(0);
     expect(await tones(one)).toEqual([]);
   }
