@@ -7,7 +7,7 @@ import { callTone } from "../../../../common/calls/callWording";
 import { useCallTone } from "../../../../common/calls/useCallTone";
 import { FilterSwitch } from "../../../../common/FilterSwitch";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -41,7 +41,7 @@ export function CallResultScreen() {
 
   const [showing, setShowing] = useState<"result" | "notes">("result");
 
-  const { record, loading, reload } = useRecord(async () => {
+  const { record, loading, error, reload } = useRecord(async () => {
     const { job } = await getJob(token, call.job_id ?? "");
     const isStored = Boolean(call.results?.length);
     return { job: withFirstStepOpen(job), result: new CallResult(storedInputs(job, call), isStored) };
@@ -104,10 +104,13 @@ export function CallResultScreen() {
           }}
           onPlayButtonPressed={onPlayButtonPressed}
         />
-      ) : loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
       ) : (
-        <MiddleBlock text={texts.TELESALE_CALL_RESULT_JOB_EMPTY_TEXT} onRefresh={reload} />
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_CALL_RESULT_JOB_EMPTY_TEXT}
+          onRefresh={reload}
+        />
       )}
       {record && showing === "notes" ? <NotesPane call={call} /> : null}
       <RecordingSound recordings={recordings} />

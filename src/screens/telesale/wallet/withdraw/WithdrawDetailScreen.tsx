@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, ScrollView, Text, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
 import { getWithdrawRequest } from "../../../../api/wallet";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
@@ -23,7 +23,7 @@ export function WithdrawDetailScreen() {
   const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const { withdrawId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL);
-  const { record, loading, refresh } = useRecord(
+  const { record, loading, error, refresh } = useRecord(
     async () => (await getWithdrawRequest(token, withdrawId)).withdrawRequests,
     withdrawId,
   );
@@ -35,9 +35,7 @@ export function WithdrawDetailScreen() {
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={() => navigation.goBack()}
       />
-      {loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : record ? (
+      {record && !loading ? (
         <ScrollView
           contentContainerStyle={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE}
           refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
@@ -45,7 +43,12 @@ export function WithdrawDetailScreen() {
           <WithdrawDetails withdraw={record} />
         </ScrollView>
       ) : (
-        <MiddleBlock text={texts.TELESALE_WITHDRAW_DETAIL_EMPTY_TEXT} onRefresh={refresh} />
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_WITHDRAW_DETAIL_EMPTY_TEXT}
+          onRefresh={refresh}
+        />
       )}
     </View>
   );

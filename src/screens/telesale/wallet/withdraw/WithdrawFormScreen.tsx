@@ -8,7 +8,7 @@ import { getUserInfo } from "../../../../api/user";
 import { useAppEmit } from "../../../../CoreInstances";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NoRecordBlock } from "../../../../common/NoRecordBlock";
 import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { EventNames } from "../../../../constants/EventNames";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
@@ -33,7 +33,13 @@ export function WithdrawFormScreen() {
   const [requests] = useState(() => new MoneyRequests(token, session?.user.uid ?? ""));
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
-  const { record: user, loading, reload, refresh } = useRecord(async () => (await getUserInfo(token)).user);
+  const {
+    record: user,
+    loading,
+    error,
+    reload,
+    refresh,
+  } = useRecord(async () => (await getUserInfo(token)).user);
 
   const { run: createWithdraw, running } = useAction(
     async () => {
@@ -87,9 +93,7 @@ export function WithdrawFormScreen() {
         leftButton={<HeaderBackArrow />}
         onLeftButtonPressed={onBackButtonPressed}
       />
-      {loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : user ? (
+      {user && !loading ? (
         <View style={theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE}>
           <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>
             <Balance
@@ -146,7 +150,12 @@ export function WithdrawFormScreen() {
           </Touchable>
         </View>
       ) : (
-        <MiddleBlock text={texts.TELESALE_WITHDRAW_FORM_USER_INFORMATION_EMPTY_TEXT} onRefresh={refresh} />
+        <NoRecordBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_WITHDRAW_FORM_USER_INFORMATION_EMPTY_TEXT}
+          onRefresh={refresh}
+        />
       )}
     </View>
   );
