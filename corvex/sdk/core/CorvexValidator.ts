@@ -1,3 +1,4 @@
+import { isArray, isBoolean, isNoValue, isNumber, isObject, isString } from "kit/sdk/values";
 import { dataTypes } from "./constants/otherConstants";
 import { isWebAddress } from "./webAddress";
 
@@ -13,14 +14,7 @@ export interface CorvexValidationRule {
   notEmpty?: boolean;
 }
 
-const isNoValue = (value: unknown) =>
-  value === undefined || value === null || value === "" || Number.isNaN(value);
-const isString = (value: unknown): value is string => typeof value === "string";
-const isNumber = (value: unknown): value is number => typeof value === "number";
-const isBoolean = (value: unknown): value is boolean => typeof value === "boolean";
 const isPhoneNumber = (value: unknown) => isString(value) && /^\+?[0-9]+$/.test(value);
-const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
-const isObject = (value: unknown): value is object => typeof value === "object" && value !== null;
 const isEmpty = (value: unknown) => !(value as { length?: number }).length;
 
 /** Checks what callers hand in, before anything is sent. */

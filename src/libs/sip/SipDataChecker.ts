@@ -1,3 +1,4 @@
+import { isArray, isBoolean, isNoValue, isNumber, isObject, isString } from "kit/sdk/values";
 import { SipConstants, type SipDataType } from "./SipConstants";
 
 export interface SipDataRule {
@@ -8,16 +9,9 @@ export interface SipDataRule {
   data: unknown;
 }
 
-const isNoValue = (value: unknown) =>
-  value === undefined || value === null || value === "" || Number.isNaN(value);
 const hasValue = (value: unknown) => !isNoValue(value);
 const isIn = (value: unknown, list: unknown) => Array.isArray(list) && list.includes(value);
-const isString = (value: unknown): value is string => typeof value === "string";
-const isNumber = (value: unknown): value is number => typeof value === "number";
 const isDigits = (value: unknown) => /^\d+$/.test(String(value));
-const isBoolean = (value: unknown): value is boolean => typeof value === "boolean";
-const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
-const isObject = (value: unknown): value is object => typeof value === "object" && value !== null;
 const isFunction = (value: unknown) => typeof value === "function";
 
 const { data: types } = SipConstants;

@@ -1,3 +1,5 @@
+import { isNoValue } from "kit/sdk/values";
+
 export interface Rule {
   required?: boolean;
   /** One of these is enough. */
@@ -8,8 +10,7 @@ export interface Rule {
 const typeOf = (value: unknown) => (Array.isArray(value) ? "array" : typeof value);
 
 export const Validator = {
-  /** Zero and false are values. */
-  isNoValue: (value: unknown) => value === undefined || value === null || value === "" || Number.isNaN(value),
+  isNoValue,
 
   /** What is wrong with the first value that breaks its rule, or the empty text. */
   check(rules: Record<string, Rule>, data: Record<string, unknown>): string {
@@ -19,7 +20,7 @@ export const Validator = {
 };
 
 function errorOf(name: string, value: unknown, { required, dataTypes, in: allowed }: Rule): string {
-  if (Validator.isNoValue(value)) return required ? `${name} is required` : "";
+  if (isNoValue(value)) return required ? `${name} is required` : "";
   if (allowed && !allowed.includes(value)) return `${name} must be either ${allowed.join(", ")}`;
   if (!dataTypes.some((type) => type === typeOf(value))) return `${name} must be ${dataTypes.join(" || ")}`;
   return "";
