@@ -89,7 +89,10 @@ test("a call to a customer stands in the log as the application tells it", async
     await until("busy");
     await linh.post(`/cc/${call.callId}/log`, { action: "reject" });
     expect(await latest()).toMatchObject({
-      ...{ type: "outbound", status: "reject", from: "0240000001", to: "0120000001" },
+      type: "outbound",
+      status: "reject",
+      from: "0240000001",
+      to: "0120000001",
       agent_fullname: linh.user.fullname,
     });
   } finally {

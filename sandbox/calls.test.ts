@@ -52,8 +52,17 @@ test("a corrected call is not paid again, and its customer waits at the new time
 
 describe("the call center", () => {
   const ticket = {
-    ...{ sip_call_id: "abc", phone: "0120000005", subject: "Gọi từ khách", type: 0, priority: 0, status: 0 },
-    ...{ assigned: "", involves: 1002, is_private: 0, note: "", attributes: [] },
+    sip_call_id: "abc",
+    phone: "0120000005",
+    subject: "Gọi từ khách",
+    type: 0,
+    priority: 0,
+    status: 0,
+    assigned: "",
+    involves: 1002,
+    is_private: 0,
+    note: "",
+    attributes: [],
   };
 
   test("knows who calls after the first time, with all earlier calls", async () => {

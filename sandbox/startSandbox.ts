@@ -65,7 +65,10 @@ async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, rep
   const query = request.query as Record<string, unknown>;
   const agent = sandbox.findAgent(request) ?? sandbox.feedUser(feedToken(request));
   sandbox.received.add({
-    ...{ method, path, query, body: request.body ?? null },
+    method,
+    path,
+    query,
+    body: request.body ?? null,
     username: agent?.user.username ?? null,
     at: Date.now(),
   });

@@ -13,7 +13,11 @@ function happen(chat: ChatServer, group: ChatGroup, service: number, event: obje
   const { id, admin, members } = group;
   const created = Date.now();
   const { message } = chat.world.add({
-    ...{ chatType: chatTypes.group, service, sender: admin, receiver: id, created },
+    chatType: chatTypes.group,
+    service,
+    sender: admin,
+    receiver: id,
+    created,
     content: { group: id, from: admin, ...event, ...kept },
   });
   const { msgId } = message;

@@ -91,7 +91,10 @@ test("lets colleagues read, type and answer", async () => {
 test("hears no more of a group after leaving it", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const { group } = await linh.ask(services.createGroup, {
-    ...{ msgId: 1, type: 0, name: "Ca tối", members: [nam.userId] },
+    msgId: 1,
+    type: 0,
+    name: "Ca tối",
+    members: [nam.userId],
   });
   expect(await nam.next(services.groupCreated)).toMatchObject({ group, name: "Ca tối", from: linh.userId });
   await nam.ask(services.leaveGroup, { msgId: 2, group, leaveUser: nam.userId });

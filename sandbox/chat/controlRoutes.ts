@@ -149,7 +149,10 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     for (let index = 0; index < body.count; index += 1) {
       const [sender = 0, receiver = 0] = index % 2 ? people : people.toReversed();
       const { message } = sandbox.world.chat.add({
-        ...{ chatType: chatTypes.user, service: services.userText, sender, receiver },
+        chatType: chatTypes.user,
+        service: services.userText,
+        sender,
+        receiver,
         content: { msg: `${answers[index % answers.length]} (${index + 1})` },
         created: Date.now() - (body.count - index) * 900_000,
         status: statuses.seen,

@@ -7,8 +7,16 @@ import { findPlaces } from "../world/places";
 const refusal = { email: 3, general: 6 };
 
 const required = [
-  ...["gender", "fullname", "city", "identity", "birthday", "email", "personal_photo"],
-  ...["identity_front", "identity_back", "video_demo"],
+  "gender",
+  "fullname",
+  "city",
+  "identity",
+  "birthday",
+  "email",
+  "personal_photo",
+  "identity_front",
+  "identity_back",
+  "video_demo",
 ] as const;
 
 export function applicationRoutes(api: FastifyInstance, sandbox: Sandbox) {

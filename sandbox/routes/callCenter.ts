@@ -175,7 +175,11 @@ export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
     }
     const ticket: SandboxTicket = {
       ...changes,
-      ...{ id: 601 + tickets.length, uid, sip_call_id, contact_id: contact?.id ?? null, phone },
+      id: 601 + tickets.length,
+      uid,
+      sip_call_id,
+      contact_id: contact?.id ?? null,
+      phone,
     };
     tickets.push(ticket);
     return { success: true, data: ticket };

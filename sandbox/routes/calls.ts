@@ -22,8 +22,13 @@ const noSuchContact = 404;
 
 /** What an agent may tell about a call. */
 const changeable = [
-  ...["tags", "status", "duration", "notes", "level_id"],
-  ...["conversation_status", "conversation_reason"],
+  "tags",
+  "status",
+  "duration",
+  "notes",
+  "level_id",
+  "conversation_status",
+  "conversation_reason",
 ];
 
 /** Says nothing about the contact. */
@@ -119,9 +124,19 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const { contacts } = sandbox.world;
     const called = Math.floor(at / 1000);
     const contact: SandboxContact = {
-      ...{ id: Math.max(...contacts.map(({ id }) => id)) + 1, job_id, owner: uid, done: true },
-      ...{ fullname, phone, data: { fullname, phone }, call_results: {}, try_again: null },
-      ...{ attempt: 1, first_call: called, last_called: called, receive_at: called },
+      id: Math.max(...contacts.map(({ id }) => id)) + 1,
+      job_id,
+      owner: uid,
+      done: true,
+      fullname,
+      phone,
+      data: { fullname, phone },
+      call_results: {},
+      try_again: null,
+      attempt: 1,
+      first_call: called,
+      last_called: called,
+      receive_at: called,
     };
     contacts.push(contact);
     return contact;

@@ -20,8 +20,18 @@ function listed(job: SandboxJob): ListedJob {
   const { id, title, company_id, type, price, commission, promotion, exp, settings } = job;
   const { name, logo } = companyOf(job);
   return {
-    ...{ id, title, company_id, company_name: name, company_logo: logo },
-    ...{ status: job.status, type, price, commission, promotion, exp, settings },
+    id,
+    title,
+    company_id,
+    company_name: name,
+    company_logo: logo,
+    status: job.status,
+    type,
+    price,
+    commission,
+    promotion,
+    exp,
+    settings,
   };
 }
 

@@ -29,7 +29,16 @@ export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const job = sandbox.job(job_id);
     const codes = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry.code]));
     return {
-      ...{ id, job_id, title: job.title, from, to, phone: to, contact, notes, status, duration },
+      id,
+      job_id,
+      title: job.title,
+      from,
+      to,
+      phone: to,
+      contact,
+      notes,
+      status,
+      duration,
       data_provided: null,
       data_security: job.settings?.data_security ?? "0",
       call_at: Math.floor(call.at / 1000),

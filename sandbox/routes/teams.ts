@@ -125,7 +125,11 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const id = Math.max(...teams.map((team) => team.id)) + 1;
     teams.push({
       ...teamTerms,
-      ...{ id, uid: agent.uid, title, icon, members: new Map() },
+      id,
+      uid: agent.uid,
+      title,
+      icon,
+      members: new Map(),
       code: `NHOM${id}`,
       chatid: sandbox.chat ? openTeamChat(sandbox.chat, title, agent.uid) : "",
     });

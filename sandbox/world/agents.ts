@@ -122,8 +122,19 @@ const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
 /** Subscribed jobs by status: 0 waits for the company, 1 works, 2 is invited. */
 const subscriptions: Partial<Record<AccountName, Record<number, number>>> = {
   linh: {
-    ...{ 101: 1, 102: 1, 103: 1, 104: 1, 105: 1, 106: 1, 107: 1, 108: 1, 109: 1 },
-    ...{ 203: 0, 204: 0, 207: 2, 209: 2 },
+    101: 1,
+    102: 1,
+    103: 1,
+    104: 1,
+    105: 1,
+    106: 1,
+    107: 1,
+    108: 1,
+    109: 1,
+    203: 0,
+    204: 0,
+    207: 2,
+    209: 2,
   },
   nam: { 101: 1, 102: 1, 103: 1, 207: 2 },
   duc: { 101: 1, 102: 1 },

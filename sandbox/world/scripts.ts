@@ -258,7 +258,13 @@ function survey(): ScriptTexts {
 }
 
 export const scripts = {
-  ...{ insurance, english, coffee, dentist, delivery, broadband, gifts },
+  insurance,
+  english,
+  coffee,
+  dentist,
+  delivery,
+  broadband,
+  gifts,
   survey: survey(),
 };
 

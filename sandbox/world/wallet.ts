@@ -173,7 +173,11 @@ export function createWallet({ agents, jobs, calls, teams }: Past, now: number):
         : []),
     ]),
     {
-      ...{ id: 0, uid: 1001, type: transactionTypes.punishment, amount: 15000, at: now - 20 * day },
+      id: 0,
+      uid: 1001,
+      type: transactionTypes.punishment,
+      amount: 15000,
+      at: now - 20 * day,
       desc: "Gọi khách sau 21 giờ",
     },
   );

@@ -48,7 +48,8 @@ test("in the moment before the user is known, messages name no sender and no gro
   while (!core.slaveSocketConnected) await wait(5);
   expect((await core.newMessage({ chatType: 1, chatId: 51002, text: "a" })).senderId).toBe(0);
   await expect(core.changeAdminGroup({ groupId: 1, newAdminId: 2 })).rejects.toEqual({
-    ...{ code: "ERR_UNEXPECTED_DATA", message: "Cannot change admin group when not authenticated" },
+    code: "ERR_UNEXPECTED_DATA",
+    message: "Cannot change admin group when not authenticated",
   });
   await connected;
 });
@@ -194,7 +195,8 @@ test("logs write no secret, however much they tell", async () => {
   const data = { ...authenticatingData("u1001"), userCredentials: secret };
   const ice_server = [{ url: "turn:example.com", username: "a", password: secret }];
   await control("/faults", {
-    ...{ service: AUTHENTICATE, count: 1 },
+    service: AUTHENTICATE,
+    count: 1,
     reply: { userId: 51001, username: "u1001", fullname: "a", ice_server },
   });
   const { core } = create("u1001", { logLevel: "DEBUG" });

@@ -81,7 +81,11 @@ test("an author learns how far a message has come, and can take it back", async 
     const mine = { ...change, messageSenderId: linh.userId };
     await linh.core.changeMessageStatus({ ...mine, messageStatus: CANCELLED });
     expect(await nam.next("onMessageStatusChanged")).toMatchObject({
-      ...{ chatType, chatId, msgId, messageStatus: CANCELLED, senderId: linh.userId },
+      chatType,
+      chatId,
+      msgId,
+      messageStatus: CANCELLED,
+      senderId: linh.userId,
     });
     expect(await linh.core.deleteMessage(mine)).toBeNull();
   }
@@ -156,22 +160,26 @@ test("a group is founded, changed and left, and every member hears of it", async
 
   await linh.core.renameGroup({ groupId, newName: "Chim Ưng" });
   expect(await nam.next("onGroupRenamed")).toMatchObject({
-    ...{ ...group, renamed: { groupId, newName: "Chim Ưng" } },
+    ...group,
+    renamed: { groupId, newName: "Chim Ưng" },
   });
   await linh.core.changeAdminGroup({ groupId, newAdminId: nam.userId });
   expect(await huong.next("onGroupAdminChanged")).toMatchObject({
-    ...{ ...group, adminChanged: { groupId, newAdminId: nam.userId } },
+    ...group,
+    adminChanged: { groupId, newAdminId: nam.userId },
   });
   const details = await huong.core.getDetailsGroup({ groupId });
   expect(details).toMatchObject({ type: 0, name: "Chim Ưng", adminId: nam.userId });
   expect(details.members.find(({ userId }) => userId === linh.userId)).toMatchObject({
-    ...{ corVexUserId: "u1001", status: 1 },
+    corVexUserId: "u1001",
+    status: 1,
   });
 
   // Only the admin removes others.
   const removal = { groupId, leaveId: huong.userId };
   await expect(linh.core.leaveGroup(removal)).rejects.toEqual({
-    ...{ code: "ERR_UNEXPECTED_RECEIVED_DATA", message: "Server response with error, leave group fail" },
+    code: "ERR_UNEXPECTED_RECEIVED_DATA",
+    message: "Server response with error, leave group fail",
   });
   expect(await nam.core.leaveGroup(removal)).toMatchObject(removal);
   expect(await huong.next("onGroupLeft")).toMatchObject({ senderId: nam.userId, left: removal });

@@ -179,7 +179,13 @@ export class PaidCalls {
     const { callId, userId, callType, from, to, tags, startedAt, answeredAt } = record;
     const unanswered = isRefused ? paidLogStatuses.rejected : paidLogStatuses.notAnswered;
     const log: PaidCallLog = {
-      ...{ callId, userId, callType, from, to, tags, recordTime: startedAt },
+      callId,
+      userId,
+      callType,
+      from,
+      to,
+      tags,
+      recordTime: startedAt,
       duration: answeredAt ? Math.round((record.endedAt - answeredAt) / second) : 0,
       url: answeredAt ? sampleAddress("ghi-am-3.wav") : "",
       status: answeredAt ? paidLogStatuses.answered : unanswered,

@@ -46,7 +46,9 @@ export const samples: Record<string, Sample> = {
     kind: fileTypes.video,
     mimeType: "video/mp4",
     length: 53_652,
-    ...{ width: 480, height: 854, duration: 12 },
+    width: 480,
+    height: 854,
+    duration: 12,
     make: () => readFileSync(video),
   },
   "Bảng giá tháng này.pdf": {

@@ -61,7 +61,10 @@ export const groupRequests: RequestTable = {
     const group = chat.world.addGroup(chat.world.nextGroupId(), { type, name, admin: me, members });
     const created = happen(request, group, {
       service: services.groupCreated,
-      ...{ typeGroup: type, admin: me, name, members: [...members] },
+      typeGroup: type,
+      admin: me,
+      name,
+      members: [...members],
     });
     session.send(service, {
       r: results.accepted,
@@ -178,8 +181,12 @@ export const groupRequests: RequestTable = {
     const groups = [...chat.world.groups.values()]
       .filter(({ type }) => type === groupTypes.public)
       .map(({ id, name, admin, members }) => ({
-        ...{ groupId: id, name, admin, count: members.length },
-        ...{ inGroup: members.includes(me) ? 1 : 0, autoJoin: 0 },
+        groupId: id,
+        name,
+        admin,
+        count: members.length,
+        inGroup: members.includes(me) ? 1 : 0,
+        autoJoin: 0,
       }));
     for (const { done, list } of pagesOf(groups)) {
       session.send(service, { done, list });

@@ -28,7 +28,10 @@ const packs: StickerPack[] = [
   { catId: 3, listedId: 13, name: "Ếch Ộp", isDefault: true, drawings: animals("frog", 12) },
   { catId: 21, listedId: 21, name: "Gấu Trúc", isDefault: true, drawings: animals("panda", 16) },
   {
-    ...{ catId: 22, listedId: 22, name: "Cắt mẹ và cắt con", isDefault: false },
+    catId: 22,
+    listedId: 22,
+    name: "Cắt mẹ và cắt con",
+    isDefault: false,
     drawings: kestrelMoods.filter(({ isFemale }) => isFemale).map(drawKestrel),
   },
 ];

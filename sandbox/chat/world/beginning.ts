@@ -62,7 +62,9 @@ export function tellStories(world: ChatWorld, now: number) {
       const { message } = world.add({
         chatType: chat.type,
         service: chat.type === chatTypes.group ? services.groupMessage : written.service,
-        ...{ sender, receiver: chat.id, content: written.content },
+        sender,
+        receiver: chat.id,
+        content: written.content,
         created: timeOf(when, now) - (lines.length - 1 - index) * pause,
         status: isSeen ? statuses.seen : statuses.sent,
       });
@@ -73,7 +75,11 @@ export function tellStories(world: ChatWorld, now: number) {
 
   const happen = (group: ChatGroup, sender: number, created: number, service: number, event: Body) =>
     world.add({
-      ...{ chatType: chatTypes.group, service, sender, receiver: group.id, created },
+      chatType: chatTypes.group,
+      service,
+      sender,
+      receiver: group.id,
+      created,
       content: { group: group.id, from: sender, ...event },
     });
 
@@ -104,7 +110,10 @@ export function tellStories(world: ChatWorld, now: number) {
     const invitedLater = stories.flatMap(({ event }) => event?.invited ?? []).map(idOf);
     const founders = ids.filter((id) => !invitedLater.includes(id));
     happen(group, admin, founded, services.groupCreated, {
-      ...{ typeGroup: type, admin, name, members: founders },
+      typeGroup: type,
+      admin,
+      name,
+      members: founders,
     });
     for (const story of stories) {
       change(group, story);
@@ -119,7 +128,11 @@ export function tellStories(world: ChatWorld, now: number) {
     const own = centerNumbers[0]?.number ?? "";
     const [from, to] = isIncoming ? [phone, own] : [own, phone];
     world.addCallLog({
-      ...{ callId: Math.round(recordTime / 1000), userId: idOf("u1001"), from, to, recordTime },
+      callId: Math.round(recordTime / 1000),
+      userId: idOf("u1001"),
+      from,
+      to,
+      recordTime,
       callType: isIncoming ? paidCallTypes.in : paidCallTypes.out,
       duration: seconds ?? 0,
       url: seconds ? sampleAddress("ghi-am-3.wav") : "",

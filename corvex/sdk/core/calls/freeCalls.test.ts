@@ -88,7 +88,8 @@ test("who is on any call is busy for others, and calls nobody else", async () =>
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: huong.userId });
   expect((await linh.next("onFreeCallStatusChanged")).status).toBe(600);
   await expect(huong.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId })).rejects.toEqual({
-    ...{ code: "ERR_UNEXPECTED_DATA", message: "Cannot start free call when currently on call" },
+    code: "ERR_UNEXPECTED_DATA",
+    message: "Cannot start free call when currently on call",
   });
   hangUpLine?.();
 

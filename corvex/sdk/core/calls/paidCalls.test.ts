@@ -50,11 +50,14 @@ test.each([
 test("a number that the service refuses is told apart", async () => {
   const linh = await connect("u1001");
   await expect(linh.core.startCallout({ toPhoneNumber: "12" })).rejects.toEqual({
-    ...{ code: "ERR_UNEXPECTED_RECEIVED_DATA", status: -5, message: "The toPhoneNumber is not valid" },
+    code: "ERR_UNEXPECTED_RECEIVED_DATA",
+    status: -5,
+    message: "The toPhoneNumber is not valid",
   });
   expectFree(linh);
   await expect(linh.core.startCallout({ toPhoneNumber: "0901 234" })).rejects.toEqual({
-    ...{ code: "ERR_UNEXPECTED_SEND_DATA", message: "toPhoneNumber must be phone number string" },
+    code: "ERR_UNEXPECTED_SEND_DATA",
+    message: "toPhoneNumber must be phone number string",
   });
 });
 
