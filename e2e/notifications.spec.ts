@@ -16,7 +16,7 @@ test("the inbox opens what each kind of notice is about, and marks it read", asy
   const message = texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT;
   const places = [
     [/đã được thực hiện/, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT, "3,200,000"],
-    [/được mời/, texts.TELESALE_JOB_DETAIL_TITLE_TEXT, "Nhận đơn quà biếu cuối năm"],
+    [/được mời/, "Nhận đơn quà biếu cuối năm", "Nhà vườn Sáu Thơm"],
     [/Tuần lễ cà phê/, message, "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi"],
     [/bị từ chối/, message, "Hẹn bạn ở công việc khác."],
   ] as const;
