@@ -1,6 +1,6 @@
 import type { FastifyReply, FastifyRequest } from "fastify";
 
-/** Sends a sound or a film whole, or the part that a player asks for when it jumps. */
+/** Sends a file whole, or the part that a player asks for: some play nothing when they get the whole. */
 export function sendWithRanges(request: FastifyRequest, reply: FastifyReply, content: Buffer) {
   const [, from = "", until = ""] = request.headers.range?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
   reply.header("Accept-Ranges", "bytes");

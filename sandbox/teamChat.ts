@@ -1,6 +1,7 @@
 import type { ChatServer } from "./chat/ChatServer";
-import { chatTypes, groupTypes, services } from "./chat/protocol";
-import { type ChatGroup, type ChatWorld, userIdOfAgent } from "./chat/world/ChatWorld";
+import { groupTypes, services } from "./chat/protocol";
+import { tellGroup } from "./chat/requests/groupEvents";
+import { type ChatWorld, userIdOfAgent } from "./chat/world/ChatWorld";
 import type { SandboxTeam } from "./world/teams";
 
 /**
@@ -8,31 +9,13 @@ import type { SandboxTeam } from "./world/teams";
  * leaves the group by a step of the application's own.
  */
 
-/** Keeps an event of a group and tells its members; in lists a group's type has another name than in packets. */
-function happen(chat: ChatServer, group: ChatGroup, service: number, event: object, kept: object = {}) {
-  const { id, admin, members } = group;
-  const created = Date.now();
-  const { message } = chat.world.add({
-    chatType: chatTypes.group,
-    service,
-    sender: admin,
-    receiver: id,
-    created,
-    content: { group: id, from: admin, ...event, ...kept },
-  });
-  const { msgId } = message;
-  for (const member of members) {
-    chat.tell(member, service, { group: id, from: admin, ...event, msgId, created });
-  }
-}
-
 /** Answers the id of the new group. */
 export function openTeamChat(chat: ChatServer, name: string, leader: number): number {
   const admin = userIdOfAgent(leader);
   const type = groupTypes.private;
   const group = chat.world.addGroup(chat.world.nextGroupId(), { type, name, admin, members: [admin] });
-  const event = { type, admin, name, members: [admin] };
-  happen(chat, group, services.groupCreated, event, { typeGroup: type });
+  const content = { typeGroup: type, admin, name, members: [admin] };
+  tellGroup(chat, group, { service: services.groupCreated, sender: admin, content });
   return group.id;
 }
 
@@ -42,7 +25,8 @@ export function joinTeamChat(chat: ChatServer, groupId: number | "", uid: number
   // Who was removed from the team and came back may never have left the group.
   if (group && !group.members.includes(userId)) {
     chat.world.join(group, userId);
-    happen(chat, group, services.invitedToGroup, { invited: [userId] });
+    const content = { invited: [userId] };
+    tellGroup(chat, group, { service: services.invitedToGroup, sender: group.admin, content });
   }
 }
 

@@ -7,6 +7,7 @@
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { wavFile } from "../sandbox/media/wav";
 
 type Note = { hertz: number; seconds: number; peak?: number };
 
@@ -49,25 +50,8 @@ function playNote({ hertz, seconds, peak = usualPeak }: Note): number[] {
   });
 }
 
-function toWav(samples: number[]): Buffer {
-  const wav = Buffer.alloc(44 + samples.length);
-  wav.write("RIFF", 0);
-  wav.writeUInt32LE(wav.length - 8, 4);
-  wav.write("WAVEfmt ", 8);
-  wav.writeUInt32LE(16, 16);
-  wav.writeUInt16LE(1, 20); // PCM
-  wav.writeUInt16LE(1, 22); // mono
-  wav.writeUInt32LE(rate, 24);
-  wav.writeUInt32LE(rate, 28);
-  wav.writeUInt16LE(1, 32);
-  wav.writeUInt16LE(8, 34);
-  wav.write("data", 36);
-  wav.writeUInt32LE(samples.length, 40);
-  samples.forEach((sample, index) => {
-    wav[44 + index] = 128 + Math.round(sample * 127);
-  });
-  return wav;
-}
+const toWav = (samples: number[]) =>
+  wavFile(Buffer.from(samples.map((sample) => 128 + Math.round(sample * 127))), rate, 8);
 
 const everything = Object.keys(sounds);
 const folders = {

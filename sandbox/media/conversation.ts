@@ -1,7 +1,8 @@
+import { wavFile } from "./wav";
+
 /** Sounds of calls: two voices without words who take turns, as a telephone line carries them. */
 
 const rate = 8000;
-const headerLength = 44;
 const syllable = 0.22;
 
 /** The pitch of each syllable, in hertz; 0 is a pause. Low is the agent, high the customer. */
@@ -32,19 +33,5 @@ function speak(): Buffer {
 /** A WAV file that lasts exactly as long as the conversation. */
 export function createConversation(seconds: number): Buffer {
   passage ??= speak();
-  const length = Math.round(seconds * rate);
-  const header = Buffer.alloc(headerLength);
-  header.write("RIFF", 0);
-  header.writeUInt32LE(headerLength - 8 + length, 4);
-  header.write("WAVEfmt ", 8);
-  header.writeUInt32LE(16, 16);
-  header.writeUInt16LE(1, 20); // PCM
-  header.writeUInt16LE(1, 22); // mono
-  header.writeUInt32LE(rate, 24);
-  header.writeUInt32LE(rate, 28);
-  header.writeUInt16LE(1, 32);
-  header.writeUInt16LE(8, 34);
-  header.write("data", 36);
-  header.writeUInt32LE(length, 40);
-  return Buffer.concat([header, Buffer.alloc(length, passage)]);
+  return wavFile(Buffer.alloc(Math.round(seconds * rate), passage), rate, 8);
 }

@@ -2,6 +2,7 @@ import { createHash, randomUUID } from "node:crypto";
 import multipart from "@fastify/multipart";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import { Refusal } from "../../Refusal";
+import { sendWithRanges } from "../../ranges";
 import { readSetting } from "../../readSetting";
 import type { Sandbox } from "../../Sandbox";
 import type { StoredFile } from "../../world/World";
@@ -18,27 +19,13 @@ const uploadStatuses = { stored: 1000, wrongHash: 1001, noFile: 1002, tooLarge: 
 const shownTypes =
   /^(image\/(png|jpeg|webp|gif|heic)|video\/[\w.-]+|audio\/[\w.-]+|application\/pdf|text\/plain)/;
 
-/** Players of phones and browsers ask for pieces, and some play nothing when they get the whole. */
-function sendPart(request: FastifyRequest, reply: FastifyReply, { content, type }: StoredFile) {
+function sendFile(request: FastifyRequest, reply: FastifyReply, { content, type }: StoredFile) {
   reply.type(type).headers({
-    "Accept-Ranges": "bytes",
     "Cache-Control": "max-age=3600",
     "X-Content-Type-Options": "nosniff",
     ...(!shownTypes.test(type) && { "Content-Disposition": "attachment" }),
   });
-  const [, first, last] = request.headers.range?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
-  if (!first && !last) {
-    return reply.send(content);
-  }
-  const start = first ? Number(first) : Math.max(0, content.length - Number(last));
-  const end = first && last ? Math.min(Number(last), content.length - 1) : content.length - 1;
-  if (start > end) {
-    return reply.status(416).header("Content-Range", `bytes */${content.length}`).send("");
-  }
-  return reply
-    .status(206)
-    .header("Content-Range", `bytes ${start}-${end}/${content.length}`)
-    .send(content.subarray(start, end + 1));
+  return sendWithRanges(request, reply, content);
 }
 
 function found<T>(value: T | undefined): T {
@@ -99,7 +86,7 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
     const { id, name } = request.params;
     const type = samples[name]?.mimeType ?? "";
     const sample = id === "sample" ? sampleContent(name) : undefined;
-    return sendPart(request, reply, sample ? { content: sample, type } : found(sandbox.world.files.get(id)));
+    return sendFile(request, reply, sample ? { content: sample, type } : found(sandbox.world.files.get(id)));
   });
 
   app.get<{ Params: { name: string } }>("/sticker/archives/:name", (request, reply) => {

@@ -1,21 +1,10 @@
+import { wavFile } from "../../media/wav";
+
 const rate = 16_000;
 
 /** Somebody who says something without words: syllables of changing height and length, then a breath. */
 export function speak(seconds: number, pitch: number): Buffer {
-  const header = Buffer.alloc(44);
   const samples = Buffer.alloc(Math.round(seconds * rate) * 2);
-  header.write("RIFF", 0);
-  header.writeUInt32LE(36 + samples.length, 4);
-  header.write("WAVEfmt ", 8);
-  header.writeUInt32LE(16, 16);
-  header.writeUInt16LE(1, 20);
-  header.writeUInt16LE(1, 22);
-  header.writeUInt32LE(rate, 24);
-  header.writeUInt32LE(rate * 2, 28);
-  header.writeUInt16LE(2, 32);
-  header.writeUInt16LE(16, 34);
-  header.write("data", 36);
-  header.writeUInt32LE(samples.length, 40);
   let phase = 0;
   for (let at = 0; at < samples.length / 2; at += 1) {
     const time = at / rate;
@@ -28,5 +17,5 @@ export function speak(seconds: number, pitch: number): Buffer {
     const swell = isBreath ? 0 : Math.sin(place * Math.PI) ** 0.7;
     samples.writeInt16LE(Math.round(7000 * swell * wave), at * 2);
   }
-  return Buffer.concat([header, samples]);
+  return wavFile(samples, rate, 16);
 }

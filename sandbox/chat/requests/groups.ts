@@ -1,56 +1,33 @@
-import { type Body, chatTypes, groupTypes, results, services } from "../protocol";
+import { type Body, groupTypes, results, services } from "../protocol";
 import type { ChatGroup } from "../world/ChatWorld";
+import { type GroupEvent, tellGroup } from "./groupEvents";
 import { pagesOf } from "./lists";
 import { describePerson } from "./others";
 import { type ChatRequest, numbers, type RequestTable } from "./request";
 
 const alreadyIn = 3;
 
-/** Keeps what happened in a group and tells its members and whoever else it concerns. */
-function happen(
-  { chat, session, me, body }: ChatRequest,
+/** An event that the sender of a request has caused. */
+const happen = (
+  { chat, me, body }: ChatRequest,
   group: ChatGroup,
-  {
-    service,
-    others = [],
-    exceptSession = false,
-    ...content
-  }: Body & {
-    service: number;
-    others?: number[];
-    exceptSession?: boolean;
-  },
-): { msgId: number; created: number } {
-  const { message } = chat.world.add({
-    chatType: chatTypes.group,
-    service,
-    sender: me,
-    receiver: group.id,
-    content: { group: group.id, from: me, ...content },
-    created: Date.now(),
-    msgId: Number(body.msgId),
-  });
-  const { msgId, created } = message;
-  // In lists a group's type has another name, since files have a type too.
-  const { typeGroup, ...event } = message.content;
-  const packet = { ...event, ...(typeGroup !== undefined && { type: typeGroup }), msgId, created };
-  for (const userId of new Set([...group.members, ...others])) {
-    chat.tell(userId, service, packet, exceptSession ? session : undefined);
-  }
-  return { msgId, created };
-}
-
-/** The group that a request names, if the sender is in it; else the request is refused. */
-function ownGroup({ chat, session, me, service, body }: ChatRequest): ChatGroup | undefined {
-  const group = chat.world.groups.get(Number(body.group));
-  if (chat.world.isMember(group, me)) {
-    return group;
-  }
-  session.send(service, { r: results.refused, group: body.group, msgId: body.msgId });
-}
+  service: number,
+  content: Body,
+  audience?: Pick<GroupEvent, "others" | "except">,
+) => tellGroup(chat, group, { service, sender: me, content, msgId: Number(body.msgId), ...audience });
 
 const refuse = ({ session, service, body }: ChatRequest) =>
   session.send(service, { r: results.refused, group: body.group, msgId: body.msgId });
+
+/** The group that a request names, if the sender is in it; else the request is refused. */
+function ownGroup(request: ChatRequest): ChatGroup | undefined {
+  const { world } = request.chat;
+  const group = world.groups.get(Number(request.body.group));
+  if (world.isMember(group, request.me)) {
+    return group;
+  }
+  refuse(request);
+}
 
 export const groupRequests: RequestTable = {
   [services.createGroup]: (request) => {
@@ -59,8 +36,7 @@ export const groupRequests: RequestTable = {
     const type = Number(body.type);
     const name = String(body.name);
     const group = chat.world.addGroup(chat.world.nextGroupId(), { type, name, admin: me, members });
-    const created = happen(request, group, {
-      service: services.groupCreated,
+    const created = happen(request, group, services.groupCreated, {
       typeGroup: type,
       admin: me,
       name,
@@ -89,7 +65,7 @@ export const groupRequests: RequestTable = {
       chat.world.join(group, user);
     }
     const event = invited.length
-      ? happen(request, group, { service: services.invitedToGroup, invited })
+      ? happen(request, group, services.invitedToGroup, { invited })
       : { msgId: body.msgId, created: Date.now() };
     session.send(service, { r: results.done, group: group.id, inviteResult, ...event });
   },
@@ -110,12 +86,13 @@ export const groupRequests: RequestTable = {
       newAdmin = group.members.includes(named) ? named : group.members[0];
       group.admin = newAdmin ?? 0;
     }
-    const event = happen(request, group, {
-      service: services.leftGroup,
-      others: [leaveUser],
-      leaveUser,
-      ...(newAdmin && { newAdmin }),
-    });
+    const event = happen(
+      request,
+      group,
+      services.leftGroup,
+      { leaveUser, ...(newAdmin && { newAdmin }) },
+      { others: [leaveUser] },
+    );
     group.left.set(leaveUser, event.created);
     session.send(service, { r: results.done, group: group.id, leaveUserId: leaveUser, ...event });
   },
@@ -124,7 +101,7 @@ export const groupRequests: RequestTable = {
     const group = ownGroup(request);
     if (!group) return;
     group.name = String(body.name);
-    const event = happen(request, group, { service: services.groupRenamed, name: group.name });
+    const event = happen(request, group, services.groupRenamed, { name: group.name });
     session.send(service, { r: results.done, group: group.id, newName: group.name, ...event });
   },
   [services.changeGroupAdmin]: (request) => {
@@ -137,7 +114,7 @@ export const groupRequests: RequestTable = {
       return;
     }
     group.admin = newAdmin;
-    const event = happen(request, group, { service: services.groupAdminChanged, newAdmin });
+    const event = happen(request, group, services.groupAdminChanged, { newAdmin });
     session.send(service, { r: results.done, group: group.id, newAdmin, ...event });
   },
   [services.joinPublicGroup]: (request) => {
@@ -149,7 +126,7 @@ export const groupRequests: RequestTable = {
     }
     chat.world.join(group, me);
     // The answer is the event for the device that asked.
-    const event = happen(request, group, { service, exceptSession: true });
+    const event = happen(request, group, service, {}, { except: session });
     session.send(service, { r: results.done, group: group.id, ...event });
   },
   [services.groupDetails]: ({ chat, session, me, service, body }) => {

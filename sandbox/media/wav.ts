@@ -1,0 +1,20 @@
+const headerLength = 44;
+
+/** Sound of one channel as a WAV file. Samples of 8 bits are unsigned, those of 16 signed. */
+export function wavFile(samples: Buffer, rate: number, bits: 8 | 16): Buffer {
+  const sampleLength = bits / 8;
+  const header = Buffer.alloc(headerLength);
+  header.write("RIFF", 0);
+  header.writeUInt32LE(headerLength - 8 + samples.length, 4);
+  header.write("WAVEfmt ", 8);
+  header.writeUInt32LE(16, 16);
+  header.writeUInt16LE(1, 20); // PCM
+  header.writeUInt16LE(1, 22); // mono
+  header.writeUInt32LE(rate, 24);
+  header.writeUInt32LE(rate * sampleLength, 28);
+  header.writeUInt16LE(sampleLength, 32);
+  header.writeUInt16LE(bits, 34);
+  header.write("data", 36);
+  header.writeUInt32LE(samples.length, 40);
+  return Buffer.concat([header, samples]);
+}
