@@ -1,5 +1,5 @@
+import { QuietConnection } from "kit/testing/QuietConnection";
 import {
-  RTCPeerConnection as NodeConnection,
   MediaStream as NodeStream,
   MediaStreamTrack as NodeTrack,
   RTCRtpCodecParameters,
@@ -16,24 +16,12 @@ const telephony = new RTCRtpCodecParameters({
 });
 const picture = new RTCRtpCodecParameters({ mimeType: "video/VP8", clockRate: 90000, payloadType: 96 });
 
-/** A peer connection as a browser has it, that never asks a STUN server. */
-class QuietConnection extends NodeConnection {
-  override setLocalDescription: NodeConnection["setLocalDescription"] = async (description) => {
-    for (const { connection } of this.iceTransports) connection.stunServer = undefined;
-    const result = await super.setLocalDescription(description as never);
-    // Closed in the meantime, it would leave open what it has just opened.
-    if (this.signalingState === "closed")
-      for (const { connection } of this.iceTransports) await connection.close();
-    return result as never;
-  };
-}
-
 /** Sound and picture without a microphone or a camera, which a test can watch and take away. */
 export class NodeDevice implements CorvexDevice {
   readonly platform = 3;
   /** Streams that are still open. */
   readonly streams = new Set<MediaStream>();
-  readonly connections: NodeConnection[] = [];
+  readonly connections: QuietConnection[] = [];
   /** What the user takes to allow the microphone. */
   question: Promise<unknown> = Promise.resolve();
   heardPackets = 0;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useClockText } from "kit/hooks/useClockText";
 import { type StyleProp, Text, type TextStyle } from "react-native";
 import { fromNow } from "../tools/fromNow";
 import { useCorvexSdk } from "../useCorvexSdk";
@@ -12,16 +12,10 @@ interface Props {
 /** A time as seen from now; the text keeps up with the clock. */
 export function FromNowTimeBlockComponent({ time, textStyle }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
-  const describe = () => (time ? fromNow(time, Date.now(), Language) : "");
-  const [, setShown] = useState(describe);
-  useEffect(() => {
-    // Draws again only when the text is another one.
-    const timer = setInterval(() => setShown(time ? fromNow(time, Date.now(), Language) : ""), 1000);
-    return () => clearInterval(timer);
-  }, [time, Language]);
+  const text = useClockText(() => (time ? fromNow(time, Date.now(), Language) : ""));
   return (
     <Text numberOfLines={1} style={[CustomStyle.getStyle("FROM_NOW_TIME_TEXT_STYLE"), textStyle]}>
-      {describe()}
+      {text}
     </Text>
   );
 }

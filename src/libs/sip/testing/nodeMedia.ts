@@ -1,30 +1,16 @@
-import {
-  RTCPeerConnection as NodeConnection,
-  MediaStream as NodeStream,
-  MediaStreamTrack as NodeTrack,
-  RTCRtpCodecParameters,
-} from "werift";
+import { QuietConnection } from "kit/testing/QuietConnection";
+import { MediaStream as NodeStream, MediaStreamTrack as NodeTrack, RTCRtpCodecParameters } from "werift";
 import { WebSocket } from "ws";
 import type { CallMedia } from "../jssip/CallMedia";
 
-/** A peer connection as a browser has it, that never asks a STUN server. */
-class QuietConnection extends NodeConnection {
+class BrowserConnection extends QuietConnection {
   constructor() {
     const telephony = { mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 };
     super({ iceServers: [], codecs: { audio: [new RTCRtpCodecParameters(telephony)] } });
   }
 
   // JsSIP passes null for "no options".
-  override createOffer: NodeConnection["createOffer"] = () => super.createOffer();
-
-  override setLocalDescription: NodeConnection["setLocalDescription"] = async (description) => {
-    for (const { connection } of this.iceTransports) connection.stunServer = undefined;
-    const result = await super.setLocalDescription(description as never);
-    // Closed in the meantime, it would leave open what it has just opened.
-    if (this.signalingState === "closed")
-      for (const { connection } of this.iceTransports) await connection.close();
-    return result as never;
-  };
+  override createOffer: QuietConnection["createOffer"] = () => super.createOffer();
 }
 
 class BrowserDescription {
@@ -45,7 +31,7 @@ export function installBrowserGlobals(): void {
     setTimeout: start,
     window: globalThis,
     WebSocket,
-    RTCPeerConnection: QuietConnection,
+    RTCPeerConnection: BrowserConnection,
     RTCSessionDescription: BrowserDescription,
   });
 }
@@ -72,7 +58,7 @@ export class NodeMedia implements CallMedia {
 
   play(connection: RTCPeerConnection) {
     this.connection = connection;
-    const peer = connection as unknown as NodeConnection;
+    const peer = connection as unknown as QuietConnection;
     peer.onTrack.subscribe((track) => {
       track.onReceiveRtp.subscribe(() => {
         this.heardPackets += 1;
