@@ -5,6 +5,7 @@ import { getInvitedJobs, getPendingJobs } from "../../../../api/jobs";
 import { useAppEmit, useAppEvent } from "../../../../CoreInstances";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { Banners } from "../../../../common/Banners";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { PagedBlock } from "../../../../common/PagedBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
@@ -44,6 +45,9 @@ export function TabsJobScreen() {
     list.refresh();
   };
 
+  const toOpeningJobs = () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING);
+  const hasNoJobs = list.rows.length === 0 && !list.loading && !list.failed;
+
   return (
     <BackButtonExit>
       <View style={theme.SCREEN_BLOCK_STYLE}>
@@ -56,14 +60,21 @@ export function TabsJobScreen() {
             />
           }
           rightButtonLabel={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
-          onRightButtonPressed={() =>
-            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING)
-          }
+          onRightButtonPressed={toOpeningJobs}
         />
         <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
-        <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen}>
-          <JobList jobs={list.rows} onRefresh={onRefreshScreen} onEndReached={list.loadMore} {...actions} />
-        </PagedBlock>
+        {hasNoJobs ? (
+          <MiddleBlock
+            text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
+            buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
+            onButtonPressed={toOpeningJobs}
+            onRefresh={onRefreshScreen}
+          />
+        ) : (
+          <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen}>
+            <JobList jobs={list.rows} onRefresh={onRefreshScreen} onEndReached={list.loadMore} {...actions} />
+          </PagedBlock>
+        )}
       </View>
     </BackButtonExit>
   );
