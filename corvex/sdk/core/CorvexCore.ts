@@ -1,6 +1,6 @@
 import { sdkVersion } from "./ConnectionAttempt";
 import { CorvexFrame } from "./CorvexFrame";
-import type { CorvexRequest } from "./CorvexRequests";
+import type { CorvexRequest } from "./CorvexRequest";
 import { authenticatingDataOf } from "./config";
 import { callConstants } from "./constants/callConstants";
 import { chatConstants } from "./constants/chatConstants";

@@ -1,8 +1,8 @@
 import { callListener } from "kit/sdk/callListener";
 import type { Logger } from "kit/sdk/Logger";
-import { PendingRequest } from "kit/sdk/PendingRequest";
 import type { CorvexConnection } from "./CorvexConnection";
 import type { CallDelegate, DelegateResults } from "./CorvexDelegates";
+import { CorvexRequest } from "./CorvexRequest";
 import type { CorvexValidator } from "./CorvexValidator";
 import type { DelegateName } from "./constants/delegateConstants";
 import { listConstants } from "./constants/otherConstants";
@@ -23,14 +23,6 @@ type PublicOperation<Params, Result> = (
     ? [params?: Params, callback?: Callback<Result>]
     : [params: Params, callback?: Callback<Result>]
 ) => Promise<Result>;
-
-/** An operation under way, as the steps that carry it out see it. */
-export class CorvexRequest<Result = unknown> extends PendingRequest<Result, CorvexError> {
-  /** What time-outs call it, besides its kind. */
-  key: string | number = "default";
-  /** Ends what the request has begun, before the caller hears of the time-out. */
-  onTimeOut: (error: CorvexError) => void = () => {};
-}
 
 interface RequestsHost {
   validator: CorvexValidator;
@@ -140,12 +132,9 @@ export class CorvexRequests {
 
     const request = new CorvexRequest<Result>({
       timeLimit,
-      onTimeOut: () => {
-        const name = `uncallKey "${uncallKey}" and requestKey "${request.key}"`;
-        const message = `Request with ${name} has exceed timeout ${timeLimit / 1000}s`;
-        const error = failure("ERR_REQUEST_TIMEOUT", message);
-        request.onTimeOut(error);
-        return error;
+      timeOutError: (key) => {
+        const name = `uncallKey "${uncallKey}" and requestKey "${key}"`;
+        return failure("ERR_REQUEST_TIMEOUT", `Request with ${name} has exceed timeout ${timeLimit / 1000}s`);
       },
       report: (error, result) => {
         this.waiting.delete(request as CorvexRequest);

@@ -1,4 +1,4 @@
-import type { CorvexRequest } from "../CorvexRequests";
+import type { CorvexRequest } from "../CorvexRequest";
 import { callConstants } from "../constants/callConstants";
 import { serviceTypes } from "../constants/serviceTypes";
 import { failure } from "../failure";
