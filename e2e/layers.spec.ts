@@ -56,6 +56,18 @@ test("the keyboard opens a tab with the space bar, and a screen begins at its ti
   await expect(page.getByRole("heading", { name: job })).toBeFocused();
 });
 
+test("the keyboard passes over a tab that does not show", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  const withdraw = texts.TELESALE_TABS_HOME_BLANCE_WITHDRAW_TEXT;
+  await expect(page.getByRole("button", { name: withdraw })).toBeVisible();
+  await tab(page, moreTab).click();
+  const logout = texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT;
+  await button(page, logout).focus();
+  const passed = await passThrough(page, 30);
+  expect(passed).toContain(logout);
+  expect(passed.filter((text) => text?.startsWith(withdraw))).toEqual([]);
+});
+
 test("Escape closes the questions while their search field has the focus", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await tab(page, jobTab).click();

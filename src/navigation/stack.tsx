@@ -1,7 +1,9 @@
+import { useIsFocused } from "@react-navigation/native";
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from "@react-navigation/native-stack";
+import { OutOfReach } from "kit/layers/OutOfReach";
 import { onDemand } from "kit/layers/onDemand";
 import type { ComponentType, ReactElement } from "react";
 import { View } from "react-native";
@@ -25,9 +27,16 @@ function LoadingScreen() {
 /** A screen whose code is loaded when it is first opened. */
 export const screen = (load: () => Promise<ComponentType>) => onDemand(load, LoadingScreen);
 
-export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <ScreenBoundary>{children}</ScreenBoundary>
-);
+/** The Tab key and screen readers pass over a screen that does not show. */
+function Screen({ children }: { children: ReactElement }) {
+  return (
+    <OutOfReach style={{ flex: 1 }} when={!useIsFocused()}>
+      <ScreenBoundary>{children}</ScreenBoundary>
+    </OutOfReach>
+  );
+}
+
+export const screenLayout = ({ children }: { children: ReactElement }) => <Screen>{children}</Screen>;
 
 /** Screens draw their own header, and only buttons leave a screen. */
 const screenOptions: NativeStackNavigationOptions = { headerShown: false, gestureEnabled: false };

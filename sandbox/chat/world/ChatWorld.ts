@@ -256,8 +256,8 @@ export class ChatWorld {
 
   /** Like on a device: the second in which the message was written, or the next free one. */
   private nextMsgId(messages: ChatMessage[], sender: number, created: number): number {
-    const last = messages.findLast((message) => message.sender === sender)?.msgId ?? 0;
-    return Math.max(Math.round(created / 1000), last + 1);
+    const earlier = messages.findLast((message) => message.sender === sender && message.created <= created);
+    return Math.max(Math.round(created / 1000), (earlier?.msgId ?? 0) + 1);
   }
 
   private addPerson(userId: number, username: string, fullname: string, isPlayed: boolean): ChatPerson {
