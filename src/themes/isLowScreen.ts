@@ -1,4 +1,7 @@
 import { Dimensions } from "react-native";
 
-/** A small phone, on which what stays in view leaves little room for what scrolls. No keyboard changes it. */
-export const isLowScreen = () => Dimensions.get("screen").height < 700;
+/** Where what stays in view leaves little room for what scrolls: on small phones, and with large texts. No keyboard changes it. */
+export const isLowScreen = () => {
+  const { height, fontScale } = Dimensions.get("screen");
+  return height / fontScale < 700;
+};
