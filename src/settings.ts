@@ -1,32 +1,12 @@
 // Expo replaces only literal `process.env.EXPO_PUBLIC_…` expressions, so each stands here in full.
 
-type SettingName =
-  | "apiHost"
-  | "uploadHost"
-  | "pagesHost"
-  | "testHost"
-  | "speedTestHost"
-  | "sipWebSocketUrl"
-  | "eventsUrl"
-  | "sharedKey"
-  | "corvexHost"
-  | "corvexFileHost"
-  | "corvexFileSalt"
-  | "mapTiles"
-  | "mapsPage"
-  | "feedHost"
-  | "attributionHost"
-  | "attributionKey"
-  | "appStoreId"
-  | "uninstallProject"
-  | "corvexAppId"
-  | "corvexPublicKey";
+const text = (value: string | undefined) => value ?? "";
 
 /** An address that begins with "/" lies on the origin of the page, so that a build can be served anywhere. */
 function address(value: string | undefined): string {
-  const text = (value ?? "").replace(/\/+$/, "");
+  const path = text(value).replace(/\/+$/, "");
   const isOnPage = value?.startsWith("/") && typeof location !== "undefined";
-  return isOnPage ? location.origin + text : text;
+  return isOnPage ? location.origin + path : path;
 }
 
 /** The chat service has a port of its own, which a bare host name stands for too. */
@@ -35,7 +15,7 @@ function corvexAddress(value: string | undefined): string {
   return isHostName ? `https://${value}:9199` : address(value);
 }
 
-export const settings: Record<SettingName, string> = {
+export const settings = {
   apiHost: address(process.env.EXPO_PUBLIC_API_HOST),
   uploadHost: address(process.env.EXPO_PUBLIC_UPLOAD_HOST),
   pagesHost: address(process.env.EXPO_PUBLIC_PAGES_HOST),
@@ -44,21 +24,21 @@ export const settings: Record<SettingName, string> = {
   sipWebSocketUrl: address(process.env.EXPO_PUBLIC_SIP_WEBSOCKET_URL).replace(/^http/, "ws"),
   /** Where browsers hear of notices and updates; empty outside the sandbox. */
   eventsUrl: address(process.env.EXPO_PUBLIC_EVENTS_URL),
-  sharedKey: process.env.EXPO_PUBLIC_SHARED_KEY ?? "",
+  sharedKey: text(process.env.EXPO_PUBLIC_SHARED_KEY),
   corvexHost: corvexAddress(process.env.EXPO_PUBLIC_CORVEX_HOST),
+  corvexAppId: text(process.env.EXPO_PUBLIC_CORVEX_APP_ID),
+  corvexPublicKey: text(process.env.EXPO_PUBLIC_CORVEX_PUBLIC_KEY),
   /** Where files of chats are uploaded to and stickers come from. */
   corvexFileHost: address(process.env.EXPO_PUBLIC_CORVEX_FILE_HOST),
-  corvexFileSalt: process.env.EXPO_PUBLIC_CORVEX_FILE_SALT ?? "",
+  corvexFileSalt: text(process.env.EXPO_PUBLIC_CORVEX_FILE_SALT),
   /** With {z}, {x} and {y} in the place of a tile's numbers. */
   mapTiles: address(process.env.EXPO_PUBLIC_MAP_TILES),
   /** Shows the way to a place, whose coordinates it takes as `daddr`. */
-  mapsPage: process.env.EXPO_PUBLIC_MAPS_PAGE ?? "",
+  mapsPage: text(process.env.EXPO_PUBLIC_MAPS_PAGE),
   feedHost: address(process.env.EXPO_PUBLIC_FEED_HOST),
   /** Where installations are reported; empty where nobody counts them. */
   attributionHost: address(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),
-  attributionKey: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? "",
-  appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID ?? "",
-  uninstallProject: process.env.EXPO_PUBLIC_UNINSTALL_PROJECT ?? "",
-  corvexAppId: process.env.EXPO_PUBLIC_CORVEX_APP_ID ?? "",
-  corvexPublicKey: process.env.EXPO_PUBLIC_CORVEX_PUBLIC_KEY ?? "",
+  attributionKey: text(process.env.EXPO_PUBLIC_ATTRIBUTION_KEY),
+  appStoreId: text(process.env.EXPO_PUBLIC_APP_STORE_ID),
+  uninstallProject: text(process.env.EXPO_PUBLIC_UNINSTALL_PROJECT),
 };

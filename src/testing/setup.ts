@@ -18,6 +18,9 @@ jest.mock("kit/platform/files/postForm", () => ({
 
 jest.mock("kit/platform/call/callAudio", () => require("kit/platform/call/callAudio.web"));
 
+// Takes the tests for Expo Go and says in each that it will not work there.
+jest.mock("expo-notifications/build/warnOfExpoGoPushUsage", () => ({ warnOfExpoGoPushUsage() {} }));
+
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 jest.mock("expo-audio", () => {
@@ -50,7 +53,11 @@ jest.mock("react-native-keyboard-controller", () => require("react-native-keyboa
 
 jest.mock("expo-video", () => {
   const player = {
-    ...{ playing: false, duration: 0, play() {}, pause() {}, release() {} },
+    playing: false,
+    duration: 0,
+    play() {},
+    pause() {},
+    release() {},
     addListener: () => ({ remove() {} }),
   };
   return { VideoView: "VideoView", useVideoPlayer: () => player, createVideoPlayer: () => player };
