@@ -45,7 +45,6 @@ interface SandboxOptions {
 
 export interface RunningSandbox {
   url: string;
-  port: number;
   close: () => Promise<void>;
 }
 
@@ -191,7 +190,6 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
   const taken = typeof address === "object" && address ? address.port : port;
   return {
     url: `http://localhost:${taken}`,
-    port: taken,
     close: async () => {
       sandbox.announcer.close();
       await sandbox.sip?.close();

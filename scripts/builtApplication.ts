@@ -8,7 +8,6 @@ import { findBrowser } from "./setup.mjs";
 const viewport = { width: 390, height: 844 };
 
 export interface BuiltApplication {
-  url: string;
   browser: Browser;
   /** A page of a browser that knows nothing yet. */
   newPage: () => Promise<Page>;
@@ -40,7 +39,6 @@ export async function withBuiltApplication(use: (application: BuiltApplication) 
 
   try {
     await use({
-      url: sandbox.url,
       browser,
       newPage,
       openAs: async (username, language = "vn") => {

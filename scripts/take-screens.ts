@@ -56,8 +56,7 @@ async function take(page: Page, visit: Visit): Promise<Buffer> {
   await page.waitForTimeout(3000);
   await visit(page);
   await page.waitForTimeout(1500);
-  const picture = await page.screenshot();
-  return picture;
+  return page.screenshot();
 }
 
 async function takeAll({ newPage, openAs }: BuiltApplication): Promise<[string, Buffer][]> {

@@ -3,7 +3,7 @@ import { ContactVoice, type Heard } from "./ContactVoice";
 import { type ContactBehaviour, contactBehaviour } from "./contactBehaviour";
 import { addressIn, answerTo, header, type SipMessage, userOf, writeSipMessage } from "./sipMessage";
 
-export type CallEnding = "refused" | "not answered" | "cancelled" | "hung up by agent" | "hung up by contact";
+type CallEnding = "refused" | "not answered" | "cancelled" | "hung up by agent" | "hung up by contact";
 
 /** What is known of a call; times are milliseconds since the epoch. */
 export interface SipCallRecord {

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { SandboxCall } from "./calls";
 
-export interface FeedPicture {
+interface FeedPicture {
   url: string;
   width?: number;
   height?: number;

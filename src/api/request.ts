@@ -4,7 +4,7 @@ import { HttpClient } from "../services/HttpClient";
 import type { Id } from "./records/user";
 
 /** What every reply may carry beside its own records. */
-export interface Reply {
+interface Reply {
   success?: boolean;
   code?: number | null;
   error_code?: number | null;

@@ -33,7 +33,7 @@ import type {
 } from "./records/users";
 
 /** What an operation succeeds with that has nothing to tell. */
-export type Nothing = null;
+type Nothing = null;
 type EmptyRecord = Record<string, never>;
 
 /** What each delegate is called with when there is no error. */
@@ -115,7 +115,7 @@ export interface DelegateResults {
 }
 
 /** Functions that hear of answers and events. Users of the core put their own into their places at any time. */
-export type CorvexDelegates = {
+type CorvexDelegates = {
   [Name in DelegateName]: (error: CorvexError | null, result: DelegateResults[Name] | null) => void;
 };
 

@@ -30,14 +30,14 @@ import { DateTimeFormatter } from "./tools/DateTimeFormatter";
 import { Diacritic } from "./tools/Diacritic";
 import { FileConverter } from "./tools/FileConverter";
 
-export interface DefaultLayout {
+interface DefaultLayout {
   withStatusbar: boolean;
   withHeader: boolean;
   screenStyle: ViewStyle;
   statusbarStyle: StatusBarProps;
 }
 
-export interface CorvexSdkOptions extends Partial<HostHooks> {
+interface CorvexSdkOptions extends Partial<HostHooks> {
   /** The host connects and disconnects it. */
   CorvexCore: CorvexCore;
   /** Keeps the files of chats and the stickers. */

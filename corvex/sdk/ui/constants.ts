@@ -6,8 +6,6 @@ export const linkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPa
   LINK_GOOGLE_MAP_WEB: mapsPage,
 });
 
-export type LinkConstants = ReturnType<typeof linkConstants>;
-
 export const limitConstants = {
   /** Bytes. */
   LIMIT_MAX_FILE_SIZE: 20_000_000,

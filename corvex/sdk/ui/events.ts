@@ -3,7 +3,7 @@ import type { DelegateName } from "../core/constants/delegateConstants";
 import { named } from "../core/constants/named";
 import type { CorvexError } from "../core/records/users";
 
-export interface EventPayload<Result = unknown> {
+interface EventPayload<Result = unknown> {
   error: CorvexError | null;
   result: Result | null;
 }

@@ -1,7 +1,7 @@
 import type { ChatKey } from "./model/messages";
 import type { MessageContent } from "./model/Outbox";
 
-export type OutgoingMessage = ChatKey & MessageContent;
+type OutgoingMessage = ChatKey & MessageContent;
 
 /** Who may be picked as members of a chat. */
 export interface MemberHooks {

@@ -42,7 +42,7 @@ export interface UserKyc {
   expected_income?: string | null;
 }
 
-export interface SipAccount {
+interface SipAccount {
   domain: string;
   sip_user: string;
   /** Encrypted; see `decryptSipPassword`. */

@@ -75,7 +75,7 @@ const freeCallActs = (mediaType: number): CallKind["acts"] => ({
 });
 
 /** Between two users, by voice. */
-export const voiceCall: CallKind = {
+const voiceCall: CallKind = {
   ...freeCall,
   title: "VOICE_CALL_FREE_CALL_TITLE_TEXT",
   hasVideo: false,

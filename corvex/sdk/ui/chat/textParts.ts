@@ -1,6 +1,6 @@
 import { isWebAddress } from "../../core/webAddress";
 
-export interface TextPart {
+interface TextPart {
   /** An address that can be opened; otherwise plain words. */
   isUrl: boolean;
   content: string;

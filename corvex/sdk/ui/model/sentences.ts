@@ -4,7 +4,7 @@ import type { LastChatMessage } from "../../core/records/chat";
 import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import { isGroupEvent } from "./messages";
 
-export interface Piece {
+interface Piece {
   text: string;
   isBold?: boolean;
 }

@@ -2,7 +2,7 @@ import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { ScreenName, ScreenOptions, ScreenProps } from "./screenOptions";
 
-export interface NavigationEntry {
+interface NavigationEntry {
   key: number;
   screen: ScreenName;
   options: ScreenOptions;

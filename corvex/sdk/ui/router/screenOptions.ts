@@ -25,7 +25,7 @@ interface CallTarget {
   fullname: string;
 }
 
-export interface CallButtons {
+interface CallButtons {
   onVoiceCallButtonPressed: (target: CallTarget) => void;
   onVideoCallButtonPressed: (target: CallTarget) => void;
 }
@@ -68,7 +68,7 @@ interface SelectMemberOptions {
 }
 
 /** What each screen shows and answers, besides `ScreenOptions`. */
-export interface ScreenData {
+interface ScreenData {
   ActionsSheetComponent: ActionsSheetOptions;
   ConversationsComponent: object;
   ChatComponent: ChatKey;

@@ -11,7 +11,7 @@ export interface StickerDownload {
   extracted: number;
 }
 
-export type DownloadOutcome = "done" | "stopped" | "not downloaded" | "not extracted";
+type DownloadOutcome = "done" | "stopped" | "not downloaded" | "not extracted";
 
 /** Bytes. */
 const largestArchive = 50_000_000;

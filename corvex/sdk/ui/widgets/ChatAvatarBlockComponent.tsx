@@ -14,10 +14,10 @@ const colors = [
   "#8775A7",
 ] as const;
 
-export const getColor = (name: string): string => colors[name.charCodeAt(0) % colors.length] ?? colors[0];
+const getColor = (name: string): string => colors[name.charCodeAt(0) % colors.length] ?? colors[0];
 
 /** One letter for a user, two for a group. */
-export function getFirstLetters(chatType: number, name: string): string {
+function getFirstLetters(chatType: number, name: string): string {
   if (!name) return "-";
   if (chatType !== chatConstants.CHAT_TYPE_GROUP) return Array.from(name)[0]?.toUpperCase() ?? "-";
   const [first, second] = name.split(" ").filter(Boolean);

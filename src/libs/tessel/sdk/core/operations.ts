@@ -37,7 +37,7 @@ export interface SubscriberParams {
 }
 
 /** What ties a post to a record of the host. */
-export interface FeedTies {
+interface FeedTies {
   convoid?: FeedId;
   moduleid?: FeedId;
   recordid?: FeedId;
