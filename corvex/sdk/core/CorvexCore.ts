@@ -11,10 +11,10 @@ import { serviceTypes } from "./constants/serviceTypes";
 import { uncallConstants } from "./constants/uncallConstants";
 import { failure } from "./failure";
 import { notificationInfo } from "./notifications";
+import * as device from "./operations/device";
 import * as groups from "./operations/groups";
 import * as lists from "./operations/lists";
 import * as messages from "./operations/messages";
-import * as others from "./operations/others";
 import * as steps from "./operations/steps";
 import type { CorvexAuthenticatedUser, CorvexAuthenticatingData } from "./records/users";
 
@@ -130,7 +130,7 @@ export class CorvexCore extends CorvexFrame {
     this.Call.notAnsweredCallin(tags || undefined),
   );
   readonly stopCallin = this.requests.does(steps.stopCallin, () => this.Call.stopCallin());
-  readonly getPaidCallLogs = this.requests.asks(others.getPaidCallLogs);
+  readonly getPaidCallLogs = this.requests.asks(lists.getPaidCallLogs);
 
   readonly getModifiedConversations = this.requests.asks(lists.getModifiedConversations);
   readonly deleteConversation = this.requests.asks(lists.deleteConversation);
@@ -142,7 +142,7 @@ export class CorvexCore extends CorvexFrame {
   readonly deleteMessage = this.requests.asks(messages.deleteMessage);
   readonly sendTyping = this.requests.asks(messages.sendTyping);
 
-  readonly getUsersInformation = this.requests.asks(others.getUsersInformation);
+  readonly getUsersInformation = this.requests.asks(lists.getUsersInformation);
   readonly createGroup = this.requests.asks(groups.createGroup);
   readonly inviteGroup = this.requests.asks(groups.inviteGroup);
   readonly leaveGroup = this.requests.asks(groups.leaveGroup);
@@ -152,13 +152,13 @@ export class CorvexCore extends CorvexFrame {
   readonly getDetailsGroup = this.requests.asks(groups.getDetailsGroup);
   readonly getListGroups = this.requests.asks(groups.getListGroups);
 
-  readonly changeApplicationState = this.requests.asks(others.changeApplicationState);
-  readonly notificationRegisterDevice = this.requests.asks(others.notificationRegisterDevice);
-  readonly notificationUnregisterDevice = this.requests.asks(others.notificationUnregisterDevice);
+  readonly changeApplicationState = this.requests.asks(device.changeApplicationState);
+  readonly notificationRegisterDevice = this.requests.asks(device.notificationRegisterDevice);
+  readonly notificationUnregisterDevice = this.requests.asks(device.notificationUnregisterDevice);
   readonly parseNotification = this.requests.does(steps.parseNotification, ({ notification }) =>
     notificationInfo(notification),
   );
-  readonly getStickersList = this.requests.asks(others.getStickersList);
+  readonly getStickersList = this.requests.asks(lists.getStickersList);
 
   /** The device has another network, over which everything must be connected anew. */
   onNetworkChange(): void {

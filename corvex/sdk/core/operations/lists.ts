@@ -1,10 +1,12 @@
 import { conversationOf, fileMessageOf, listedMessage } from "../chatMessages";
 import { errorCodes } from "../constants/errorCodes";
+import { listConstants, stickerConstants } from "../constants/otherConstants";
 import { serviceTypes } from "../constants/serviceTypes";
+import { paidCallLogOf } from "../paidCallLogs";
 import type { Body } from "../protocol";
 import type { ChatMessagePage } from "../records/chat";
 import { request } from "./operation";
-import { chatType, notZero, optional } from "./rules";
+import { chatType, flag, listOf, notZero, optional } from "./rules";
 
 export const getModifiedConversations = request({
   uncallKey: "UNCALL_KEY_GET_MODIFIED_CONVERSATIONS",
@@ -111,5 +113,95 @@ export const getModifiedFiles = request({
       return found.chatType === type && found.chatId === chatId;
     },
     read: ({ done, list }, me) => ({ done, list: list.map((file) => fileMessageOf(file, me)) }),
+  },
+});
+
+export const getPaidCallLogs = request({
+  uncallKey: "UNCALL_KEY_GET_PAID_CALL_LOGS",
+  delegate: "onGetPaidCallLogsReturn",
+  failures: {
+    send: "Cannot send get paid call logs data, get paid call logs fail",
+    answer: "Cannot detect paid call logs list, get paid call logs fail",
+    refused: "Server response with error, get paid call logs fail",
+  },
+  rules: {},
+  packet: () => [serviceTypes.PAID_CALL_LOGS_GET, {}],
+  answer: {
+    success: errorCodes.REQUEST_SUCCESS_FROM_SERVER,
+    read: ({ data }) => ({ done: listConstants.GET_LIST_DONE, list: data.map(paidCallLogOf) }),
+  },
+});
+
+/** Finds users by their numbers or by the names under which they authenticate. */
+export const getUsersInformation = request({
+  uncallKey: "UNCALL_KEY_GET_USERS_INFORMATION",
+  delegate: "onGetUsersInformationReturn",
+  missing: "Missing users information params",
+  failures: {
+    send: "Cannot send get users information data, get users information fail",
+    answer: "Cannot detect users information list, get users information fail",
+    refused: "Server response with error, get users information fail",
+  },
+  rules: { userIds: optional(listOf<number>()), corVexUserIds: optional(listOf<string>()) },
+  check: ({ userIds, corVexUserIds }) => {
+    if (!userIds && !corVexUserIds) return "userIds or corVexUserIds is required";
+    if (userIds?.some((id) => typeof id !== "number")) return "userIds must contain all numbers";
+    return corVexUserIds?.some((id) => typeof id !== "string") && "corVexUserIds must contain all strings";
+  },
+  packet: ({ userIds, corVexUserIds }, { newRequestNumber }) => {
+    const purpose = newRequestNumber();
+    return userIds
+      ? [serviceTypes.USER_GET_INFO_BY_IDS, { purpose, userIdList: userIds }]
+      : [serviceTypes.USER_GET_INFO_BY_USERNAMES, { purpose, usernameList: corVexUserIds }];
+  },
+  requestKey: ({ purpose }) => purpose,
+  answer: {
+    success: errorCodes.REQUEST_SUCCESS_FROM_SERVER,
+    repeats: ["purpose"],
+    isPaged: true,
+    read: ({ done, userInfoList }) => ({
+      done,
+      list: userInfoList.map(({ userId, username, fullname, status, lastVisitDate }) => ({
+        userId,
+        corVexUserId: username,
+        fullname,
+        status,
+        lastVisitDate,
+      })),
+    }),
+  },
+});
+
+const categoryIds = new Map<number, number>([
+  [stickerConstants.STICKER_DEFAULT_CATID_2_FAKE, stickerConstants.STICKER_DEFAULT_CATID_2_ORIGINAL],
+  [stickerConstants.STICKER_DEFAULT_CATID_3_FAKE, stickerConstants.STICKER_DEFAULT_CATID_3_ORIGINAL],
+  [stickerConstants.STICKER_DEFAULT_CATID_4_FAKE, stickerConstants.STICKER_DEFAULT_CATID_4_ORIGINAL],
+  [stickerConstants.STICKER_DEFAULT_CATID_5_FAKE, stickerConstants.STICKER_DEFAULT_CATID_5_ORIGINAL],
+]);
+
+export const getStickersList = request({
+  uncallKey: "UNCALL_KEY_GET_STICKERS_LIST",
+  delegate: "onGetStickersListReturn",
+  missing: "Missing stickers list params",
+  failures: {
+    send: "Cannot send get stickers list data, get stickers list fail",
+    answer: "Cannot detect stickers list, get stickers fail",
+  },
+  rules: { isDefault: flag },
+  packet: ({ isDefault }) => [
+    serviceTypes.STICKER_GET_LIST,
+    {
+      default: isDefault ? stickerConstants.STICKER_TYPE_DEFAULT : stickerConstants.STICKER_TYPE_NOT_DEFAULT,
+    },
+  ],
+  answer: {
+    read: ({ packets }) => ({
+      done: listConstants.GET_LIST_DONE,
+      list: packets.map(({ id, name, full_cover, mini_cover, url }) => ({
+        catId: categoryIds.get(id) ?? id,
+        name,
+        urls: { fullCover: full_cover, miniCover: mini_cover, download: url },
+      })),
+    }),
   },
 });
