@@ -1,6 +1,7 @@
 import { useAction } from "kit/hooks/useAction";
 import { Touchable } from "kit/layers/Touchable";
 import { growingInput } from "kit/platform/input/growingInput";
+import { shieldPresses } from "kit/platform/input/pressShield";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { type Ref, useState } from "react";
 import { Image, Keyboard, ScrollView, Text, TextInput, View } from "react-native";
@@ -32,6 +33,8 @@ export function NewCommentBlock({ show, feedkey, inputRef, onCommented }: Props)
       const { data } = await TesselCore.feedComment({ feedkey, comment: newCommentText });
       EventEmitter.emit("EVENT_NAME_FEED_COMMENT_NEW", { FeedKey: feedkey, data });
       setNewCommentText("");
+      // The second press of a double press would find the field empty.
+      shieldPresses();
       onCommented();
     },
     { onError: () => tellError("NEW_COMMENT_ERROR_TEXT") },
