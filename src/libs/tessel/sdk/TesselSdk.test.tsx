@@ -47,6 +47,23 @@ test("a post is sent once, and stays in the form until it is stored", async () =
   expect(requests[1].body).toMatchObject({ content: "Chào cả nhà", recordid: "7", ispublic: "0" });
 });
 
+test("a post whose answer is lost is found among the user's posts, and not sent again", async () => {
+  const onNewFeed = jest.fn();
+  await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
+  fireEvent.changeText(await screen.findByLabelText("What is in your mind?"), "Chào cả nhà");
+  await sandbox.control("faults", { path: "/feed/newfeed", losesAnswer: true });
+  press("Share");
+  await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
+  expect(onNewFeed.mock.lastCall[0].feeddata.Content.Content).toContain("Chào cả nhà");
+
+  // The same words another time are another post.
+  fireEvent.changeText(screen.getByLabelText("What is in your mind?"), "Chào cả nhà");
+  press("Share");
+  await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(2));
+  expect(await sandbox.received("/feed/newfeed")).toHaveLength(2);
+  expect(alerts).not.toHaveBeenCalled();
+});
+
 test("a post that is stored after its form was left closes nothing, and still shows in the lists", async () => {
   const onNewFeed = jest.fn();
   const { sdk, unmount } = await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));

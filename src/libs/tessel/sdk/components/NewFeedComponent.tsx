@@ -6,6 +6,7 @@ import { growingInput } from "kit/platform/input/growingInput";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Image, Keyboard, Text, TextInput, View } from "react-native";
+import { NewPosts } from "../core/NewPosts";
 import type { FeedFields, NewFeed } from "../core/operations";
 import type { FeedFile } from "../core/records";
 import { useConnectedUser, useScreenWidth, useTellError, useTesselSdk } from "../useTesselSdk";
@@ -16,7 +17,7 @@ interface Props extends FeedFields {
   content?: string;
   image?: (FeedFile & PictureSize)[];
   /** The post is stored, and the form still open. */
-  onNewFeed: (feed: NewFeed) => void;
+  onNewFeed: (feed: Pick<NewFeed, "feedkey" | "feeddata">) => void;
   /** Tells whether something would be lost with the form. */
   onDraftChanged?: (hasDraft: boolean) => void;
 }
@@ -33,6 +34,7 @@ export function NewFeedComponent(props: Props) {
   const width = useScreenWidth();
   const [content, setContent] = useState(firstContent);
   const [images, setImages] = useState(firstImages);
+  const [newPosts] = useState(() => new NewPosts(TesselCore));
   const isOpen = useRef(false);
 
   const onChanged = useEffectEvent((hasDraft: boolean) => onDraftChanged?.(hasDraft));
@@ -57,11 +59,11 @@ export function NewFeedComponent(props: Props) {
   const { run: newFeed, running } = useAction(
     async () => {
       const image = images.map(({ name, type, uri }) => ({ name, type, uri }));
-      const { data } = await TesselCore.feedNew({ ...fields, content, image });
-      EventEmitter.emit("EVENT_NAME_FEED_NEW", { FeedKey: data.feedkey, data: data.feeddata });
+      const post = await newPosts.create({ ...fields, content, image });
+      EventEmitter.emit("EVENT_NAME_FEED_NEW", { FeedKey: post.feedkey, data: post.feeddata });
       setContent("");
       setImages([]);
-      if (isOpen.current) onNewFeed(data);
+      if (isOpen.current) onNewFeed(post);
     },
     { onError: () => tellError("NEW_FEED_ERROR_TEXT") },
   );

@@ -60,7 +60,7 @@ export interface FeedFields extends FeedTies {
   location?: string;
 }
 
-interface NewFeedParams extends FeedFields {
+export interface NewFeedParams extends FeedFields {
   content: string;
   image?: FeedFile[];
 }
