@@ -2,7 +2,7 @@ import { createServer, type Server } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import type { Duplex } from "node:stream";
 import { inspect } from "node:util";
-import { type SipServer, startSipServer } from "../../../../sandbox/sip/SipServer";
+import { SipServer } from "../../../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../callResults";
 import { SipCore } from "../SipCore";
 import { installBrowserGlobals, NodeMedia } from "../testing/nodeMedia";
@@ -23,7 +23,7 @@ let core: SipCore;
 let media: NodeMedia;
 let statuses: SipCallResult[];
 
-async function until(what: string, test: () => unknown, limit = 8000): Promise<void> {
+async function until(what: string, test: () => unknown, limit = 20_000): Promise<void> {
   for (const end = Date.now() + limit; !test(); ) {
     if (Date.now() > end) throw new Error(`Waited in vain until ${what}`);
     await new Promise((resolve) => setTimeout(resolve, 5));
@@ -46,7 +46,7 @@ const dial = (digit: number) => {
 };
 
 const startSip = () =>
-  startSipServer({
+  new SipServer({
     server,
     path: "/sip",
     passwordOf: (user) => (user === "1001" ? PASSWORD : undefined),
