@@ -94,6 +94,12 @@ test("a comment stays in the field until it is stored", async () => {
   await screen.findByText("Vui quá");
   expect(input.props.value).toBe("");
   expect(await sandbox.received("/feed/comment")).toHaveLength(2);
+
+  await sandbox.control("faults", { path: "/feed/comment", losesAnswer: true, count: 1 });
+  fireEvent.changeText(input, "Hẹn tháng sau");
+  press("Send");
+  await screen.findByText("Hẹn tháng sau");
+  expect(input.props.value).toBe("");
 });
 
 test("a list goes on from its last post, and a new post comes first", async () => {

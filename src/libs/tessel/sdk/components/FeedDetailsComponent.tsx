@@ -76,6 +76,7 @@ function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
       <NewCommentBlock
         show={Boolean(feed)}
         feedkey={feedkey}
+        comments={feed?.Comments ?? []}
         inputRef={input}
         onCommented={() => {
           hasCommented.current = true;

@@ -6,6 +6,8 @@ import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { type Ref, useState } from "react";
 import { Image, Keyboard, ScrollView, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { FeedComments } from "../core/records";
+import { type TesselFailure, TesselReturnCodes } from "../core/TesselReturnCodes";
 import { useTellError, useTesselSdk } from "../useTesselSdk";
 
 const emojis = ["👍", "❤️", "😂", "😍", "🎉", "👏", "💪", "🙏", "😮", "😢", "🔥", "☕"];
@@ -14,13 +16,15 @@ interface Props {
   /** Out of sight it keeps what was typed. */
   show: boolean;
   feedkey: string;
+  /** What the user sees below the post. */
+  comments: FeedComments;
   inputRef: Ref<TextInput>;
   /** The comment is stored. */
   onCommented: () => void;
 }
 
 /** Where the user writes a comment. */
-export function NewCommentBlock({ show, feedkey, inputRef, onCommented }: Props) {
+export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented }: Props) {
   const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();
   const tellError = useTellError();
   const { bottom } = useSafeAreaInsets();
@@ -28,9 +32,22 @@ export function NewCommentBlock({ show, feedkey, inputRef, onCommented }: Props)
   const [newCommentText, setNewCommentText] = useState("");
   const [showsEmojis, setShowsEmojis] = useState(false);
 
+  /** No answer is not a refusal: the post's comments tell whether this one is among them. */
+  const findStored = async (error: TesselFailure) => {
+    if (error.code !== TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST) throw error;
+    const { Comments } = (await TesselCore.feedGetComments({ feedkey })).data;
+    const isStored = Object.entries(Comments).some(
+      ([key, { UserID }]) =>
+        !(key in comments) && String(UserID) === String(TesselCore.connectedUser?.UserID),
+    );
+    if (!isStored) throw error;
+    return { data: { Comments, CommentCount: Object.keys(Comments).length } };
+  };
+
   const { run: newComment, running } = useAction(
     async () => {
-      const { data } = await TesselCore.feedComment({ feedkey, comment: newCommentText });
+      const comment = { feedkey, comment: newCommentText };
+      const { data } = await TesselCore.feedComment(comment).catch(findStored);
       EventEmitter.emit("EVENT_NAME_FEED_COMMENT_NEW", { FeedKey: feedkey, data });
       setNewCommentText("");
       // The second press of a double press would find the field empty.
