@@ -2,7 +2,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { build } from "esbuild";
-import { type SipServer, startSipServer } from "../sandbox/sip/SipServer";
+import { SipServer } from "../sandbox/sip/SipServer";
 
 export const sipUser = { name: "1001", password: "line password" };
 
@@ -26,7 +26,7 @@ export async function startSipPage(pace: number): Promise<SipPage> {
   });
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
   const passwordOf = (user: string) => (user === sipUser.name ? sipUser.password : undefined);
-  const sip = startSipServer({ server, path: "/sip", passwordOf, pace });
+  const sip = new SipServer({ server, path: "/sip", passwordOf, pace });
   return {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     sip,

@@ -30,7 +30,7 @@ import { statisticsRoutes } from "./routes/statistics";
 import { teamRoutes } from "./routes/teams";
 import { walletControlRoutes, walletRoutes } from "./routes/wallet";
 import { Sandbox } from "./Sandbox";
-import { startSipServer } from "./sip/SipServer";
+import { SipServer } from "./sip/SipServer";
 
 interface SandboxOptions {
   /** Without one it takes a free one. */
@@ -176,7 +176,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     siteRoutes(app, site);
   }
 
-  sandbox.sip = startSipServer({
+  sandbox.sip = new SipServer({
     server: app.server,
     path: "/sip",
     passwordOf: (user) =>

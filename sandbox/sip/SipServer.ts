@@ -176,5 +176,3 @@ export class SipServer {
     return (message: string) => this.lines.get(user)?.socket.send(message);
   }
 }
-
-export const startSipServer = (options: SipServerOptions): SipServer => new SipServer(options);
