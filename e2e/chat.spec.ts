@@ -162,3 +162,12 @@ test("the keyboard goes on where it was when a screen of the chat closes", async
   await page.keyboard.press("Escape");
   await expect(conversation).toBeFocused();
 });
+
+test("a double press opens a chat once", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+  await page.getByText("Phan Tuấn Kiệt", { exact: true }).dblclick();
+  await expect(field(page)).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(field(page)).toBeHidden();
+});

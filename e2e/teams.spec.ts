@@ -74,8 +74,13 @@ test("an agent founds a team, another one joins, they write to each other, and s
   });
 
   await test.step("the leader removes her, also from the chat", async () => {
-    await pullDown(leader);
-    await button(leader, `${texts.SPOKEN_REMOVE_MEMBER_TEXT}: Đặng Trà My`).click();
+    const remove = button(leader, `${texts.SPOKEN_REMOVE_MEMBER_TEXT}: Đặng Trà My`);
+    // A pull right after the chat has closed is still taken for a part of that press.
+    await expect(async () => {
+      await pullDown(leader);
+      await expect(remove).toBeVisible({ timeout: 1000 });
+    }).toPass();
+    await remove.click();
     await confirm(leader);
     await expect(text(leader, texts.TELESALE_TEAM_MY_EMPTY_MEMBER_TEXT)).toBeVisible();
     await expect(member.getByText(/kicked you from group/)).toBeVisible();

@@ -84,6 +84,8 @@ export class ChatWorld {
   /** The chats of each person. */
   private readonly chats = new Map<number, Map<string, Chat>>();
   private readonly clearedAt = new Map<string, number>();
+  /** For what no device has written. Devices take the second of the moment, which is far from here. */
+  private nextMsgId = 1_000_000;
 
   constructor(private readonly agents: readonly Agent[]) {
     for (const { id, name } of companies) {
@@ -162,7 +164,7 @@ export class ChatWorld {
     const { chatType, sender, receiver, created } = fields;
     const chat = { type: chatType, id: receiver };
     const messages = this.messagesIn(chat, sender);
-    const msgId = fields.msgId ?? this.nextMsgId(messages, sender, created);
+    const msgId = fields.msgId ?? this.nextMsgId++;
     const known = messages.findLast((message) => message.msgId === msgId && message.sender === sender);
     if (known) {
       return { message: known, isNew: false };
@@ -252,12 +254,6 @@ export class ChatWorld {
     const messages = this.messages.get(key) ?? [];
     this.messages.set(key, messages);
     return messages;
-  }
-
-  /** Like on a device: the second in which the message was written, or the next free one. */
-  private nextMsgId(messages: ChatMessage[], sender: number, created: number): number {
-    const earlier = messages.findLast((message) => message.sender === sender && message.created <= created);
-    return Math.max(Math.round(created / 1000), (earlier?.msgId ?? 0) + 1);
   }
 
   private addPerson(userId: number, username: string, fullname: string, isPlayed: boolean): ChatPerson {

@@ -2,6 +2,7 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { OutOfReach } from "kit/layers/OutOfReach";
 import { onDemand } from "kit/layers/onDemand";
 import { layerFocus } from "kit/platform/input/layerFocus";
+import { shieldPresses } from "kit/platform/input/pressShield";
 import { type ComponentType, useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import type { CorvexSdk } from "../CorvexSdk";
@@ -49,6 +50,12 @@ function CoveredFocus() {
 export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
   const navigation = useSnapshot(sdk, (snapshot) => snapshot.navigation);
   useEffect(() => sdk.followApplicationState(), [sdk]);
+  const top = navigation.at(-1)?.key;
+  useLayoutEffect(() => {
+    if (top === undefined) return;
+    shieldPresses();
+    return shieldPresses;
+  }, [top]);
   return navigation.map(({ key, screen, options }, position) => (
     <OutOfReach key={key} style={StyleSheet.absoluteFill} when={position < navigation.length - 1}>
       {/* Before the screen, some of whose fields take the focus at once. */}
