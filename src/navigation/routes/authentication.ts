@@ -1,12 +1,11 @@
 import { RouteNames } from "../../constants/RouteNames";
+import { AuthenticationMainScreen } from "../../screens/authentication/AuthenticationMainScreen";
 import { screen, stack } from "../stack";
 
 export const authenticationRoutes = stack(
   {
-    [RouteNames.NAVIGATION_SCREEN_AUTHENTICATION_MAIN]: screen(
-      async () =>
-        (await import("../../screens/authentication/AuthenticationMainScreen")).AuthenticationMainScreen,
-    ),
+    // Nearly always the first screen of a new agent, who need not wait for it apart.
+    [RouteNames.NAVIGATION_SCREEN_AUTHENTICATION_MAIN]: AuthenticationMainScreen,
     [RouteNames.NAVIGATION_SCREEN_AUTHENTICATION_BY_ACCOUNT]: screen(
       async () =>
         (await import("../../screens/authentication/AuthenticationByAccountScreen"))
