@@ -73,7 +73,8 @@ async function measureTabs(page: Page) {
   });
   report("Home shows its data after", milliseconds(home), "500 ms");
 
-  const tab = (index: number) => `document.querySelectorAll('[role="tab"]')[${index}]`;
+  // Tabs within a screen come before those of the bar.
+  const tab = (index: number) => `[...document.querySelectorAll('[role="tab"]')].slice(-5)[${index}]`;
   const open = (index: number) =>
     fromPress(page, `${tab(index)}.click()`, `${tab(index)}.ariaSelected === "true"`);
   for (const index of [1, 2, 3, 4, 0]) {
@@ -130,6 +131,8 @@ async function measureCall(page: Page) {
 withBuiltApplication(async (application) => {
   const code = await measureStart(application);
   if (code > budget) process.exitCode = 1;
+  // A shared machine says nothing about the rest.
+  if (process.env.CI) return;
   const page = await application.openAs("linh");
   await measureTabs(page);
   await measureChat(page);
