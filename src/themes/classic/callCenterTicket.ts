@@ -10,15 +10,6 @@ const field = {
   paddingHorizontal: 12,
   paddingVertical: 10,
 } as const;
-const marker = {
-  width: 16,
-  height: 16,
-  borderWidth: 1.5,
-  borderColor: colors.text2,
-  alignItems: "center",
-  justifyContent: "center",
-} as const;
-const mark = { width: 10, height: 10, backgroundColor: colors.dot } as const;
 
 /** The ticket of a call, and the choice of a colleague for it. */
 export const callCenterTicketStyles = styleTable({
@@ -55,15 +46,6 @@ export const callCenterTicketStyles = styleTable({
   },
   /** The company's own choices may be longer. */
   CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE: { width: "100%" },
-  CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_CHECK_BOX_BLOCK_STYLE: { ...marker, borderRadius: 8 },
-  CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: { ...mark, borderRadius: 5 },
-  CALL_CENTER_TICKET_FORM_INPUT_CHECKBOX_OPTION_CHECK_BOX_BLOCK_STYLE: marker,
-  CALL_CENTER_TICKET_FORM_INPUT_CHECKBOX_OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: mark,
-  CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_TEXT_STYLE: {
-    ...type.body,
-    color: colors.text,
-    flexShrink: 1,
-  },
   CALL_CENTER_TICKET_FORM_BUTTON_BLOCK_STYLE: {
     minHeight: 56,
     marginTop: 8,

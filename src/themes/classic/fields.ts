@@ -12,6 +12,16 @@ export const formField = {
   minHeight: 48,
 } as const;
 
+const marker = {
+  width: 16,
+  height: 16,
+  borderWidth: 1.5,
+  borderColor: colors.text2,
+  alignItems: "center",
+  justifyContent: "center",
+} as const;
+const mark = { width: 10, height: 10, backgroundColor: colors.dot } as const;
+
 export const fieldStyles = styleTable({
   /** The rows of addresses and appointments. */
   COMMON_INPUT_ROW_BLOCK_STYLE: {
@@ -42,6 +52,24 @@ export const fieldStyles = styleTable({
     minHeight: 94,
     textAlignVertical: "top",
   },
+
+  COMMON_CHOICES_BLOCK_STYLE: { overflow: "hidden" },
+  /** The line above the first option lies outside of the group and is cut off. */
+  COMMON_CHOICES_OPTION_BLOCK_STYLE: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    minHeight: 49,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+    marginTop: -1,
+  },
+  COMMON_CHOICES_CIRCLE_STYLE: { ...marker, borderRadius: 8 },
+  COMMON_CHOICES_CIRCLE_MARK_STYLE: { ...mark, borderRadius: 5 },
+  COMMON_CHOICES_BOX_STYLE: marker,
+  COMMON_CHOICES_BOX_MARK_STYLE: mark,
+  COMMON_CHOICES_OPTION_TEXT_STYLE: { ...type.body, color: colors.text, flex: 1 },
 });
 
 export const fieldInputs = { COMMON_INPUT_ROW_INPUT_PROPS_STYLE: inputProps } as const;

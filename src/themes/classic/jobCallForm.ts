@@ -1,15 +1,6 @@
 import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
 import { formField as field } from "./fields";
 
-const marker = {
-  width: 16,
-  height: 16,
-  borderWidth: 1.5,
-  borderColor: colors.text2,
-  alignItems: "center",
-  justifyContent: "center",
-} as const;
-const mark = { width: 10, height: 10, backgroundColor: colors.dot } as const;
 const lineButton = { minHeight: 48, minWidth: 48, justifyContent: "center", alignItems: "flex-end" } as const;
 
 /** The result of a call: everything below the contact. */
@@ -31,21 +22,6 @@ export const jobCallFormStyles = styleTable({
     marginBottom: 8,
     textAlignVertical: "top",
   },
-  TELESALE_JOB_CALL_FORM_PART_COMBOBOX_BLOCK_STYLE: { overflow: "hidden" },
-  /** The line above the first option lies outside of the group and is cut off. */
-  TELESALE_JOB_CALL_FORM_PART_COMBOBOX_OPTION_BLOCK_STYLE: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
-    minHeight: 49,
-    paddingVertical: 8,
-    borderTopWidth: 1,
-    borderTopColor: colors.line,
-    marginTop: -1,
-  },
-  TELESALE_JOB_CALL_FORM_PART_COMBOBOX_OPTION_CHECK_BOX_BLOCK_STYLE: { ...marker, borderRadius: 8 },
-  TELESALE_JOB_CALL_FORM_PART_COMBOBOX_OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: { ...mark, borderRadius: 5 },
-  TELESALE_JOB_CALL_FORM_PART_COMBOBOX_OPTION_TEXT_STYLE: { ...type.body, color: colors.text, flex: 1 },
   TELESALE_JOB_CALL_FORM_BUTTON_BLOCK_STYLE: {
     width: "100%",
     minHeight: 56,
@@ -82,8 +58,6 @@ export const jobCallFormStyles = styleTable({
     marginBottom: 4,
   },
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_INPUT_STYLE: field,
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_CHECKBOX_OPTION_CHECK_BOX_BLOCK_STYLE: marker,
-  TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_CHECKBOX_OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: mark,
 
   TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_ORDER_EMPTY_BLOCK_STYLE: {
     minHeight: 48,

@@ -1,6 +1,7 @@
 import { Touchable } from "kit/layers/Touchable";
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Image, Text, TextInput, View } from "react-native";
+import { Choices } from "../../../common/fields/Choices";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { useTheme } from "../../../themes/useTheme";
 import type { TicketUser } from "./ticketInputs";
@@ -41,54 +42,21 @@ export function TicketTextInput({ label, multiline, ...props }: TextFieldProps) 
   );
 }
 
-interface ChoicesProps<Value> {
-  /** What is asked, for who cannot see that the options stand below it. */
-  label: string;
-  options: readonly { value: Value; title: string }[];
-  isChosen: (value: Value) => boolean;
-  onChosen: (value: Value) => void;
-  /** Any number of options may be ticked. */
-  multiple?: boolean;
+interface ChoicesProps<Value> extends Omit<ComponentProps<typeof Choices<Value>>, "layout"> {
   /** One to a row instead of two. */
   long?: boolean;
 }
 
-export function TicketChoices<Value>(props: ChoicesProps<Value>) {
-  const { label, options, isChosen, onChosen, multiple, long } = props;
+export function TicketChoices<Value>({ long, ...choices }: ChoicesProps<Value>) {
   const theme = useTheme();
-  const kind = multiple ? "CHECKBOX" : "COMBOBOX";
-  return (
-    <View
-      role={multiple ? "group" : "radiogroup"}
-      aria-label={label}
-      style={theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_BLOCK_STYLE}
-    >
-      {options.map(({ value, title }, position) => {
-        const chosen = isChosen(value);
-        return (
-          <Touchable
-            key={position}
-            accessibilityRole={multiple ? "checkbox" : "radio"}
-            aria-checked={chosen}
-            style={[
-              theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_BLOCK_STYLE,
-              long && theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE,
-            ]}
-            onPress={() => onChosen(value)}
-          >
-            <View style={theme[`CALL_CENTER_TICKET_FORM_INPUT_${kind}_OPTION_CHECK_BOX_BLOCK_STYLE`]}>
-              {chosen ? (
-                <View
-                  style={theme[`CALL_CENTER_TICKET_FORM_INPUT_${kind}_OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE`]}
-                />
-              ) : null}
-            </View>
-            <Text style={theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_TEXT_STYLE}>{title}</Text>
-          </Touchable>
-        );
-      })}
-    </View>
-  );
+  const layout = {
+    block: theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_BLOCK_STYLE,
+    option: [
+      theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_BLOCK_STYLE,
+      long && theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE,
+    ],
+  };
+  return <Choices {...choices} layout={layout} />;
 }
 
 interface PickerFieldProps {

@@ -1,10 +1,10 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
+import { Choices } from "../../../common/fields/Choices";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { usePickers } from "../../../common/hooks/usePickers";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
-import { Choices } from "./Choices";
 import { customCallAgain, getCallAfterTimeString } from "./callAgainTexts";
 import { offersCallAgain, requiresCallAgain } from "./callResultRules";
 import { FormPart } from "./FormPart";

@@ -1,13 +1,13 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { TextInput, View } from "react-native";
 import type { Job } from "../../../api/records/job";
+import { Choices } from "../../../common/fields/Choices";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { CallAgain } from "./CallAgain";
 import type { CallResult } from "./CallResult";
 import type { CallResultHost, SubmittedCall } from "./CallResultHost";
-import { Choices } from "./Choices";
 import { needsReason } from "./callResultRules";
 import type { DataByCode } from "./EnquiryHelper";
 import { FormPart } from "./FormPart";

@@ -3,9 +3,9 @@ import { Text, TextInput, View } from "react-native";
 import type { Enquiry, EnquiryOption } from "../../../api/records/job";
 import { AddressInput } from "../../../common/fields/AddressInput";
 import { type Appointment, AppointmentInput } from "../../../common/fields/AppointmentInput";
+import { Choices } from "../../../common/fields/Choices";
 import { useTheme } from "../../../themes/useTheme";
 import type { AddressAnswer, EnquiryAnswer, OptionValue } from "./answers";
-import { Choices } from "./Choices";
 import { useForm } from "./formContext";
 import { OrderInput } from "./OrderInput";
 

@@ -1,10 +1,10 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import type { Enquiry, OrderLine, Product } from "../../../api/records/job";
+import { Choices } from "../../../common/fields/Choices";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { useTheme } from "../../../themes/useTheme";
 import type { EnquiryAnswer } from "./answers";
-import { Choices } from "./Choices";
 import { useForm } from "./formContext";
 import { getOrderPrices, getProductPrices } from "./orderPrices";
 import { ProductDetailsModal } from "./ProductDetailsModal";
