@@ -42,8 +42,6 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
     },
   );
 
-  // Anything else than these two has no result to show.
-  if (kyc.verified !== null && kyc.verified !== 0) return null;
   const isPending = kyc.verified === null;
   const lines = isPending
     ? {

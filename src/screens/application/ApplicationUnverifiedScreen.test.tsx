@@ -47,6 +47,8 @@ test("a rejected agent reads why, and the page about the work behind it", async 
   expect(await screen.findByText("YOU DID NOT PASS THE APPROVAL ROUND")).toBeOnTheScreen();
   expect(screen.getByText(/^Reason: .+/)).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Remake application" })).toBeNull();
+  // It lies below the result.
+  expect(screen.queryByRole("button", { name: "Show result" })).toBeNull();
 
   fireEvent.press(screen.getByRole("button", { name: /^Read more/ }));
   expect(screen.queryByText(/^Reason:/)).toBeNull();

@@ -1,3 +1,4 @@
+import { OutOfReach } from "kit/layers/OutOfReach";
 import { Touchable } from "kit/layers/Touchable";
 import { WebPage } from "kit/platform/device/WebPage";
 import { useState } from "react";
@@ -37,25 +38,29 @@ export function ApplicationUnverifiedScreen() {
         />
       );
     }
+    // Any other state has no result to show.
+    const isShowing = showResult && (user.kyc.verified === null || user.kyc.verified === 0);
     return (
       <>
-        <Touchable
-          style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_BLOCK_STYLE}
-          onPress={() => setShowResult(true)}
-        >
-          <Text style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_TEXT_STYLE}>
-            {texts.APPLICATION_UNVERIFIED_SHOW_RESULT_TITLE_TEXT}
-          </Text>
-          <Image
-            source={theme.IMAGE_DOUBLE_ANGLES_DOWN}
-            style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_IMAGE_STYLE}
+        <OutOfReach when={isShowing} style={theme.SCREEN_BODY_BLOCK_STYLE}>
+          <Touchable
+            style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_BLOCK_STYLE}
+            onPress={() => setShowResult(true)}
+          >
+            <Text style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_TEXT_STYLE}>
+              {texts.APPLICATION_UNVERIFIED_SHOW_RESULT_TITLE_TEXT}
+            </Text>
+            <Image
+              source={theme.IMAGE_DOUBLE_ANGLES_DOWN}
+              style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_IMAGE_STYLE}
+            />
+          </Touchable>
+          <WebPage
+            url={Config.EXTERNAL_LINKS.KESTREL_INFORMATION}
+            style={theme.APPLICATION_UNVERIFIED_WEBVIEW_CONTAINER_BLOCK_STYLE}
           />
-        </Touchable>
-        <WebPage
-          url={Config.EXTERNAL_LINKS.KESTREL_INFORMATION}
-          style={theme.APPLICATION_UNVERIFIED_WEBVIEW_CONTAINER_BLOCK_STYLE}
-        />
-        {showResult ? (
+        </OutOfReach>
+        {isShowing ? (
           <ApplicationResult
             kyc={user.kyc}
             onRefresh={reload}
