@@ -4,7 +4,8 @@ import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTab
 import { expect, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
-const notes = (page: Page) => page.getByLabel(texts.TELESALE_CALL_RESULT_JOB_NOTE_TITLE_TEXT);
+const notes = (page: Page) =>
+  page.getByLabel(texts.TELESALE_CALL_RESULT_JOB_NOTE_TITLE_TEXT).filter({ visible: true });
 /** How far a recording was heard, such as "00:02". */
 const heard = (page: Page, time: string) =>
   page.getByText(new RegExp(`^${time} / (?!00:00)`)).filter({ visible: true });
@@ -70,6 +71,35 @@ test("find a call, hear its recording, call back, change the notes and see them 
   await expect(notes(page)).toHaveValue("Khách đã nhận hợp đồng");
 });
 
+test("the contact's other calls lead there and back, and keep what was being written", async ({
+  page,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openLog(page);
+  await search(page, "Đặng Quốc Việt");
+  await expect(rows(page).filter({ hasNotText: "Đặng Quốc Việt" })).toHaveCount(0);
+  const [, id, lastDigits] = (await rows(page).nth(1).innerText()).match(/(\d{5}) - .* - \S+(\d{4})/) ?? [];
+  await rows(page).nth(1).click();
+  await notes(page).fill("Chưa viết xong");
+
+  const tab = (name: string) => page.getByRole("tab", { name }).filter({ visible: true });
+  await tab(texts.TELESALE_CALL_RESULT_FILTER_BUTTON_HISTORY_TITLE_TEXT).click();
+  await expect(rows(page).nth(1)).toBeVisible();
+  await expect(rows(page).filter({ hasNotText: lastDigits })).toHaveCount(0);
+  await expect(rows(page).filter({ hasText: id })).toHaveCount(0);
+  await rows(page).first().click();
+  await notes(page).fill("Khách đã ký");
+  await button(page, texts.TELESALE_CALL_RESULT_SUBMIT_BUTTON_TITLE_TEXT).click();
+  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await rows(page).first().click();
+  await expect(notes(page)).toHaveValue("Khách đã ký");
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await tab(texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT).click();
+  await expect(notes(page)).toHaveValue("Chưa viết xong");
+});
+
 test("one recording plays at a time, and none behind another screen", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await openLog(page);
@@ -78,7 +108,7 @@ test("one recording plays at a time, and none behind another screen", async ({ p
   await play.first().click();
   await expect(heard(page, "00:02")).toBeVisible();
   await play.first().click();
-  await expect(heard(page, "00:01")).toBeVisible();
+  await expect(heard(page, "00:(0[1-9]|1.)")).toHaveCount(2);
   await expect(pause).toHaveCount(1);
   // The first one goes on where it was left.
   await play.first().click();

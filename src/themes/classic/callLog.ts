@@ -44,6 +44,7 @@ export const callLogStyles = styleTable({
   TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_RESULT_CONTENT_HIDDEN_STYLE: { display: "none" },
   TELESALE_CALL_RESULT_NOTES_LIST_BLOCK_STYLE: { flex: 1, marginTop: 20 },
+  TELESALE_CALL_RESULT_HISTORY_BLOCK_STYLE: { flex: 1, paddingTop: space.screen },
   TELESALE_CALL_RESULT_INFORMATION_BLOCK_STYLE: {
     backgroundColor: colors.surface,
     borderBottomWidth: 1,

@@ -96,6 +96,22 @@ test("a call of a job that cannot be read says so", async () => {
   await screen.findByText("Job not found");
 });
 
+test("the history leaves out the call itself, and whom the search for the number finds besides", async () => {
+  const { call } = await open();
+  const found = [
+    { ...call, contact: "Itself" },
+    { ...call, id: 2, contact: "Lan" },
+    { ...call, id: 3, contact: "Mai", to: `${call.to}9` },
+  ];
+  const calls = { data: found, current_page: 1, last_page: 1 };
+  await sandbox.control("faults", { path: "/jobs/all/calls", reply: { success: true, calls } });
+  fireEvent.press(await screen.findByRole("tab", { name: "History" }));
+  await screen.findByText("Lan");
+  expect(screen.queryByText(/Itself|Mai/)).toBeNull();
+  const [request] = await sandbox.received("/jobs/all/calls");
+  expect(request.query).toMatchObject({ keywords: call.to, status: "success" });
+});
+
 test("a correction replaces what was stored, and the log and home hear of it, also when its answer is lost", async () => {
   const { call, instances } = await open();
   const onChanged = jest.fn();

@@ -1,0 +1,55 @@
+import { type ListPart, usePagedList } from "kit/hooks/usePagedList";
+import { View } from "react-native";
+import type { PastCall } from "../../../../api/records/call";
+import { useAppEvent } from "../../../../CoreInstances";
+import { NothingBlock } from "../../../../common/NothingBlock";
+import { EventNames } from "../../../../constants/EventNames";
+import { RouteNames } from "../../../../constants/RouteNames";
+import { useTexts } from "../../../../languages/useTexts";
+import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import { useAuthenticatedData } from "../../../../store/hooks";
+import { useTheme } from "../../../../themes/useTheme";
+import { CallList } from "../CallList";
+import { loadCalls } from "../loadCalls";
+import type { Recordings } from "../Recordings";
+
+const noCalls: ListPart<PastCall, number> = { rows: [], next: null };
+
+/** What else the agent has talked about with the contact of a call. */
+export function OtherCallsPane({ call, recordings }: { call: PastCall; recordings: Recordings }) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const session = useAuthenticatedData();
+
+  const list = usePagedList<PastCall>(async (page) => {
+    if (!call.to) return noCalls;
+    const found = await loadCalls(session, page, call.to);
+    // The search also finds the number within longer numbers and elsewhere in a call.
+    return { ...found, data: found.data.filter(({ id, to }) => to === call.to && id !== call.id) };
+  });
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, list.refresh);
+
+  return (
+    <View style={theme.TELESALE_CALL_RESULT_HISTORY_BLOCK_STYLE}>
+      {list.rows.length === 0 ? (
+        <NothingBlock
+          loading={list.loading}
+          failed={list.failed}
+          emptyText={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT}
+          onRefresh={list.refresh}
+        />
+      ) : (
+        <CallList
+          calls={list.rows}
+          recordings={recordings}
+          onItemPress={(other) =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_OTHER_RESULT, { call: other })
+          }
+          onRefresh={list.refresh}
+          onEndReached={list.loadMore}
+        />
+      )}
+    </View>
+  );
+}
