@@ -1,7 +1,6 @@
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { useRef, useState } from "react";
 import { Keyboard, Text, type TextInput, View } from "react-native";
-import { register } from "../../api/authentication";
 import { useAction } from "../../common/hooks/useAction";
 import { useAlerts } from "../../common/hooks/useAlerts";
 import { DomainConstants } from "../../constants/DomainConstants";
@@ -12,7 +11,7 @@ import { useSessionService } from "../../services/session/useSessionService";
 import { useTheme } from "../../themes/useTheme";
 import { CredentialInput } from "./CredentialInput";
 import { FormActions } from "./FormActions";
-import { findRegistrationError, registrationFailure } from "./registration";
+import { findRegistrationError, openAccount, registrationFailure } from "./registration";
 
 const screen = "AUTHENTICATION_REGISTER" as const;
 
@@ -38,7 +37,7 @@ export function AuthenticationRegisterScreen() {
   const { run: registerAccount } = useAction(
     async () => {
       const { email, mobile, password } = data;
-      const { token, user } = await register({
+      const { token, user } = await openAccount({
         partner_id: null,
         type: DomainConstants.USER_TYPE_TELESALE,
         username: mobile,

@@ -123,6 +123,16 @@ describe("registration", () => {
     });
   });
 
+  test("goes on with the account when the answer was lost", async () => {
+    await sandbox.control("faults", { path: "/register", losesAnswer: true, count: 1 });
+    const { resetTo } = open(<AuthenticationRegisterScreen />);
+    fill({ ...newAgent, Email: "binh@example.com", Mobile: "0901234599" });
+    press("Register");
+    expect(await alertMessage()).toBe("Register fail, please try again later");
+    press("Register");
+    await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
+  });
+
   test("leads a partner's agent straight to work", async () => {
     const { token, user } = await sandbox.login("yen");
     await sandbox.control("faults", { path: "/register", reply: { success: true, token, user } });

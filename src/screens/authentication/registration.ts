@@ -1,3 +1,6 @@
+import { login, register } from "../../api/authentication";
+import type { RegisterRequest } from "../../api/records/application";
+import type { AuthenticatedData } from "../../api/records/user";
 import { RefusedError } from "../../api/request";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { ValidationHelper } from "../../helpers/ValidationHelper";
@@ -37,4 +40,20 @@ const refusals = {
 export function registrationFailure(error: unknown) {
   const code = error instanceof RefusedError ? error.code : null;
   return refusals[code as keyof typeof refusals] ?? "GENERAL";
+}
+
+/**
+ * Registers an agent. The answer can get lost, and a second try is then refused because the account exists: who
+ * knows its password has made it.
+ */
+export async function openAccount(request: RegisterRequest): Promise<AuthenticatedData> {
+  try {
+    return await register(request);
+  } catch (error) {
+    if (!registrationFailure(error).endsWith("EXIST")) throw error;
+    const { partner_id, type, email, mobile, ...credentials } = request;
+    return await login(credentials).catch(() => {
+      throw error;
+    });
+  }
 }
