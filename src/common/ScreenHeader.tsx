@@ -1,7 +1,7 @@
 import { useScreenTitle } from "kit/hooks/useScreenTitle";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
-import { Image, type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 
@@ -66,10 +66,4 @@ export function HeaderTitle({ children }: { children: ReactNode }) {
       {children}
     </Text>
   );
-}
-
-/** The arrow that most headers hold on the left. */
-export function HeaderBackArrow() {
-  const theme = useTheme();
-  return <Image source={theme.IMAGE_ICON_BACK} style={theme.SCREEN_HEADER_BACK_IMAGE_STYLE} />;
 }

@@ -6,8 +6,8 @@ import { VideoView } from "kit/platform/files/VideoView";
 import { useEffect, useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { useAppEmit } from "../../../CoreInstances";
+import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { EventNames } from "../../../constants/EventNames";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { mediaErrorText } from "../../../helpers/mediaPermissions";
@@ -109,11 +109,10 @@ export function ApplicationVideoRecordingScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
+      <BackHeader
         containerStyle={theme.APPLICATION_VIDEO_RECORDING_HEADER_CONTAINER_STYLE}
-        content={<HeaderTitle>{texts.APPLICATION_VIDEO_RECORDING_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={onBackButtonPressed}
+        title={texts.APPLICATION_VIDEO_RECORDING_TITLE_TEXT}
+        onBackButtonPressed={onBackButtonPressed}
       />
       <View style={theme.APPLICATION_VIDEO_RECORDING_CONTENT_BLOCK_STYLE}>
         {recordedFileUrl ? (

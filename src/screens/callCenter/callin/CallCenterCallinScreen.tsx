@@ -2,9 +2,9 @@ import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useState } from "react";
 import { View } from "react-native";
+import { BackHeader } from "../../../common/BackHeader";
 import { useCallFirst } from "../../../common/calls/callFirst";
 import { useCallTone } from "../../../common/calls/useCallTone";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { CallConstants } from "../../../constants/CallConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -44,11 +44,7 @@ export function CallCenterCallinScreen() {
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <ComesFirst key={calls.arrival} />
       {[call, pendingCall].map((each) => (each ? <OnLine key={each.params.callId} call={each} /> : null))}
-      <ScreenHeader
-        content={<HeaderTitle>{texts.CALL_CENTER_CALLIN_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={onBackButtonPressed}
-      />
+      <BackHeader title={texts.CALL_CENTER_CALLIN_TITLE_TEXT} onBackButtonPressed={onBackButtonPressed} />
       <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
         <CallinCallInformation call={call} pendingCall={pendingCall} controls={controls} />
         <Tabs

@@ -4,12 +4,12 @@ import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { useState } from "react";
 import { View } from "react-native";
 import { useCoreInstances } from "../../../CoreInstances";
+import { BackHeader } from "../../../common/BackHeader";
 import { callTone } from "../../../common/calls/callWording";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { useCallTone } from "../../../common/calls/useCallTone";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { CallConstants } from "../../../constants/CallConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { PermissionHelper } from "../../../helpers/PermissionHelper";
@@ -100,11 +100,7 @@ export function CallCenterCalloutScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.CALL_CENTER_CALLOUT_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={onBackButtonPressed}
-      />
+      <BackHeader title={texts.CALL_CENTER_CALLOUT_TITLE_TEXT} onBackButtonPressed={onBackButtonPressed} />
       <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
         {isTyping ? null : (
           <View style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE}>

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Image, View } from "react-native";
+import { BackHeader } from "../../../common/BackHeader";
 import { FilterSwitch } from "../../../common/FilterSwitch";
-import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
@@ -17,7 +17,7 @@ export function CallCallCenterScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
+      <BackHeader
         content={
           <FilterSwitch
             inHeader
@@ -32,8 +32,6 @@ export function CallCallCenterScreen() {
             onFilterChanged={setShowing}
           />
         }
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
         rightButton={
           <Image
             source={theme.IMAGE_KEY_PAD}

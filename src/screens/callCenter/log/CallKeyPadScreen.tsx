@@ -3,7 +3,7 @@ import { Touchable } from "kit/layers/Touchable";
 import { FittedText } from "kit/platform/input/FittedText";
 import { useState } from "react";
 import { Image, ScrollView, Text, View } from "react-native";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { BackHeader } from "../../../common/BackHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
@@ -41,11 +41,7 @@ export function CallKeyPadScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT} />
       <ScrollView contentContainerStyle={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE}>
         <FittedText style={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_BLOCK_STYLE}>{numbers}</FittedText>
         <View style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE}>

@@ -1,22 +1,16 @@
 import { WebPage } from "kit/platform/device/WebPage";
 import { View } from "react-native";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { BackHeader } from "../../../common/BackHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
 
 export function BannerWebsiteScreen() {
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const { title, url } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE);
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{title}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={title} />
       <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
         <WebPage url={url} style={theme.TELESALE_BANNER_WEBSITE_WEBVIEW_BLOCK_STYLE} />
       </View>

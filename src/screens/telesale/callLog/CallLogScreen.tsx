@@ -5,10 +5,10 @@ import { Image, Text, View } from "react-native";
 import { getCurrentJobs } from "../../../api/jobs";
 import type { ListedJob } from "../../../api/records/job";
 import { useAppEvent } from "../../../CoreInstances";
+import { BackHeader } from "../../../common/BackHeader";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { NothingBlock } from "../../../common/NothingBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { SearchBox } from "../../../common/SearchBox";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -66,10 +66,8 @@ export function CallLogScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_CALL_LOGS_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
+      <BackHeader
+        title={texts.TELESALE_CALL_LOGS_TITLE_TEXT}
         rightButton={
           <Image
             source={theme.IMAGE_FILTER}

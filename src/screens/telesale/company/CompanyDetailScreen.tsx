@@ -3,15 +3,14 @@ import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import { getCompany } from "../../../api/jobs";
 import type { Company } from "../../../api/records/job";
+import { BackHeader } from "../../../common/BackHeader";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { JobList } from "../job/JobList";
@@ -21,7 +20,6 @@ import { useJobActions } from "../job/useJobActions";
 export function CompanyDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const { companyId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL);
   const {
@@ -36,11 +34,7 @@ export function CompanyDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT} />
       {record && !loading ? (
         <JobList
           jobs={jobs ?? []}

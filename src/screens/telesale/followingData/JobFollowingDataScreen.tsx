@@ -3,11 +3,11 @@ import { useState } from "react";
 import { Switch, View } from "react-native";
 import { getJob } from "../../../api/jobs";
 import type { Contact } from "../../../api/records/contact";
+import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
-import { HeaderBackArrow, ScreenHeader } from "../../../common/ScreenHeader";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { ValidationHelper } from "../../../helpers/ValidationHelper";
@@ -88,15 +88,13 @@ export function JobFollowingDataScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
+      <BackHeader
         content={
           <JobFollowingDataFilter
             filter={tab}
             onFilterChanged={(pressed) => setTab({ tab: pressed, visit: visit + 1 })}
           />
         }
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
         rightButton={
           <Switch
             {...theme.COMMON_SWITCH_PROPS_STYLE}

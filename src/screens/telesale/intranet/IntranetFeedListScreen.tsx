@@ -1,6 +1,6 @@
 import { View } from "react-native";
+import { BackHeader } from "../../../common/BackHeader";
 import { useTesselSdkInstance } from "../../../common/hooks/useTesselSdkInstance";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
@@ -14,11 +14,7 @@ export function IntranetFeedListScreen() {
   const TesselSdk = useTesselSdkInstance();
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT} />
       {TesselSdk?.renderNewFeedButtonComponent({
         onPressed: () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW),
       })}

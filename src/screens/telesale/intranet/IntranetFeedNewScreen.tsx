@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useTesselSdkInstance } from "../../../common/hooks/useTesselSdkInstance";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
@@ -37,10 +37,9 @@ export function IntranetFeedNewScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_INTRANET_FEED_NEW_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={onBackButtonPressed}
+      <BackHeader
+        title={texts.TELESALE_INTRANET_FEED_NEW_TITLE_TEXT}
+        onBackButtonPressed={onBackButtonPressed}
       />
       {TesselSdk?.renderNewFeedComponent({
         ...params?.initialData,

@@ -2,11 +2,10 @@ import { usePagedList } from "kit/hooks/usePagedList";
 import { View } from "react-native";
 import { getOpeningJobs } from "../../../api/jobs";
 import { useAppEvent } from "../../../CoreInstances";
+import { BackHeader } from "../../../common/BackHeader";
 import { PagedBlock } from "../../../common/PagedBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { JobList } from "./JobList";
@@ -16,7 +15,6 @@ import { useJobActions } from "./useJobActions";
 export function JobListOpeningScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const list = usePagedList(async (page) => (await getOpeningJobs(token, { page, limit: 10 })).jobs);
   const actions = useJobActions("JOB_OPENING");
@@ -24,11 +22,7 @@ export function JobListOpeningScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT} />
       <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={list.refresh}>
         <JobList jobs={list.rows} onRefresh={list.refresh} onEndReached={list.loadMore} {...actions} />
       </PagedBlock>

@@ -2,6 +2,7 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
+import { BackHeader } from "../../../common/BackHeader";
 import { useCallTone } from "../../../common/calls/useCallTone";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
@@ -9,7 +10,6 @@ import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { NothingBlock } from "../../../common/NothingBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -76,10 +76,9 @@ export function JobCallScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{job?.title ?? texts.TELESALE_JOB_CALL_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={onBackButtonPressed}
+      <BackHeader
+        title={job?.title ?? texts.TELESALE_JOB_CALL_TITLE_TEXT}
+        onBackButtonPressed={onBackButtonPressed}
         rightButton={
           job?.company?.logo ? (
             <ImageWithDefault

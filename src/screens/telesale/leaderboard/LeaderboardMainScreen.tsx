@@ -2,12 +2,11 @@ import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
 import { getJob } from "../../../api/jobs";
 import type { Id } from "../../../api/records/user";
+import { BackHeader } from "../../../common/BackHeader";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { Leaderboard } from "./Leaderboard";
@@ -15,15 +14,10 @@ import { Leaderboard } from "./Leaderboard";
 export function LeaderboardMainScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const jobId = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN)?.jobId;
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_LEADERBOARD_MAIN_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_LEADERBOARD_MAIN_TITLE_TEXT} />
       {jobId ? <JobLeaderboard jobId={jobId} /> : <Leaderboard />}
     </View>
   );

@@ -2,13 +2,12 @@ import { usePagedList } from "kit/hooks/usePagedList";
 import { Image, View } from "react-native";
 import { getNotifications, readAllNotifications, readNotification } from "../../../api/notifications";
 import type { Notification } from "../../../api/records/notification";
+import { BackHeader } from "../../../common/BackHeader";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { NothingBlock } from "../../../common/NothingBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { useTexts } from "../../../languages/useTexts";
 import { noticeTarget } from "../../../navigation/targets";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useOpenTarget } from "../../../navigation/useOpenTarget";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
@@ -18,7 +17,6 @@ import { NotificationList } from "./NotificationList";
 export function NotificationHistoryScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const openTarget = useOpenTarget();
   const { showError, confirm } = useAlerts();
   const token = useAuthenticatedData()?.token ?? "";
@@ -47,10 +45,8 @@ export function NotificationHistoryScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_NOTIFICATION_HISTORY_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
+      <BackHeader
+        title={texts.TELESALE_NOTIFICATION_HISTORY_TITLE_TEXT}
         rightButton={
           <Image
             source={theme.IMAGE_BOX_CHECKED}

@@ -3,12 +3,11 @@ import { Touchable } from "kit/layers/Touchable";
 import { isSafeLink, pageSchemes } from "kit/platform/device/links";
 import { WebPage } from "kit/platform/device/WebPage";
 import { Image, ScrollView, Text, View } from "react-native";
+import { BackHeader } from "../../../common/BackHeader";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
 import { notificationDetails, notificationMessage } from "./notificationKinds";
 
@@ -16,7 +15,6 @@ import { notificationDetails, notificationMessage } from "./notificationKinds";
 export function NotificationMessageScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const showContent = useFullscreenContent();
   const { notification } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE);
   const message = notificationMessage(notification, texts);
@@ -27,10 +25,8 @@ export function NotificationMessageScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
+      <BackHeader
+        title={texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT}
         rightButton={
           url ? (
             <Image

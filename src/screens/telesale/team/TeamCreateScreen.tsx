@@ -5,13 +5,12 @@ import { useState } from "react";
 import { Keyboard, Text, TextInput, View } from "react-native";
 import { uploadFile } from "../../../api/files";
 import { createTeam } from "../../../api/teams";
+import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { usePicturePicker } from "../../../common/usePicturePicker";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { changeTeam } from "./changeTeam";
@@ -22,7 +21,6 @@ import { useTeamSteps } from "./useTeamSteps";
 export function TeamCreateScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
   const { showError } = useAlerts();
@@ -81,11 +79,7 @@ export function TeamCreateScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_TEAM_CREATE_SCREEN_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_TEAM_CREATE_SCREEN_TITLE_TEXT} />
       <KeyboardScrollView
         contentContainerStyle={theme.TELESALE_TEAM_CREATE_BLOCK_STYLE}
         keyboardShouldPersistTaps="handled"

@@ -2,12 +2,11 @@ import { useRecord } from "kit/hooks/useRecord";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, View } from "react-native";
 import { getTeam } from "../../../api/teams";
+import { BackHeader } from "../../../common/BackHeader";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { TeamInformation } from "./TeamInformation";
@@ -16,7 +15,6 @@ import { TeamMembers } from "./TeamMembers";
 export function TeamDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const { teamId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL);
   const {
@@ -28,11 +26,7 @@ export function TeamDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_TEAM_DETAIL_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_TEAM_DETAIL_TITLE_TEXT} />
       {team && !loading ? (
         <ScrollView
           contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}

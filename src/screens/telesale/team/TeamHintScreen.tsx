@@ -1,23 +1,17 @@
 import { WebPage } from "kit/platform/device/WebPage";
 import { View } from "react-native";
 import { Config } from "../../../Config";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
+import { BackHeader } from "../../../common/BackHeader";
 import { useTexts } from "../../../languages/useTexts";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
 
 /** The page that explains what teams are good for. */
 export function TeamHintScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT} />
       <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
         <WebPage
           url={Config.EXTERNAL_LINKS.TEAM_HINT}

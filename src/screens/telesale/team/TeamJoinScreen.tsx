@@ -7,16 +7,15 @@ import type { Team } from "../../../api/records/team";
 import { RefusedError } from "../../../api/request";
 import { findTeam, joinTeam } from "../../../api/teams";
 import { getUserInfo } from "../../../api/user";
+import { BackHeader } from "../../../common/BackHeader";
 import { useCorvexSdkInstance } from "../../../common/CorvexSdkProvider";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../common/ScreenHeader";
 import { SearchBox } from "../../../common/SearchBox";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { changeTeam } from "./changeTeam";
@@ -30,7 +29,6 @@ import { useTeamSteps } from "./useTeamSteps";
 export function TeamJoinScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const sdk = useCorvexSdkInstance();
   const { showError, confirm } = useAlerts();
@@ -92,11 +90,7 @@ export function TeamJoinScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_TEAM_JOIN_SCREEN_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_TEAM_JOIN_SCREEN_TITLE_TEXT} />
       {user ? null : (
         <NoRecordBlock
           loading={loading}

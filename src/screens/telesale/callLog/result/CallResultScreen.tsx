@@ -4,12 +4,13 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useState } from "react";
 import { View } from "react-native";
 import { getJob } from "../../../../api/jobs";
+import { BackHeader } from "../../../../common/BackHeader";
 import { callTone } from "../../../../common/calls/callWording";
 import { useCallTone } from "../../../../common/calls/useCallTone";
 import { FilterSwitch } from "../../../../common/FilterSwitch";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { NoRecordBlock } from "../../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
+import { HeaderTitle } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";
@@ -85,7 +86,7 @@ export function CallResultScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
+      <BackHeader
         content={
           record ? (
             <FilterSwitch
@@ -98,8 +99,7 @@ export function CallResultScreen() {
             <HeaderTitle>{texts.TELESALE_CALL_RESULT_TITLE_TEXT}</HeaderTitle>
           )
         }
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={onBackButtonPressed}
+        onBackButtonPressed={onBackButtonPressed}
       />
       {record ? (
         <ResultPane

@@ -1,12 +1,11 @@
 import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
 import { getJob } from "../../../../api/jobs";
+import { BackHeader } from "../../../../common/BackHeader";
 import { NoRecordBlock } from "../../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobInformation } from "./JobInformation";
@@ -17,7 +16,6 @@ import { useSubscription } from "./useSubscription";
 export function JobDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL);
   const {
@@ -31,11 +29,7 @@ export function JobDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{job?.title ?? texts.TELESALE_JOB_DETAIL_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={job?.title ?? texts.TELESALE_JOB_DETAIL_TITLE_TEXT} />
       {job && !loading ? (
         <>
           <JobInformation job={job} onRefresh={onRefreshJobDetails} />

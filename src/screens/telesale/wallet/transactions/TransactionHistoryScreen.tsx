@@ -3,14 +3,13 @@ import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { getTransactions } from "../../../../api/wallet";
 import { useAppEmit } from "../../../../CoreInstances";
+import { BackHeader } from "../../../../common/BackHeader";
 import { Banners } from "../../../../common/Banners";
 import { useActionSheet } from "../../../../common/hooks/useActionSheet";
 import { NothingBlock } from "../../../../common/NothingBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
-import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { allTime, type Period, periods } from "./periods";
@@ -22,7 +21,6 @@ const containScreen = "transactions_history";
 export function TransactionHistoryScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const emit = useAppEmit();
   const openSheet = useActionSheet();
   const session = useAuthenticatedData();
@@ -52,10 +50,8 @@ export function TransactionHistoryScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_TRANSACTION_HISTORY_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
+      <BackHeader
+        title={texts.TELESALE_TRANSACTION_HISTORY_TITLE_TEXT}
         rightButton={
           <Image
             source={theme.IMAGE_FILTER}

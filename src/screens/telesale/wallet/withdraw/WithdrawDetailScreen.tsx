@@ -4,14 +4,13 @@ import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, ScrollView, Text, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
 import { getWithdrawRequest } from "../../../../api/wallet";
+import { BackHeader } from "../../../../common/BackHeader";
 import { NoRecordBlock } from "../../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { noteLines } from "./noteLines";
@@ -20,7 +19,6 @@ import { WithdrawStatus } from "./WithdrawStatus";
 export function WithdrawDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const token = useAuthenticatedData()?.token ?? "";
   const { withdrawId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL);
   const { record, loading, error, refresh } = useRecord(
@@ -30,11 +28,7 @@ export function WithdrawDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
-      />
+      <BackHeader title={texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT} />
       {record && !loading ? (
         <ScrollView
           contentContainerStyle={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE}

@@ -6,10 +6,10 @@ import { useRef, useState } from "react";
 import { Keyboard, Text, type TextInput, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEmit } from "../../../../CoreInstances";
+import { BackHeader } from "../../../../common/BackHeader";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { NoRecordBlock } from "../../../../common/NoRecordBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { EventNames } from "../../../../constants/EventNames";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
@@ -88,11 +88,7 @@ export function WithdrawFormScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={onBackButtonPressed}
-      />
+      <BackHeader title={texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT} onBackButtonPressed={onBackButtonPressed} />
       {user && !loading ? (
         <View style={theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE}>
           <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>

@@ -2,8 +2,8 @@ import { usePagedList } from "kit/hooks/usePagedList";
 import { Image, View } from "react-native";
 import { getWithdrawRequests } from "../../../../api/wallet";
 import { useAppEvent } from "../../../../CoreInstances";
+import { BackHeader } from "../../../../common/BackHeader";
 import { NothingBlock } from "../../../../common/NothingBlock";
-import { HeaderBackArrow, HeaderTitle, ScreenHeader } from "../../../../common/ScreenHeader";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -26,10 +26,8 @@ export function WithdrawHistoryScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ScreenHeader
-        content={<HeaderTitle>{texts.TELESALE_WITHDRAW_HISTORY_TITLE_TEXT}</HeaderTitle>}
-        leftButton={<HeaderBackArrow />}
-        onLeftButtonPressed={() => navigation.goBack()}
+      <BackHeader
+        title={texts.TELESALE_WITHDRAW_HISTORY_TITLE_TEXT}
         rightButton={
           <Image
             source={theme.IMAGE_PLUS}
