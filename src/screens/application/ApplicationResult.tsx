@@ -3,6 +3,7 @@ import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Image, ScrollView, Text, View } from "react-native";
 import { deleteKyc } from "../../api/kyc";
 import type { UserKyc } from "../../api/records/user";
+import { getUserInfo } from "../../api/user";
 import { useAction } from "../../common/hooks/useAction";
 import { useAlerts } from "../../common/hooks/useAlerts";
 import { useLanguageSheet } from "../../common/hooks/useLanguageSheet";
@@ -30,7 +31,10 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
   const { run: remakeKyc } = useAction(
     async () => {
       if (!session) return;
-      await deleteKyc(session.token, kyc.id);
+      await deleteKyc(session.token, kyc.id).catch(async (error) => {
+        // Its answer can get lost, and a second try is then refused.
+        if ((await getUserInfo(session.token)).user.kyc) throw error;
+      });
       sessionService.endSdkSessions();
       showInformation(texts.APPLICATION_UNVERIFIED_DELETE_KYC_SUCCESS_TITLE_TEXT);
       const { kyc: _, ...user } = session.user;

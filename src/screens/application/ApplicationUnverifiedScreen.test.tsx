@@ -36,6 +36,8 @@ test("a waiting agent can withdraw the application and begin again", async () =>
   );
   expect(resetTo).not.toHaveBeenCalled();
 
+  // That it has gone counts, not whether the answer arrives.
+  await sandbox.control("faults", { path: "/kyc/*", losesAnswer: true, count: 1 });
   fireEvent.press(screen.getByRole("button", { name: "Remake application" }));
   await confirm();
   await waitFor(() => expect(resetTo).toHaveBeenCalledWith("NAVIGATION_SCREEN_APPLICATION_FORM"));
