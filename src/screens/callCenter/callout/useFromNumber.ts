@@ -2,6 +2,7 @@ import { useRecord } from "kit/hooks/useRecord";
 import { useState } from "react";
 import { getCallCenterNumbers } from "../../../api/callCenter";
 import type { CallCenterNumber } from "../../../api/records/callCenter";
+import { useAction } from "../../../common/hooks/useAction";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { StorageKeys } from "../../../constants/StorageKeys";
@@ -24,17 +25,15 @@ export function useFromNumber(token: string) {
   const texts = useTexts();
   const openSheet = useActionSheet();
   const { showError } = useAlerts();
-  const { record, loading, reload } = useRecord(() => loadNumbers(token));
+  const { record } = useRecord(() => loadNumbers(token));
   const [chosen, setChosen] = useState<CallCenterNumber | null>(null);
 
-  const onSelectFromNumberPressed = () => {
-    if (!record?.numbers.length) {
+  const chooseFrom = (numbers: CallCenterNumber[]) => {
+    if (numbers.length === 0) {
       showError(texts.CALL_CENTER_CALLOUT_ERROR_NO_NUMBERS_TEXT);
-      // So that trying again later helps.
-      if (!loading) reload();
       return;
     }
-    const choices = record.numbers.map((number) => ({
+    const choices = numbers.map((number) => ({
       title: `[${number.telco}] ${number.number}`,
       onPress: () => {
         setChosen(number);
@@ -47,6 +46,13 @@ export function useFromNumber(token: string) {
       texts.CALL_CENTER_CALLOUT_SELECT_NUMBER_ACTION_SHEET_OPTION_CANCEL_TEXT,
     );
   };
+  const { run: loadAndChoose } = useAction(async () => chooseFrom((await loadNumbers(token)).numbers), {
+    loadingText: texts.LOADING_TEXT,
+    onError: () => showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT),
+  });
+  // Those that did not come with the screen are asked for again.
+  const onSelectFromNumberPressed = () =>
+    record?.numbers.length ? chooseFrom(record.numbers) : void loadAndChoose();
 
   return { selectedFromNumber: chosen ?? record?.first ?? null, onSelectFromNumberPressed };
 }

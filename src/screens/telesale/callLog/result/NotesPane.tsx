@@ -1,16 +1,20 @@
 import { View } from "react-native";
 import type { PastCall } from "../../../../api/records/call";
 import { useTesselSdkInstance } from "../../../../common/hooks/useTesselSdkInstance";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { RouteNames } from "../../../../constants/RouteNames";
+import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useTheme } from "../../../../themes/useTheme";
 
 /** What the agent has noted about a call: posts that show nowhere else. */
 export function NotesPane({ call }: { call: PastCall }) {
+  const texts = useTexts();
   const theme = useTheme();
   const navigation = useAppNavigation();
   const TesselSdk = useTesselSdkInstance();
+  if (!TesselSdk) return <MiddleBlock text={texts.LOADING_TEXT} />;
   const ties = {
     convoid: DomainConstants.INTRANET_FEED_TYPE_JOB,
     moduleid: call.job_id ?? undefined,
@@ -18,14 +22,14 @@ export function NotesPane({ call }: { call: PastCall }) {
   };
   return (
     <View style={theme.TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE}>
-      {TesselSdk?.renderNewFeedButtonComponent({
+      {TesselSdk.renderNewFeedButtonComponent({
         onPressed: () =>
           navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW, {
             initialData: { ...ties, ispublic: 0 },
           }),
       })}
       <View style={theme.TELESALE_CALL_RESULT_NOTES_LIST_BLOCK_STYLE}>
-        {TesselSdk?.renderFeedsListComponent({
+        {TesselSdk.renderFeedsListComponent({
           ...ties,
           onFeedPressed: ({ FeedKey: feedKey }) =>
             navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, { feedKey }),
