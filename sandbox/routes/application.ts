@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
-import type { AddressQuery, KycRequest } from "../../src/api/records/application";
+import type { AddressQuery } from "../../src/api/records/address";
+import type { KycRequest } from "../../src/api/records/application";
 import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import { findPlaces } from "../world/places";

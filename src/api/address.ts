@@ -1,4 +1,4 @@
-import type { AddressQuery } from "./records/application";
+import type { AddressQuery } from "./records/address";
 import { get } from "./request";
 
 /** The names of one address level within the given levels above it. */

@@ -1,6 +1,18 @@
+import type { PickedFile } from "kit/platform/files/pickedFile";
 import { Config } from "../Config";
-import type { UploadFields } from "./records/application";
 import { address, upload } from "./request";
+
+interface UploadFields {
+  file: { uri: string; type: string; name: string };
+  folder: string;
+  ext?: string;
+}
+
+/** What is sent of a file that the agent has chosen. */
+export const uploadFields = ({ uri, mimeType: type, name }: PickedFile, folder: string): UploadFields => ({
+  file: { uri, type, name },
+  folder,
+});
 
 /** Answers the address under which the stored file can be read. */
 export function uploadFile(token: string, fields: UploadFields) {

@@ -7,10 +7,10 @@ import { useRef, useState } from "react";
 import { FlatList, Pressable, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getAddresses } from "../api/address";
-import type { AddressLevel, AddressValue } from "../api/records/application";
+import type { AddressLevel, AddressValue } from "../api/records/address";
 import { addressQuery, filterNames, pickedAddress, withUnknown } from "../helpers/addressSelection";
 import { useTexts } from "../languages/useTexts";
-import { useAuthenticatedData } from "../store/hooks";
+import { useToken } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
 import { useRadioStyles } from "./hooks/useRadioStyles";
 import { MiddleBlock } from "./MiddleBlock";
@@ -30,7 +30,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
   const theme = useTheme();
   const radioStyles = useRadioStyles();
   const { bottom } = useSafeAreaInsets();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const [keywords, setKeywords] = useState("");
   const input = useRef<TextInput>(null);
   const { record, loading, reload } = useRecord(async () => {

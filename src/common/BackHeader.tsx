@@ -16,12 +16,12 @@ interface Props
 }
 
 /** The header of a screen that lies above another one: a title, and the way back. */
-export function BackHeader({ title, onBackButtonPressed, ...header }: Props) {
+export function BackHeader({ title, content, onBackButtonPressed, ...header }: Props) {
   const theme = useTheme();
   const navigation = useAppNavigation();
   return (
     <ScreenHeader
-      content={<HeaderTitle>{title}</HeaderTitle>}
+      content={content ?? <HeaderTitle>{title}</HeaderTitle>}
       leftButton={<Image source={theme.IMAGE_ICON_BACK} style={theme.SCREEN_HEADER_BACK_IMAGE_STYLE} />}
       onLeftButtonPressed={onBackButtonPressed ?? (() => navigation.goBack())}
       {...header}

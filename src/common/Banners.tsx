@@ -9,7 +9,7 @@ import { EventNames } from "../constants/EventNames";
 import { bannerTarget } from "../navigation/targets";
 import { useOpenTarget } from "../navigation/useOpenTarget";
 import { DiagnosticLog } from "../services/DiagnosticLog";
-import { useAuthenticatedData } from "../store/hooks";
+import { useToken } from "../store/hooks";
 import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
 import { Carousel } from "./Carousel";
@@ -31,7 +31,7 @@ const turnInterval = 3500;
 export function Banners({ section, containScreen }: Props) {
   const theme = useTheme();
   const openTarget = useOpenTarget();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { record, loading, reload } = useRecord<Banner[]>(async () => {
     const { data } = await getBanners(token, section);
     if (!Array.isArray(data?.data)) throw new Error("The banners are no list");

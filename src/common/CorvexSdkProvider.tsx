@@ -2,23 +2,10 @@ import type { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
 import { ShownContext } from "kit/hooks/useShown";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { OutOfReach } from "kit/layers/OutOfReach";
-import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
+import { type ReactNode, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useCoreInstances } from "../CoreInstances";
-import { waitForInstance } from "../services/waitForInstance";
 import { coveredChat } from "./calls/callFirst";
-
-/** The screens of chats and calls, as soon as a login has loaded them. */
-export function useCorvexSdkInstance(): CorvexSdk | null {
-  const getCoreInstances = useCoreInstances();
-  const [sdk, setSdk] = useState(() => getCoreInstances().CorvexSdk);
-  useEffect(() => {
-    const waiting = new AbortController();
-    waitForInstance(getCoreInstances, "CorvexSdk", waiting.signal).then(setSdk, () => {});
-    return () => waiting.abort();
-  }, [getCoreInstances]);
-  return sdk;
-}
+import { useCorvexSdkInstance } from "./hooks/useCorvexSdkInstance";
 
 /** Draws chats and calls above the application's own screens, which are out of reach meanwhile. */
 export function CorvexSdkProvider({ children }: { children: ReactNode }) {

@@ -5,8 +5,11 @@ import type { TextTable } from "../languages/TextTables";
 export const DateTimeHelper = {
   pad,
 
-  /** For lists: by the language's own `DATE_FORMAT_DATE_TIME_NUMBERS`, for instance. */
   format: formatDate,
+
+  /** A moment in seconds, for a list. One word, so that a narrow line does not part the time from its date. */
+  toListText: (seconds: number, texts: TextTable): string =>
+    formatDate(new Date(seconds * 1000), texts.DATE_FORMAT_DATE_TIME_NUMBERS).replace(" ", "\u00A0"),
 
   /** As pickers, appointments and the servers write a day. */
   toDateString: (date: Date): string => formatDate(date, "YYYY-MM-DD"),

@@ -1,4 +1,4 @@
-import type { AddressLevel, AddressQuery, AddressValue } from "../api/records/application";
+import type { AddressLevel, AddressQuery, AddressValue } from "../api/records/address";
 import { DomainConstants } from "../constants/DomainConstants";
 import { LocaleHelper } from "./LocaleHelper";
 

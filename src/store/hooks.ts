@@ -20,6 +20,9 @@ export function useAuthenticatedData(): AuthenticatedData | null {
   return useSelector((state: AppState) => state.appAuthenticatedData.current);
 }
 
+/** What requests are sent with; empty only for the moment in which a logout leaves the screen. */
+export const useToken = (): string => useAuthenticatedData()?.token ?? "";
+
 const actionCreators = { changeLanguage, changeTheme, changeAuthenticatedData };
 
 /** Dispatching functions that stay the same from render to render. */

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import type { AddressLevel, AddressValue } from "../../api/records/application";
+import type { AddressLevel, AddressValue } from "../../api/records/address";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { useAlerts } from "../hooks/useAlerts";
 import { usePickers } from "../hooks/usePickers";

@@ -1,7 +1,7 @@
 import { DomainConstants } from "../../constants/DomainConstants";
-import { useCorvexSdkInstance } from "../CorvexSdkProvider";
 import { useAction } from "./useAction";
 import { useAlerts } from "./useAlerts";
+import { useCorvexSdkInstance } from "./useCorvexSdkInstance";
 
 interface Sentences {
   /** The company is known to the chat service, but nobody there chats. */

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactElement } from "react";
-import type { AddressValue } from "../../api/records/application";
+import type { AddressValue } from "../../api/records/address";
 import { AddressSelection } from "../AddressSelection";
 import { CommonPicker } from "../CommonPicker";
 import type { CommonPickerProps } from "../commonPickerTypes";

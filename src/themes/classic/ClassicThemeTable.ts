@@ -20,7 +20,6 @@ import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
 import { sharedProps, sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
-import { tabsJobStyles } from "./tabsJob";
 import { tabsMoreStyles } from "./tabsMore";
 import { teamInputs, teamStyles } from "./teams";
 import { walletInputs, walletStyles } from "./wallet";
@@ -43,7 +42,6 @@ export const ClassicThemeTable = {
   ...applicationStyles,
   ...applicationProps,
   ...tabStyles,
-  ...tabsJobStyles,
   ...tabsMoreStyles,
   ...jobStyles,
   ...companyLeaderboardStyles,

@@ -15,6 +15,16 @@ const shareOverlay = {
   backgroundColor: "transparent",
 } as const;
 
+const headerStyles = styleTable({
+  TELESALE_TABS_HEADER_LEFT_BUTTON_IMAGE_STYLE: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    marginLeft: 18,
+  },
+  TELESALE_TABS_JOB_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
+});
+
 const homeStyles = styleTable({
   TELESALE_TABS_HOME_BLOCK_STYLE: { flex: 1 },
   TELESALE_TABS_HOME_PARTS_BLOCK_STYLE: {
@@ -23,12 +33,6 @@ const homeStyles = styleTable({
     gap: space.betweenSections,
   },
   TELESALE_TABS_HOME_HEADER_CONTENT_IMAGE_STYLE: { width: 117, height: 35 },
-  TELESALE_TABS_HOME_HEADER_LEFT_BUTTON_IMAGE_STYLE: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    marginLeft: 18,
-  },
   TELESALE_TABS_HOME_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_TABS_HOME_PART_BLOCK_STYLE: { position: "relative", gap: 4 },
   TELESALE_TABS_HOME_PART_TITLE_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", minHeight: 44 },
@@ -233,4 +237,4 @@ const homeCharts = {
   },
 } as const;
 
-export const tabStyles = { ...homeStyles, ...homeCharts };
+export const tabStyles = { ...headerStyles, ...homeStyles, ...homeCharts };

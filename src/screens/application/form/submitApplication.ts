@@ -1,5 +1,5 @@
 import type { PickedFile } from "kit/platform/files/pickedFile";
-import { uploadFile } from "../../../api/files";
+import { uploadFields, uploadFile } from "../../../api/files";
 import { sendKyc } from "../../../api/kyc";
 import type { AuthenticatedData, UserKyc } from "../../../api/records/user";
 import { RefusedError } from "../../../api/request";
@@ -54,8 +54,7 @@ async function logged<Answer>(token: string, data: unknown, answer: Promise<Answ
 async function upload({ token, user }: AuthenticatedData, file: PickedFile): Promise<string> {
   const stored = uploadedUrls.get(file);
   if (stored) return stored;
-  const { uri, mimeType: type, name } = file;
-  const fields = { file: { uri, type, name }, folder: `kyc/${user.uid}`, ext: name.split(".").pop() };
+  const fields = { ...uploadFields(file, `kyc/${user.uid}`), ext: file.name.split(".").pop() };
   const reply = await logged(token, fields, uploadFile(token, fields));
   uploadedUrls.set(file, reply.file);
   return reply.file;

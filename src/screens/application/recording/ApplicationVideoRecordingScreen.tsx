@@ -62,11 +62,7 @@ export function ApplicationVideoRecordingScreen() {
     );
     return true;
   };
-  useLeaveGuard(onHardBackButtonPressed);
-
-  const onBackButtonPressed = () => {
-    if (!onHardBackButtonPressed()) navigation.goBack();
-  };
+  const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 
   const controls = () => {
     if (recording) {

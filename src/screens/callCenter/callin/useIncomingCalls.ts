@@ -5,7 +5,7 @@ import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { EventNames } from "../../../constants/EventNames";
 import type { CallinStartParams } from "../../../navigation/RouteParams";
 import { isCalling } from "../../../services/calls/lineCallStates";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import type { Filing } from "../ticket/TicketForm";
 import { IncomingCall } from "./IncomingCall";
 
@@ -22,7 +22,7 @@ interface Calls {
 export function useIncomingCalls(first: CallinStartParams) {
   const getCoreInstances = useCoreInstances();
   const isFocused = useIsFocused();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const notice = useCallNotice();
   const arrive = (params: CallinStartParams): Calls => ({
     call: new IncomingCall(params, token, { getSipCore: () => getCoreInstances().SipCore, notice }),

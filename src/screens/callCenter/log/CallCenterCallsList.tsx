@@ -10,7 +10,7 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { PagedRows } from "../PagedRows";
 import { callIcon, callOutcome, isOutbound, otherParty, outcomeText } from "./callRow";
@@ -23,7 +23,7 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
   const texts = useTexts();
   const theme = useTheme();
   const navigation = useAppNavigation();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const [keywords, setKeywords] = useState("");
   const list = usePagedList(async (page) => {
     const { data } = await getCallCenterCalls(token, {
@@ -84,7 +84,6 @@ function CallRow({ call, icon, onPressed }: CallRowProps) {
   const companySide = isOutbound(call)
     ? `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_FROM_TEXT} ${call.from}`
     : `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_TO_TEXT} ${call.to}`;
-  const time = DateTimeHelper.format(new Date(call.call_at * 1000), texts.DATE_FORMAT_DATE_TIME_NUMBERS);
   return (
     <Touchable
       style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE}
@@ -112,7 +111,7 @@ function CallRow({ call, icon, onPressed }: CallRowProps) {
           ) : null}
         </View>
         <Text style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_DATE_TEXT_STYLE}>
-          {`${companySide} - ${time}`}
+          {`${companySide} - ${DateTimeHelper.toListText(call.call_at, texts)}`}
         </Text>
       </View>
     </Touchable>

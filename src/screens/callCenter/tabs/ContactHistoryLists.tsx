@@ -6,7 +6,7 @@ import type { ContactCallHistoryEntry } from "../../../api/records/call";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { PagedRows } from "../PagedRows";
 import { type CallOutcome, callOutcome, conversationOutcome } from "./historyOutcomes";
@@ -71,7 +71,7 @@ const noCalls: ListPart<ContactCallHistoryEntry, number> = { rows: [], next: nul
 
 function ContactHistoryList({ show, contactId, type, emptyText, renderCall }: ListProps) {
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const list = usePagedList<ContactCallHistoryEntry>(async (page) => {
     if (contactId === undefined) return noCalls;
     return (await getContactCalls(token, { limit: 10, page, type, contact_id: contactId })).calls;
@@ -99,7 +99,6 @@ interface HistoryCallProps {
 function HistoryCall({ call, outcome, showsDuration, about }: HistoryCallProps) {
   const texts = useTexts();
   const theme = useTheme();
-  const time = new Date((call.call_at ?? 0) * 1000);
   return (
     <View style={theme.CALL_CENTER_HISTORY_LIST_ITEM_BLOCK_STYLE}>
       <View style={theme.CALL_CENTER_HISTORY_LIST_ITEM_LINE_STYLE}>
@@ -124,10 +123,7 @@ function HistoryCall({ call, outcome, showsDuration, about }: HistoryCallProps) 
         ) : null}
       </View>
       <HistoryLine {...about} />
-      <HistoryLine
-        icon="IMAGE_ALARM"
-        text={DateTimeHelper.format(time, texts.DATE_FORMAT_DATE_TIME_NUMBERS)}
-      />
+      <HistoryLine icon="IMAGE_ALARM" text={DateTimeHelper.toListText(call.call_at ?? 0, texts)} />
     </View>
   );
 }

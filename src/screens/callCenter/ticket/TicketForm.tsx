@@ -14,7 +14,7 @@ import { useAlerts } from "../../../common/hooks/useAlerts";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { CallConstants } from "../../../constants/CallConstants";
 import { useTexts } from "../../../languages/useTexts";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallerContact } from "../CallerContact";
 import { TicketAttributeInput } from "./TicketAttributeInput";
@@ -63,7 +63,7 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   const texts = useTexts();
   const theme = useTheme();
   const { showError, showInformation, confirm } = useAlerts();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const contact = useSnapshot(call.contact, (state) => state.contact);
   const definitions = useRecord(async () => (await getTicketAttributes(token)).custom_attributes);
   const [ticket, setTicket] = useState<Ticket | null>(null);

@@ -9,7 +9,7 @@ import { getUsers } from "../../../api/users";
 import { Avatar } from "../../../common/Avatar";
 import { SearchBox } from "../../../common/SearchBox";
 import { useTexts } from "../../../languages/useTexts";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { PagedRows } from "../PagedRows";
 
@@ -22,7 +22,7 @@ interface Props {
 export function UserSelectionModal({ onSelected, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { top, bottom } = useSafeAreaInsets();
   const [keyword, setKeyword] = useState("");
   const list = usePagedList(

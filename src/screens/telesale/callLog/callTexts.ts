@@ -13,9 +13,5 @@ export const contactPhone = ({ data_security, phone }: PastCall) =>
     ? PhoneNumberHelper.mask(phone)
     : (phone ?? "");
 
-/** One word, so that a narrow line does not part the time from its date. */
 export const callTime = ({ call_at }: PastCall, texts: TextTable) =>
-  DateTimeHelper.format(new Date((call_at ?? 0) * 1000), texts.DATE_FORMAT_DATE_TIME_NUMBERS).replace(
-    " ",
-    "\u00A0",
-  );
+  DateTimeHelper.toListText(call_at ?? 0, texts);

@@ -1,4 +1,4 @@
-import type { AddressValue } from "../../../api/records/application";
+import type { AddressValue } from "../../../api/records/address";
 import type { Enquiry, EnquiryOption, OrderLine } from "../../../api/records/job";
 import type { Appointment } from "../../../common/fields/AppointmentInput";
 

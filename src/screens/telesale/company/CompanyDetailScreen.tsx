@@ -11,7 +11,7 @@ import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { JobList } from "../job/JobList";
 import { useJobActions } from "../job/useJobActions";
@@ -20,7 +20,7 @@ import { useJobActions } from "../job/useJobActions";
 export function CompanyDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { companyId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL);
   const {
     record,

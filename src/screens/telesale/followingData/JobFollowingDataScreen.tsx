@@ -14,7 +14,7 @@ import { ValidationHelper } from "../../../helpers/ValidationHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { FollowingSection } from "./FollowingSection";
 import { type FollowingDataTab, JobFollowingDataFilter } from "./JobFollowingDataFilter";
@@ -29,7 +29,7 @@ export function JobFollowingDataScreen() {
   const navigation = useAppNavigation();
   const { showError } = useAlerts();
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA);
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const {
     record: job,
     loading,

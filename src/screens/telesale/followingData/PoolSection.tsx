@@ -8,7 +8,7 @@ import { NothingBlock } from "../../../common/NothingBlock";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { FilterPanel, KeywordSearch } from "./FilterPanel";
 import { dataGridOf } from "./followingData";
@@ -20,7 +20,7 @@ const encrypted = DomainConstants.JOB_SETTINGS_SERCURITY_LEVEL_ENCRYPTED;
 export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps) {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const [keyword, setKeyword] = useState("");
   const list = usePagedList(async (page) => {
     const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };

@@ -30,10 +30,7 @@ export function IntranetFeedNewScreen() {
     if (hasDraft) confirm(texts.TELESALE_INTRANET_FEED_NEW_CONFIRMATION_EXIT_TEXT, leave);
     return hasDraft;
   };
-  useLeaveGuard(onHardBackButtonPressed);
-  const onBackButtonPressed = () => {
-    if (!onHardBackButtonPressed()) navigation.goBack();
-  };
+  const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>

@@ -6,7 +6,7 @@ import { BackHeader } from "../../../common/BackHeader";
 import { PagedBlock } from "../../../common/PagedBlock";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { JobList } from "./JobList";
 import { useJobActions } from "./useJobActions";
@@ -15,7 +15,7 @@ import { useJobActions } from "./useJobActions";
 export function JobListOpeningScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const list = usePagedList(async (page) => (await getOpeningJobs(token, { page, limit: 10 })).jobs);
   const actions = useJobActions("JOB_OPENING");
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, list.refresh);

@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { getFaqs } from "../../../api/jobs";
 import type { Faq } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 
 const limit = 100;
 
@@ -12,7 +12,7 @@ const limit = 100;
  * asked for once the answer is there. A failed search leaves the earlier questions.
  */
 export function useJobFaqs(jobId: Id) {
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const [search, setSearch] = useState("");
   const latestSearch = useRef("");
   const asking = useRef(false);

@@ -2,11 +2,11 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Touchable } from "kit/layers/Touchable";
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
+import { CallButtons } from "../../../common/calls/CallButtons";
 import { useTexts } from "../../../languages/useTexts";
 import { hasTalked, isCalling, isOnLine } from "../../../services/calls/lineCallStates";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
-import { CallButtons } from "./CallButtons";
 import { getCallButtonTitleText, getSpokenState } from "./callDisplay";
 import type { JobCall } from "./JobCall";
 

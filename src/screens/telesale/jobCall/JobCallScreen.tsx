@@ -4,7 +4,7 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { BackHeader } from "../../../common/BackHeader";
 import { useCallTone } from "../../../common/calls/useCallTone";
-import { useAlerts } from "../../../common/hooks/useAlerts";
+import { useBackButton } from "../../../common/hooks/useBackButton";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
@@ -14,19 +14,17 @@ import { DomainConstants } from "../../../constants/DomainConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { useLeaveGuard } from "../../../navigation/useLeaveGuard";
 import { hasTalked, isCalling } from "../../../services/calls/lineCallStates";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
 import { CallResultForm } from "../callResultForm/CallResultForm";
 import { jobCallHost, type SubmittedCall } from "../callResultForm/CallResultHost";
+import { FormScrollView } from "../callResultForm/FormScrollView";
 import { JobFaqsModal } from "../job/JobFaqsModal";
 import { CallDock } from "./CallDock";
 import { ContactPanel } from "./ContactPanel";
 import { getAudioSource } from "./callDisplay";
-import { FormScrollView } from "./FormScrollView";
 import { canBeCalledFor } from "./findContact";
 import { HelperPage } from "./HelperPage";
 import type { JobCall } from "./JobCall";
@@ -42,8 +40,6 @@ export function JobCallScreen() {
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
   const isPartner = Boolean(session?.user.partner_id);
-  const navigation = useAppNavigation();
-  const { showError } = useAlerts();
   const showFullscreen = useFullscreenContent();
 
   const desk = useCallDesk(token, jobId, initialContact);
@@ -52,22 +48,12 @@ export function JobCallScreen() {
   const { call } = controls;
   useCallTone(useSnapshot(call.line, getAudioSource));
 
-  /** Why the agent has to stay, if there is a reason. */
-  const reasonToStay = () => {
+  const onBackButtonPressed = useBackButton(() => {
     const line = call.line.getSnapshot();
     if (isCalling(line)) return texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT;
     const resultMissing = hasTalked(line) && !result.getSnapshot().callSubmited;
     return resultMissing ? texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
-  };
-  const onHardBackButtonPressed = () => {
-    const reason = reasonToStay();
-    if (reason) showError(reason);
-    return reason !== null;
-  };
-  useLeaveGuard(onHardBackButtonPressed);
-  const onBackButtonPressed = () => {
-    if (!onHardBackButtonPressed()) navigation.goBack();
-  };
+  });
 
   const onFaqOpenButtonPressed = () =>
     showFullscreen((onFaqDismiss) => <JobFaqsModal jobId={jobId} onDismiss={onFaqDismiss} />);

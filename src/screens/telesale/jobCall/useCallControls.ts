@@ -5,6 +5,7 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
 import type { RefusedError } from "../../../api/request";
 import { useAppEmit, useCoreInstances } from "../../../CoreInstances";
+import { useBeforeCall } from "../../../common/calls/useBeforeCall";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
@@ -13,7 +14,6 @@ import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { getPosition } from "../../../services/deviceFields";
 import { JobCall } from "./JobCall";
-import { useBeforeCall } from "./useBeforeCall";
 
 const CONTACT_NOT_AVAILABLE = 404;
 const SERVER_MAINTAIN = 503;

@@ -7,7 +7,7 @@ import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { Leaderboard } from "./Leaderboard";
 
@@ -25,7 +25,7 @@ export function LeaderboardMainScreen() {
 
 function JobLeaderboard({ jobId }: { jobId: Id }) {
   const texts = useTexts();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const {
     record: job,
     loading,

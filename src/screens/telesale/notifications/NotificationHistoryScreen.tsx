@@ -9,7 +9,7 @@ import { NothingBlock } from "../../../common/NothingBlock";
 import { useTexts } from "../../../languages/useTexts";
 import { noticeTarget } from "../../../navigation/targets";
 import { useOpenTarget } from "../../../navigation/useOpenTarget";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { NotificationList } from "./NotificationList";
 
@@ -19,7 +19,7 @@ export function NotificationHistoryScreen() {
   const theme = useTheme();
   const openTarget = useOpenTarget();
   const { showError, confirm } = useAlerts();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const list = usePagedList(
     async (page) => (await getNotifications(token, { page, limit: 10 })).notifications,
   );

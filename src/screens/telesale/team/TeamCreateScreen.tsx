@@ -3,12 +3,12 @@ import type { PickedFile } from "kit/platform/files/pickedFile";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { useState } from "react";
 import { Keyboard, Text, TextInput, View } from "react-native";
-import { uploadFile } from "../../../api/files";
+import { uploadFields, uploadFile } from "../../../api/files";
 import { createTeam } from "../../../api/teams";
 import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
+import { usePicturePicker } from "../../../common/hooks/usePicturePicker";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
-import { usePicturePicker } from "../../../common/usePicturePicker";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
@@ -44,10 +44,8 @@ export function TeamCreateScreen() {
     );
   };
 
-  const uploadAvatar = async ({ uri, mimeType: type, name }: PickedFile) => {
-    const folder = `teams/${session?.user.uid}`;
-    return (await uploadFile(token, { file: { uri, type, name }, folder })).file;
-  };
+  const uploadAvatar = async (picture: PickedFile) =>
+    (await uploadFile(token, uploadFields(picture, `teams/${session?.user.uid}`))).file;
 
   const onSubmitButtonPressed = () => {
     Keyboard.dismiss();

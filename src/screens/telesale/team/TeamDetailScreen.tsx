@@ -7,7 +7,7 @@ import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useAuthenticatedData } from "../../../store/hooks";
+import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { TeamInformation } from "./TeamInformation";
 import { TeamMembers } from "./TeamMembers";
@@ -15,7 +15,7 @@ import { TeamMembers } from "./TeamMembers";
 export function TeamDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { teamId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL);
   const {
     record: team,

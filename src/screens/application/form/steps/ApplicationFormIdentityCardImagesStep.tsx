@@ -1,6 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
-import { usePicturePicker } from "../../../../common/usePicturePicker";
+import { usePicturePicker } from "../../../../common/hooks/usePicturePicker";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import type { StepProps } from "../kycApplication";

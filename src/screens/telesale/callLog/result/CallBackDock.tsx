@@ -1,10 +1,10 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { View } from "react-native";
+import { CallButtons } from "../../../../common/calls/CallButtons";
 import { callTitle, spokenCallState } from "../../../../common/calls/callWording";
 import { useTexts } from "../../../../languages/useTexts";
 import type { LineCall } from "../../../../services/calls/LineCall";
 import { useTheme } from "../../../../themes/useTheme";
-import { CallButtons } from "../../jobCall/CallButtons";
 import { callBackWording } from "./callBackWording";
 
 /** Where the contact is called back. */

@@ -10,14 +10,12 @@ import { useCallTone } from "../../../../common/calls/useCallTone";
 import { FilterSwitch } from "../../../../common/FilterSwitch";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { NoRecordBlock } from "../../../../common/NoRecordBlock";
-import { HeaderTitle } from "../../../../common/ScreenHeader";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";
-import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
 import { isCalling } from "../../../../services/calls/lineCallStates";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { CallResult } from "../../callResultForm/CallResult";
 import { withFirstStepOpen } from "../../callResultForm/scriptSteps";
@@ -34,10 +32,9 @@ import { useCallBack } from "./useCallBack";
 export function CallResultScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const { showError } = useAlerts();
   const { call } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT);
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const [recordings] = useState(() => new Recordings());
   const { line, onCallButtonPressed } = useCallBack(call);
   useCallTone(useSnapshot(line, (state) => callTone(callBackWording, state)));
@@ -58,12 +55,9 @@ export function CallResultScreen() {
     if (isOnCall) showError(reason);
     return isOnCall;
   };
-  const onHardBackButtonPressed = () =>
-    refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT);
-  useLeaveGuard(onHardBackButtonPressed);
-  const onBackButtonPressed = () => {
-    if (!onHardBackButtonPressed()) navigation.goBack();
-  };
+  const onBackButtonPressed = useLeaveGuard(() =>
+    refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT),
+  );
   const onShowingChanged = (pane: typeof showing) => {
     if (refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_CHANGE_TAB_WHEN_ON_CALL_TEXT)) return;
     recordings.stop();
@@ -87,6 +81,7 @@ export function CallResultScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        title={texts.TELESALE_CALL_RESULT_TITLE_TEXT}
         content={
           record ? (
             <FilterSwitch
@@ -95,9 +90,7 @@ export function CallResultScreen() {
               filter={showing}
               onFilterChanged={onShowingChanged}
             />
-          ) : (
-            <HeaderTitle>{texts.TELESALE_CALL_RESULT_TITLE_TEXT}</HeaderTitle>
-          )
+          ) : null
         }
         onBackButtonPressed={onBackButtonPressed}
       />

@@ -2,13 +2,13 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useState } from "react";
 import type { PastCall } from "../../../../api/records/call";
 import { useCoreInstances } from "../../../../CoreInstances";
+import { useBeforeCall } from "../../../../common/calls/useBeforeCall";
 import { useCallNotice } from "../../../../common/calls/useCallNotice";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { LineCall } from "../../../../services/calls/LineCall";
-import { useBeforeCall } from "../../jobCall/useBeforeCall";
 
 /** From the numbers on both sides of the earlier call the call server knows the way. */
 const redialString = ({ from, to }: PastCall) => [from, 0, 0, to].join("_");

@@ -6,7 +6,7 @@ import { NoRecordBlock } from "../../../../common/NoRecordBlock";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobInformation } from "./JobInformation";
 import { SubscriptionBlock } from "./SubscriptionBlock";
@@ -16,7 +16,7 @@ import { useSubscription } from "./useSubscription";
 export function JobDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL);
   const {
     record: job,

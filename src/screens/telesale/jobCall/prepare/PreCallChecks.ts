@@ -5,7 +5,7 @@ import { withinTime } from "kit/sdk/timeLimit";
 import { Config } from "../../../../Config";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import type { SipCore } from "../../../../libs/sip/SipCore";
-import { isLineReady } from "../isLineReady";
+import { isLineReady } from "../../../../services/calls/isLineReady";
 import { measureSpeed } from "./measureSpeed";
 
 /** In the order in which they run. */

@@ -3,13 +3,11 @@ import { Image, ScrollView, View } from "react-native";
 import type { TryAgainContact } from "../../../../api/records/contact";
 import type { ListedJob } from "../../../../api/records/job";
 import { useAppEmit } from "../../../../CoreInstances";
-import { Avatar } from "../../../../common/Avatar";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { Banners } from "../../../../common/Banners";
 import { useActionSheet } from "../../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../../common/hooks/useFullscreenContent";
-import { ScreenHeader } from "../../../../common/ScreenHeader";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
@@ -19,6 +17,7 @@ import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobFaqsModal } from "../../job/JobFaqsModal";
+import { TabHeader } from "../TabHeader";
 import { TabsHomeBalancePart } from "./TabsHomeBalancePart";
 import { TabsHomeCallHistoryPart } from "./TabsHomeCallHistoryPart";
 import { TabsHomeCallNumbersPart } from "./TabsHomeCallNumbersPart";
@@ -96,15 +95,10 @@ export function TabsHomeScreen() {
   return (
     <BackButtonExit>
       <View style={theme.SCREEN_BLOCK_STYLE}>
-        <ScreenHeader
+        <TabHeader
           content={
             <Image source={theme.IMAGE_LOGO} style={theme.TELESALE_TABS_HOME_HEADER_CONTENT_IMAGE_STYLE} />
           }
-          leftButton={
-            <Avatar picture={user?.avatar} style={theme.TELESALE_TABS_HOME_HEADER_LEFT_BUTTON_IMAGE_STYLE} />
-          }
-          leftButtonLabel={texts.SPOKEN_PROFILE_TEXT}
-          onLeftButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE)}
           rightButton={
             <Image
               source={theme.IMAGE_EXPLORE}

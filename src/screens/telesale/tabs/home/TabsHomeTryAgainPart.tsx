@@ -34,12 +34,8 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 
-  // One word, so that a narrow card does not part the time from its date.
   const timeToCall = ({ last_called, try_again }: TryAgainContact) =>
-    DateTimeHelper.format(
-      new Date(((last_called ?? 0) + try_again) * 1000),
-      texts.DATE_FORMAT_DATE_TIME_NUMBERS,
-    ).replace(" ", "\u00A0");
+    DateTimeHelper.toListText((last_called ?? 0) + try_again, texts);
 
   return (
     <HomePart

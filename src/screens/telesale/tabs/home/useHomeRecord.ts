@@ -1,7 +1,7 @@
 import { useRecord } from "kit/hooks/useRecord";
 import { useAppEvent } from "../../../../CoreInstances";
 import { EventNames } from "../../../../constants/EventNames";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 
 /**
  * What one part of the home tab shows. Pulling the tab down asks for it again; `reload` does so too, and
@@ -10,7 +10,7 @@ import { useAuthenticatedData } from "../../../../store/hooks";
  * @param key a text that stands for what `load` asks for
  */
 export function useHomeRecord<T>(load: (token: string) => Promise<T>, key?: string) {
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { refresh, ...state } = useRecord(() => load(token), key);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, refresh);
   return { ...state, failed: state.failed && !state.record };

@@ -12,7 +12,7 @@ import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobList } from "../../job/JobList";
 import { useJobActions } from "../../job/useJobActions";
@@ -27,7 +27,7 @@ export function TabsJobScreen() {
   const theme = useTheme();
   const emit = useAppEmit();
   const navigation = useAppNavigation();
-  const { token = "" } = useAuthenticatedData() ?? {};
+  const token = useToken();
   const [filter, setFilter] = useState<JobFilter>(DomainConstants.JOB_TYPE_PENDING);
   const list = usePagedList(async (page) => {
     const getJobs = filter === DomainConstants.JOB_TYPE_PENDING ? getPendingJobs : getInvitedJobs;

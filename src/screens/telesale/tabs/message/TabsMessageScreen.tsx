@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
-import { useCorvexSdkInstance } from "../../../../common/CorvexSdkProvider";
+import { useCorvexSdkInstance } from "../../../../common/hooks/useCorvexSdkInstance";
 import { HeaderTitle } from "../../../../common/ScreenHeader";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";

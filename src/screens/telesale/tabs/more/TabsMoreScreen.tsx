@@ -9,7 +9,7 @@ import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { AboutBlock } from "./AboutBlock";
 import { BadgesBlock } from "./BadgesBlock";
@@ -23,7 +23,7 @@ export function TabsMoreScreen() {
   const theme = useTheme();
   const texts = useTexts();
   const emit = useAppEmit();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { record, loading, refresh: onUserInfoShouldRefresh } = useRecord(() => getUserInfo(token));
   const user = record?.user;
   const onLogoutButtonPressed = useLogout({

@@ -2,7 +2,7 @@ import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import type { User } from "../../../../api/records/user";
 import { Avatar } from "../../../../common/Avatar";
-import { usePicturePicker } from "../../../../common/usePicturePicker";
+import { usePicturePicker } from "../../../../common/hooks/usePicturePicker";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";

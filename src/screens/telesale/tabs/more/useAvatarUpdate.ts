@@ -1,5 +1,5 @@
 import type { PickedFile } from "kit/platform/files/pickedFile";
-import { uploadFile } from "../../../../api/files";
+import { uploadFields, uploadFile } from "../../../../api/files";
 import { RefusedError } from "../../../../api/request";
 import { updateAvatar } from "../../../../api/user";
 import { useAction } from "../../../../common/hooks/useAction";
@@ -30,10 +30,10 @@ export function useAvatarUpdate(onAvatarChanged: () => void) {
   );
 
   const { run: upload } = useAction(
-    async ({ uri, mimeType: type, name }: PickedFile) => {
+    async (picture: PickedFile) => {
       if (!session) return;
-      const folder = `avatar/${session.user.uid}`;
-      const { file } = await uploadFile(session.token, { file: { uri, type, name }, folder });
+      const fields = uploadFields(picture, `avatar/${session.user.uid}`);
+      const { file } = await uploadFile(session.token, fields);
       await change(file);
     },
     {

@@ -11,7 +11,7 @@ import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../../languages/TextTables";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { percentage } from "../../team/teamTexts";
 
@@ -33,7 +33,7 @@ export function NoTeamBlock() {
   const texts = useTexts();
   const theme = useTheme();
   const navigation = useAppNavigation();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { showError } = useAlerts();
 
   /** A new team's terms come first, as only agents with enough exp may found one. */

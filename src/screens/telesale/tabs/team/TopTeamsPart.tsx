@@ -8,7 +8,7 @@ import { PagedBlock } from "../../../../common/PagedBlock";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { TeamFigures, TeamName, TeamPicture } from "../../team/TeamFigures";
 import { teamTexts } from "../../team/teamTexts";
@@ -18,7 +18,7 @@ export function TopTeamsPart({ show }: { show: boolean }) {
   const texts = useTexts();
   const theme = useTheme();
   const navigation = useAppNavigation();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { record, loading, failed, refresh } = useRecord(
     async () => (await getFeaturedTeams(token)).teams.data,
   );

@@ -1,9 +1,9 @@
-import { uploadFile } from "../../../../api/files";
+import { uploadFields, uploadFile } from "../../../../api/files";
 import type { Team, TeamMember } from "../../../../api/records/team";
 import { deleteTeam, leaveTeam, removeTeamMember, updateTeam } from "../../../../api/teams";
-import { useCorvexSdkInstance } from "../../../../common/CorvexSdkProvider";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
-import { usePicturePicker } from "../../../../common/usePicturePicker";
+import { useCorvexSdkInstance } from "../../../../common/hooks/useCorvexSdkInstance";
+import { usePicturePicker } from "../../../../common/hooks/usePicturePicker";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../../store/hooks";
@@ -36,12 +36,12 @@ export function useMyTeamOperations(onRefreshData: () => void) {
         cancel: texts.TELESALE_TEAM_MY_SELECT_IMAGE_ACTION_SHEET_OPTION_CANCEL_TEXT,
         tooBig: texts.TELESALE_TEAM_MY_FILE_SIZE_TOO_BIG_ERROR_TEXT,
       },
-      ({ uri, mimeType: type, name }) =>
+      (picture) =>
         run(async () => {
           const { file: icon } = await step(
             texts.TELESALE_TEAM_MY_UPLOAD_AVATAR_LOADING_TEXT,
             texts.TELESALE_TEAM_MY_UPLOAD_AVATAR_ERROR_TEXT,
-            () => uploadFile(token, { file: { uri, type, name }, folder: `avatar/${session?.user.uid}` }),
+            () => uploadFile(token, uploadFields(picture, `avatar/${session?.user.uid}`)),
           );
           await step(
             texts.TELESALE_TEAM_MY_UPDATE_AVATAR_LOADING_TEXT,

@@ -11,7 +11,7 @@ import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";
-import { useAuthenticatedData } from "../../../../store/hooks";
+import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { noteLines } from "./noteLines";
 import { WithdrawStatus } from "./WithdrawStatus";
@@ -19,7 +19,7 @@ import { WithdrawStatus } from "./WithdrawStatus";
 export function WithdrawDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useAuthenticatedData()?.token ?? "";
+  const token = useToken();
   const { withdrawId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL);
   const { record, loading, error, refresh } = useRecord(
     async () => (await getWithdrawRequest(token, withdrawId)).withdrawRequests,

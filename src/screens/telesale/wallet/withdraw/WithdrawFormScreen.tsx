@@ -70,10 +70,7 @@ export function WithdrawFormScreen() {
     confirm(texts.TELESALE_WITHDRAW_FORM_CONFIRMATION_EXIT_TEXT, () => navigation.goBack());
     return true;
   };
-  useLeaveGuard(onHardBackButtonPressed);
-  const onBackButtonPressed = () => {
-    if (!onHardBackButtonPressed()) navigation.goBack();
-  };
+  const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 
   const field = (name: keyof WithdrawForm, next?: keyof WithdrawForm) => ({
     ref: (input: TextInput | null) => {

@@ -1,8 +1,8 @@
 import { useRef } from "react";
-import { Config } from "../../../Config";
-import { useCoreInstances } from "../../../CoreInstances";
-import { useAlerts } from "../../../common/hooks/useAlerts";
-import { isLineReady } from "./isLineReady";
+import { Config } from "../../Config";
+import { useCoreInstances } from "../../CoreInstances";
+import { isLineReady } from "../../services/calls/isLineReady";
+import { useAlerts } from "../hooks/useAlerts";
 
 /** Milliseconds in which a second press is the same one; then the question covers the button. */
 const SAME_MOMENT = 500;

@@ -1,4 +1,4 @@
-import type { SipCore } from "../../../libs/sip/SipCore";
+import type { SipCore } from "../../libs/sip/SipCore";
 
 /** Whether the telephone line can place a call now. */
 export function isLineReady(sipCore: Pick<SipCore, "stateControls"> | null): boolean {

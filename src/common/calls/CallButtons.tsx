@@ -3,13 +3,8 @@ import { announce } from "kit/platform/input/announce";
 import { FittedText } from "kit/platform/input/FittedText";
 import { useEffect } from "react";
 import { Text } from "react-native";
-import {
-  hasTalked,
-  isCalling,
-  isOnLine,
-  type LineCallSnapshot,
-} from "../../../services/calls/lineCallStates";
-import { useTheme } from "../../../themes/useTheme";
+import { hasTalked, isCalling, isOnLine, type LineCallSnapshot } from "../../services/calls/lineCallStates";
+import { useTheme } from "../../themes/useTheme";
 
 interface Props {
   line: LineCallSnapshot;

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
 import { PermissionsAndroid, Platform } from "react-native";
-import { renderScreen } from "../testing/renderScreen";
+import { renderScreen } from "../../testing/renderScreen";
 import { usePicturePicker } from "./usePicturePicker";
 
 /** The phone's camera, gallery and files. */

@@ -1,12 +1,12 @@
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import type { PictureSource } from "kit/platform/files/pickMediaTypes";
-import { Config } from "../Config";
-import { askForCamera, askForGallery, mediaErrorText } from "../helpers/mediaPermissions";
-import { useTexts } from "../languages/useTexts";
-import { useAction } from "./hooks/useAction";
-import { useActionSheet } from "./hooks/useActionSheet";
-import { useAlerts } from "./hooks/useAlerts";
+import { Config } from "../../Config";
+import { askForCamera, askForGallery, mediaErrorText } from "../../helpers/mediaPermissions";
+import { useTexts } from "../../languages/useTexts";
+import { useAction } from "./useAction";
+import { useActionSheet } from "./useActionSheet";
+import { useAlerts } from "./useAlerts";
 
 interface PicturePickerTexts {
   title: string;

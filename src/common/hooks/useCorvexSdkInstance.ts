@@ -1,0 +1,16 @@
+import type { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
+import { useEffect, useState } from "react";
+import { useCoreInstances } from "../../CoreInstances";
+import { waitForInstance } from "../../services/waitForInstance";
+
+/** The screens of chats and calls, as soon as a login has loaded them. */
+export function useCorvexSdkInstance(): CorvexSdk | null {
+  const getCoreInstances = useCoreInstances();
+  const [sdk, setSdk] = useState(() => getCoreInstances().CorvexSdk);
+  useEffect(() => {
+    const waiting = new AbortController();
+    waitForInstance(getCoreInstances, "CorvexSdk", waiting.signal).then(setSdk, () => {});
+    return () => waiting.abort();
+  }, [getCoreInstances]);
+  return sdk;
+}
