@@ -94,11 +94,13 @@ export class FreeCalls {
 
   /** Data and states that one side sends the other. */
   receive(from: number, service: number, body: Body, session?: Session) {
-    const call = this.calls.findLast(({ record }) => {
+    const calls = this.calls.filter(({ record }) => {
       const isMine = record.from === from && record.to === Number(body.to);
       const isTheirs = record.to === from && record.from === Number(body.to);
       return record.callId === Number(body.callId) && (isMine || isTheirs);
     });
+    // Two who call each other in the same second have two calls with one id.
+    const call = calls.findLast(({ record }) => !record.endedAt) ?? calls.at(-1);
     if (call) {
       const { to, ...rest } = body;
       this.pass(call, from, service, rest, session);

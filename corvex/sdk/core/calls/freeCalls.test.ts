@@ -101,6 +101,17 @@ test("who is on any call is busy for others, and calls nobody else", async () =>
   await expectFree(huong);
 });
 
+test("two who call each other at once find each other busy, and can call again", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  await Promise.all([
+    linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId }),
+    nam.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId }),
+  ]);
+  for (const side of [linh, nam]) expect((await side.next("onFreeCallStatusChanged")).status).toBe(600);
+  await expectFree(linh, nam);
+  await talk(linh, nam);
+});
+
 test("a call rings on all devices of a user, until one of them answers", async () => {
   const [linh, nam, tablet] = [await connect("u1001"), await connect("u1002"), await connect("u1002")];
   await ring(linh, nam);
