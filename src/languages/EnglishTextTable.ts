@@ -1,7 +1,7 @@
 import { application } from "./en/application";
 import { authentication } from "./en/authentication";
 import { callCenter } from "./en/callCenter";
-import { callHistory } from "./en/callHistory";
+import { callLog } from "./en/callLog";
 import { company } from "./en/company";
 import { followingData } from "./en/followingData";
 import { intranet } from "./en/intranet";
@@ -26,7 +26,7 @@ export const EnglishTextTable = {
   ...jobs,
   ...followingData,
   ...jobCall,
-  ...callHistory,
+  ...callLog,
   ...callCenter,
   ...teams,
   ...wallet,

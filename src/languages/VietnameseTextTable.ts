@@ -1,7 +1,7 @@
 import { application } from "./vn/application";
 import { authentication } from "./vn/authentication";
 import { callCenter } from "./vn/callCenter";
-import { callHistory } from "./vn/callHistory";
+import { callLog } from "./vn/callLog";
 import { company } from "./vn/company";
 import { followingData } from "./vn/followingData";
 import { intranet } from "./vn/intranet";
@@ -26,7 +26,7 @@ export const VietnameseTextTable = {
   ...jobs,
   ...followingData,
   ...jobCall,
-  ...callHistory,
+  ...callLog,
   ...callCenter,
   ...teams,
   ...wallet,

@@ -4,6 +4,7 @@ import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { getCallCenterCalls } from "../../../api/callCenter";
 import type { CallCenterCallEntry } from "../../../api/records/callCenter";
+import { PagedRows } from "../../../common/PagedRows";
 import { SearchBox } from "../../../common/SearchBox";
 import { CallConstants } from "../../../constants/CallConstants";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -12,7 +13,6 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
-import { PagedRows } from "../PagedRows";
 import { callIcon, callOutcome, isOutbound, otherParty, outcomeText } from "./callRow";
 
 export type CallsFilter = "missCalls" | "allCalls";

@@ -3,12 +3,12 @@ import type { ReactElement } from "react";
 import { Image, Text, View } from "react-native";
 import { getContactCalls } from "../../../api/calls";
 import type { ContactCallHistoryEntry } from "../../../api/records/call";
+import { PagedRows } from "../../../common/PagedRows";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
-import { PagedRows } from "../PagedRows";
 import { type CallOutcome, callOutcome, conversationOutcome } from "./historyOutcomes";
 
 interface Props {

@@ -7,11 +7,11 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { UserEntry } from "../../../api/records/callCenter";
 import { getUsers } from "../../../api/users";
 import { Avatar } from "../../../common/Avatar";
+import { PagedRows } from "../../../common/PagedRows";
 import { SearchBox } from "../../../common/SearchBox";
 import { useTexts } from "../../../languages/useTexts";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
-import { PagedRows } from "../PagedRows";
 
 interface Props {
   onSelected: (user: UserEntry) => void;

@@ -1,7 +1,8 @@
-import { LongList } from "kit/layers/LongList";
+import type { usePagedList } from "kit/hooks/usePagedList";
 import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import type { PastCall } from "../../../api/records/call";
+import { PagedRows } from "../../../common/PagedRows";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { CallJobLine } from "./CallJobLine";
@@ -15,26 +16,24 @@ interface RowProps {
 }
 
 interface ListProps extends RowProps {
-  calls: PastCall[];
-  onRefresh: () => void;
-  onEndReached: () => void;
+  list: ReturnType<typeof usePagedList<PastCall>>;
+  onRefresh?: () => void;
 }
 
-export function CallList({ calls, onRefresh, onEndReached, ...row }: ListProps) {
+export function CallList({ list, onRefresh, ...row }: ListProps) {
+  const texts = useTexts();
   const theme = useTheme();
   return (
-    <LongList
-      contentContainerStyle={theme.TELESALE_CALL_LIST_BLOCK_STYLE}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
+    <PagedRows
+      list={list}
+      emptyText={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT}
+      contentStyle={theme.TELESALE_CALL_LIST_BLOCK_STYLE}
       // Rows that are far from view would load the beginnings of their recordings.
       initialNumToRender={5}
       windowSize={5}
-      data={calls}
-      keyExtractor={({ id }) => `call_item_${id}`}
-      renderItem={({ item }) => <CallListItem call={item} {...row} />}
+      rowKey={({ id }) => `call_item_${id}`}
+      renderRow={(call) => <CallListItem call={call} {...row} />}
       onRefresh={onRefresh}
-      onEndReached={onEndReached}
     />
   );
 }

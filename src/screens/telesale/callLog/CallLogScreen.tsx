@@ -8,7 +8,7 @@ import { useAppEvent } from "../../../CoreInstances";
 import { BackHeader } from "../../../common/BackHeader";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { NothingBlock } from "../../../common/NothingBlock";
+import { MiddleBlock } from "../../../common/MiddleBlock";
 import { SearchBox } from "../../../common/SearchBox";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -90,22 +90,16 @@ export function CallLogScreen() {
           onSearch={onRefresh}
         />
       </View>
-      {jobs.loading || list.rows.length === 0 ? (
-        <NothingBlock
-          loading={jobs.loading || list.loading}
-          failed={list.failed}
-          emptyText={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT}
-          onRefresh={onRefresh}
-        />
+      {jobs.loading ? (
+        <MiddleBlock text={texts.LOADING_TEXT} />
       ) : (
         <CallList
-          calls={list.rows}
+          list={list}
           recordings={recordings}
           onItemPress={(call) =>
             navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call })
           }
           onRefresh={onRefresh}
-          onEndReached={list.loadMore}
         />
       )}
       <RecordingSound recordings={recordings} />

@@ -5,7 +5,6 @@ import type { Notification } from "../../../api/records/notification";
 import { BackHeader } from "../../../common/BackHeader";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { NothingBlock } from "../../../common/NothingBlock";
 import { useTexts } from "../../../languages/useTexts";
 import { noticeTarget } from "../../../navigation/targets";
 import { useOpenTarget } from "../../../navigation/useOpenTarget";
@@ -58,21 +57,7 @@ export function NotificationHistoryScreen() {
           confirm(texts.TELESALE_NOTIFICATION_HISTORY_CONFIRMATION_TITLE_TEXT, seenAllNotification)
         }
       />
-      {list.rows.length > 0 ? (
-        <NotificationList
-          notifications={list.rows}
-          onRefresh={list.refresh}
-          onEndReached={list.loadMore}
-          onNotificationPressed={onNotificationPressed}
-        />
-      ) : (
-        <NothingBlock
-          loading={list.loading}
-          failed={list.failed}
-          emptyText={texts.TELESALE_NOTIFICATION_HISTORY_EMPTY_TEXT}
-          onRefresh={list.refresh}
-        />
-      )}
+      <NotificationList list={list} onNotificationPressed={onNotificationPressed} />
     </View>
   );
 }

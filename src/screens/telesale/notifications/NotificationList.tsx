@@ -1,7 +1,8 @@
-import { LongList } from "kit/layers/LongList";
+import type { usePagedList } from "kit/hooks/usePagedList";
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import type { Notification } from "../../../api/records/notification";
+import { PagedRows } from "../../../common/PagedRows";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { FromNowText } from "./FromNowText";
@@ -12,23 +13,21 @@ interface ItemProps {
 }
 
 interface ListProps extends ItemProps {
-  notifications: readonly Notification[];
-  onRefresh: () => void;
-  onEndReached: () => void;
+  list: ReturnType<typeof usePagedList<Notification>>;
 }
 
-export function NotificationList({ notifications, onNotificationPressed, ...props }: ListProps) {
+export function NotificationList({ list, onNotificationPressed }: ListProps) {
+  const texts = useTexts();
   const theme = useTheme();
   return (
-    <LongList
-      contentContainerStyle={theme.TELESALE_NOTIFICATION_LIST_BLOCK_STYLE}
-      showsVerticalScrollIndicator={false}
-      data={notifications}
-      keyExtractor={({ id }) => `notification_item_${id}`}
-      renderItem={({ item }) => (
-        <NotificationListItem notification={item} onNotificationPressed={onNotificationPressed} />
+    <PagedRows
+      list={list}
+      emptyText={texts.TELESALE_NOTIFICATION_HISTORY_EMPTY_TEXT}
+      contentStyle={theme.TELESALE_NOTIFICATION_LIST_BLOCK_STYLE}
+      rowKey={({ id }) => `notification_item_${id}`}
+      renderRow={(notification) => (
+        <NotificationListItem notification={notification} onNotificationPressed={onNotificationPressed} />
       )}
-      {...props}
     />
   );
 }

@@ -2,10 +2,8 @@ import { type ListPart, usePagedList } from "kit/hooks/usePagedList";
 import { View } from "react-native";
 import type { PastCall } from "../../../../api/records/call";
 import { useAppEvent } from "../../../../CoreInstances";
-import { NothingBlock } from "../../../../common/NothingBlock";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
-import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
@@ -17,7 +15,6 @@ const noCalls: ListPart<PastCall, number> = { rows: [], next: null };
 
 /** What else the agent has talked about with the contact of a call. */
 export function OtherCallsPane({ call, recordings }: { call: PastCall; recordings: Recordings }) {
-  const texts = useTexts();
   const theme = useTheme();
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
@@ -32,24 +29,13 @@ export function OtherCallsPane({ call, recordings }: { call: PastCall; recording
 
   return (
     <View style={theme.TELESALE_CALL_RESULT_HISTORY_BLOCK_STYLE}>
-      {list.rows.length === 0 ? (
-        <NothingBlock
-          loading={list.loading}
-          failed={list.failed}
-          emptyText={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT}
-          onRefresh={list.refresh}
-        />
-      ) : (
-        <CallList
-          calls={list.rows}
-          recordings={recordings}
-          onItemPress={(other) =>
-            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_OTHER_RESULT, { call: other })
-          }
-          onRefresh={list.refresh}
-          onEndReached={list.loadMore}
-        />
-      )}
+      <CallList
+        list={list}
+        recordings={recordings}
+        onItemPress={(other) =>
+          navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_OTHER_RESULT, { call: other })
+        }
+      />
     </View>
   );
 }

@@ -6,7 +6,6 @@ import { useAppEmit } from "../../../../CoreInstances";
 import { BackHeader } from "../../../../common/BackHeader";
 import { Banners } from "../../../../common/Banners";
 import { useActionSheet } from "../../../../common/hooks/useActionSheet";
-import { NothingBlock } from "../../../../common/NothingBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -67,16 +66,7 @@ export function TransactionHistoryScreen() {
           {texts[period.title]}
         </Text>
       ) : null}
-      {list.rows.length > 0 ? (
-        <TransactionList transactions={list.rows} onRefresh={onRefreshScreen} onEndReached={list.loadMore} />
-      ) : (
-        <NothingBlock
-          loading={list.loading}
-          failed={list.failed}
-          emptyText={texts.TELESALE_TRANSACTION_HISTORY_LIST_EMPTY_TEXT}
-          onRefresh={onRefreshScreen}
-        />
-      )}
+      <TransactionList list={list} onRefresh={onRefreshScreen} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
-import { LongList } from "kit/layers/LongList";
+import type { usePagedList } from "kit/hooks/usePagedList";
 import { Image, type ImageSourcePropType, Text, View } from "react-native";
 import type { Transaction } from "../../../../api/records/wallet";
+import { PagedRows } from "../../../../common/PagedRows";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
@@ -14,20 +15,19 @@ import {
 } from "./transactionTexts";
 
 interface Props {
-  transactions: readonly Transaction[];
+  list: ReturnType<typeof usePagedList<Transaction>>;
   onRefresh: () => void;
-  onEndReached: () => void;
 }
 
-export function TransactionList({ transactions, ...props }: Props) {
+export function TransactionList(props: Props) {
+  const texts = useTexts();
   const theme = useTheme();
   return (
-    <LongList
-      contentContainerStyle={theme.TELESALE_TRANSACTION_LIST_BLOCK_STYLE}
-      showsVerticalScrollIndicator={false}
-      data={transactions}
-      keyExtractor={({ id }) => `transaction_item_${id}`}
-      renderItem={({ item }) => <TransactionListItem transaction={item} />}
+    <PagedRows
+      emptyText={texts.TELESALE_TRANSACTION_HISTORY_LIST_EMPTY_TEXT}
+      contentStyle={theme.TELESALE_TRANSACTION_LIST_BLOCK_STYLE}
+      rowKey={({ id }) => `transaction_item_${id}`}
+      renderRow={(transaction) => <TransactionListItem transaction={transaction} />}
       {...props}
     />
   );

@@ -3,7 +3,6 @@ import { Image, View } from "react-native";
 import { getWithdrawRequests } from "../../../../api/wallet";
 import { useAppEvent } from "../../../../CoreInstances";
 import { BackHeader } from "../../../../common/BackHeader";
-import { NothingBlock } from "../../../../common/NothingBlock";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -37,23 +36,12 @@ export function WithdrawHistoryScreen() {
         rightButtonLabel={texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT}
         onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_FORM)}
       />
-      {list.rows.length > 0 ? (
-        <WithdrawList
-          withdraws={list.rows}
-          onRefresh={list.refresh}
-          onEndReached={list.loadMore}
-          onItemPressed={({ id }) =>
-            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId: id })
-          }
-        />
-      ) : (
-        <NothingBlock
-          loading={list.loading}
-          failed={list.failed}
-          emptyText={texts.TELESALE_WITHDRAW_HISTORY_LIST_EMPTY_TEXT}
-          onRefresh={list.refresh}
-        />
-      )}
+      <WithdrawList
+        list={list}
+        onItemPressed={({ id }) =>
+          navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId: id })
+        }
+      />
     </View>
   );
 }

@@ -1,8 +1,9 @@
-import { LongList } from "kit/layers/LongList";
+import type { usePagedList } from "kit/hooks/usePagedList";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, Text, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
+import { PagedRows } from "../../../../common/PagedRows";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
@@ -10,22 +11,20 @@ import { useTheme } from "../../../../themes/useTheme";
 import { WithdrawStatus } from "./WithdrawStatus";
 
 interface ListProps {
-  withdraws: readonly WithdrawRequest[];
-  onRefresh: () => void;
-  onEndReached: () => void;
+  list: ReturnType<typeof usePagedList<WithdrawRequest>>;
   onItemPressed: (withdraw: WithdrawRequest) => void;
 }
 
-export function WithdrawList({ withdraws, onItemPressed, ...props }: ListProps) {
+export function WithdrawList({ list, onItemPressed }: ListProps) {
+  const texts = useTexts();
   const theme = useTheme();
   return (
-    <LongList
-      contentContainerStyle={theme.TELESALE_WITHDRAW_LIST_BLOCK_STYLE}
-      showsVerticalScrollIndicator={false}
-      data={withdraws}
-      keyExtractor={({ id }) => `withdraw_item_${id}`}
-      renderItem={({ item }) => <WithdrawListItem withdraw={item} onItemPressed={onItemPressed} />}
-      {...props}
+    <PagedRows
+      list={list}
+      emptyText={texts.TELESALE_WITHDRAW_HISTORY_LIST_EMPTY_TEXT}
+      contentStyle={theme.TELESALE_WITHDRAW_LIST_BLOCK_STYLE}
+      rowKey={({ id }) => `withdraw_item_${id}`}
+      renderRow={(withdraw) => <WithdrawListItem withdraw={withdraw} onItemPressed={onItemPressed} />}
     />
   );
 }

@@ -1,4 +1,4 @@
-export const callHistory = {
+export const callLog = {
   TELESALE_CALL_LOGS_TITLE_TEXT: "Call logs",
   TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT: "No call",
   TELESALE_CALL_LOGS_CALLS_FILTER_JOB_TITLE_TEXT: "Job",

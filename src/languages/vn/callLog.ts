@@ -1,6 +1,6 @@
-import type { callHistory as English } from "../en/callHistory";
+import type { callLog as English } from "../en/callLog";
 
-export const callHistory: typeof English = {
+export const callLog: typeof English = {
   TELESALE_CALL_LOGS_TITLE_TEXT: "Nhật ký cuộc gọi",
   TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT: "Không có cuộc gọi nào",
   TELESALE_CALL_LOGS_CALLS_FILTER_JOB_TITLE_TEXT: "Công việc",

@@ -1,27 +1,32 @@
 import type { usePagedList } from "kit/hooks/usePagedList";
 import { LongList } from "kit/layers/LongList";
-import type { ReactElement } from "react";
+import type { ComponentProps, ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { NothingBlock } from "../../common/NothingBlock";
+import { NothingBlock } from "./NothingBlock";
 
-interface Props<Row> {
+interface Props<Row> extends Pick<ComponentProps<typeof LongList>, "initialNumToRender" | "windowSize"> {
   list: ReturnType<typeof usePagedList<Row>>;
   emptyText: string;
   rowKey: (row: Row) => string;
   renderRow: (row: Row) => ReactElement;
   contentStyle?: StyleProp<ViewStyle>;
+  /** When more than the list has to be asked for again. */
+  onRefresh?: () => void;
 }
 
 /** A list that grows page by page without a word, and says so only when there is nothing to show. */
-export function PagedRows<Row>({ list, emptyText, rowKey, renderRow, contentStyle }: Props<Row>) {
+export function PagedRows<Row>({
+  list,
+  emptyText,
+  rowKey,
+  renderRow,
+  contentStyle,
+  onRefresh = list.refresh,
+  ...props
+}: Props<Row>) {
   if (list.rows.length === 0) {
     return (
-      <NothingBlock
-        loading={list.loading}
-        failed={list.failed}
-        emptyText={emptyText}
-        onRefresh={list.refresh}
-      />
+      <NothingBlock loading={list.loading} failed={list.failed} emptyText={emptyText} onRefresh={onRefresh} />
     );
   }
   return (
@@ -32,8 +37,9 @@ export function PagedRows<Row>({ list, emptyText, rowKey, renderRow, contentStyl
       data={list.rows}
       keyExtractor={rowKey}
       renderItem={({ item }) => renderRow(item)}
-      onRefresh={list.refresh}
+      onRefresh={onRefresh}
       onEndReached={list.loadMore}
+      {...props}
     />
   );
 }
