@@ -53,10 +53,10 @@ function playNote({ hertz, seconds, peak = usualPeak }: Note): number[] {
 const toWav = (samples: number[]) =>
   wavFile(Buffer.from(samples.map((sample) => 128 + Math.round(sample * 127))), rate, 8);
 
-const everything = Object.keys(sounds);
+const shared = ["ringing_on", "call_rejected", "call_end", "call_error"];
 const folders = {
-  "../src/static/audio": everything,
-  "../corvex/sdk/static/audio": everything.filter((name) => name !== "call_not_answer"),
+  "../src/static/audio": [...shared, "call_not_answer"],
+  "../corvex/sdk/static/audio": [...shared, "ringing_out", "call_busy"],
 };
 for (const [folder, names] of Object.entries(folders)) {
   const target = join(__dirname, folder);
