@@ -46,7 +46,7 @@ export function AudioRecordingBlockComponent({
         : "ALERT_GENERAL_ERROR_TEXT",
     );
 
-  const { run: onStartRecordingButtonPressed } = useAction(
+  const { run: onStartRecordingButtonPressed, running: isStarting } = useAction(
     async () => {
       if (isCalling) throw new Error("A call has the microphone");
       pausePlayers();
@@ -56,7 +56,7 @@ export function AudioRecordingBlockComponent({
     { onError },
   );
 
-  const { run: onStopRecordingButtonPressed } = useAction(
+  const { run: onStopRecordingButtonPressed, running: isStopping } = useAction(
     async () => {
       try {
         setFile(await recorder.stop());
@@ -126,12 +126,14 @@ export function AudioRecordingBlockComponent({
               image="IMAGE_PAUSE_ICON_ONLY"
               label="SPOKEN_STOP_RECORDING_TEXT"
               isRecording
+              isWaiting={isStopping}
               onPress={onStopRecordingButtonPressed}
             />
           ) : (
             <MainButton
               image="IMAGE_VOICE"
               label="SPOKEN_START_RECORDING_TEXT"
+              isWaiting={isStarting}
               onPress={onStartRecordingButtonPressed}
             />
           )}

@@ -7,19 +7,23 @@ interface Props {
   image: "IMAGE_VOICE" | "IMAGE_PLAY_ICON_ONLY" | "IMAGE_PAUSE_ICON_ONLY";
   label: CorvexTextKey;
   isRecording?: boolean;
+  /** While the microphone opens or closes. */
+  isWaiting?: boolean;
   onPress: () => void;
 }
 
 /** The recorder's large button, for what comes next. */
-export function MainButton({ image, label, isRecording, onPress }: Props) {
+export function MainButton({ image, label, isRecording, isWaiting, onPress }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   return (
     <Touchable
       style={[
         CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_STYLE"),
         isRecording && CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_RECORDING_STYLE"),
+        isWaiting && CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_WAITING_STYLE"),
       ]}
       accessibilityLabel={Language.getText(label)}
+      disabled={isWaiting}
       onPress={onPress}
     >
       <Image

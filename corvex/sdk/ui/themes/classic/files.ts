@@ -53,6 +53,7 @@ export const fileStyles = styleTable({
     backgroundColor: colors.text,
   },
   AUDIO_RECORDING_MAIN_BUTTON_RECORDING_STYLE: { backgroundColor: colors.accent },
+  AUDIO_RECORDING_MAIN_BUTTON_WAITING_STYLE: { opacity: 0.5 },
   AUDIO_RECORDING_MAIN_IMAGE_STYLE: { width: 36, height: 36, tintColor: colors.surface },
   AUDIO_RECORDING_SIDE_BUTTON_STYLE: {
     ...disc,
