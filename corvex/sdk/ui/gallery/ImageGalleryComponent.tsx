@@ -79,7 +79,14 @@ function Pager({ imageFiles, initialIndex, size }: PagerProps) {
         renderItem={({ item: { file }, index: page }) => (
           <View style={[CustomStyle.getStyle("IMAGE_GALLERY_ITEM_BLOCK_STYLE"), size]}>
             {file && Math.abs(page - index) <= 1 ? (
-              <Image source={{ uri: file.url }} style={FileConverter.ajustImageSizes(file, size)} />
+              <Image
+                source={{ uri: file.url }}
+                accessibilityLabel={file.name}
+                style={[
+                  CustomStyle.getStyle("IMAGE_GALLERY_ITEM_IMAGE_STYLE"),
+                  FileConverter.ajustImageSizes(file, size),
+                ]}
+              />
             ) : null}
           </View>
         )}

@@ -17,6 +17,8 @@ export const galleryStyles = styleTable({
   IMAGE_GALLERY_SCREEN_BLOCK_STYLE: { backgroundColor: colors.text },
   IMAGE_GALLERY_BLOCK_STYLE: { flex: 1 },
   IMAGE_GALLERY_ITEM_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
+  // Drawings have no ground of their own: black lines would be lost on black.
+  IMAGE_GALLERY_ITEM_IMAGE_STYLE: { backgroundColor: colors.surface },
   IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE: {
     ...type.secondaryBold,
     position: "absolute",
