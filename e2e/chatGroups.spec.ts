@@ -75,6 +75,8 @@ test("colleagues make a group, name it anew, come and go", async ({ page, browse
     await expect(members(2)).toBeVisible();
     await expect(shown(nam, "button", /Lê Thu Thảo/)).toBeVisible();
     await expect(shown(nam, "button", chatTexts.GROUP_ADD_MEMBERS_TEXT)).toBeHidden();
+    await press(nam, spoken.SPOKEN_BACK_TEXT);
+    await expect(text(nam, chatTexts.CHAT_INPUT_DISABLED_TEXT)).toBeVisible();
   });
 
   await test.step("the admin leaves it to another one", async () => {

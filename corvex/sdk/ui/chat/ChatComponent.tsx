@@ -40,14 +40,21 @@ function UserChat(props: Props) {
 }
 
 function GroupChat(props: Props) {
-  const { People } = useCorvexSdk();
+  const { CorvexCore, People } = useCorvexSdk();
   const group = useGroup(props.chatId);
   useReload(() => void People.loadGroup(props.chatId));
-  return <Chat {...props} chatTarget={group.members ? group : null} />;
+  const isMember = group.members?.some(({ userId }) => userId === CorvexCore.authenticatedUser?.userId);
+  return <Chat {...props} chatTarget={group.members ? group : null} isReadOnly={!isMember} />;
 }
 
-/** @param props.chatTarget null until it is known; nothing can be sent before */
-function Chat({ chatTarget, ...props }: Props & { chatTarget: ChatTarget | null }) {
+interface ChatProps extends Props {
+  /** null until it is known; nothing can be sent before. */
+  chatTarget: ChatTarget | null;
+  /** The user has left the group, and the service would take nothing from him. */
+  isReadOnly?: boolean;
+}
+
+function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   const sdk = useCorvexSdk();
   const { CustomStyle, Language, defaultLayout } = sdk;
   const { onSenderPressed } = props;
@@ -123,7 +130,7 @@ function Chat({ chatTarget, ...props }: Props & { chatTarget: ChatTarget | null 
           <View style={CustomStyle.getStyle("CHAT_NOT_INPUT_DISABLE_TOUCH_BLOCK_STYLE")} />
         ) : null}
       </View>
-      {chatTarget ? (
+      {chatTarget && !isReadOnly ? (
         <ChatInputBlockComponent chat={chat} onChatInputDraftDataStatusChanged={setHasDraftData} />
       ) : (
         <ChatInputDisabledBlockComponent />
