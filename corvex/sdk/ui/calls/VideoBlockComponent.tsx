@@ -47,6 +47,9 @@ export function VideoBlockComponent({ flow, name }: Props) {
         accessibilityRole="button"
         accessibilityLabel={Language.getText("SPOKEN_CALL_BUTTONS_TEXT")}
         aria-expanded={isControlShown}
+        // With a screen reader nobody finds the button before it hides again.
+        accessibilityActions={[{ name: "end", label: Language.getText("SPOKEN_END_CALL_TEXT") }]}
+        onAccessibilityAction={flow.stop}
         style={StyleSheet.absoluteFill}
         onPress={() => showControl(!isControlShown)}
       />
