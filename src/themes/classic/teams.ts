@@ -16,6 +16,8 @@ const actionButton = {
   paddingHorizontal: 20,
   borderRadius: radius.button,
 } as const;
+/** Two stand side by side as long as their words fit. */
+const buttonBesideAnother = { ...actionButton, flexGrow: 1, minWidth: "46%", paddingHorizontal: 8 } as const;
 const submitButton = {
   ...actionButton,
   alignSelf: "stretch",
@@ -201,20 +203,16 @@ export const teamStyles = styleTable({
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.experience },
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_TEXT_STYLE: { ...type.title, color: colors.hint },
-  TELESALE_TEAM_MY_INFORMATION_BUTTONS_BLOCK_STYLE: { flexDirection: "row", gap: 12 },
+  TELESALE_TEAM_MY_INFORMATION_BUTTONS_BLOCK_STYLE: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
   TELESALE_TEAM_MY_INFORMATION_CHAT_BUTTON_BLOCK_STYLE: {
-    ...actionButton,
-    flex: 1,
-    paddingHorizontal: 8,
+    ...buttonBesideAnother,
     borderWidth: 1.5,
     borderColor: colors.text2,
     backgroundColor: colors.surface,
   },
   TELESALE_TEAM_MY_INFORMATION_CHAT_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text2 },
   TELESALE_TEAM_MY_INFORMATION_LEAVE_BUTTON_BLOCK_STYLE: {
-    ...actionButton,
-    flex: 1,
-    paddingHorizontal: 8,
+    ...buttonBesideAnother,
     backgroundColor: colors.accent,
   },
   TELESALE_TEAM_MY_INFORMATION_LEAVE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
@@ -242,7 +240,7 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE: { height: 160 },
   TELESALE_TEAM_JOIN_TEAM_BLOCK_STYLE: { alignItems: "center", paddingTop: 16 },
   TELESALE_TEAM_JOIN_TEAM_TEXTS_BLOCK_STYLE: { alignItems: "center", marginVertical: 12 },
-  TELESALE_TEAM_JOIN_TEAM_LINE_TEXT_STYLE: type.body,
+  TELESALE_TEAM_JOIN_TEAM_LINE_TEXT_STYLE: { ...type.body, textAlign: "center" },
   TELESALE_TEAM_JOIN_TEAM_BENEFIT_BLOCK_STYLE: {
     width: "60%",
     marginBottom: 20,
@@ -255,7 +253,11 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_HINT_WEB_VIEW_BLOCK_STYLE: { flex: 1 },
 });
 
-/** Element properties of the inputs for a team's name. */
+/** Element properties of the inputs for a team's name, which have little room. */
 export const teamInputs = {
-  TELESALE_TEAM_NAME_INPUT_PROPS_STYLE: { ...inputProps, placeholderTextColor: colors.hint },
+  TELESALE_TEAM_NAME_INPUT_PROPS_STYLE: {
+    ...inputProps,
+    placeholderTextColor: colors.hint,
+    maxFontSizeMultiplier: 1.3,
+  },
 } as const;

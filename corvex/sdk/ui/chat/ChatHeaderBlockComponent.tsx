@@ -99,7 +99,11 @@ function Presence({ status, lastVisitDate = 0 }: ChatTarget) {
   return (
     <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={textStyle}>
       {`${Language.getText("USER_OFFLINE_TEXT")} `}
-      <FromNowTimeBlockComponent time={lastVisitDate * 1000} textStyle={textStyle} />
+      <FromNowTimeBlockComponent
+        time={lastVisitDate * 1000}
+        maxFontSizeMultiplier={1.3}
+        textStyle={textStyle}
+      />
     </Text>
   );
 }

@@ -71,6 +71,7 @@ function Row({ conversation, onConversationPressed, chatTarget, isTargetOnline }
           </Text>
           <FromNowTimeBlockComponent
             time={lastMessage.created}
+            maxFontSizeMultiplier={1.3}
             textStyle={CustomStyle.getStyle("CONVERSATION_FROM_NOW_TEXT_STYLE")}
           />
         </View>

@@ -39,7 +39,10 @@ export function FileBoxOptionsBlockComponent({ onCloseButtonPressed, ...handlers
                 style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_IMAGE_STYLE")}
               />
             </View>
-            <Text style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_TEXT_STYLE")}>
+            <Text
+              maxFontSizeMultiplier={1.3}
+              style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_TEXT_STYLE")}
+            >
               {Language.getText(text)}
             </Text>
           </Touchable>

@@ -7,14 +7,20 @@ interface Props {
   /** Milliseconds since the epoch. */
   time: number;
   textStyle?: StyleProp<TextStyle>;
+  /** Where there is little room, or in another text that has a limit of its own. */
+  maxFontSizeMultiplier?: number;
 }
 
 /** A time as seen from now; the text keeps up with the clock. */
-export function FromNowTimeBlockComponent({ time, textStyle }: Props) {
+export function FromNowTimeBlockComponent({ time, textStyle, maxFontSizeMultiplier = 2 }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const text = useClockText(() => (time ? fromNow(time, Date.now(), Language) : ""));
   return (
-    <Text numberOfLines={1} style={[CustomStyle.getStyle("FROM_NOW_TIME_TEXT_STYLE"), textStyle]}>
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={[CustomStyle.getStyle("FROM_NOW_TIME_TEXT_STYLE"), textStyle]}
+    >
       {text}
     </Text>
   );

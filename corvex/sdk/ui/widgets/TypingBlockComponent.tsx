@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Says who is typing. */
-export function TypingBlockComponent({ senders, textStyle, maxFontSizeMultiplier }: Props) {
+export function TypingBlockComponent({ senders, textStyle, maxFontSizeMultiplier = 2 }: Props) {
   const { CustomStyle, Language, People } = useCorvexSdk();
   const users = useSnapshot(People, (snapshot) => snapshot.users);
   useEffect(() => {

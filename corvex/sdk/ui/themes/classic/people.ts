@@ -21,6 +21,8 @@ const button = {
   paddingHorizontal: 12,
   borderRadius: radius.button,
 } as const;
+/** Two stand side by side as long as their words fit. */
+const besideAnother = { flexGrow: 1, minWidth: "46%" } as const;
 const secondButton = {
   ...button,
   borderWidth: 1.5,
@@ -82,10 +84,16 @@ export const peopleStyles = {
     GROUP_NAME_CANCEL_TEXT_STYLE: { ...type.figure, color: colors.text2 },
     GROUP_BUTTON_STYLE: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
     GROUP_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
-    GROUP_ACTIONS_BLOCK_STYLE: { flexDirection: "row", alignSelf: "stretch", gap: 12, marginTop: 16 },
-    GROUP_MAIN_ACTION_STYLE: { ...button, flex: 1, backgroundColor: colors.text },
+    GROUP_ACTIONS_BLOCK_STYLE: {
+      flexDirection: "row",
+      flexWrap: "wrap",
+      alignSelf: "stretch",
+      gap: 12,
+      marginTop: 16,
+    },
+    GROUP_MAIN_ACTION_STYLE: { ...button, ...besideAnother, backgroundColor: colors.text },
     GROUP_MAIN_ACTION_TEXT_STYLE: { ...buttonText, color: colors.surface },
-    GROUP_LEAVE_ACTION_STYLE: { ...secondButton, flex: 1 },
+    GROUP_LEAVE_ACTION_STYLE: { ...secondButton, ...besideAnother },
     GROUP_LEAVE_ACTION_TEXT_STYLE: { ...buttonText, color: colors.text2 },
     GROUP_MEMBERS_LIST_MEMBER_BLOCK_STYLE: { ...listRow, paddingVertical: 0, paddingRight: 4, gap: 0 },
     GROUP_MEMBERS_LIST_MEMBER_INFORMATION_BLOCK_STYLE: {
