@@ -76,6 +76,16 @@ export const card = {
   borderRadius: radius.card,
 } as const;
 
+/** Under texts in colours that cannot be read on white. */
+export const inkBadge = {
+  color: colors.surface,
+  backgroundColor: colors.text,
+  borderRadius: radius.badge,
+  overflow: "hidden",
+  paddingHorizontal: 8,
+  paddingVertical: 1,
+} as const;
+
 /** The frame of a form's field. */
 export const field = {
   position: "relative",

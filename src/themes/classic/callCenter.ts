@@ -1,18 +1,9 @@
-import { card, colors, fonts, radius, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, fonts, inkBadge, radius, space, styleTable, type } from "kit/look/tokens";
 
 const passed = { color: "#1BBC9B" } as const;
 const missed = { color: "#F3C200" } as const;
 const failed = { color: colors.accent } as const;
 
-// The colours of a call can be read on ink only.
-const inkLabel = {
-  color: colors.surface,
-  backgroundColor: colors.text,
-  borderRadius: radius.badge,
-  overflow: "hidden",
-  paddingHorizontal: 8,
-  paddingVertical: 1,
-} as const;
 const panelButton = {
   flex: 1,
   minHeight: 56,
@@ -55,7 +46,7 @@ export const callCenterStyles = styleTable({
   },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_TEXT_STYLE: {
     ...type.bodyBold,
-    ...inkLabel,
+    ...inkBadge,
     fontVariant: ["tabular-nums"],
   },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_SUCCESS_CALL_TEXT_STYLE: passed,
@@ -219,7 +210,7 @@ export const callCenterStyles = styleTable({
   CALL_CENTER_HISTORY_LIST_ITEM_LINE_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
   CALL_CENTER_HISTORY_LIST_ITEM_LINE_IMAGE_STYLE: { width: 20, height: 20 },
   CALL_CENTER_HISTORY_LIST_ITEM_LINE_TEXT_STYLE: { ...type.secondary, color: colors.text2, flexShrink: 1 },
-  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_TEXT_STYLE: { ...type.secondaryBold, ...inkLabel, flexShrink: 1 },
+  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_TEXT_STYLE: { ...type.secondaryBold, ...inkBadge, flexShrink: 1 },
   CALL_CENTER_HISTORY_LIST_ITEM_STATUS_SUCCESS_STYLE: passed,
   CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNSUCCESS_STYLE: failed,
   CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNKNOWN_STYLE: missed,

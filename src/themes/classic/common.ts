@@ -1,4 +1,4 @@
-import { colors, fonts, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
+import { colors, fonts, inkBadge, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
 
 /** The shared widgets of the shell. */
 export const commonStyles = styleTable({
@@ -46,10 +46,7 @@ export const commonStyles = styleTable({
   COMMON_MIDDLE_BLOCK_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface, textAlign: "center" },
   /** The wait message over a dimmed screen. */
   COMMON_MIDDLE_BLOCK_WORKING_TEXT_STYLE: {
-    color: colors.surface,
-    backgroundColor: colors.text,
-    borderRadius: radius.badge,
-    overflow: "hidden",
+    ...inkBadge,
     paddingHorizontal: 12,
     paddingVertical: 4,
   },

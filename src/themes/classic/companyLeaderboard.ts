@@ -1,4 +1,4 @@
-import { card, colors, radius, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, inkBadge, radius, space, styleTable, type } from "kit/look/tokens";
 
 const logo = { width: 60, height: 60, borderRadius: radius.button, overflow: "hidden" } as const;
 const informationCard = {
@@ -70,17 +70,11 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_LEADERBOARD_LIST_ITEM_AVATAR_STYLE: { width: 48, height: 48, borderRadius: 24 },
   TELESALE_LEADERBOARD_LIST_ITEM_INFORMATION_BLOCK_STYLE: { flex: 1 },
   TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  // The pale colours are readable on ink.
   TELESALE_LEADERBOARD_LIST_ITEM_POINT_TEXT_STYLE: {
     ...type.secondaryBold,
+    ...inkBadge,
     alignSelf: "flex-start",
     marginTop: 4,
-    color: colors.surface,
-    backgroundColor: colors.text,
-    borderRadius: radius.badge,
-    overflow: "hidden",
-    paddingHorizontal: 8,
-    paddingVertical: 1,
   },
   TELESALE_LEADERBOARD_LIST_ITEM_CALL_TEXT_STYLE: { color: colors.money },
   TELESALE_LEADERBOARD_LIST_ITEM_EXP_TEXT_STYLE: { color: colors.experience },

@@ -1,4 +1,4 @@
-import { card, colors, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, inkBadge, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
 
 const green = { color: "#1BBC9B" } as const;
 const yellow = { color: "#F4D03F" } as const;
@@ -147,14 +147,7 @@ export const followingDataStyles = styleTable({
     color: colors.text,
     flexShrink: 1,
   },
-  /** The pale colours of statuses and answers are readable on ink. */
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE: {
-    color: colors.surface,
-    backgroundColor: colors.text,
-    borderRadius: radius.badge,
-    overflow: "hidden",
-    paddingHorizontal: 8,
-  },
+  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE: inkBadge,
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_CONVERTED_STYLE: green,
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_SUCCESS_STYLE: yellow,
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_REJECTED_STYLE: yellow,

@@ -1,4 +1,4 @@
-import { colors, fonts, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
+import { colors, fonts, inkBadge, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
 
 const control = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
 const cancelStrip = {
@@ -81,10 +81,7 @@ export const pickerStyles = styleTable({
   COMMON_ADDRESS_SELECTION_BLOCK_STYLE: sheetLayer,
   COMMON_ADDRESS_SELECTION_MESSAGE_BLOCK_STYLE: { flex: 1, width: "100%" },
   COMMON_ADDRESS_SELECTION_MESSAGE_TEXT_STYLE: {
-    color: colors.surface,
-    backgroundColor: colors.text,
-    borderRadius: radius.badge,
-    overflow: "hidden",
+    ...inkBadge,
     paddingHorizontal: 12,
     paddingVertical: 4,
   },

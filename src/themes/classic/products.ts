@@ -1,4 +1,4 @@
-import { colors, fonts, layer, radius, space, styleTable, type } from "kit/look/tokens";
+import { colors, fonts, inkBadge, layer, radius, space, styleTable, type } from "kit/look/tokens";
 
 const sheetLayer = { ...layer, justifyContent: "flex-end", padding: 20 } as const;
 const strip = {
@@ -46,11 +46,9 @@ export const productStyles = styleTable({
   COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_DISCOUNT_TEXT_STYLE: {
     ...type.smallBold,
+    ...inkBadge,
     alignSelf: "flex-start",
     color: "#F7CA18",
-    backgroundColor: colors.text,
-    borderRadius: radius.badge,
-    overflow: "hidden",
     paddingHorizontal: 6,
   },
   COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_PRICE_DISCOUNTED_TEXT_STYLE: {

@@ -1,4 +1,4 @@
-import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, fonts, inkBadge, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
 
 const list = { gap: space.betweenCards, padding: space.screen } as const;
 const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;
@@ -27,15 +27,10 @@ const withdrawStyles = styleTable({
   },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22 },
 
-  /** A request's state is read on ink, in a colour of its own. */
   TELESALE_WITHDRAW_STATUS_TEXT_STYLE: {
     ...type.secondaryBold,
+    ...inkBadge,
     alignSelf: "flex-start",
-    backgroundColor: colors.text,
-    borderRadius: radius.badge,
-    overflow: "hidden",
-    paddingHorizontal: 8,
-    paddingVertical: 1,
   },
   TELESALE_WITHDRAW_STATUS_PENDING_STYLE: { color: "#F3C200" },
   TELESALE_WITHDRAW_STATUS_PROCCESSING_STYLE: { color: "#3598DC" },

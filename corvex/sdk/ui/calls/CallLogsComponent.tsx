@@ -21,7 +21,7 @@ const inFrontOf = (logs: readonly PaidCallLog[], newer: readonly PaidCallLog[]) 
 
 /** The calls from and to telephone numbers, the last one first. */
 export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
-  const { CorvexCore, CustomStyle, defaultLayout, Language } = useCorvexSdk();
+  const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const [callLogs, setCallLogs] = useState<readonly PaidCallLog[]>([]);
   const [isLoading, setIsLoading] = useState(true);
   const [searchText, setSearchText] = useState("");
@@ -39,12 +39,11 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
   const found = callLogs.filter((log) => counterpartOf(log).includes(searchText));
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("CALL_LOGS_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={props.onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("CALL_LOGS_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={props.onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
           placeholder={Language.getText("CALL_LOGS_SEARCH_PLACEHOLDER_TEXT")}

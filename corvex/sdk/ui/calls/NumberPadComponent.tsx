@@ -29,7 +29,7 @@ const order = [..."123456789*0#"] as (keyof typeof keys)[];
 
 /** Dials a number for a paid call. */
 export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
-  const { CustomStyle, defaultLayout, Language, PhoneNumber, ...sdk } = useCorvexSdk();
+  const { CustomStyle, Language, PhoneNumber, ...sdk } = useCorvexSdk();
   const [fromPhoneNumbers, setFromPhoneNumbers] = useState<readonly string[]>([]);
   const [fromPhoneNumber, setFromPhoneNumber] = useState<string>();
   const [toPhoneNumber, setToPhoneNumber] = useState("");
@@ -52,12 +52,11 @@ export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
 
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("NUMBER_PAD_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={props.onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("NUMBER_PAD_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={props.onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <ScrollView contentContainerStyle={CustomStyle.getStyle("NUMBER_PAD_BLOCK_STYLE")}>
           {fromPhoneNumbers.length > 1 && toPhoneNumber ? (

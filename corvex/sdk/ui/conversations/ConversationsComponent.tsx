@@ -36,7 +36,7 @@ function useFilteredConversations(conversations: readonly ChatConversation[], se
 
 export function ConversationsComponent(props: ScreenProps<"ConversationsComponent">) {
   const sdk = useCorvexSdk();
-  const { CorvexCore, CustomStyle, defaultLayout, Language } = sdk;
+  const { CorvexCore, CustomStyle, Language } = sdk;
   const [list] = useState(() => new ConversationList(sdk));
   const { conversations, isLoading } = useSnapshot(list, (snapshot) => snapshot);
   const [searchText, setSearchText] = useState("");
@@ -95,12 +95,11 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
 
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("CONVERSATIONS_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={props.onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("CONVERSATIONS_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={props.onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
           placeholder={Language.getText("CONVERSATIONS_SEARCH_PLACEHOLDER_TEXT")}

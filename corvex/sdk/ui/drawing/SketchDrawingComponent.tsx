@@ -16,7 +16,7 @@ import { SketchDrawingSettingBlockComponent } from "./SketchDrawingSettingBlockC
 /** Draws with a finger, for a picture to send. */
 export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponent">) {
   const { withBackButtonHandler, onBackButtonPressed, onImageBase64StringGenerated } = props;
-  const { defaultLayout, Language } = useCorvexSdk();
+  const { Language } = useCorvexSdk();
   const { tellError, confirm } = useAlerts();
   const sketch = useRef<Sketch>(null);
   const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
@@ -51,13 +51,12 @@ export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponen
 
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("SKETCH_DRAWING_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={clearAndClose}
-          onDoneButtonPressed={onDoneButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("SKETCH_DRAWING_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={clearAndClose}
+        onDoneButtonPressed={onDoneButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <SketchCanvas
           sketch={sketch}

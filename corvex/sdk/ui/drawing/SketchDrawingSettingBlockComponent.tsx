@@ -4,6 +4,7 @@ import { Slider } from "kit/platform/input/Slider";
 import { useState } from "react";
 import { View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
+import { palette } from "../widgets/palette";
 
 interface Props {
   initialColor: string;
@@ -12,18 +13,7 @@ interface Props {
   onSizeSelected: (size: number) => void;
 }
 
-const colors = [
-  "#000",
-  "#4C87B9",
-  "#1BA39C",
-  "#E35B5A",
-  "#5E738B",
-  "#C49F47",
-  "#F3C200",
-  "#95A5A6",
-  "#C8D046",
-  "#8775A7",
-] as const;
+const colors = ["#000", ...palette];
 
 /** The pen: its colour and its width. */
 export function SketchDrawingSettingBlockComponent({

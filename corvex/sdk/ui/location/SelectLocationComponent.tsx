@@ -25,7 +25,7 @@ const numbersOf = ({ latitude, longitude }: Place) => `${latitude.toFixed(5)}, $
 /** A map under a fixed pin, which begins where the user is. */
 export function SelectLocationComponent(props: ScreenProps<"SelectLocationComponent">) {
   const { onBackButtonPressed, onSelectDone } = props;
-  const { CustomStyle, defaultLayout, Language } = useCorvexSdk();
+  const { CustomStyle, Language } = useCorvexSdk();
   const { tellError } = useAlerts();
   const [place, setPlace] = useState<Place | null>(null);
   const [address, setAddress] = useState("");
@@ -68,12 +68,11 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
   const label = Language.getText("SPOKEN_ADDRESS_TEXT");
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("LOCATION_MAP_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("LOCATION_MAP_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         {place ? <MapBlockComponent center={place} onCenterChanged={setPlace} /> : null}
       </ScreenBodyBlockComponent>

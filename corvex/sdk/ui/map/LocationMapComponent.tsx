@@ -19,7 +19,7 @@ const timeToLocate = 2000;
 /** Where a place lies that was sent in a chat, and the way there. */
 export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">) {
   const { location, onBackButtonPressed } = props;
-  const { defaultLayout, Language, linkConstants } = useCorvexSdk();
+  const { Language, linkConstants } = useCorvexSdk();
   const { tellError } = useAlerts();
   const [center, setCenter] = useState<Place>(location);
   const currentLocation = useRef<Place | null>(null);
@@ -41,12 +41,11 @@ export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">)
 
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("LOCATION_MAP_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("LOCATION_MAP_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <MapBlockComponent center={center} pin={location} onCenterChanged={setCenter} />
       </ScreenBodyBlockComponent>

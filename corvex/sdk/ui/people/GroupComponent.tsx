@@ -21,18 +21,17 @@ type Props = ScreenProps<"GroupComponent">;
 
 /** A group: its name, its members, and what the user may do with it. */
 export function GroupComponent(props: Props) {
-  const { defaultLayout, Language, People } = useCorvexSdk();
+  const { Language, People } = useCorvexSdk();
   const group = useGroup(props.groupId);
   useReload(() => void People.loadGroup(props.groupId));
   useHardwareBack(props);
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("GROUP_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={props.onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("GROUP_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={props.onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         {group.members ? (
           <Group group={group as ChatGroupDetails} onMemberPressed={props.onMemberPressed} />

@@ -15,7 +15,7 @@ import { getGroupedMembers, without } from "./memberRows";
 /** One of the people whom the opener gives: the first one pressed. */
 export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent">) {
   const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
-  const { defaultLayout, Diacritic, Language } = useCorvexSdk();
+  const { Diacritic, Language } = useCorvexSdk();
   const [members] = useState(props.members);
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
@@ -32,9 +32,11 @@ export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent"
 
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent title={headerTitle} onBackButtonPressed={onBackButtonPressed} />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={headerTitle}
+        onBackButtonPressed={onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
           placeholder={Language.getText("SELECT_MEMBER_SEARCH_PLACEHOLDER_TEXT")}

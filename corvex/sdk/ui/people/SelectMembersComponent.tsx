@@ -19,7 +19,7 @@ import { getGroupedMembers, getSelectedRows, without } from "./memberRows";
 export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponent">) {
   const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
   const sdk = useCorvexSdk();
-  const { defaultLayout, Language } = sdk;
+  const { Language } = sdk;
   const { tellError } = useAlerts();
   const [search] = useState(() => new MemberSearch(sdk));
   const { members, isLoading } = useSnapshot(search, (snapshot) => snapshot);
@@ -50,13 +50,12 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
 
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={headerTitle}
-          onBackButtonPressed={onBackButtonPressed}
-          onDoneButtonPressed={onDoneButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={headerTitle}
+        onBackButtonPressed={onBackButtonPressed}
+        onDoneButtonPressed={onDoneButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
           placeholder={Language.getText("SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT")}

@@ -17,18 +17,17 @@ type Props = ScreenProps<"UserComponent">;
 
 /** Somebody of the chat service, and how to reach him. */
 export function UserComponent(props: Props) {
-  const { defaultLayout, Language, People } = useCorvexSdk();
+  const { Language, People } = useCorvexSdk();
   const user = useUser(props.userId);
   useReload(() => void People.loadUsers([props.userId]).catch(() => {}));
   useHardwareBack(props);
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("USER_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={props.onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("USER_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={props.onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         {user.corVexUserId === undefined ? (
           <EmptyBlockComponent emptyText={Language.getText("USER_EMPTY_TEXT")} />

@@ -19,7 +19,7 @@ import { useStickerRemoval } from "./useStickerRemoval";
 
 /** One pack of the store, to be put on this device or taken off it. */
 export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsComponent">) {
-  const { CustomStyle, defaultLayout, EventEmitter, Language } = useCorvexSdk();
+  const { CustomStyle, EventEmitter, Language } = useCorvexSdk();
   const { sticker } = props;
   const { catId, name, urls } = sticker;
   const { tellError, confirm } = useAlerts();
@@ -48,12 +48,11 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
     : (["IMAGE_DOWNLOAD", "SPOKEN_DOWNLOAD_TEXT", onDownloadButtonPressed] as const);
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("STICKER_DETAILS_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={props.onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("STICKER_DETAILS_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={props.onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <View style={CustomStyle.getStyle("STICKER_DETAILS_TOP_BLOCK_STYLE")}>
           <Image

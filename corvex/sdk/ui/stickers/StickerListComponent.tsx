@@ -17,7 +17,7 @@ import { useStickerRemoval } from "./useStickerRemoval";
 
 /** The store: all sticker packs that the service offers. */
 export function StickerListComponent(props: ScreenProps<"StickerListComponent">) {
-  const { CustomStyle, defaultLayout, Diacritic, Language } = useCorvexSdk();
+  const { CustomStyle, Diacritic, Language } = useCorvexSdk();
   const offered = useOfferedPacks();
   const downloaded = useDownloadedPacks();
   const [searchText, setSearchText] = useState("");
@@ -28,12 +28,11 @@ export function StickerListComponent(props: ScreenProps<"StickerListComponent">)
   );
   return (
     <ScreenBlockComponent {...props}>
-      {(props.withHeader ?? defaultLayout.withHeader) ? (
-        <ScreenHeaderBlockComponent
-          title={Language.getText("STICKERS_LIST_HEADER_TITLE_TEXT")}
-          onBackButtonPressed={props.onBackButtonPressed}
-        />
-      ) : null}
+      <ScreenHeaderBlockComponent
+        withHeader={props.withHeader}
+        title={Language.getText("STICKERS_LIST_HEADER_TITLE_TEXT")}
+        onBackButtonPressed={props.onBackButtonPressed}
+      />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
           placeholder={Language.getText("STICKERS_LIST_EARCH_PLACEHOLDER_TEXT")}

@@ -1,20 +1,9 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { useCorvexSdk } from "../useCorvexSdk";
+import { palette } from "./palette";
 
-const colors = [
-  "#4C87B9",
-  "#1BA39C",
-  "#E35B5A",
-  "#5E738B",
-  "#C49F47",
-  "#F3C200",
-  "#95A5A6",
-  "#C8D046",
-  "#8775A7",
-] as const;
-
-const getColor = (name: string): string => colors[name.charCodeAt(0) % colors.length] ?? colors[0];
+const getColor = (name: string): string => palette[name.charCodeAt(0) % palette.length] ?? palette[0];
 
 /** One letter for a user, two for a group. */
 function getFirstLetters(chatType: number, name: string): string {

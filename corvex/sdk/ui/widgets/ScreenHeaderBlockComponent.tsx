@@ -3,14 +3,24 @@ import { Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { PictureButton } from "./PictureButton";
 
-interface Props {
+interface HeaderProps {
   title: string;
   onBackButtonPressed: () => void;
   /** Screens that hand something back have a button for it. */
   onDoneButtonPressed?: () => void;
 }
 
-export function ScreenHeaderBlockComponent({ title, onBackButtonPressed, onDoneButtonPressed }: Props) {
+interface Props extends HeaderProps {
+  /** What the host wants of this screen; without a word, what it wants of all. */
+  withHeader?: boolean;
+}
+
+export function ScreenHeaderBlockComponent({ withHeader, ...header }: Props) {
+  const { defaultLayout } = useCorvexSdk();
+  return (withHeader ?? defaultLayout.withHeader) ? <Header {...header} /> : null;
+}
+
+function Header({ title, onBackButtonPressed, onDoneButtonPressed }: HeaderProps) {
   const { CustomStyle } = useCorvexSdk();
   return (
     <View style={CustomStyle.getStyle("SCREEN_HEADER_BLOCK_STYLE")}>
