@@ -67,6 +67,8 @@ export function CallCenterCalloutScreen() {
       showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
       return;
     }
+    // Nobody may have been found when the screen opened.
+    void contact.find();
     setShowing("ticketForm");
     setFiling("open");
     // What was typed before a call that nobody answered is about the next one.

@@ -212,6 +212,13 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
           onChangeText={(notes) => onInputValueChanged({ notes })}
         />
       </TicketField>
+      {definitions.failed ? (
+        <MiddleBlock
+          text={texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT}
+          buttonText={texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT}
+          onButtonPressed={definitions.reload}
+        />
+      ) : null}
       {definitions.record?.length ? (
         <Text style={theme.CALL_CENTER_TICKET_FORM_INPUT_TITLE_STYLE}>
           {texts.CALL_CENTER_TICKET_FORM_FIELD_ATTRIBUTES_TEXT}
