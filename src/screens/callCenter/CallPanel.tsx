@@ -35,11 +35,18 @@ export function CallPanel({ spokenState, time, name, direction, phone, status, c
               source={theme.IMAGE_CONTACT_AVATAR}
               style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_AVATAR_IMAGE_STYLE}
             />
-            {time ? <Text style={theme.CALL_CENTER_CALL_INFORMATION_WAITING_TEXT_STYLE}>{time}</Text> : null}
+            {time ? (
+              <Text maxFontSizeMultiplier={1.3} style={theme.CALL_CENTER_CALL_INFORMATION_WAITING_TEXT_STYLE}>
+                {time}
+              </Text>
+            ) : null}
           </View>
           <View style={theme.CALL_CENTER_CALL_INFORMATION_TEXTS_BLOCK_STYLE}>
             <Text style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_NAME_TEXT_STYLE}>{name}</Text>
-            <Text style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
+            <Text
+              maxFontSizeMultiplier={1.3}
+              style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE}
+            >
               {direction}
               <Text style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE}>{phone}</Text>
             </Text>

@@ -60,6 +60,7 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
       phone={call.params.fromPhoneNumber}
       status={
         <Text
+          maxFontSizeMultiplier={1.3}
           style={[
             theme.CALL_CENTER_CALL_INFORMATION_CALL_STATUS_TEXT_STYLE,
             isCalling(line)
