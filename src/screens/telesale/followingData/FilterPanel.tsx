@@ -92,7 +92,10 @@ export function KeywordSearch({ keyword, onSearchKeywordChanged, onSearchButtonP
           style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_INPUT_BUTTON_BLOCK_STYLE}
           onPress={search}
         >
-          <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_INPUT_BUTTON_TEXT_STYLE}>
+          <Text
+            maxFontSizeMultiplier={1.3}
+            style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_INPUT_BUTTON_TEXT_STYLE}
+          >
             {texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_KEYWORK_SEARCH_BUTTON_TEXT}
           </Text>
         </Touchable>
