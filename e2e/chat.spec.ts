@@ -171,3 +171,16 @@ test("a double press opens a chat once", async ({ page, loginAs }) => {
   await page.keyboard.press("Escape");
   await expect(field(page)).toBeHidden();
 });
+
+test("without a connection the buttons of a chat keep their pictures", async ({ page, context, loginAs }) => {
+  const arrived = page.waitForResponse(/end-call.*png/);
+  await loginAs(page, "linh");
+  await openChat(page, nam);
+  await (await arrived).finished();
+  await context.setOffline(true);
+  await button(page, "Voice call").click();
+  const picture = button(page, "End call").locator("img");
+  await expect
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
+});
