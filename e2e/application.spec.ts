@@ -90,7 +90,9 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
     (await (await request.get("/sandbox/received?path=/file")).json()).requests.length;
 
   await fillBasicInformation(page, "linh@example.com");
-  await onward.click();
+  // The second press does not complain about the next step, where a screen reader and the Tab key begin at the top.
+  await onward.dblclick();
+  await expect(page.getByRole("heading")).toBeFocused();
   await fillAdvancedInformation(page);
   await onward.click();
   const front = texts.APPLICATION_FORM_IDENTITY_FRONT_IMAGE_TITLE_TEXT;
@@ -101,7 +103,8 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   for (const side of [front, texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT]) {
     await choosePhoto(page, side, gallery);
-    await expect(button(page, side).locator("img[src^='blob:']")).toBeAttached();
+    const chosen = button(page, `${side}: ${texts.SPOKEN_CHANGE_PICTURE_TEXT}`);
+    await expect(chosen.locator("img[src^='blob:']")).toBeAttached();
   }
   await onward.click();
   await recordVideo(page);

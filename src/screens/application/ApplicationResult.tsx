@@ -1,3 +1,4 @@
+import { useScreenTitle } from "kit/hooks/useScreenTitle";
 import { Touchable } from "kit/layers/Touchable";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Image, ScrollView, Text, View } from "react-native";
@@ -23,6 +24,7 @@ interface Props {
 export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
+  const title = useScreenTitle();
   const session = useAuthenticatedData();
   const sessionService = useSessionService();
   const { showError, showInformation, confirm } = useAlerts();
@@ -70,7 +72,11 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
         refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
       >
         <View style={theme.APPLICATION_UNVERIFIED_CONTENT_CONTAINER_STYLE}>
-          <Text accessibilityRole="header" style={theme.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE}>
+          <Text
+            ref={title}
+            accessibilityRole="header"
+            style={theme.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE}
+          >
             {lines.title.toUpperCase()}
           </Text>
           <Text style={theme.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE}>

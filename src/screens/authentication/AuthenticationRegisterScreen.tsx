@@ -1,3 +1,4 @@
+import { useScreenTitle } from "kit/hooks/useScreenTitle";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { useRef, useState } from "react";
 import { Keyboard, Text, type TextInput, View } from "react-native";
@@ -19,6 +20,7 @@ type Field = "email" | "mobile" | "password" | "confirmPassword";
 
 export function AuthenticationRegisterScreen() {
   const theme = useTheme();
+  const title = useScreenTitle();
   const texts = useTexts();
   const { showError } = useAlerts();
   const sessionService = useSessionService();
@@ -71,7 +73,7 @@ export function AuthenticationRegisterScreen() {
         showsVerticalScrollIndicator={false}
       >
         <View style={theme.AUTHENTICATION_REGISTER_CONTENT_BLOCK_STYLE}>
-          <Text style={theme.AUTHENTICATION_REGISTER_HOOK_TEXT_STYLE}>
+          <Text ref={title} accessibilityRole="header" style={theme.AUTHENTICATION_REGISTER_HOOK_TEXT_STYLE}>
             {texts.AUTHENTICATION_REGISTER_HOOK_TEXT}
           </Text>
           <CredentialInput

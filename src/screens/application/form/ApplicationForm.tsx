@@ -1,5 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
+import { shieldPresses } from "kit/platform/input/pressShield";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Keyboard, Text, View } from "react-native";
 import { useCoreInstances } from "../../../CoreInstances";
@@ -72,9 +73,14 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
     },
   );
 
+  const showStep = (next: Step) => {
+    shieldPresses();
+    onStepChanged(next);
+  };
+
   const onReturnButtonPressed = () => {
     Keyboard.dismiss();
-    if (previousStep) onStepChanged(previousStep);
+    if (previousStep) showStep(previousStep);
     else props.onLogoutButtonPressed();
   };
 
@@ -82,7 +88,7 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
     Keyboard.dismiss();
     const problem = checkStep(step, application, texts);
     if (problem) showError(problem);
-    else if (nextStep) onStepChanged(nextStep);
+    else if (nextStep) showStep(nextStep);
     else updateKyc();
   };
 
@@ -99,7 +105,8 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
       >
         <StepComponent data={application} onFieldDataChanged={props.onFieldDataChanged} />
       </KeyboardScrollView>
-      <View style={theme.APPLICATION_FORM_ACTIONS_BLOCK_STYLE}>
+      {/* New buttons on each step let go of the focus, which goes to the title. */}
+      <View key={`actions ${step}`} style={theme.APPLICATION_FORM_ACTIONS_BLOCK_STYLE}>
         <Touchable style={theme.APPLICATION_FORM_RETURN_BUTTON_BLOCK_STYLE} onPress={onReturnButtonPressed}>
           <Text style={theme.APPLICATION_FORM_RETURN_BUTTON_TEXT_STYLE}>
             {previousStep

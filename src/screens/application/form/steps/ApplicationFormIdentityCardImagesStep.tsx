@@ -49,7 +49,7 @@ export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged
             <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
               <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>{title}</Text>
               <Touchable
-                accessibilityLabel={title}
+                accessibilityLabel={picture ? `${title}: ${texts.SPOKEN_CHANGE_PICTURE_TEXT}` : title}
                 style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_BLOCK_STYLE}
                 onPress={() => choosePicture(sheet, (chosen) => onFieldDataChanged(field, chosen))}
               >

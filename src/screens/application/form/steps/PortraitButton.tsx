@@ -27,7 +27,11 @@ export function PortraitButton({ data, onFieldDataChanged }: StepProps) {
 
   return (
     <Touchable
-      accessibilityLabel={texts.APPLICATION_FORM_SELECT_PERSONAL_PICTURE_ACTION_SHEET_TITLE_TEXT}
+      accessibilityLabel={
+        data.personalPicture
+          ? texts.SPOKEN_CHANGE_PICTURE_TEXT
+          : texts.APPLICATION_FORM_SELECT_PERSONAL_PICTURE_ACTION_SHEET_TITLE_TEXT
+      }
       style={theme.APPLICATION_FORM_STEP_TOP_AVATAR_BUTTON_BLOCK_STYLE}
       onPress={onSelectPersonalPicturePressed}
     >

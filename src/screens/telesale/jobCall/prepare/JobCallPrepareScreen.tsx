@@ -47,7 +47,7 @@ export function JobCallPrepareScreen() {
   return (
     <View style={[theme.SCREEN_BLOCK_STYLE, theme.TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE]}>
       <ScrollView contentContainerStyle={theme.TELESALE_JOB_PREPARE_CALL_CONTENT_STYLE}>
-        <View style={theme.TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE}>
+        <View accessibilityLiveRegion="polite" style={theme.TELESALE_JOB_PREPARE_CALL_MESSAGES_BLOCK_STYLE}>
           {checkNames.map((name, index) => {
             const result = snapshot.results[name];
             return result ? (
