@@ -60,8 +60,6 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     })),
   }));
 
-  app.get("/groups", () => ({ success: true, groups: [...sandbox.world.chat.groups.values()] }));
-
   app.get<{ Querystring: { service?: string; username?: Name } }>("/packets", ({ query }) => ({
     success: true,
     packets: service().received(

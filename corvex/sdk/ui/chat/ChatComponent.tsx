@@ -98,6 +98,7 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
             <ChatHeaderBlockComponent {...props} chat={chat} chatTarget={chatTarget} />
           ) : (
             <ScreenHeaderBlockComponent
+              withHeader
               title={Language.getText("CHAT_HEADER_TITLE_TEXT")}
               onBackButtonPressed={props.onBackButtonPressed}
             />

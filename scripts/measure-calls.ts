@@ -1,7 +1,12 @@
-// npx tsx e2e/measureSip.ts: how soon a call leaves the browser, and whether calls leave memory behind.
+/**
+ * Makes some hundred telephone calls in a browser, one after the other, and prints what they leave in its memory.
+ *
+ * Usage: npx tsx scripts/measure-calls.ts
+ */
 import { type CDPSession, chromium, type Page } from "@playwright/test";
-import { sipUser, startSipPage } from "./sipPage";
-import type { SipPageLine } from "./sipPageEntry";
+import { sipUser, startSipPage } from "../e2e/sipPage";
+import type { SipPageLine } from "../e2e/sipPageEntry";
+import { findBrowser } from "./setup.mjs";
 
 declare const window: { line: SipPageLine };
 
@@ -10,31 +15,29 @@ const WARM_UP = 20;
 /** JsSIP waits half a minute for late messages of a call. */
 const LATE_MESSAGES = 35_000;
 
-/** A whole conversation; answers when it was asked for, in milliseconds since the epoch. */
+/** A whole conversation. */
 const call = (page: Page) =>
   page.evaluate(async () => {
     const { core, statuses, forget } = window.line;
-    const startedAt = Date.now();
     await core.startCallout({ phoneNumber: "5" });
     while (statuses.at(-1) !== "connected") await new Promise((resolve) => setTimeout(resolve, 5));
     // Chromium keeps a connection that is closed in the very moment in which it comes about.
     await new Promise((resolve) => setTimeout(resolve, 300));
     await core.hangupCallout();
     forget();
-    return startedAt;
   });
 
-async function usedMemory(page: Page, session: CDPSession): Promise<number> {
+async function usedMemory(page: Page, session: CDPSession): Promise<string> {
   await page.waitForTimeout(LATE_MESSAGES);
   // What the page and the browser hold of each other goes in several steps.
   for (let count = 0; count < 5; count += 1) await session.send("HeapProfiler.collectGarbage");
-  return (await session.send("Runtime.getHeapUsage")).usedSize / 1024;
+  return `${Math.round((await session.send("Runtime.getHeapUsage")).usedSize / 1024)} KB`;
 }
 
 async function measure() {
   const served = await startSipPage(0.01);
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM_PATH || undefined,
+    executablePath: findBrowser(),
     args: ["--use-fake-ui-for-media-stream", "--use-fake-device-for-media-stream"],
   });
   const page = await (await browser.newContext({ permissions: ["microphone"] })).newPage();
@@ -44,16 +47,8 @@ async function measure() {
 
   for (let count = 0; count < WARM_UP; count += 1) await call(page);
   const before = await usedMemory(page, session);
-  const delays: number[] = [];
-  for (let count = 0; count < CALLS; count += 1) {
-    const startedAt = await call(page);
-    delays.push((served.sip.calls.at(-1)?.startedAt ?? 0) - startedAt);
-  }
-  const after = await usedMemory(page, session);
-
-  delays.sort((a, b) => a - b);
-  console.log(`INVITE after ${delays[CALLS / 2]} ms in the middle, ${delays.at(-1)} ms at the most`);
-  console.log(`Memory ${before.toFixed(0)} KB before and ${after.toFixed(0)} KB after ${CALLS} calls`);
+  for (let count = 0; count < CALLS; count += 1) await call(page);
+  console.log(`Memory: ${before} before ${CALLS} calls, ${await usedMemory(page, session)} after them`);
   await browser.close();
   await served.close();
 }
