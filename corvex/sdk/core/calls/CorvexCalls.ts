@@ -54,6 +54,7 @@ function told(isSent: boolean, act: string): null {
 /** There is one call at a time. This decides who may begin one, and what may be done with it. */
 export class CorvexCalls {
   private current: CorvexCall | null = null;
+  private last: CorvexCall | null = null;
   /** The request that the current call began with. */
   private starting: CorvexRequest<null> | null = null;
   private givePhoneBack = () => {};
@@ -230,6 +231,7 @@ export class CorvexCalls {
   private release(call: CorvexCall): void {
     this.unsent = this.unsent.filter((packet) => packet.call !== call);
     this.current = null;
+    this.last = call;
     this.givePhoneBack();
   }
 
@@ -243,9 +245,10 @@ export class CorvexCalls {
     // Users are numbers, telephone numbers are texts.
     const [fromUserId, toUserId] = [Number(from), Number(to)];
     if (!callId || !fromUserId || !sdp?.sdp) throw new TypeError("A call needs an id, a caller and an offer");
-    const { current } = this;
-    // The service repeats a call that rings when the connection has come back.
-    if (current instanceof FreeCall && current.callId === callId && current.fromUserId === fromUserId) return;
+    const isKnown = (call: CorvexCall | null) =>
+      call instanceof FreeCall && call.callId === callId && call.fromUserId === fromUserId;
+    // The service repeats a call that rings when the connection has come back. It may have ended here meanwhile.
+    if (isKnown(this.current) || isKnown(this.last)) return;
     const options = { callId, isCaller: false, mediaType, fromUserId, toUserId, offer: { ...sdp } };
     const call = this.begin((host) => new FreeCall(host, options));
     if (call) void call.ring();

@@ -196,6 +196,24 @@ describe("a socket lost", () => {
     expect(nam.count("onFreeCallStart")).toBe(1);
   });
 
+  test("before the caller knows that it rings does not let a call ring again that has been refused", async () => {
+    const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+    await control("/faults", {
+      service: serviceTypes.FREE_CALL_STATUS_CHANGED,
+      username: "nam",
+      count: 1,
+      drop: "before",
+    });
+    await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId });
+    await nam.next("onFreeCallStart");
+    await nam.next("onDisconnected");
+    await nam.core.rejectFreeCall().catch(() => {});
+    await nam.core.reconnect();
+    expect((await linh.next("onFreeCallStatusChanged")).status).toBe(603);
+    await expectFree(linh, nam);
+    expect(nam.count("onFreeCallStart")).toBe(1);
+  });
+
   test("when calling or answering ends the call here, with the reason", async () => {
     const [linh, nam] = [await connect("u1001"), await connect("u1002")];
     await ring(linh, nam);
