@@ -1,5 +1,6 @@
 const { join } = require("node:path");
 const { getDefaultConfig } = require("expo/metro-config");
+const { cuttingEntry } = require("./scripts/cutEntry");
 
 const config = getDefaultConfig(__dirname);
 
@@ -15,5 +16,7 @@ config.cacheVersion = JSON.stringify(
     .filter(([name]) => name.startsWith("EXPO_PUBLIC_"))
     .sort(),
 );
+
+config.serializer.customSerializer = cuttingEntry(config.serializer.customSerializer);
 
 module.exports = config;

@@ -1,8 +1,4 @@
 import { useIsFocused } from "@react-navigation/native";
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from "@react-navigation/native-stack";
 import { OutOfReach } from "kit/layers/OutOfReach";
 import { onDemand } from "kit/layers/onDemand";
 import type { ComponentType, ReactElement } from "react";
@@ -11,6 +7,8 @@ import { MiddleBlock } from "../common/MiddleBlock";
 import type { RouteName } from "../constants/RouteNames";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
+import { createStack } from "./createStack";
+import type { StackConfig } from "./createStackTypes";
 import type { AreaRoutes } from "./findRoute";
 import { ScreenBoundary } from "./ScreenBoundary";
 
@@ -38,15 +36,10 @@ function Screen({ children }: { children: ReactElement }) {
 
 export const screenLayout = ({ children }: { children: ReactElement }) => <Screen>{children}</Screen>;
 
-/** Screens draw their own header, and only buttons leave a screen. */
-const screenOptions: NativeStackNavigationOptions = { headerShown: false, gestureEnabled: false };
-
 /**
  * Screens that lie one above the other.
  *
  * @param home the screen that the others have below them, also when one of them is opened from elsewhere
  */
-export const stack = (
-  screens: Partial<Record<RouteName, ComponentType | AreaRoutes>>,
-  home?: RouteName,
-): AreaRoutes => createNativeStackNavigator({ screenOptions, screenLayout, screens, initialRouteName: home });
+export const stack = (screens: StackConfig["screens"], home?: RouteName): AreaRoutes =>
+  createStack({ screens, screenLayout, initialRouteName: home });

@@ -1,0 +1,39 @@
+import { useEffect, useState } from "react";
+import { Animated, Easing, StyleSheet } from "react-native";
+import { useReducedMotion } from "../hooks/useReducedMotion";
+import { type PresenceProps, rise, timeToAppear, timeToLeave } from "./presenceTypes";
+
+/** Lets something fade in and rise. It leaves at once; only its backdrop fades after it. */
+export function Presence({ backdropStyle, isShown, isModal, children }: PresenceProps) {
+  const [presence] = useState(() => new Animated.Value(0));
+  const isMotionReduced = useReducedMotion();
+
+  useEffect(() => {
+    Animated.timing(presence, {
+      toValue: isShown ? 1 : 0,
+      duration: isShown ? timeToAppear : timeToLeave,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
+  }, [presence, isShown]);
+
+  const translateY = presence.interpolate({
+    inputRange: [0, 1],
+    outputRange: [isMotionReduced ? 0 : rise, 0],
+  });
+  return (
+    <>
+      <Animated.View pointerEvents="none" style={[backdropStyle, { opacity: presence }]} />
+      <Animated.View
+        accessibilityViewIsModal={isModal}
+        style={[
+          StyleSheet.absoluteFill,
+          { opacity: presence, transform: [{ translateY }] },
+          !isShown && { display: "none" },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </>
+  );
+}
