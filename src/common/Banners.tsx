@@ -86,11 +86,15 @@ function BannerContent({ banner }: { banner: Banner }) {
     );
   }
   if (banner.display === DomainConstants.BANNER_DISPLAY_TYPE_HTML) {
-    // A link inside would compete with the banner's own press.
+    // A link inside would compete with the banner's own press, and texts have no more room than in a picture.
     const style = theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE;
     return (
       <View style={style} pointerEvents="none">
-        <Html html={banner.data} contentWidth={width - 2 * style.paddingHorizontal} />
+        <Html
+          html={banner.data}
+          contentWidth={width - 2 * style.paddingHorizontal}
+          maxFontSizeMultiplier={1}
+        />
       </View>
     );
   }

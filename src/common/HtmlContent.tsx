@@ -9,6 +9,8 @@ interface HtmlProps {
   /** Width of the space that pictures may take; the screen's when not given. */
   contentWidth?: number;
   baseStyle?: MixedStyleDeclaration;
+  /** How far texts follow the device's text size. */
+  maxFontSizeMultiplier?: number;
 }
 
 // The weights are font files of their own, so bold texts change the family instead of the weight.
@@ -45,7 +47,7 @@ const renderersProps = {
   a: { onPress: (_event: unknown, href: string) => void openLink(href, textSchemes) },
 };
 
-export function HtmlContent({ html, contentWidth, baseStyle }: HtmlProps) {
+export function HtmlContent({ html, contentWidth, baseStyle, maxFontSizeMultiplier = 2 }: HtmlProps) {
   const width = useScreenWidth();
   return (
     <RenderHTML
@@ -54,6 +56,7 @@ export function HtmlContent({ html, contentWidth, baseStyle }: HtmlProps) {
       baseStyle={baseStyle ? { ...textStyle, ...baseStyle } : textStyle}
       tagsStyles={tagsStyles}
       systemFonts={systemFonts}
+      defaultTextProps={{ maxFontSizeMultiplier }}
       renderersProps={renderersProps}
       enableExperimentalMarginCollapsing
     />

@@ -1,5 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { Text, TextInput } from "react-native";
+import { HtmlContent } from "./HtmlContent";
 
 test("texts grow to twice their size at most, unless they name another limit", () => {
   render(
@@ -9,9 +10,15 @@ test("texts grow to twice their size at most, unless they name another limit", (
       </Text>
       <Text maxFontSizeMultiplier={1.3}>Home</Text>
       <TextInput placeholder="Search" />
+      <HtmlContent html="<p>Outline</p>" />
     </>,
   );
-  const limits = [screen.getByText(/Balance/), screen.getByText("12,480,500"), screen.getByText("Home")];
-  expect(limits.map(({ props }) => props.maxFontSizeMultiplier)).toEqual([2, undefined, 1.3]);
+  const limits = [
+    screen.getByText(/Balance/),
+    screen.getByText("12,480,500"),
+    screen.getByText("Home"),
+    screen.getByText("Outline"),
+  ];
+  expect(limits.map(({ props }) => props.maxFontSizeMultiplier)).toEqual([2, undefined, 1.3, 2]);
   expect(screen.getByPlaceholderText("Search").props.maxFontSizeMultiplier).toBe(2);
 });

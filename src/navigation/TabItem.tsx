@@ -34,6 +34,7 @@ export function TabItem({ type, focused }: { type: TabRoute; focused: boolean })
       <Image source={theme[focused ? on : off]} style={theme.COMMON_TAB_ITEM_IMAGE_STYLE} />
       <Text
         numberOfLines={1}
+        adjustsFontSizeToFit
         maxFontSizeMultiplier={1.3}
         style={[theme.COMMON_TAB_ITEM_TITLE_STYLE, focused && theme.COMMON_TAB_ITEM_TITLE_ACTIVE_STYLE]}
       >

@@ -1,5 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
-import { ScrollView, Text } from "react-native";
+import { space } from "kit/look/tokens";
+import { ScrollView, Text, useWindowDimensions } from "react-native";
 import { getTryAgainContacts } from "../../../../api/contacts";
 import type { Contact, TryAgainContact } from "../../../../api/records/contact";
 import { useAppEvent } from "../../../../CoreInstances";
@@ -7,6 +8,7 @@ import { EventNames } from "../../../../constants/EventNames";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { PhoneNumberHelper } from "../../../../helpers/PhoneNumberHelper";
 import { useTexts } from "../../../../languages/useTexts";
+import { useScreenWidth } from "../../../../themes/useScreenWidth";
 import { useTheme } from "../../../../themes/useTheme";
 import { HomePart } from "./HomePart";
 import { useHomeRecord } from "./useHomeRecord";
@@ -34,6 +36,12 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 
+  // Numbers and times keep to one line in large letters, too.
+  const { fontScale } = useWindowDimensions();
+  const screenWidth = useScreenWidth();
+  const cardStyle = theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE;
+  const cardWidth = Math.min(cardStyle.width * Math.max(1, fontScale), screenWidth - 2 * space.screen);
+
   const timeToCall = ({ last_called, try_again }: TryAgainContact) =>
     DateTimeHelper.toListText((last_called ?? 0) + try_again, texts);
 
@@ -55,7 +63,7 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
           {record.map((contact) => (
             <Touchable
               key={contact.id}
-              style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE}
+              style={[cardStyle, { width: cardWidth }]}
               onPress={() => onTryAgainDataPressedPressed(contact)}
             >
               <Text
