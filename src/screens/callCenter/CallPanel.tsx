@@ -42,7 +42,12 @@ export function CallPanel({ spokenState, time, name, direction, phone, status, c
             ) : null}
           </View>
           <View style={theme.CALL_CENTER_CALL_INFORMATION_TEXTS_BLOCK_STYLE}>
-            <Text style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_NAME_TEXT_STYLE}>{name}</Text>
+            <Text
+              maxFontSizeMultiplier={1.3}
+              style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_NAME_TEXT_STYLE}
+            >
+              {name}
+            </Text>
             <Text
               maxFontSizeMultiplier={1.3}
               style={theme.CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE}

@@ -106,7 +106,7 @@ export function CallCenterCalloutScreen() {
       <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
         {isTyping ? null : (
           <View style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE}>
-            <PickerField value={fromNumber} onPress={onSelectFromNumberPressed} />
+            <PickerField staysInView value={fromNumber} onPress={onSelectFromNumberPressed} />
           </View>
         )}
         <CalloutCallInformation

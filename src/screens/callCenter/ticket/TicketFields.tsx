@@ -1,6 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
 import type { ComponentProps, ReactNode } from "react";
-import { Image, Text, TextInput, View } from "react-native";
+import { Image, Text, TextInput, useWindowDimensions, View } from "react-native";
 import { Choices } from "../../../common/fields/Choices";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { useTheme } from "../../../themes/useTheme";
@@ -43,17 +43,18 @@ export function TicketTextInput({ label, multiline, ...props }: TextFieldProps) 
 }
 
 interface ChoicesProps<Value> extends Omit<ComponentProps<typeof Choices<Value>>, "layout"> {
-  /** One to a row instead of two. */
+  /** One to a row instead of two, as with large texts. */
   long?: boolean;
 }
 
 export function TicketChoices<Value>({ long, ...choices }: ChoicesProps<Value>) {
   const theme = useTheme();
+  const { fontScale } = useWindowDimensions();
   const layout = {
     block: theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_BLOCK_STYLE,
     option: [
       theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_BLOCK_STYLE,
-      long && theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE,
+      (long || fontScale > 1.3) && theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE,
     ],
   };
   return <Choices {...choices} layout={layout} />;
@@ -63,11 +64,13 @@ interface PickerFieldProps {
   /** Where the value does not speak for itself. */
   label?: string;
   value: string;
+  /** Leaves its room to what scrolls below, also with large texts. */
+  staysInView?: boolean;
   onPress: () => void;
 }
 
 /** A value that only a list or a sheet changes. */
-export function PickerField({ label, value, onPress }: PickerFieldProps) {
+export function PickerField({ label, value, staysInView, onPress }: PickerFieldProps) {
   const theme = useTheme();
   return (
     <Touchable
@@ -76,6 +79,7 @@ export function PickerField({ label, value, onPress }: PickerFieldProps) {
       onPress={onPress}
     >
       <Text
+        maxFontSizeMultiplier={staysInView ? 1.3 : 2}
         style={[
           theme.CALL_CENTER_TICKET_FORM_INPUT_INPUT_STYLE,
           theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_TEXT_STYLE,
