@@ -181,8 +181,9 @@ export const callCenterStyles = styleTable({
     borderRadius: radius.button,
     backgroundColor: colors.text,
   },
+  // One line also on narrow phones: whoever calls moves nothing.
   CALL_CENTER_CALLIN_PENDING_CALL_TEXT_STYLE: {
-    ...type.body,
+    ...type.secondary,
     color: colors.surface,
     textAlign: "center",
     fontVariant: ["tabular-nums"],
