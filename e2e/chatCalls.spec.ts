@@ -162,7 +162,7 @@ test("a call that comes while another one closes can be answered", async ({ page
   await expect(page.getByText("0120000010")).toBeVisible();
   await button(page, "Answer").click();
   await expect(page.getByText("00:01")).toBeVisible();
-  await request.post("/sandbox/chat/hangUp", { data: { phone: "0120000010" } });
+  await request.post("/sandbox/chat/hang-up", { data: { phone: "0120000010" } });
   await expect(page.getByText("Ended")).toBeVisible();
   expect(await openDevices(page)).toBe(0);
 });

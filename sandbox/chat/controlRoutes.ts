@@ -179,7 +179,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   );
 
   /** A played colleague ends every call, or a phone. */
-  app.post<{ Body: { username?: Name; phone?: string } }>("/hangUp", ({ body }) => {
+  app.post<{ Body: { username?: Name; phone?: string } }>("/hang-up", ({ body }) => {
     if (body.phone) {
       service().paidCalls.hangUp(body.phone);
     } else {

@@ -125,7 +125,7 @@ describe("a call from a phone", () => {
     await ring(linh);
     await control("/ring", { username: "linh", phone: phone(6) });
     expect((await linh.next("onPaidCallLogReturn")).fromPhoneNumber).toBe(phone(6));
-    await control("/hangUp", { phone: from });
+    await control("/hang-up", { phone: from });
     expect((await linh.next("onCallinStatusChanged")).status).toBe(702);
     expectFree(linh);
   });
