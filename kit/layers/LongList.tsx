@@ -1,46 +1,35 @@
 import { RefreshControl } from "kit/platform/input/RefreshControl";
-import { useRef } from "react";
-import {
-  FlatList,
-  type FlatListProps,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from "react-native";
-
-interface Props<Row> extends Omit<FlatListProps<Row>, "onEndReached" | "refreshing" | "onScroll"> {
-  /** Pulled down. */
-  onRefresh?: () => void;
-  /** The end is near: called again with each new scroll that finds it so, for a page that failed. */
-  onEndReached?: () => void;
-}
-
-/** Of the visible length. */
-const nearEnd = 0.5;
-/** Milliseconds without movement after which the next one is a new scroll. */
-const pauseBetweenScrolls = 250;
+import { useImperativeHandle, useRef } from "react";
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
+import { LongListRow } from "./LongListRow";
+import { type LongListProps, nearEnd, pauseBetweenScrolls } from "./longListTypes";
 
 /** Rows that may be many: only those around the visible ones are drawn. */
-export function LongList<Row>({ onRefresh, onEndReached, ...props }: Props<Row>) {
+export function LongList<Item>({ ref, renderItem, onRefresh, onEndReached, ...props }: LongListProps<Item>) {
+  const list = useRef<FlatList<Item>>(null);
   const lastMovement = useRef(0);
+  useImperativeHandle(ref, () => ({ scrollToOffset: (to) => list.current?.scrollToOffset(to) }));
 
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    props.onScroll?.(event);
     const isNewScroll = Date.now() - lastMovement.current > pauseBetweenScrolls;
     lastMovement.current = Date.now();
-    const { contentSize, contentOffset, layoutMeasurement } = nativeEvent;
+    const { contentSize, contentOffset, layoutMeasurement } = event.nativeEvent;
     const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
     if (isNewScroll && below < layoutMeasurement.height * nearEnd) onEndReached?.();
   };
 
   return (
     <FlatList
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-      onEndReached={onEndReached}
-      onEndReachedThreshold={nearEnd}
-      onScroll={onScroll}
-      scrollEventThrottle={16}
       maxToRenderPerBatch={20}
       updateCellsBatchingPeriod={20}
       {...props}
+      ref={list}
+      refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      renderItem={({ item, index }) => <LongListRow item={item} index={index} renderItem={renderItem} />}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={nearEnd}
+      onScroll={onScroll}
     />
   );
 }
