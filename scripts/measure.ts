@@ -108,6 +108,44 @@ async function measureChat(page: Page) {
   report("A sent text is painted within", milliseconds(painted), "a frame or two");
 }
 
+/** Scrolls fast through a list whose only page holds 10,000 rows. */
+async function measureRows(page: Page) {
+  await page.route("**/transactions?*", async (route) => {
+    const response = await route.fetch();
+    const { transactions, ...reply } = await response.json();
+    const { data } = transactions;
+    transactions.data = Array.from({ length: 10_000 }, (_, id) => ({ ...data[id % data.length], id }));
+    transactions.last_page = 1;
+    await route.fulfill({ response, json: { ...reply, transactions } });
+  });
+  await page.goto("/");
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+  await button(page, texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT).click();
+  const list = await page.waitForFunction<HTMLElement>(
+    `[...document.querySelectorAll("div")].findLast((one) => one.scrollHeight > 100000 && one.clientHeight < 1000)`,
+  );
+  // In every frame the rows that are drawn must reach from the list's upper edge to its lower one.
+  await list.evaluate(`(list) => {
+    window.frames = { all: 0, blank: 0 };
+    const check = () => {
+      const { top, bottom } = list.getBoundingClientRect();
+      const { firstElementChild: first, lastElementChild: last } = list.firstElementChild;
+      const isFull = first.getBoundingClientRect().top < top + 50 && last.getBoundingClientRect().bottom > bottom - 50;
+      frames.all += 1;
+      if (!isFull) frames.blank += 1;
+      requestAnimationFrame(check);
+    };
+    requestAnimationFrame(check);
+  }`);
+  await page.mouse.move(195, 500);
+  for (const distance of [200, -200, 3000, -3000]) {
+    for (let turn = 0; turn < 50; turn += 1) await page.mouse.wheel(0, distance);
+  }
+  await page.waitForTimeout(500);
+  const { all, blank } = await page.evaluate<{ all: number; blank: number }>("frames");
+  report("Frames with a blank row among 10,000", blank ? `${blank} of ${all}` : "none", "none");
+}
+
 /** From the agent's confirmation to the telephone server, with the application's requests to the REST API. */
 async function measureCall(page: Page) {
   const readCalls = async () => (await (await page.request.get("/sandbox/calls")).json()).calls;
@@ -136,5 +174,6 @@ withBuiltApplication(async (application) => {
   const page = await application.openAs("linh");
   await measureTabs(page);
   await measureChat(page);
+  await measureRows(page);
   await measureCall(page);
 });
