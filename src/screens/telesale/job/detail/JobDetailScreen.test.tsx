@@ -80,6 +80,21 @@ test.each([
   expect(goBack).not.toHaveBeenCalled();
 });
 
+test("an invitation whose acceptance got no answer counts as accepted", async () => {
+  await sandbox.control("subscriptions", { username: "linh", job: 201, status: 2 });
+  const { goBack, listsRefreshed } = await open(201);
+  await sandbox.control("faults", { path: "/jobs/201*", losesAnswer: true, count: 2 });
+  press("Accept");
+  await answer("OK");
+  await waitFor(() => expect(messages()[1]).toBe("Can't accept invited job, please try again later"));
+
+  press("Accept");
+  await answer("OK");
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+  expect(listsRefreshed).toHaveBeenCalledTimes(1);
+  expect(messages()).toHaveLength(3);
+});
+
 test("a job with a test offers it after subscribing, and again instead of subscribing twice", async () => {
   await sandbox.control("subscriptions", { username: "linh", job: 203, status: 3 });
   const { session, goBack } = await open(203);

@@ -36,6 +36,12 @@ const states = new Map<number, SubscriptionState>([
 export const subscriptionState = (subscribe: JobSubscribe | null | undefined): SubscriptionState | null =>
   subscribe ? (states.get(subscribe.status) ?? null) : available;
 
+const nextActions = { subscribe: "unsubscribe", accept: "unsubscribe", unsubscribe: "subscribe" } as const;
+
+/** Whether an action has led to the subscription that the server holds now. */
+export const isDone = (action: SubscriptionAction, current: JobSubscribe | null | undefined) =>
+  subscriptionState(current)?.action === nextActions[action];
+
 export const actionTexts = {
   subscribe: {
     button: "TELESALE_JOB_DETAIL_BUTTON_SUBSCRIBLE_TEXT",

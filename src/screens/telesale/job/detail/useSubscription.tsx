@@ -1,6 +1,6 @@
 import { openLink } from "kit/platform/device/openLink";
 import { useRef } from "react";
-import { acceptJobInvitation, subscribeJob, unsubscribeJob } from "../../../../api/jobs";
+import { acceptJobInvitation, getJob, subscribeJob, unsubscribeJob } from "../../../../api/jobs";
 import type { Job, JobSubscribe } from "../../../../api/records/job";
 import { useAppEmit } from "../../../../CoreInstances";
 import { useAction } from "../../../../common/hooks/useAction";
@@ -15,6 +15,7 @@ import { QuizWarning } from "./QuizWarning";
 import {
   actionTexts,
   failureText,
+  isDone,
   type SubscriptionAction,
   subscriptionState,
   testAddress,
@@ -48,10 +49,21 @@ export function useSubscription(job: Job | null, reload: () => void) {
     await (action === "accept" ? acceptJobInvitation : unsubscribeJob)(token, id, subscribe.id);
   };
 
+  /** The answer to a change can get lost, and a second try is then refused: the server knows whether it was made. */
+  const sendOnce = async (action: SubscriptionAction, target: Job) => {
+    try {
+      return await send(action, target);
+    } catch (error) {
+      const current = await getJob(token, target.id).catch(() => null);
+      if (!current || !isDone(action, current.job.subscribe)) throw error;
+      return action === "subscribe" ? (current.job.subscribe ?? undefined) : undefined;
+    }
+  };
+
   const { run } = useAction(
     async (action: SubscriptionAction) => {
       if (!job || changed.current?.job === job) return;
-      const subscribe = await send(action, job);
+      const subscribe = await sendOnce(action, job);
       changed.current = { job, subscribe };
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
       if (subscribe && job.test_id) offerTest(subscribe);
