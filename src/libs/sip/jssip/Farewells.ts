@@ -25,12 +25,16 @@ const transactionOf = (message: string) =>
     " ACK",
   );
 
+/** The ACK to a yes is a transaction of its own: only the call and its number tell what it belongs to. */
+const callOf = (message: string) =>
+  `${firstMatch(message, /^call-id:\s*(.+?)\s*$/im)} ${firstMatch(message, /^cseq:\s*(\d+)/im)}`;
+
 const isAnswerToCall = (message: string) =>
   /^SIP\/2\.0 [2-6]/.test(message) && /^cseq: *\d+ INVITE/im.test(message);
 
 /**
- * The ends of calls (BYE, CANCEL and refusals) that the server has not answered yet. JsSIP sends each once, and
- * forgets it when the connection is down: the contact would stay on the line.
+ * The ends of calls (BYE, CANCEL and refusals) and the yes to callers that the server has not answered yet. JsSIP
+ * forgets them when the connection is down: the contact would stay on the line.
  */
 export class Farewells {
   private readonly unanswered = new Map<string, Farewell>();
@@ -41,12 +45,8 @@ export class Farewells {
       const text = String(message);
       const isAnswer = isAnswerToCall(text);
       if (!isAnswer && !/^(BYE|CANCEL) /.test(text)) return send(message);
-      if (isAnswer && text.startsWith("SIP/2.0 2")) {
-        // JsSIP says yes again until the caller has heard it.
-        send(message);
-        return true;
-      }
-      const transaction = transactionOf(text);
+      // A caller who has not heard the yes of a call that is over would wait on.
+      const transaction = isAnswer && text.startsWith("SIP/2.0 2") ? callOf(text) : transactionOf(text);
       if (!this.unanswered.has(transaction)) this.unanswered.set(transaction, { text, earlyDialogs: [] });
       send(message);
       return true;
@@ -54,8 +54,14 @@ export class Farewells {
     const { ondata } = transport;
     transport.ondata = (data) => {
       if (/^(SIP\/2\.0 [2-6]|ACK )/.test(data.message)) this.unanswered.delete(transactionOf(data.message));
+      if (data.message.startsWith("ACK ")) this.unanswered.delete(callOf(data.message));
       ondata(data);
     };
+  }
+
+  /** Whether somebody may still be on the line. */
+  get areWaiting(): boolean {
+    return this.unanswered.size > 0;
   }
 
   /** JsSIP gives up a caller with the connection, although the phone rings on: nothing could be answered. */

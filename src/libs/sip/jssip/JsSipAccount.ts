@@ -102,6 +102,8 @@ export class JsSipAccount implements SipAccount {
       if (!this.wasRegistered) this.reportRegistration(PjsipConstants.PJSIP_SC_TSX_TRANSPORT_ERROR);
     });
     this.ua.on("registered", () => {
+      // What a caller says to a yes finds its way only now.
+      this.farewells.repeat();
       if (this.wasRegistered) events.onBack();
       this.wasRegistered = true;
       this.reportRegistration(PjsipConstants.PJSIP_SC_OK);
@@ -120,13 +122,10 @@ export class JsSipAccount implements SipAccount {
 
   isConnected = (): boolean => this.ua.isConnected();
 
-  /** Waits a moment for a line that is just coming back, and spares it the pause before the next try. */
+  /** Waits a moment for a line that is just coming back. */
   async ready(): Promise<void> {
-    this.transport.connect();
-    for (let waited = 0; !this.ua.isRegistered(); waited += READY_STEP) {
-      if (waited >= READY_LIMIT || this.deleted) throw new Error("The line has no connection");
-      await new Promise((resolve) => setTimeout(resolve, READY_STEP));
-    }
+    const isReady = await this.comesBack(() => this.deleted || this.ua.isRegistered());
+    if (!isReady || this.deleted) throw new Error("The line has no connection");
   }
 
   /** A destination is an address that begins with "sip:", or else a user at the account's domain. */
@@ -143,15 +142,25 @@ export class JsSipAccount implements SipAccount {
   }
 
   /** Resolves when the server has let the line go, or cannot be asked. */
-  close(): Promise<void> {
+  async close(): Promise<void> {
     this.deleted = true;
     clearTimeout(this.retry);
+    if (this.farewells.areWaiting) await this.comesBack(this.isConnected);
     return new Promise((resolve) => {
       this.ua.on("disconnected", () => resolve());
       // JsSIP would keep the connection for two more seconds.
       this.ua.on("unregistered", () => this.transport.disconnect());
       this.ua.stop();
     });
+  }
+
+  /** Answers whether it does in time, and spares it the pause before the next try. */
+  private async comesBack(isBack: () => boolean): Promise<boolean> {
+    this.transport.connect();
+    for (let waited = 0; !isBack() && waited < READY_LIMIT; waited += READY_STEP) {
+      await new Promise((resolve) => setTimeout(resolve, READY_STEP));
+    }
+    return isBack();
   }
 
   private reportRegistration(status: string): void {

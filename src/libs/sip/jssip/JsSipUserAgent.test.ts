@@ -312,6 +312,27 @@ describe("a registered line", () => {
     }
   });
 
+  test("a call that is taken and ended while the line is lost lets the caller go", async () => {
+    sip.ring("1001", { number: "0901234567" });
+    await untilStatus("ringing");
+    sip.drop("1001");
+    await until("the line is lost", () => !sip.registered("1001"));
+    await core.answerCallin();
+    await untilStatus("answered");
+    await core.declineCallin();
+    await until("the caller is let go", () => sip.calls[0]?.ending === "hung up by agent");
+  });
+
+  test("an agent who logs out while the line is lost leaves nobody on it", async () => {
+    await dial(5);
+    await untilTalking();
+    sip.drop("1001");
+    await until("the line is lost", () => !sip.registered("1001"));
+    await core.disconnect();
+    await until("the contact is let go", () => sip.calls[0]?.ending === "hung up by agent");
+    expect(sip.registered("1001")).toBe(false);
+  });
+
   test("declines a call as busy", async () => {
     sip.ring("1001", { number: "0901234567" });
     await untilStatus("ringing");

@@ -1,3 +1,4 @@
+import { playStream } from "kit/platform/call/playStream";
 import type { CallMedia } from "./CallMedia";
 
 export const media: CallMedia = {
@@ -8,16 +9,12 @@ export const media: CallMedia = {
   },
 
   play(connection) {
-    const audio = new Audio();
+    let stop = () => {};
     connection.addEventListener("track", ({ track, streams: [stream] }) => {
-      audio.srcObject = stream ?? new MediaStream([track]);
-      // Refused only on a page that nobody has touched yet, where no call begins.
-      audio.play().catch(() => {});
+      stop();
+      stop = playStream(stream ?? new MediaStream([track]));
     });
-    return () => {
-      audio.pause();
-      audio.srcObject = null;
-    };
+    return () => stop();
   },
 
   watchNetwork(onChange) {
