@@ -172,12 +172,26 @@ test("a double press opens a chat once", async ({ page, loginAs }) => {
   await expect(field(page)).toBeHidden();
 });
 
-test("without a connection the buttons of a chat keep their pictures", async ({ page, context, loginAs }) => {
+test("without a connection buttons keep their pictures, and a place keeps its name", async ({
+  page,
+  context,
+  request,
+  loginAs,
+}) => {
   const arrived = page.waitForResponse(/end-call.*png/);
   await loginAs(page, "linh");
   await openChat(page, nam);
   await (await arrived).finished();
+  await request.post("/sandbox/chat/settings", { data: { closed: true } });
   await context.setOffline(true);
+  await button(page, "Attach").click();
+  await button(page, "Location").click();
+  await page.getByLabel("Address").fill("Chợ Bến Thành");
+  await button(page, "Send").last().click();
+  await button(page, "OK").click();
+  await expect(page.getByLabel("Address")).toHaveValue("Chợ Bến Thành");
+  await button(page, "Back").last().click();
+
   await button(page, "Voice call").click();
   const picture = button(page, "End call").locator("img");
   await expect

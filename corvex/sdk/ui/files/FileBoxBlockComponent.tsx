@@ -45,17 +45,21 @@ export function FileBoxBlockComponent({
     return true;
   }, "sdk");
 
+  /** Tells the user if nothing can be sent now. */
+  const checkConnection = (): boolean => {
+    if (!Outbox.isOpen) tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+    return Outbox.isOpen;
+  };
+
   const send = (files: readonly OutgoingFile[]): boolean => {
     const { LIMIT_MAX_FILE_SIZE } = limitConstants;
-    if (!Outbox.isOpen) {
-      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
-    } else if (files.some(({ size }) => size > LIMIT_MAX_FILE_SIZE)) {
+    if (!checkConnection()) return false;
+    if (files.some(({ size }) => size > LIMIT_MAX_FILE_SIZE)) {
       tellError("CHAT_INPUT_FILE_SIZE_TOO_BIG_ERROR_TEXT", FileConverter.sizeAsString(LIMIT_MAX_FILE_SIZE));
-    } else {
-      sendFiles(sdk, chat, files);
-      return true;
+      return false;
     }
-    return false;
+    sendFiles(sdk, chat, files);
+    return true;
   };
 
   const checkCameraPermission = () =>
@@ -111,8 +115,9 @@ export function FileBoxBlockComponent({
     }
     sdk.showSelectLocation({
       onSelectDone: ({ location }) => {
-        if (Outbox.isOpen) Outbox.send(chat, { location });
-        else tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+        if (!checkConnection()) return false;
+        Outbox.send(chat, { location });
+        return true;
       },
     });
   };
@@ -140,10 +145,7 @@ export function FileBoxBlockComponent({
   };
 
   const onImageBase64StringGenerated = (content: string) => {
-    if (!Outbox.isOpen) {
-      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
-      return false;
-    }
+    if (!checkConnection()) return false;
     sendDrawing(content);
     return true;
   };

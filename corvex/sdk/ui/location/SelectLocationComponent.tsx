@@ -61,8 +61,8 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
 
   const onDoneButtonPressed = () => {
     if (!place) return;
-    onSelectDone({ location: { address: address.trim() || numbersOf(place), ...place } });
-    onBackButtonPressed();
+    const location = { address: address.trim() || numbersOf(place), ...place };
+    if (onSelectDone({ location })) onBackButtonPressed();
   };
 
   const label = Language.getText("SPOKEN_ADDRESS_TEXT");

@@ -83,7 +83,8 @@ interface ScreenData {
   GroupInputNameComponent: { headerTitle?: string; onInputDone: (input: { groupName: string }) => void };
   ImageGalleryComponent: { imageFiles: readonly ChatMessage[]; initialIndex: number };
   LocationMapComponent: { location: ChatLocation };
-  SelectLocationComponent: { onSelectDone: (selection: { location: ChatLocation }) => void };
+  /** The callback answers whether the place is taken; otherwise the user keeps what he has typed. */
+  SelectLocationComponent: { onSelectDone: (selection: { location: ChatLocation }) => boolean };
   /** The callback answers whether the drawing is taken; otherwise the user keeps it. */
   SketchDrawingComponent: { onImageBase64StringGenerated: (picture: string) => boolean };
   StickerListComponent: object;
