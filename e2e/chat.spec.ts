@@ -62,6 +62,7 @@ test("two agents write to each other, and what one misses waits for him", async 
   await expect(field(page)).toHaveValue("Ừ, 3 giờ nha");
   await button(page, "Send").click();
   await expect(said(other, "Ừ, 3 giờ nha")).toBeInViewport();
+  await other.context().close();
 });
 
 test("a long chat shows its newest messages, and older ones while scrolling", async ({

@@ -85,6 +85,7 @@ test("colleagues make a group, name it anew, come and go", async ({ page, browse
     await confirm(page, "Are you sure to leave and change new admin to Lê Thu Thảo?");
     await expect(shown(page, "button", /Lê Thu Thảo \(Admin\)/)).toBeVisible();
   });
+  await nam.close();
 });
 
 test("an agent writes to a company from its page", async ({ page, loginAs }) => {

@@ -85,4 +85,5 @@ test("an agent founds a team, another one joins, they write to each other, and s
     await expect(text(leader, texts.TELESALE_TEAM_MY_EMPTY_MEMBER_TEXT)).toBeVisible();
     await expect(member.getByText(/kicked you from group/)).toBeVisible();
   });
+  await member.context().close();
 });
