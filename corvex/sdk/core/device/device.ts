@@ -1,3 +1,4 @@
+import { playStream } from "kit/platform/call/playStream";
 import { platformConstants } from "../constants/otherConstants";
 import type { CameraType, CorvexDevice } from "./deviceTypes";
 import { pictureOf } from "./pictureOf";
@@ -39,14 +40,5 @@ export const device: CorvexDevice = {
     await sender?.replaceTrack(picture);
   },
 
-  play(stream) {
-    const audio = new Audio();
-    audio.srcObject = stream;
-    // Refused only on a page that nobody has touched yet, where no call begins.
-    audio.play().catch(() => {});
-    return () => {
-      audio.pause();
-      audio.srcObject = null;
-    };
-  },
+  play: playStream,
 };
