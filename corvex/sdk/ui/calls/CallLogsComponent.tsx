@@ -1,6 +1,6 @@
+import { LongList } from "kit/layers/LongList";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { useState } from "react";
-import { FlatList } from "react-native";
 import type { PaidCallLog } from "../../core/records/calls";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexEvent, useCorvexSdk, useReload } from "../useCorvexSdk";
@@ -51,7 +51,7 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
           onSearchTextCleared={() => setSearchText("")}
         />
         {found.length > 0 ? (
-          <FlatList
+          <LongList
             style={CustomStyle.getStyle("CALL_LOGS_LIST_STYLE")}
             data={found}
             keyExtractor={({ callId }) => String(callId)}

@@ -1,8 +1,9 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Alert } from "kit/layers/alert";
+import { LongList } from "kit/layers/LongList";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { useEffect, useRef, useState } from "react";
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
+import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { groupConstants } from "../../core/constants/otherConstants";
 import type { ChatConversation } from "../../core/records/chat";
@@ -107,7 +108,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
           onSearchTextCleared={() => setSearchText("")}
         />
         {filtered.length > 0 ? (
-          <FlatList
+          <LongList
             style={CustomStyle.getStyle("CONVERSATIONS_LIST_STYLE")}
             contentContainerStyle={CustomStyle.getStyle("CONVERSATIONS_LIST_CONTENT_CONTAINER_STYLE")}
             data={filtered}
@@ -116,9 +117,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
               <ConversationBlockComponent conversation={item} onConversationPressed={onConversationPressed} />
             )}
             onEndReached={list.loadMore}
-            onEndReachedThreshold={0.5}
             onScroll={onConversationsListScroll}
-            scrollEventThrottle={100}
             keyboardDismissMode={keyboardDismissMode}
             keyboardShouldPersistTaps="handled"
           />

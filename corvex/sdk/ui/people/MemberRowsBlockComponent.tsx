@@ -1,5 +1,6 @@
+import { LongList } from "kit/layers/LongList";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
-import { FlatList, Text } from "react-native";
+import { Text } from "react-native";
 import type { CorvexUserInfo } from "../../core/records/users";
 import { useCorvexSdk } from "../useCorvexSdk";
 import type { MemberRow } from "./memberRows";
@@ -16,7 +17,7 @@ interface Props {
 export function MemberRowsBlockComponent({ rows, withMarks = false, onMemberPressed }: Props) {
   const { CustomStyle } = useCorvexSdk();
   return (
-    <FlatList
+    <LongList
       style={CustomStyle.getStyle("SELECT_MEMBERS_LIST_STYLE")}
       data={rows}
       keyExtractor={(row) => ("title" in row ? `title ${row.title}` : String(row.member.userId))}
