@@ -1,11 +1,10 @@
-import { useRecord } from "kit/hooks/useRecord";
 import { useState } from "react";
 import { Switch, View } from "react-native";
-import { getJob } from "../../../api/jobs";
 import type { Contact } from "../../../api/records/contact";
 import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
+import { useJob } from "../../../common/hooks/useJob";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -14,7 +13,6 @@ import { ValidationHelper } from "../../../helpers/ValidationHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
-import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { FollowingSection } from "./FollowingSection";
 import { type FollowingDataTab, JobFollowingDataFilter } from "./JobFollowingDataFilter";
@@ -29,13 +27,7 @@ export function JobFollowingDataScreen() {
   const navigation = useAppNavigation();
   const { showError } = useAlerts();
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA);
-  const token = useToken();
-  const {
-    record: job,
-    loading,
-    error,
-    reload,
-  } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+  const { job, loading, error, reload } = useJob(jobId);
   const [showFollowingFilter, setShowFollowingFilter] = useState(false);
   // Every press on a tab is a new visit, which starts without filters and from the first page.
   const [{ tab, visit }, setTab] = useState<{ tab: FollowingDataTab; visit: number }>({

@@ -1,13 +1,11 @@
-import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
-import { getJob } from "../../../api/jobs";
 import type { Id } from "../../../api/records/user";
 import { BackHeader } from "../../../common/BackHeader";
+import { useJob } from "../../../common/hooks/useJob";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { Leaderboard } from "./Leaderboard";
 
@@ -25,13 +23,7 @@ export function LeaderboardMainScreen() {
 
 function JobLeaderboard({ jobId }: { jobId: Id }) {
   const texts = useTexts();
-  const token = useToken();
-  const {
-    record: job,
-    loading,
-    error,
-    reload,
-  } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+  const { job, loading, error, reload } = useJob(jobId);
 
   if (job) return <Leaderboard job={job} />;
   return (

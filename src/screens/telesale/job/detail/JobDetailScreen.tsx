@@ -1,12 +1,10 @@
-import { useRecord } from "kit/hooks/useRecord";
 import { View } from "react-native";
-import { getJob } from "../../../../api/jobs";
 import { BackHeader } from "../../../../common/BackHeader";
+import { useJob } from "../../../../common/hooks/useJob";
 import { NoRecordBlock } from "../../../../common/NoRecordBlock";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useRouteParams } from "../../../../navigation/RouteParams";
-import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobInformation } from "./JobInformation";
 import { SubscriptionBlock } from "./SubscriptionBlock";
@@ -16,15 +14,8 @@ import { useSubscription } from "./useSubscription";
 export function JobDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const token = useToken();
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL);
-  const {
-    record: job,
-    loading,
-    error,
-    reload,
-    refresh: onRefreshJobDetails,
-  } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+  const { job, loading, error, reload, refresh } = useJob(jobId);
   const subscription = useSubscription(job, reload);
 
   return (
@@ -32,7 +23,7 @@ export function JobDetailScreen() {
       <BackHeader title={job?.title ?? texts.TELESALE_JOB_DETAIL_TITLE_TEXT} />
       {job && !loading ? (
         <>
-          <JobInformation job={job} onRefresh={onRefreshJobDetails} />
+          <JobInformation job={job} onRefresh={refresh} />
           <SubscriptionBlock job={job} {...subscription} />
         </>
       ) : (
@@ -40,7 +31,7 @@ export function JobDetailScreen() {
           loading={loading}
           error={error}
           emptyText={texts.TELESALE_JOB_DETAIL_EMPTY_TEXT}
-          onRefresh={onRefreshJobDetails}
+          onRefresh={refresh}
         />
       )}
     </View>

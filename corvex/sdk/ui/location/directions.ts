@@ -1,4 +1,4 @@
-import type { Place } from "../location/mapTiles";
+import type { Place } from "./mapTiles";
 
 const numbersOf = ({ latitude, longitude }: Place) => `${latitude},${longitude}`;
 

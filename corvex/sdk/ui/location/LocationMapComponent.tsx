@@ -1,8 +1,6 @@
 import { currentPosition } from "kit/platform/device/currentPosition";
 import { openLink } from "kit/platform/device/openLink";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { MapBlockComponent } from "../location/MapBlockComponent";
-import type { Place } from "../location/mapTiles";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
@@ -12,6 +10,8 @@ import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { directionsTo } from "./directions";
 import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockComponent";
+import { MapBlockComponent } from "./MapBlockComponent";
+import type { Place } from "./mapTiles";
 
 /** Milliseconds. */
 const timeToLocate = 2000;
