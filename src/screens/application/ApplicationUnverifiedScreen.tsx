@@ -6,7 +6,7 @@ import { Image, Text, View } from "react-native";
 import { Config } from "../../Config";
 import { BackButtonExit } from "../../common/BackButtonExit";
 import { useLogout } from "../../common/hooks/useLogout";
-import { MiddleBlock } from "../../common/MiddleBlock";
+import { NoAccountBlock } from "../../common/NoAccountBlock";
 import { RouteNames } from "../../constants/RouteNames";
 import { useTexts } from "../../languages/useTexts";
 import { useTheme } from "../../themes/useTheme";
@@ -18,7 +18,7 @@ export function ApplicationUnverifiedScreen() {
   const texts = useTexts();
   const theme = useTheme();
   const [showResult, setShowResult] = useState(true);
-  const { user, loading, failed, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
+  const { user, loading, error, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
 
   const onLogoutButtonPressed = useLogout({
     confirmation: texts.APPLICATION_UNVERIFIED_LOGOUT_COMFIRMATION_TITLE_TEXT,
@@ -27,14 +27,15 @@ export function ApplicationUnverifiedScreen() {
   });
 
   const content = () => {
-    if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-    if (failed || !user?.kyc) {
+    if (loading || error || !user?.kyc) {
       return (
-        <MiddleBlock
-          text={texts.APPLICATION_UNVERIFIED_EMPTY_TEXT}
+        <NoAccountBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.APPLICATION_UNVERIFIED_EMPTY_TEXT}
           onRefresh={reload}
-          buttonText={texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}
-          onButtonPressed={onLogoutButtonPressed}
+          logoutText={texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}
+          onLogoutButtonPressed={onLogoutButtonPressed}
         />
       );
     }

@@ -14,7 +14,7 @@ import { useAuthenticatedData } from "../../store/hooks";
 export function useApplicant(area: UserArea, onLoaded?: () => void) {
   const session = useAuthenticatedData();
   const sessionService = useSessionService();
-  const { record, loading, failed, reload } = useRecord(async () => {
+  const { record, loading, error, reload } = useRecord(async () => {
     const { user } = await getUserInfo(session?.token ?? "");
     onLoaded?.();
     return user;
@@ -28,5 +28,5 @@ export function useApplicant(area: UserArea, onLoaded?: () => void) {
     if (belongsElsewhere) leave();
   }, [belongsElsewhere]);
 
-  return { user: record, loading: loading || belongsElsewhere, failed, reload };
+  return { user: record, loading: loading || belongsElsewhere, error, reload };
 }

@@ -6,7 +6,7 @@ import { useAppEvent } from "../../../CoreInstances";
 import { BackButtonExit } from "../../../common/BackButtonExit";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useLogout } from "../../../common/hooks/useLogout";
-import { MiddleBlock } from "../../../common/MiddleBlock";
+import { NoAccountBlock } from "../../../common/NoAccountBlock";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -29,7 +29,7 @@ export function ApplicationFormScreen() {
   const [application, setApplication] = useState<KycApplication | null>(null);
   const [step, setStep] = useState<Step>(steps[0]);
   // A refresh that gets no answer leaves what the agent has filled in.
-  const { loading, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, () => {
+  const { loading, error, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, () => {
     setApplication(emptyApplication);
     setStep(steps[0]);
   });
@@ -55,14 +55,15 @@ export function ApplicationFormScreen() {
   });
 
   const content = () => {
-    if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-    if (!application) {
+    if (loading || !application) {
       return (
-        <MiddleBlock
-          text={texts.APPLICATION_FORM_EMPTY_TEXT}
+        <NoAccountBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.APPLICATION_FORM_EMPTY_TEXT}
           onRefresh={reload}
-          buttonText={texts.APPLICATION_FORM_LOGOUT_BUTTON_TITLE_TEXT}
-          onButtonPressed={onLogoutButtonPressed}
+          logoutText={texts.APPLICATION_FORM_LOGOUT_BUTTON_TITLE_TEXT}
+          onLogoutButtonPressed={onLogoutButtonPressed}
         />
       );
     }

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { pickPicture } from "kit/platform/files/pickMedia";
-import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { logout } from "../../../../api/authentication";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -81,8 +80,7 @@ test("an agent whose session the server has ended can still log out", async () =
 test("an account that cannot be read can be asked for again", async () => {
   await sandbox.control("faults", { path: "/user_info", disconnect: true, count: 1 });
   renderScreen(<TabsMoreScreen />, await sandbox.login("nam"));
-  await screen.findByText("Not found");
-  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  fireEvent.press(await screen.findByRole("button", { name: "Try again" }));
   expect(await screen.findByText("Hi Phạm Hoài Nam")).toBeTruthy();
 });
 

@@ -5,7 +5,7 @@ import { getUserInfo } from "../../../../api/user";
 import { useAppEmit } from "../../../../CoreInstances";
 import { Banners } from "../../../../common/Banners";
 import { useLogout } from "../../../../common/hooks/useLogout";
-import { MiddleBlock } from "../../../../common/MiddleBlock";
+import { NoAccountBlock } from "../../../../common/NoAccountBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -24,7 +24,7 @@ export function TabsMoreScreen() {
   const texts = useTexts();
   const emit = useAppEmit();
   const token = useToken();
-  const { record, loading, refresh: onUserInfoShouldRefresh } = useRecord(() => getUserInfo(token));
+  const { record, loading, error, refresh: onUserInfoShouldRefresh } = useRecord(() => getUserInfo(token));
   const user = record?.user;
   const onLogoutButtonPressed = useLogout({
     confirmation: texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT,
@@ -50,15 +50,14 @@ export function TabsMoreScreen() {
           <MenuBlock onLogoutButtonPressed={onLogoutButtonPressed} />
           <AboutBlock user={user} />
         </ScrollView>
-      ) : loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
       ) : (
-        // The server may have ended the session: without a way out the agent would be stuck.
-        <MiddleBlock
-          text={texts.TELESALE_TABS_MORE_EMPTY_TEXT}
+        <NoAccountBlock
+          loading={loading}
+          error={error}
+          emptyText={texts.TELESALE_TABS_MORE_EMPTY_TEXT}
           onRefresh={onRefreshScreen}
-          buttonText={texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT}
-          onButtonPressed={onLogoutButtonPressed}
+          logoutText={texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT}
+          onLogoutButtonPressed={onLogoutButtonPressed}
         />
       )}
     </View>
