@@ -3,6 +3,9 @@ import { serviceTypes } from "./constants/serviceTypes";
 import type { Body } from "./protocol";
 import type { ChatConversation, ChatMessage, ChatMessageParts, LastChatMessage } from "./records/chat";
 
+/** Stand in groups where a file has its type: the service does not tell there what a message is. */
+export const groupKinds = { sticker: 3, location: 4 } as const;
+
 type Part<Parts> = Parts & { type: number };
 type ReadPart = (body: Body) => Part<ChatMessageParts> | null;
 
@@ -151,8 +154,10 @@ function lastPart(chatId: number, message: Body): Part<Omit<LastChatMessage, key
     case serviceTypes.MESSAGE_WITH_USER_TYPE_FILE:
       return file;
     case serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP:
-      // In groups 3 and 4 are no types of files.
-      return (msg && readText(message)) || (msgType === 3 ? sticker : msgType === 4 ? location : file);
+      return (
+        (msg && readText(message)) ||
+        (msgType === groupKinds.sticker ? sticker : msgType === groupKinds.location ? location : file)
+      );
   }
   const entry = {
     ...message,

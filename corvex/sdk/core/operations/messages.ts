@@ -1,4 +1,5 @@
 import type { CorvexValidator } from "../CorvexValidator";
+import { groupKinds } from "../chatMessages";
 import { chatConstants } from "../constants/chatConstants";
 import { errorCodes } from "../constants/errorCodes";
 import { serviceTypes } from "../constants/serviceTypes";
@@ -72,7 +73,7 @@ function writeContent({ text, sticker, file, location }: Content): WrittenConten
     const { name, catId, url, width, height } = sticker;
     return {
       service: serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER,
-      kind: { type: 3 },
+      kind: { type: groupKinds.sticker },
       fields: { imgName: name, catId, url, width, height },
       part: { type: chatConstants.MESSAGE_TYPE_STICKER, sticker: { name, catId, url, width, height } },
     };
@@ -91,7 +92,7 @@ function writeContent({ text, sticker, file, location }: Content): WrittenConten
   const { address, longitude, latitude } = location as ChatLocation;
   return {
     service: serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION,
-    kind: { type: 4 },
+    kind: { type: groupKinds.location },
     fields: { addr: address, long: longitude, lat: latitude },
     part: { type: chatConstants.MESSAGE_TYPE_LOCATION, location: { address, longitude, latitude } },
   };
