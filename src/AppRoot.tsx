@@ -1,10 +1,17 @@
 import { KeyboardRoot } from "kit/platform/input/KeyboardRoot";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Dimensions } from "react-native";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { App } from "./App";
 import { createAppStore } from "./store/createAppStore";
 import { useAppFonts } from "./themes/useAppFonts";
 import { useFreshStart } from "./useFreshStart";
+
+/** Browsers tell them only when something is drawn; until then there are no margins. */
+const windowMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get("window") },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 const store = createAppStore();
 
@@ -14,7 +21,7 @@ export function AppRoot() {
   if (!fontsReady || !isFresh) return null;
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={windowMetrics}>
         <KeyboardRoot>
           <App />
         </KeyboardRoot>
