@@ -135,8 +135,13 @@ test("an agent calls a typed number from one of the company's, which is remember
   const callButton = button(page, texts.CALL_CENTER_CALLOUT_INFORMATION_START_CALL_BUTTON_TITLE_TEXT);
   const chosen = button(page, "Gọi ra từ 0280000002 (Sông Tiền)");
 
+  for (const path of ["/cc/numbers/", "/tickets/custom_properties/0"]) {
+    await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
+  }
   await loginAs(page, "linh");
   await openNumber("0120000005");
+  // The company's questions for the ticket; the numbers are asked for again by a press on them.
+  await button(page, texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT).click();
   await callButton.click();
   await expect(
     page.getByText(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SELECT_FROM_NUMBER_TEXT),
@@ -163,4 +168,16 @@ test("an agent calls a typed number from one of the company's, which is remember
   await page.reload();
   await openNumber("1");
   await expect(chosen).toBeVisible();
+});
+
+test("a double press on a call opens its number, and does not call it", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+  await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
+  const row = button(page, /^Gọi nhỡ 0120/).nth(1);
+  const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
+  // Where the call's button will be, which asks for a number to call from.
+  await page.mouse.dblclick(x + 100, y + 40);
+  await expect(button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT)).toBeVisible();
+  await expect(okButton(page)).toBeHidden();
 });

@@ -1,6 +1,7 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { useState } from "react";
+import { shieldPresses } from "kit/platform/input/pressShield";
+import { useLayoutEffect, useState } from "react";
 import { View } from "react-native";
 import { BackHeader } from "../../../common/BackHeader";
 import { useCallFirst } from "../../../common/calls/callFirst";
@@ -61,6 +62,8 @@ export function CallCenterCallinScreen() {
 /** Whatever lies open steps aside for a call that comes in. */
 function ComesFirst() {
   useCallFirst(useIsFocused());
+  // Who was pressing something else has not answered.
+  useLayoutEffect(shieldPresses, []);
   return null;
 }
 
