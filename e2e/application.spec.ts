@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, hearsNotices, test } from "./fixtures";
 
 type FilePayload = Awaited<ReturnType<typeof takePhoto>>;
 
@@ -83,7 +83,9 @@ async function recordVideo(page: Page) {
 }
 
 test("an agent applies, is verified and begins to work", async ({ page, request, loginAs }) => {
+  const reachable = hearsNotices(page);
   await loginAs(page, "thao");
+  await reachable;
   const onward = button(page, texts.APPLICATION_FORM_CONTINUE_BUTTON_TITLE_TEXT);
   const submit = button(page, texts.APPLICATION_FORM_SUBMIT_BUTTON_TITLE_TEXT);
   const uploads = async () =>
@@ -134,9 +136,6 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
   expect(width).toBe(2200);
 
   await request.post("/sandbox/applications", { data: { username: "thao", verified: true } });
-  await page.getByText(texts.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT).hover();
-  await page.mouse.down();
-  await page.mouse.move(195, 600, { steps: 5 });
-  await page.mouse.up();
+  await page.getByRole("button", { name: "Hồ sơ của bạn đã được duyệt" }).click();
   await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_HOME_TEXT })).toBeVisible();
 });

@@ -7,6 +7,7 @@ import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import type { Caller } from "../sip/ContactCall";
 import { addCustomer, findCustomer } from "../world/customers";
+import { noticeTypes } from "../world/notifications";
 import type { WorldOptions } from "../world/World";
 
 interface Named {
@@ -53,7 +54,8 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   app.post<{ Body: Named & { verified: boolean; notes?: string } }>("/applications", ({ body }) => {
-    const { user, subscriptions, uid } = sandbox.agentNamed(body?.username);
+    const agent = sandbox.agentNamed(body?.username);
+    const { user, subscriptions, uid } = agent;
     if (!user.kyc) {
       throw new Refusal({ message: `${user.username} has not applied` }, 409);
     }
@@ -63,6 +65,10 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       // A new agent finds one invitation, and so something to do.
       subscriptions.set(101, { id: uid * 1000 + 101, status: 2 });
     }
+    const { applicationVerified, applicationRejected } = noticeTypes;
+    const data = { type: body.verified ? applicationVerified : applicationRejected };
+    const result = body.verified ? "Hồ sơ của bạn đã được duyệt" : "Hồ sơ của bạn đã bị từ chối";
+    sendNotice(sandbox, { title: "Kestrel", body: result, data }, agent);
     return { success: true };
   });
 

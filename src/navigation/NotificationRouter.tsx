@@ -1,6 +1,7 @@
 import { useForeground } from "kit/hooks/useForeground";
 import { useEffect, useEffectEvent, useState } from "react";
 import { registerDeviceToken } from "../api/authentication";
+import { RouteNames } from "../constants/RouteNames";
 import { PushNotificationManager } from "../services/PushNotificationManager";
 import { useAuthenticatedData } from "../store/hooks";
 import { noticeTarget } from "./targets";
@@ -30,9 +31,12 @@ export function NotificationRouter() {
 
   const checkClickedNotification = async () => {
     const notification = await manager.getInitialNotification().catch(() => null);
-    // Who is not at work yet has no screen that a notice could open.
-    const isAtWork = navigation.getActiveRouteName()?.includes("TELESALE");
-    if (notification && isAtWork) openTarget(noticeTarget(notification));
+    if (!notification) return;
+    const place = navigation.getActiveRouteName();
+    // Who waits for the review learns its result from a fresh screen. Nobody else who is not at work yet has
+    // one that a notice could open.
+    if (place === RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED) navigation.resetTo(place);
+    else if (place?.includes("TELESALE")) openTarget(noticeTarget(notification));
   };
 
   const onNotificationOpened = useEffectEvent(checkClickedNotification);
