@@ -44,6 +44,7 @@ export function applicationRoutes(api: FastifyInstance, sandbox: Sandbox) {
     }
     user.kyc = { ...application, id: user.uid + 4000, verified: null, notes: null };
     user.fullname = application.fullname ?? user.fullname;
+    user.avatar = application.personal_photo ?? user.avatar;
     return { success: true, kyc: user.kyc };
   });
 
