@@ -11,7 +11,8 @@ export interface ContactBehaviour {
 
 const behaviours: Record<string, ContactBehaviour> = {
   "1": { ringsFor: SECOND, refusesWith: 486 },
-  "2": { ringsFor: 6 * SECOND, refusesWith: 480 },
+  // The application takes a shorter ringing without an answer for a number that does not exist.
+  "2": { ringsFor: 29 * SECOND, refusesWith: 480 },
   "3": { ringsFor: 1.5 * SECOND, talksFor: 5 * SECOND },
   "4": { ringsFor: 30 * SECOND },
 };
