@@ -90,9 +90,9 @@ export function payOf(job: SandboxJob, converted: boolean): { pay: number; bonus
 
 /** What a call brings into its agent's history; the wallet numbers it. */
 export function incomeFrom(call: SandboxCall, job: SandboxJob, at: number): SandboxTransaction[] {
-  const { uid, exp } = call;
+  const { uid } = call;
   const { pay, bonus } = payOf(job, call.converted);
-  const income = (amount: number, desc: string): SandboxTransaction => ({
+  const income = (amount: number, desc: string, exp?: number): SandboxTransaction => ({
     id: 0,
     uid,
     type: transactionTypes.call,
@@ -103,7 +103,8 @@ export function incomeFrom(call: SandboxCall, job: SandboxJob, at: number): Sand
     call: { id: call.id, exp },
   });
   const question = job.target_enquiry ? `, Enquiry ID ${job.target_enquiry}` : "";
-  return bonus ? [income(pay, ""), income(bonus, `Bonus for call${question}`)] : [income(pay, "")];
+  const paid = income(pay, "", call.exp);
+  return bonus ? [paid, income(bonus, `Bonus for call${question}`)] : [paid];
 }
 
 /** Writes transactions that happen now into the wallet. */
