@@ -39,6 +39,7 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
     await further.click();
     await press(page, texts.SPOKEN_BACK_TEXT);
     await expect(further).toBeInViewport();
+    await further.hover();
     await page.mouse.wheel(0, -10_000);
   });
 
