@@ -19,6 +19,7 @@ export function DateTimeWheel({
   return (
     <input
       type={mode}
+      required
       aria-label={label}
       defaultValue={formatDate(value, isDate ? day : "HH:mm")}
       min={isDate && minimumDate ? formatDate(minimumDate, day) : undefined}
@@ -28,6 +29,8 @@ export function DateTimeWheel({
         // Empty while the agent is still typing a part of it.
         onChange(target.value && target.validity.valid ? picked : null);
       }}
+      // The browser says what is wrong with it: the button beside it takes no such date.
+      onBlur={({ target }) => target.reportValidity()}
       style={{
         textAlign: "center",
         margin: 24,
