@@ -26,8 +26,10 @@ export const fieldStyles = styleTable({
   /** The rows of addresses and appointments. */
   COMMON_INPUT_ROW_BLOCK_STYLE: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
-    gap: 12,
+    columnGap: 12,
+    rowGap: 4,
     paddingVertical: 4,
   },
   COMMON_INPUT_ROW_LABEL_STYLE: {
@@ -35,12 +37,14 @@ export const fieldStyles = styleTable({
     color: colors.text2,
     width: 100,
   },
+  COMMON_INPUT_ROW_LABEL_ABOVE_STYLE: { width: "100%" },
   COMMON_INPUT_ROW_INPUT_STYLE: {
     ...formField,
     flex: 1,
     minWidth: 0,
   },
-  /** Of a value that is picked from a list. */
+  /** A value that is picked from a list. */
+  COMMON_INPUT_ROW_PICKED_BLOCK_STYLE: { flex: 1, flexDirection: "row", alignItems: "center" },
   COMMON_INPUT_ROW_PICKED_STYLE: { paddingRight: 40 },
   COMMON_INPUT_ROW_PICKED_IMAGE_STYLE: {
     position: "absolute",
