@@ -154,7 +154,11 @@ export class CallMedia implements CorvexCallMedia {
     this.isClosed = true;
     clearTimeout(this.lastCandidatePause);
     this.stopPlaying();
-    this.connection?.close();
+    if (this.connection) {
+      // Browsers keep some closed connections for good, and with them whatever these would call.
+      const nobody = { onicecandidate: null, ontrack: null, onconnectionstatechange: null };
+      Object.assign(this.connection, nobody).close();
+    }
     this.connection = null;
     if (this.localStream) this.options.device.release(this.localStream);
     this.localStream = undefined;
