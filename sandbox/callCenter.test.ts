@@ -61,6 +61,13 @@ test("what becomes of a customer's call stands in the log and in the customer's 
     await line.declineCallin();
     expect(await latest()).toMatchObject({ status: "reject", agent_fullname: linh.user.fullname });
 
+    // The phone refuses by itself while a colleague's call has it.
+    await control("POST", "/chat/ring", { username: "linh" });
+    await ring();
+    await line.declineCallin();
+    expect(await latest()).toMatchObject({ status: "missed", agent_fullname: "" });
+    await control("POST", "/chat/hang-up", { username: "u1110" });
+
     await ring();
     await line.answerCallin();
     await until("connected");
@@ -74,6 +81,7 @@ test("what becomes of a customer's call stands in the log and in the customer's 
     );
     expect(calls.data.map(({ status }: { status: string }) => status)).toEqual([
       "success",
+      "not_answer",
       "reject",
       "not_answer",
     ]);

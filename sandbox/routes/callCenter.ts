@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import type { TicketCreateRequest, TicketUpdateRequest } from "../../src/api/records/callCenter";
+import { userIdOfAgent } from "../chat/world/ChatWorld";
 import { type PageParams, paged } from "../paging";
 import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
@@ -47,17 +48,17 @@ function outgoing(call: SipCallRecord, id: number, agent: Agent | undefined, act
 }
 
 /** Everything that went through the call center, the latest first. */
-export function listCenterCalls({ world, sip }: Sandbox): CenterCall[] {
+export function listCenterCalls({ world, sip, chat }: Sandbox): CenterCall[] {
   const calls = sip?.calls ?? [];
-  /** Who calls during a conversation hears "busy", and the agent learns of it from the log. */
-  const wasBusy = ({ id, user, startedAt }: SipCallRecord) =>
-    calls.some(
-      (other) =>
-        other.id !== id &&
-        other.user === user &&
-        other.startedAt <= startedAt &&
-        (other.endedAt ?? startedAt) >= startedAt,
-    );
+  const chatCalls = chat?.freeCalls.records ?? [];
+  /** Who calls while another call has the phone hears "busy", and the agent learns of it from the log. */
+  const wasBusy = ({ id, user, startedAt, endedAt: at = startedAt }: SipCallRecord, agent?: Agent) => {
+    const chatUser = agent && userIdOfAgent(agent.uid);
+    return [
+      ...calls.filter((other) => other.id !== id && other.user === user),
+      ...chatCalls.filter(({ from, to }) => from === chatUser || to === chatUser),
+    ].some((other) => other.startedAt <= at && (other.endedAt ?? at) >= at);
+  };
   const made = calls.flatMap((call, index) => {
     const agent = world.agents.find(({ user }) => user.sip_account?.sip_user === call.user);
     const id = 8001 + index;
@@ -67,7 +68,7 @@ export function listCenterCalls({ world, sip }: Sandbox): CenterCall[] {
       return [];
     }
     if (call.direction === "incoming") {
-      return incoming(call, id, agent, wasBusy(call));
+      return incoming(call, id, agent, wasBusy(call, agent));
     }
     return actions ? outgoing(call, id, agent, actions) : [];
   });
