@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationContainerRef, StackActions } from "@react-navigation/native";
+import { shieldPresses } from "kit/platform/input/pressShield";
 import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import type { RouteName } from "../constants/RouteNames";
 import { findRoute } from "./findRoute";
@@ -12,7 +13,7 @@ const routeTo = (name: RouteName, params?: object) => findRoute(allRoutes, name,
 
 /**
  * Navigation by a route's own name, wherever the route is mounted. Calls before the navigator is there
- * do nothing.
+ * do nothing. The second press of a double press does not reach the screen that opens.
  */
 export class NavigationService {
   private navigator: Navigator | null = null;
@@ -30,12 +31,14 @@ export class NavigationService {
 
   /** Opens the route, with the navigators around it where they are not open yet. A tab closes what lies above it. */
   navigate(...[routeName, params]: Target) {
+    shieldPresses();
     const { name, params: nested } = routeTo(routeName, params);
     this.dispatch(CommonActions.navigate(name, nested, { pop: true }));
   }
 
   /** Puts the route in the place of the one that shows; both must stand in the same stack. */
   replace(...[routeName, params]: Target) {
+    shieldPresses();
     this.dispatch(StackActions.replace(routeName, params));
   }
 
@@ -47,6 +50,7 @@ export class NavigationService {
   /** Answers whether there was a screen to go back to. */
   goBack(): boolean {
     if (!this.navigator?.isReady() || !this.navigator.canGoBack()) return false;
+    shieldPresses();
     this.navigator.goBack();
     return true;
   }

@@ -1,8 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { shieldPresses } from "kit/platform/input/pressShield";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
-import { useLayoutEffect, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 import { useCoreInstances } from "../../../CoreInstances";
 import { BackHeader } from "../../../common/BackHeader";
@@ -59,8 +58,6 @@ export function CallCenterCalloutScreen() {
     return new CalloutCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onNotPlaced });
   });
   useFocusEffect(call.line.enter);
-  // The second press of a double press in a list would call at once.
-  useLayoutEffect(shieldPresses, []);
   useCallTone(useSnapshot(call.line, (line) => callTone(calloutWording, line)));
   const callConnected = useSnapshot(call.line, (line) => line.answered);
   const providerCallId = useSnapshot(call.line, (line) => line.callId);
