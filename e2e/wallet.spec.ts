@@ -38,15 +38,18 @@ test("an agent asks for money once, however often the button is pressed, and fol
     { body: { bank_account_number: "0129 7", amount: "1250000" } },
   ]);
 
+  await expect(page.getByText("11,230,500").filter({ visible: true })).toBeVisible();
+
   await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
   await ok(page).click();
-  await request.post("/sandbox/withdrawals", { data: { username: "linh", note: "Tiền đi trong ngày" } });
+  const canceled = { username: "linh", status: 5, note: "Số tài khoản không đúng" };
+  await request.post("/sandbox/withdrawals", { data: canceled });
   await page.getByRole("button", { name: /1,250,000/ }).click();
-  await expect(page.getByText("Tiền đi trong ngày")).toBeVisible();
+  await expect(page.getByText(canceled.note)).toBeVisible();
 
   await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
   await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
-  await expect(page.getByText("11,230,500")).toBeVisible();
+  await expect(page.getByText("12,480,500")).toBeVisible();
 });
 
 test("a request whose answer is lost is found in the history and not sent again", async ({

@@ -4,8 +4,10 @@ import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, ScrollView, Text, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
 import { getWithdrawRequest } from "../../../../api/wallet";
+import { useAppEmit } from "../../../../CoreInstances";
 import { BackHeader } from "../../../../common/BackHeader";
 import { NoRecordBlock } from "../../../../common/NoRecordBlock";
+import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
@@ -21,10 +23,13 @@ export function WithdrawDetailScreen() {
   const theme = useTheme();
   const token = useToken();
   const { withdrawId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL);
-  const { record, loading, error, refresh } = useRecord(
-    async () => (await getWithdrawRequest(token, withdrawId)).withdrawRequests,
-    withdrawId,
-  );
+  const emit = useAppEmit();
+  const { record, loading, error, refresh } = useRecord(async () => {
+    const { withdrawRequests } = await getWithdrawRequest(token, withdrawId);
+    // What has become of a request changes the agent's money, too.
+    emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
+    return withdrawRequests;
+  }, withdrawId);
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>

@@ -1,7 +1,7 @@
 import { usePagedList } from "kit/hooks/usePagedList";
 import { Image, View } from "react-native";
 import { getWithdrawRequests } from "../../../../api/wallet";
-import { useAppEvent } from "../../../../CoreInstances";
+import { useAppEmit, useAppEvent } from "../../../../CoreInstances";
 import { BackHeader } from "../../../../common/BackHeader";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
@@ -17,9 +17,13 @@ export function WithdrawHistoryScreen() {
   const theme = useTheme();
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
+  const emit = useAppEmit();
   const list = usePagedList(async (page) => {
     const query = { page, limit: 10, uid: session?.user.uid ?? "" };
-    return (await getWithdrawRequests(session?.token ?? "", query)).withdrawRequests;
+    const { withdrawRequests } = await getWithdrawRequests(session?.token ?? "", query);
+    // What has become of the requests changes the agent's money, too.
+    if (page === 1) emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
+    return withdrawRequests;
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH, list.refresh);
 
