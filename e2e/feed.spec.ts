@@ -86,6 +86,31 @@ test("a note on a past call shows there and not in the feed", async ({ page, log
   await expect(page.getByText("Gọi lại sau giờ cơm")).toHaveCount(0);
 });
 
+test("what is opened without a connection loads once it is back", async ({ page, context, loginAs }) => {
+  await loginAs(page, "linh");
+  const post = page.getByText("Chị nhớ giọng Linh liền!");
+  const loading = page.getByText(feedTexts.LOADING_TEXT);
+  await openFeed(page);
+  await post.click();
+  const comments = page.getByRole("button", { name: /^Comments/, disabled: false });
+  await expect(comments).toBeVisible();
+  await back(page);
+
+  await context.setOffline(true);
+  await post.click();
+  await expect(loading).toBeVisible();
+  await context.setOffline(false);
+  await expect(comments).toBeVisible();
+  await back(page);
+  await back(page);
+
+  await context.setOffline(true);
+  await openFeed(page);
+  await expect(loading).toBeVisible();
+  await context.setOffline(false);
+  await expect(post).toBeVisible();
+});
+
 test("the next agent on the same phone sees nothing of the first", async ({ page, loginAs, request }) => {
   await loginAs(page, "linh");
   await openFeed(page);

@@ -1,6 +1,7 @@
 import { onDemand } from "kit/layers/onDemand";
 import { Emitter } from "kit/sdk/Emitter";
 import type { ComponentProps, ComponentType, ReactElement } from "react";
+import { LoadingComponent } from "./components/MiddleTextComponent";
 import type { SubscriberParams } from "./core/operations";
 import type { FeedId } from "./core/records";
 import { type TesselConfigs, TesselCore } from "./core/TesselCore";
@@ -14,12 +15,15 @@ const NewFeedButtonComponent = onDemand(
 );
 const NewFeedComponent = onDemand(
   async () => (await import("./components/NewFeedComponent")).NewFeedComponent,
+  LoadingComponent,
 );
 const FeedsListComponent = onDemand(
   async () => (await import("./components/FeedsListComponent")).FeedsListComponent,
+  LoadingComponent,
 );
 const FeedDetailsComponent = onDemand(
   async () => (await import("./components/FeedDetailsComponent")).FeedDetailsComponent,
+  LoadingComponent,
 );
 
 /** What the host does for the SDK. */

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { BackHeader } from "../../../common/BackHeader";
 import { useTesselSdkInstance } from "../../../common/hooks/useTesselSdkInstance";
+import { MiddleBlock } from "../../../common/MiddleBlock";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
@@ -15,7 +16,11 @@ export function IntranetFeedDetailScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader title={texts.TELESALE_INTRANET_FEED_DETAIL_TITLE_TEXT} />
-      {TesselSdk?.renderFeedDetailsComponent({ feedkey: feedKey })}
+      {TesselSdk ? (
+        TesselSdk.renderFeedDetailsComponent({ feedkey: feedKey })
+      ) : (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      )}
     </View>
   );
 }

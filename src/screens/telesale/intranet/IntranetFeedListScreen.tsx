@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { BackHeader } from "../../../common/BackHeader";
 import { useTesselSdkInstance } from "../../../common/hooks/useTesselSdkInstance";
+import { MiddleBlock } from "../../../common/MiddleBlock";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
@@ -15,15 +16,21 @@ export function IntranetFeedListScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader title={texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT} />
-      {TesselSdk?.renderNewFeedButtonComponent({
-        onPressed: () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW),
-      })}
-      <View style={theme.TELESALE_INTRANET_FEED_LIST_ITEMS_BLOCK_STYLE}>
-        {TesselSdk?.renderFeedsListComponent({
-          onFeedPressed: ({ FeedKey: feedKey }) =>
-            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, { feedKey }),
-        })}
-      </View>
+      {TesselSdk ? (
+        <>
+          {TesselSdk.renderNewFeedButtonComponent({
+            onPressed: () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW),
+          })}
+          <View style={theme.TELESALE_INTRANET_FEED_LIST_ITEMS_BLOCK_STYLE}>
+            {TesselSdk.renderFeedsListComponent({
+              onFeedPressed: ({ FeedKey: feedKey }) =>
+                navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, { feedKey }),
+            })}
+          </View>
+        </>
+      ) : (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      )}
     </View>
   );
 }

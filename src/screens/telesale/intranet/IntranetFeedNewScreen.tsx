@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useTesselSdkInstance } from "../../../common/hooks/useTesselSdkInstance";
+import { MiddleBlock } from "../../../common/MiddleBlock";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
@@ -38,11 +39,15 @@ export function IntranetFeedNewScreen() {
         title={texts.TELESALE_INTRANET_FEED_NEW_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
       />
-      {TesselSdk?.renderNewFeedComponent({
-        ...params?.initialData,
-        onNewFeed: leave,
-        onDraftChanged: setHasDraft,
-      })}
+      {TesselSdk ? (
+        TesselSdk.renderNewFeedComponent({
+          ...params?.initialData,
+          onNewFeed: leave,
+          onDraftChanged: setHasDraft,
+        })
+      ) : (
+        <MiddleBlock text={texts.LOADING_TEXT} />
+      )}
     </View>
   );
 }

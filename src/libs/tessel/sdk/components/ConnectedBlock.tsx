@@ -10,11 +10,13 @@ interface Props {
   children: ReactNode;
 }
 
-/** Waits until the service knows the user. If it has not answered, it is asked again now and on each pull. */
+/** Waits until the service knows the user. If it has not answered, it is asked again now. */
 export function ConnectedBlock({ emptyText, children }: Props) {
   const { TesselCore } = useTesselSdk();
   const user = useConnectedUser();
-  const { loading, reload } = useRecord(() => TesselCore.waitForUser());
+  const { loading, failed, reload } = useRecord(() => TesselCore.waitForUser());
   if (user) return <Fragment key={user.UserID}>{children}</Fragment>;
-  return <MiddleTextComponent isLoading={loading} emptyText={emptyText} onRefresh={reload} />;
+  return (
+    <MiddleTextComponent isLoading={loading} hasFailed={failed} emptyText={emptyText} onRefresh={reload} />
+  );
 }

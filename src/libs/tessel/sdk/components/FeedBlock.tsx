@@ -33,16 +33,8 @@ export function FeedBlock({ feed, onPressed, onCommentsPressed, onFeedOnwerPress
     { onError: () => tellError("LIKE_FEED_ERROR_TEXT") },
   );
 
-  return (
-    <Touchable
-      style={style}
-      // A screen reader would not find the buttons and links in a button; the comments lead on as well.
-      accessible={false}
-      accessibilityRole="none"
-      tabIndex={-1}
-      disabled={!onPressed}
-      onPress={onPressed}
-    >
+  const post = (
+    <>
       <Author feed={feed} onFeedOnwerPressed={onFeedOnwerPressed} />
       <Delegate.Html html={Content.Content} contentWidth={width} />
       <Pictures pictures={Content.Image.map(({ url, ...size }) => ({ uri: url, ...size }))} side={width} />
@@ -56,6 +48,19 @@ export function FeedBlock({ feed, onPressed, onCommentsPressed, onFeedOnwerPress
           onPress={onCommentsPressed}
         />
       </View>
+    </>
+  );
+  if (!onPressed) return <View style={style}>{post}</View>;
+  return (
+    <Touchable
+      style={style}
+      // A screen reader would not find the buttons and links in a button; the comments lead on as well.
+      accessible={false}
+      accessibilityRole="none"
+      tabIndex={-1}
+      onPress={onPressed}
+    >
+      {post}
     </Touchable>
   );
 }

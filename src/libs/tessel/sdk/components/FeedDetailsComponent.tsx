@@ -33,6 +33,7 @@ function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
   const {
     rows: [feed],
     loading,
+    failed,
     refresh,
   } = useFeeds(async () => {
     const { data } = await TesselCore.feedView({ feedkey });
@@ -71,7 +72,12 @@ function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
           ))}
         </ScrollView>
       ) : (
-        <MiddleTextComponent isLoading={loading} emptyText="FEED_DETAILS_EMPTY_TEXT" onRefresh={refresh} />
+        <MiddleTextComponent
+          isLoading={loading}
+          hasFailed={failed}
+          emptyText="FEED_DETAILS_EMPTY_TEXT"
+          onRefresh={refresh}
+        />
       )}
       <NewCommentBlock
         show={Boolean(feed)}

@@ -38,6 +38,7 @@ function FeedsList({ onFeedPressed, onFeedOnwerPressed, ...filters }: Props) {
     return (
       <MiddleTextComponent
         isLoading={list.loading}
+        hasFailed={list.failed}
         emptyText="FEEDS_LIST_EMPTY_TEXT"
         onRefresh={list.refresh}
       />
