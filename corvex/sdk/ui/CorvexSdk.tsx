@@ -26,8 +26,6 @@ import { CorvexScreenOpeners } from "./router/CorvexScreenOpeners";
 import { CorvexScreens, EmbeddedScreen, loadScreens } from "./router/CorvexScreens";
 import type { ScreenName, ScreenProps } from "./router/screenOptions";
 import { CustomStyle } from "./themes/CustomStyle";
-import { images } from "./themes/classic/images";
-import { keepImages } from "./themes/keepImages";
 import { DateTimeFormatter } from "./tools/DateTimeFormatter";
 import { Diacritic } from "./tools/Diacritic";
 import { FileConverter } from "./tools/FileConverter";
@@ -120,7 +118,6 @@ export class CorvexSdk extends CorvexScreenOpeners {
         if (error) return;
         this.People.retry();
         loadScreens();
-        keepImages(images);
       });
     }
     EventEmitter.addListener("EVENT_NAME_ON_DISCONNECT_RETURN", this.forgetUser);

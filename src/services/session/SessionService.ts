@@ -1,3 +1,4 @@
+import { keepIcons } from "kit/platform/device/sharpImages";
 import { logout } from "../../api/authentication";
 import type { AuthenticatedData } from "../../api/records/user";
 import { RefusedError } from "../../api/request";
@@ -65,6 +66,7 @@ export class SessionService {
     if (token === this.endedToken && !isLogin) return;
     if (isLogin) await KeyValueStorage.set({ key: StorageKeys.KEY_AUTHENTICATION_DATA, value: { token } });
     this.store.dispatch(changeAuthenticatedData(session));
+    keepIcons();
     if (isLogin) this.announce(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGIN);
 
     const target = area ?? userArea(user);
