@@ -53,6 +53,39 @@ test("a screen whose code is not there yet opens when the connection is back", a
   await expect(button(page, "Đăng nhập")).toBeVisible();
 });
 
+test("without a connection there are icons that no screen has shown yet", async ({
+  page,
+  context,
+  loginAs,
+}) => {
+  const icon = page.waitForResponse(/backspace.*png/);
+  await loginAs(page, "linh");
+  const response = await icon;
+  await response.finished();
+  await context.setOffline(true);
+  const width = await page.evaluate(async (address) => {
+    const image = new Image();
+    image.src = address;
+    await image.decode();
+    return image.naturalWidth;
+  }, response.url());
+  expect(width).toBeGreaterThan(0);
+});
+
+test("on a low screen an alert keeps its answer in sight, and its text scrolls", async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 240 });
+  await page.goto("/");
+  await button(page, "Bằng tài khoản").click();
+  await button(page, "Đăng nhập").press("Enter");
+  const message = page
+    .getByRole("alertdialog")
+    .getByText(texts.AUTHENTICATION_BY_ACCOUNT_EMPTY_USERNAME_ERROR_TEXT);
+  await expect(button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT)).toBeInViewport({ ratio: 1 });
+  await message.hover();
+  await page.mouse.wheel(0, 240);
+  await expect(message).toBeInViewport({ ratio: 1 });
+});
+
 test.describe("with a mouse in a wide window", () => {
   test.use({ hasTouch: false, viewport: { width: 1600, height: 900 } });
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useBackHandler } from "../hooks/useBackHandler";
 import { useSnapshot } from "../hooks/useSnapshot";
 import { SnapshotSource } from "../sdk/SnapshotSource";
@@ -64,6 +64,9 @@ export function AlertHost({ styles, children }: AlertHostProps) {
   );
 }
 
+/** On a screen that is too low for all of it, the text scrolls above the buttons. */
+const fitting = { flexGrow: 0, flexShrink: 1 };
+
 function AlertDialog({ alert, styles }: { alert: OpenAlert; styles: AlertStyles }) {
   const close = (button?: AlertButton) => {
     // A second press in the same moment finds the alert gone.
@@ -91,9 +94,11 @@ function AlertDialog({ alert, styles }: { alert: OpenAlert; styles: AlertStyles 
   return (
     <View style={styles.layer} role="alertdialog" aria-modal aria-label={alert.title}>
       <Pressable style={StyleSheet.absoluteFill} aria-hidden tabIndex={-1} onPress={leave} />
-      <View style={styles.dialog}>
-        <Text style={styles.title}>{alert.title}</Text>
-        {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
+      <View style={[styles.dialog, fitting]}>
+        <ScrollView style={fitting}>
+          <Text style={styles.title}>{alert.title}</Text>
+          {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
+        </ScrollView>
         <View ref={buttons} style={styles.buttons}>
           {alert.buttons.map((button, index) => {
             const isMain = index === main;
