@@ -120,6 +120,33 @@ test("one recording plays at a time, and none behind another screen", async ({ p
   await expect(pause).toHaveCount(0);
 });
 
+test("a recording is left before its sound arrives, and one that did not arrive plays later", async ({
+  page,
+  context,
+  loginAs,
+}) => {
+  const errors: Error[] = [];
+  page.on("pageerror", (error) => errors.push(error));
+  await loginAs(page, "linh");
+  await openLog(page);
+  const play = button(page, texts.SPOKEN_PLAY_TEXT);
+  await expect(heard(page, "00:00").first()).toBeVisible();
+  await context.setOffline(true);
+  await play.first().click();
+  await expect(button(page, texts.SPOKEN_PAUSE_TEXT)).toHaveCount(0);
+  await context.setOffline(false);
+  await play.first().click();
+  await expect(heard(page, "00:0[1-9]")).toBeVisible();
+
+  await page.route(/recordings/, () => {});
+  const asked = page.waitForRequest(/recordings/);
+  await play.first().click();
+  await asked;
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await expect(rows(page).first()).toBeHidden();
+  expect(errors).toEqual([]);
+});
+
 test("a popup leads to the calls, and a job narrows them down", async ({ page, loginAs, request }) => {
   const popup = { html: "<p>Xem lại</p>", button: "Xem", action: "page", target: "call_logs" };
   await request.post("/sandbox/popup", { data: { username: "linh", popup } });
