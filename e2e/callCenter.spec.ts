@@ -81,6 +81,7 @@ test("a customer's call rings over an open chat, and leaves a ticket before the 
       attributes: [{ property_id: 501, data: ["Mạng xã hội"] }],
     },
   ]);
+  await expect(page.getByRole("status")).toBeEmpty();
   await backButton(page).click();
   await expect(message).toHaveValue("Chị ơi");
   await expect(message).toBeVisible();
