@@ -116,6 +116,9 @@ test("a contact who refuses the call can be called again, and the tone needs no 
   await expect(callButton(page)).toBeEnabled();
   expect(await page.evaluate(() => sessionStorage.getItem("sounded"))).toBe("yes");
   await expect.poll(() => toldStatuses(request)).toEqual(["calling", "reject"]);
+  // The home tab counts it, too.
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await expect(page.getByText("42.9% (12)")).toBeVisible();
 });
 
 test("a double press on Call leaves the numbers to call from open", async ({ page, loginAs }) => {

@@ -30,12 +30,13 @@ function createCall() {
   const line = new ScriptedLine();
   const onRegistered = jest.fn();
   const notice = { title: "On a call", text: "" };
-  const call = new JobCall({ token: "t", getSipCore: () => line, notice, onRegistered });
+  const onGivenBack = jest.fn();
+  const call = new JobCall({ token: "t", getSipCore: () => line, notice, onRegistered, onGivenBack });
   const leave = call.line.enter();
   leaveScreens.push(leave);
   const start = (called = job, position = Promise.resolve(null)) =>
     call.startCall({ job: called, contact, number: null }, position);
-  return { call, line, onRegistered, leave, start };
+  return { call, line, onRegistered, onGivenBack, leave, start };
 }
 
 /** A call to the contact of the job, up to the given reports of the line. */
@@ -133,9 +134,10 @@ test.each([
 ] as const)(
   "a call that ends as %s frees the contact and can be tried again",
   async (status, told, said, sounds) => {
-    const { call, line, start } = await callTo(job, "ringing");
+    const { call, line, start, onGivenBack } = await callTo(job, "ringing");
     line.report(status);
     await tick();
+    expect(onGivenBack).toHaveBeenCalledTimes(1);
     expect(sent).toEqual(["POST /data/41/unblock", `PUT /calls/987 ${told}`]);
     expect([stateOf(call), title(call)]).toEqual(["free", said]);
     expect(toneOf(call) !== null).toBe(sounds);

@@ -28,6 +28,8 @@ interface JobCallOptions {
   notice: CallNotice;
   /** The server has taken a call for this job. */
   onRegistered: (job: Job) => void;
+  /** Nobody was reached, and no result will follow. */
+  onGivenBack: () => void;
 }
 
 /** What the server is told of a call that did not become a conversation. */
@@ -153,6 +155,7 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
       unblockContact(this.options.token, contact.id).catch(() => {});
     }
     this.tellServer(call, { status: toldEnds[end], ...(extra && { extra: JSON.stringify(extra) }) });
+    this.options.onGivenBack();
   }
 
   /** The call does not wait for the server, and the result that the agent sends says the same again. */

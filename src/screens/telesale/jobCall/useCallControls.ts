@@ -38,7 +38,10 @@ export function useCallControls(token: string, loadNextContact: () => void) {
         emit(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH);
       }
     };
-    return new JobCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onRegistered });
+    // It counts among the agent's calls all the same.
+    const onGivenBack = () => emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED);
+    const getSipCore = () => getCoreInstances().SipCore;
+    return new JobCall({ token, getSipCore, notice, onRegistered, onGivenBack });
   });
   useFocusEffect(call.line.enter);
 
