@@ -1,14 +1,12 @@
 import { RefreshControl } from "kit/platform/input/RefreshControl";
-import { useImperativeHandle, useRef } from "react";
+import { useRef } from "react";
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
 import { LongListRow } from "./LongListRow";
 import { type LongListProps, nearEnd, pauseBetweenScrolls } from "./longListTypes";
 
 /** Rows that may be many: only those around the visible ones are drawn. */
-export function LongList<Item>({ ref, renderItem, onRefresh, onEndReached, ...props }: LongListProps<Item>) {
-  const list = useRef<FlatList<Item>>(null);
+export function LongList<Item>({ renderItem, onRefresh, onEndReached, ...props }: LongListProps<Item>) {
   const lastMovement = useRef(0);
-  useImperativeHandle(ref, () => ({ scrollToOffset: (to) => list.current?.scrollToOffset(to) }));
 
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     props.onScroll?.(event);
@@ -24,7 +22,6 @@ export function LongList<Item>({ ref, renderItem, onRefresh, onEndReached, ...pr
       maxToRenderPerBatch={20}
       updateCellsBatchingPeriod={20}
       {...props}
-      ref={list}
       refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
       renderItem={({ item, index }) => <LongListRow item={item} index={index} renderItem={renderItem} />}
       onEndReached={onEndReached}

@@ -1,4 +1,4 @@
-import { type DrawnRows, RowSizes, rowsBetween } from "./drawnRows";
+import { type DrawnRows, followRows, RowSizes, rowsBetween, withWayBack } from "./drawnRows";
 
 const count = 10_000;
 const size = 80;
@@ -16,19 +16,29 @@ test.each([
   expect(between(drawn, from, to)).toMatchObject(expected);
 });
 
-test("begins at the first row, also where rows were taken for smaller than they are", () => {
-  const drawn = { first: 50, last: 60, before: 2000, after: 0 };
-  expect(between(drawn, -700, 700)).toMatchObject({ first: 0, before: 0 });
+test("leaves a way back to the first row, where rows were taken for larger than they are", () => {
+  const drawn = { first: 50, last: 60, before: 500, after: 0 };
+  expect(withWayBack(drawn, size)).toEqual({ ...drawn, before: 4000 });
+  expect(withWayBack({ ...drawn, before: 3000 }, size).before).toBe(3000);
 });
 
-test("keeps to the rows that a shorter list has", () => {
+test.each<[string, (rows: number[]) => number[], number]>([
+  ["new ones at the beginning", (rows) => [-3, -2, -1, ...rows], 23],
+  ["some that are gone from there", (rows) => rows.slice(5), 15],
+  ["a visible one that went to the beginning", (rows) => [20, ...rows.filter((row) => row !== 20)], 20],
+  ["more at the end", (rows) => [...rows, 100, 101], 20],
+  ["others instead of all", (rows) => rows.map((row) => row + 200), 20],
+])("draws the same rows after %s", (_, change, first) => {
+  const rows = Array.from({ length: 100 }, (_, row) => row);
+  const drawn = { first: 20, last: 30, before: 1600, after: 5000 };
+  const followed = followRows(drawn, rows, change(rows), String);
+  expect(followed).toEqual({ ...drawn, first, last: first + 10 });
+});
+
+test("begins anew where a search leaves fewer rows than came before the drawn ones", () => {
   const drawn = { first: 500, last: 520, before: 40_000, after: 0 };
-  expect(rowsBetween(drawn, [-700, 1400], 3, () => size, size)).toEqual({
-    first: 0,
-    last: 2,
-    before: 0,
-    after: 0,
-  });
+  const rows = Array.from({ length: 600 }, (_, row) => row);
+  expect(followRows(drawn, rows, [1, 2, 3], String)).toEqual({ first: 0, last: 20, before: 0, after: 0 });
 });
 
 test("takes rows that were never seen for average ones", () => {

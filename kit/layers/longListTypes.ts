@@ -1,4 +1,4 @@
-import type { ComponentType, ReactElement, Ref } from "react";
+import type { ComponentType, ReactElement } from "react";
 import type { FlatListProps, ScrollViewProps } from "react-native";
 
 export interface LongListRow<Item> {
@@ -6,14 +6,9 @@ export interface LongListRow<Item> {
   index: number;
 }
 
-export interface LongListHandle {
-  scrollToOffset: (to: { offset: number; animated: boolean }) => void;
-}
-
 export interface LongListProps<Item>
   extends Omit<ScrollViewProps, "ref" | "children" | "refreshControl">,
-    Pick<FlatListProps<Item>, "inverted" | "initialNumToRender" | "windowSize"> {
-  ref?: Ref<LongListHandle>;
+    Pick<FlatListProps<Item>, "initialNumToRender" | "windowSize"> {
   data: readonly Item[];
   keyExtractor: (item: Item, index: number) => string;
   renderItem: (row: LongListRow<Item>) => ReactElement;

@@ -1,8 +1,8 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { LongList } from "kit/layers/LongList";
-import type { LongListHandle } from "kit/layers/longListTypes";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { useEffect, useRef } from "react";
+import { FlatList } from "react-native";
+import type { ChatMessage } from "../../core/records/chat";
 import { type ChatKey, messageKeyOf } from "../model/messages";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
@@ -22,7 +22,7 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
   const { messages, newCount, isLoading } = useSnapshot(list, (snapshot) => snapshot);
   const myId = CorvexCore.authenticatedUser?.userId;
-  const rows = useRef<LongListHandle>(null);
+  const flatList = useRef<FlatList<ChatMessage>>(null);
   /** How far the user has gone back, in points. */
   const offset = useRef(0);
   const isLookedAt = useLookingAt(chat);
@@ -31,7 +31,7 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   useEffect(() => list.look(isLookedAt), [list, isLookedAt]);
   useEffect(() => {
     // From far away there would be nothing to see on the way.
-    if (newCount > 0) rows.current?.scrollToOffset({ offset: 0, animated: offset.current < 2000 });
+    if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: offset.current < 2000 });
   }, [newCount]);
 
   if (messages.length === 0) {
@@ -40,8 +40,8 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
     );
   }
   return (
-    <LongList
-      ref={rows}
+    <FlatList
+      ref={flatList}
       inverted
       style={CustomStyle.getStyle("MESSAGES_LIST_STYLE")}
       contentContainerStyle={CustomStyle.getStyle("MESSAGES_LIST_CONTENT_CONTAINER_STYLE")}
@@ -58,10 +58,11 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
       initialNumToRender={15}
       windowSize={7}
       onEndReached={list.loadMore}
+      onEndReachedThreshold={0.5}
       onScroll={({ nativeEvent }) => {
-        // Browsers count backwards from the newest message.
-        offset.current = Math.abs(nativeEvent.contentOffset.y);
+        offset.current = nativeEvent.contentOffset.y;
       }}
+      scrollEventThrottle={100}
       onScrollBeginDrag={() =>
         EventEmitter.emit("EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START", { error: null, result: null })
       }
