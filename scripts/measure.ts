@@ -129,8 +129,9 @@ async function measureRows(page: Page) {
     window.frames = { all: 0, blank: 0 };
     const check = () => {
       const { top, bottom } = list.getBoundingClientRect();
-      const { firstElementChild: first, lastElementChild: last } = list.firstElementChild;
-      const isFull = first.getBoundingClientRect().top < top + 50 && last.getBoundingClientRect().bottom > bottom - 50;
+      // Space for the other rows is empty.
+      const rows = [...list.firstElementChild.children].filter((row) => row.firstElementChild);
+      const isFull = rows[0].getBoundingClientRect().top < top + 50 && rows.at(-1).getBoundingClientRect().bottom > bottom - 50;
       frames.all += 1;
       if (!isFull) frames.blank += 1;
       requestAnimationFrame(check);
