@@ -246,6 +246,7 @@ export const teamStyles = styleTable({
     marginBottom: 20,
     paddingVertical: 6,
     borderRadius: radius.button,
+    overflow: "hidden",
     backgroundColor: colors.text,
   },
   TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE: { paddingVertical: 6, textAlign: "center" },
