@@ -48,6 +48,9 @@ test("an agent asks for money once, however often the button is pressed, and fol
   await expect(page.getByText(canceled.note)).toBeVisible();
 
   await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+  await expect(page.getByRole("button", { name: /1,250,000/ })).toContainText(
+    texts.TELESALE_WITHDRAW_STAUS_CANCELED_TEXT,
+  );
   await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
   await expect(page.getByText("12,480,500")).toBeVisible();
 });

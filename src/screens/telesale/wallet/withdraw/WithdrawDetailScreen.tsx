@@ -28,6 +28,7 @@ export function WithdrawDetailScreen() {
     const { withdrawRequests } = await getWithdrawRequest(token, withdrawId);
     // What has become of a request changes the agent's money, too.
     emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
+    emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED, withdrawRequests);
     return withdrawRequests;
   }, withdrawId);
 

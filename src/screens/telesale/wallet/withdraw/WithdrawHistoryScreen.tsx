@@ -1,5 +1,6 @@
 import { usePagedList } from "kit/hooks/usePagedList";
 import { Image, View } from "react-native";
+import type { WithdrawRequest } from "../../../../api/records/wallet";
 import { getWithdrawRequests } from "../../../../api/wallet";
 import { useAppEmit, useAppEvent } from "../../../../CoreInstances";
 import { BackHeader } from "../../../../common/BackHeader";
@@ -26,6 +27,9 @@ export function WithdrawHistoryScreen() {
     return withdrawRequests;
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH, list.refresh);
+  useAppEvent<WithdrawRequest>(EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED, (loaded) =>
+    list.change((rows) => rows.map((row) => (row.id === loaded?.id ? loaded : row))),
+  );
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
