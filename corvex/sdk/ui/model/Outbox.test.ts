@@ -12,6 +12,7 @@ const chat = { chatType: 1, chatId: 7 };
 
 function createOutbox(hooks = defaultHooks) {
   const sent: unknown[] = [];
+  const told: ChatMessage[] = [];
   const statuses: number[] = [];
   const core = {
     authenticatedUser: { userId: 3 },
@@ -23,7 +24,9 @@ function createOutbox(hooks = defaultHooks) {
   };
   const EventEmitter = new Emitter<CorvexEvents>();
   EventEmitter.addListener("EVENT_NAME_ON_NEW_MESSAGE_RETURN", ({ result }) => {
-    if (result) statuses.push(result.status);
+    if (!result) return;
+    told.push(result);
+    statuses.push(result.status);
   });
   const outbox = new Outbox({ CorvexCore: core as unknown as CorvexCore, EventEmitter, Message: hooks });
   const accept = ({ msgId }: ChatMessage) =>
@@ -31,7 +34,7 @@ function createOutbox(hooks = defaultHooks) {
       error: null,
       result: { ...chat, senderId: 7, receiverId: 3, msgId, messageStatus: 1 },
     });
-  return { outbox, sent, statuses, accept };
+  return { outbox, sent, told, statuses, accept };
 }
 
 test("a message shows at once and fails when the service does not accept it in time", async () => {
@@ -62,6 +65,20 @@ test("a file goes out once it is uploaded, and fails when it cannot be", async (
   await outbox.send(chat, { file }, () => Promise.reject(new Error("No network")));
   expect(sent).toHaveLength(1);
   expect(outbox.ofChat(chat).map(({ status }) => status)).toEqual([-1]);
+});
+
+test("a file that took its time to upload stands after what was said in the meantime", async () => {
+  for (const chatType of [1, 2]) {
+    const { outbox, told } = createOutbox();
+    const begun = Date.now();
+    const file = { name: "ban.png", length: 10, type: 1, url: "file:///ban.png" };
+    const upload = () =>
+      new Promise<string>((resolve) => setTimeout(resolve, 9000, "https://files.example.com/1"));
+    outbox.send({ ...chat, chatType }, { file }, upload);
+    await jest.advanceTimersByTimeAsync(9000);
+    expect(told.at(0)?.created).toBe(begun);
+    expect(told.at(-1)?.created).toBe(begun + 9000);
+  }
 });
 
 test("only a group hears that the service has a sticker: a user's counts as sent once it is handed over", async () => {

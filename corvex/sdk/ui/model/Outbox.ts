@@ -67,7 +67,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     content: MessageContent,
     upload?: (msgId: number) => Promise<string>,
   ): Promise<void> {
-    const message = this.write(chat, content);
+    let message = this.write(chat, content);
     const { msgId } = message;
     try {
       let ready = content;
@@ -76,6 +76,11 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
       // The user may have logged out in the meantime.
       if (!this.find(message)) return;
       if (!allowed || !isOfChat(allowed, chat)) throw new Error("The host refuses the message");
+      if (upload) {
+        // It stands after what was said in the meantime, as everybody else sees it.
+        message = { ...message, ...ready, created: Date.now() };
+        this.tell(message);
+      }
       this.failChecks.set(
         msgId,
         setTimeout(() => this.fail(message), TIME_TO_ACCEPT),
