@@ -33,6 +33,13 @@ const fromPress = (page: Page, press: string, painted: string): Promise<number> 
     return performance.now() - started;
   })()`);
 
+/** By the page's own clock: to be asked from outside takes it as long as to draw the login. */
+const noteFirstButton = `new MutationObserver((_, observer) => {
+  if (!document.querySelector('[role="button"], button')) return;
+  observer.disconnect();
+  requestAnimationFrame(() => { window.shownAfter = performance.now(); });
+}).observe(document, { childList: true, subtree: true })`;
+
 async function measureStart({ newPage }: BuiltApplication): Promise<number> {
   const page = await newPage();
   let code = 0;
@@ -52,10 +59,9 @@ async function measureStart({ newPage }: BuiltApplication): Promise<number> {
 
   const opening = await repeat(5, async () => {
     const fresh = await newPage();
-    const started = performance.now();
-    await fresh.goto("/", { waitUntil: "commit" });
-    await fresh.getByRole("button").first().waitFor();
-    const shown = performance.now() - started;
+    await fresh.addInitScript(noteFirstButton);
+    await fresh.goto("/");
+    const shown = await (await fresh.waitForFunction<number>("window.shownAfter")).jsonValue();
     await fresh.context().close();
     return shown;
   });
