@@ -176,6 +176,8 @@ test("a double press on a call opens its number, and does not call it", async ({
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
   const row = button(page, /^Gọi nhỡ 0120/).nth(1);
+  // The list itself has just been opened by a press.
+  await row.hover();
   const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
   // Where the call's button will be, which asks for a number to call from.
   await page.mouse.dblclick(x + 100, y + 40);

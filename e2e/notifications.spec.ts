@@ -18,7 +18,7 @@ test("the inbox opens what each kind of notice is about, and marks it read", asy
     [/đã được thực hiện/, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT, "3,200,000"],
     [/được mời/, "Nhận đơn quà biếu cuối năm", "Nhà vườn Sáu Thơm"],
     [/Tuần lễ cà phê/, message, "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi"],
-    [/bị từ chối/, message, "Hẹn bạn ở công việc khác."],
+    [/bị từ chối cho công việc/, message, "Hẹn bạn ở công việc khác."],
   ] as const;
   for (const [notice, title, content] of places) {
     await page.getByRole("button", { name: notice }).click();
