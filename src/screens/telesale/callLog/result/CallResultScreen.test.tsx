@@ -112,6 +112,23 @@ test("the history leaves out the call itself, and whom the search for the number
   expect(request.query).toMatchObject({ keywords: call.to, status: "success" });
 });
 
+test("the history goes on past a page on which the search has found only others", async () => {
+  const { call } = await open();
+  const pages = [
+    { ...call, id: 3, contact: "Mai", to: `${call.to}9` },
+    { ...call, id: 2, contact: "Lan" },
+  ];
+  for (const [index, found] of pages.entries()) {
+    const page = index + 1;
+    const reply = { success: true, calls: { data: [found], current_page: page, last_page: 2 } };
+    // The earliest order answers, and each counts every request.
+    await sandbox.control("faults", { path: "/jobs/all/calls", reply, count: page });
+  }
+  fireEvent.press(await screen.findByRole("tab", { name: "History" }));
+  await screen.findByText("Lan");
+  expect(screen.queryByText("Mai")).toBeNull();
+});
+
 test("a correction replaces what was stored, and the log and home hear of it, also when its answer is lost", async () => {
   const { call, instances } = await open();
   const onChanged = jest.fn();

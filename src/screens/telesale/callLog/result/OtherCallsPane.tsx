@@ -19,11 +19,16 @@ export function OtherCallsPane({ call, recordings }: { call: PastCall; recording
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
 
-  const list = usePagedList<PastCall>(async (page) => {
+  const list = usePagedList<PastCall>(async (from) => {
     if (!call.to) return noCalls;
-    const found = await loadCalls(session, page, call.to);
-    // The search also finds the number within longer numbers and elsewhere in a call.
-    return { ...found, data: found.data.filter(({ id, to }) => to === call.to && id !== call.id) };
+    for (let page = from; ; page += 1) {
+      const { data, last_page } = await loadCalls(session, page, call.to);
+      // The search also finds the number within longer numbers and elsewhere in a call.
+      const rows = data.filter(({ id, to }) => to === call.to && id !== call.id);
+      const next = page < last_page ? page + 1 : null;
+      // A page without any would look like the end.
+      if (rows.length > 0 || next === null) return { rows, next };
+    }
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, list.refresh);
 
