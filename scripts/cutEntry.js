@@ -1,35 +1,28 @@
-const pieces = 2;
-
-/** Modules of a script, each beginning a line, in pieces of about the same size. */
-function cutModules(source) {
-  const least = source.length / pieces;
-  const cuts = [];
-  for (let piece = 1; piece < pieces; piece += 1) cuts.push(source.indexOf("\n__d(", least * piece));
-  return [0, ...cuts].map((start, index) => source.slice(start, cuts[index]));
-}
+const starts = /\n__r\(/;
 
 /**
- * Browsers compile a script in one go, but several side by side. So what a page loads first comes in pieces of
- * modules, and in a last script that starts the application.
+ * Browsers compile a script in one go, but several side by side. So what a page loads first comes as two halves
+ * of its modules, each of which begins a line, and a last script that starts the application.
  */
 function cutEntry(assets) {
-  const starts = /\n__r\(/;
   const entry = assets.find(
     ({ type, metadata, source }) => type === "js" && !metadata.isAsync && starts.test(source),
   );
   // A map would no longer fit.
   if (!entry || assets.some(({ type }) => type === "map")) return assets;
 
-  const start = entry.source.search(starts);
-  const modules = cutModules(entry.source.slice(0, start)).map((source, index) => ({
+  const { filename, metadata, source } = entry;
+  const end = source.search(starts);
+  const middle = source.indexOf("\n__d(", end / 2);
+  const halves = [source.slice(0, middle), source.slice(middle, end)].map((modules, index) => ({
     ...entry,
-    filename: entry.filename.replace("/index-", `/modules${index + 1}-`),
-    source,
-    metadata: { ...entry.metadata, modulePaths: [], paths: {} },
+    filename: filename.replace(/[^/]*$/, `modules${index + 1}-$&`),
+    source: modules,
+    metadata: { ...metadata, modulePaths: [], paths: {} },
   }));
-  const requires = [...entry.metadata.requires, ...modules.map(({ filename }) => filename)];
-  const rest = { ...entry, source: entry.source.slice(start), metadata: { ...entry.metadata, requires } };
-  return [...assets.filter((asset) => asset !== entry), ...modules, rest];
+  const requires = [...metadata.requires, ...halves.map((half) => half.filename)];
+  const rest = { ...entry, source: source.slice(end), metadata: { ...metadata, requires } };
+  return [...assets.filter((asset) => asset !== entry), ...halves, rest];
 }
 
 /** @param serializer writes a web build as assets; what it writes for phones or while developing stays as it is */

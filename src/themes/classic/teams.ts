@@ -1,14 +1,6 @@
-import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { card, colors, fonts, inkBadge, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
 
 const picture = { width: 90, height: 90, borderRadius: 45 } as const;
-/** Role colours are read on ink. */
-const label = {
-  backgroundColor: colors.text,
-  borderRadius: radius.badge,
-  overflow: "hidden",
-  paddingHorizontal: 8,
-  paddingVertical: 1,
-} as const;
 const actionButton = {
   minHeight: 52,
   alignItems: "center",
@@ -55,10 +47,10 @@ export const teamStyles = styleTable({
     justifyContent: "center",
   },
   TELESALE_TEAM_PICTURE_ICON_IMAGE_STYLE: { width: 15, height: 15 },
-  TELESALE_TEAM_NAME_TEXT_STYLE: { ...label, ...type.title, flexShrink: 1, color: colors.money },
+  TELESALE_TEAM_NAME_TEXT_STYLE: { ...inkBadge, ...type.title, flexShrink: 1, color: colors.money },
   TELESALE_TEAM_LINE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_TEAM_LEADER_TEXT_STYLE: { marginTop: 4 },
-  TELESALE_TEAM_EXP_BLOCK_STYLE: { ...label, marginTop: 4 },
+  TELESALE_TEAM_EXP_BLOCK_STYLE: { ...inkBadge, marginTop: 4 },
   TELESALE_TEAM_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.field },
   TELESALE_TEAM_EXP_VALUE_STYLE: { color: colors.experience },
   TELESALE_TEAM_BENEFIT_TEXT_STYLE: {
@@ -117,7 +109,7 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_MEMBER_INFORMATION_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
   TELESALE_TEAM_MEMBER_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE: {
-    ...label,
+    ...inkBadge,
     alignSelf: "stretch",
     marginTop: 8,
     marginRight: 12,
