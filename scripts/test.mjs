@@ -1,16 +1,21 @@
 // npm test: format and lint, types, unit tests, then browser tests of the exported web build.
+// npm test -- e2e/FILE: builds, then runs just these browser tests.
 import { spawnSync } from "node:child_process";
 import { findBrowser, installPackages } from "./setup.mjs";
 
 installPackages();
 const chromium = findBrowser();
 
-const steps = [
+const chosen = process.argv.slice(2);
+const codeChecks = [
   ["Format and lint", "biome", ["check", "--error-on-warnings"]],
   ["Types", "node", ["scripts/types.mjs"]],
   ["Unit tests", "jest", []],
+];
+const steps = [
+  ...(chosen.length ? [] : codeChecks),
   ["Web build", "expo", ["export", "--platform", "web", "--output-dir", "dist/test"]],
-  ["Browser tests", "playwright", ["test"]],
+  ["Browser tests", "playwright", ["test", ...chosen]],
 ];
 
 // One build serves from whatever port the tests find free.
