@@ -1,18 +1,25 @@
-import { PermissionsAndroid } from "react-native";
+import { AppState, type AppStateStatus, PermissionsAndroid } from "react-native";
 import BackgroundService from "react-native-background-actions";
 import { keepCallRunning } from "./backgroundCall.android";
 
 jest.mock("react-native-background-actions", () => ({ __esModule: true, default: { start: jest.fn() } }));
 
 const start = jest.mocked(BackgroundService.start);
+const listen = jest.spyOn(AppState, "addEventListener");
 const isMicrophoneAllowed = jest.spyOn(PermissionsAndroid, "check");
 const notice = { title: "Call", text: "Goes on" };
 
 /** Calls that go on by themselves right now. */
 let tasks: number;
 
+function moveTo(state: AppStateStatus) {
+  AppState.currentState = state;
+  for (const [, onChange] of listen.mock.calls) (onChange as (state: AppStateStatus) => void)(state);
+}
+
 beforeEach(() => {
   jest.useFakeTimers();
+  AppState.currentState = "active";
   tasks = 0;
   start.mockReset().mockImplementation(async (task) => {
     tasks += 1;
@@ -47,6 +54,21 @@ test("a service runs as long as the call, and the next one waits until it is clo
   endSecond();
   await tick();
   expect(tasks).toBe(0);
+});
+
+test("a call that begins behind other applications gets its service once the application is in view", async () => {
+  moveTo("background");
+  const endMissed = keepCallRunning(notice);
+  await tick();
+  endMissed();
+  const endCall = keepCallRunning(notice);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(start).not.toHaveBeenCalled();
+
+  moveTo("active");
+  await tick();
+  expect([tasks, start.mock.calls.length]).toEqual([1, 1]);
+  endCall();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { PermissionsAndroid } from "react-native";
+import { AppState, PermissionsAndroid } from "react-native";
 import BackgroundService from "react-native-background-actions";
 import { colors } from "../../look/tokens";
 import { wait, withinTime } from "../../sdk/timeLimit";
@@ -14,6 +14,21 @@ let notice: CallNotice | null = null;
 let endCall = () => {};
 let isServing = false;
 
+/** Answers whether the call is still on once the application is in view. */
+async function comesIntoView(callEnded: Promise<void>): Promise<boolean> {
+  if (AppState.currentState === "active") return true;
+  let stopListening = () => {};
+  const inView = new Promise<true>((resolve) => {
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state === "active") resolve(true);
+    });
+    stopListening = () => subscription.remove();
+  });
+  const isStillOn = await Promise.race([inView, callEnded.then(() => false)]);
+  stopListening();
+  return isStillOn;
+}
+
 /**
  * Android takes the microphone from an application behind others and stops its timers. A foreground service with
  * a task under way keeps both. It ends with its task: told to stop before it has begun, it would crash.
@@ -21,6 +36,8 @@ let isServing = false;
 async function serve({ title, text }: CallNotice, callEnded: Promise<void>): Promise<void> {
   // Without the microphone the service would end the application.
   if (!(await PermissionsAndroid.check("android.permission.RECORD_AUDIO"))) return callEnded;
+  // So would a service that starts behind other applications, since Android 14.
+  if (!(await comesIntoView(callEnded))) return;
   let endTask = () => {};
   const taskEnded = new Promise<void>((resolve) => {
     endTask = resolve;
