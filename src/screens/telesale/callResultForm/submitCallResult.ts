@@ -8,8 +8,7 @@ import {
 import type { CallResultsReply } from "../../../api/records/call";
 import type { Job } from "../../../api/records/job";
 import type { AuthenticatedData, Id } from "../../../api/records/user";
-import { address, RefusedError } from "../../../api/request";
-import { Config } from "../../../Config";
+import { RefusedError } from "../../../api/request";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DiagnosticLog } from "../../../services/DiagnosticLog";
 import type { CallResult } from "./CallResult";
@@ -51,30 +50,27 @@ export async function submitCallResult(
   const { token } = session;
   const inputs = result.getSnapshot();
 
-  const logged = async <Reply>(path: Id[], data: object, request: Promise<Reply>): Promise<Reply> => {
+  const logged = async <Reply>(data: object, request: Promise<Reply>): Promise<Reply> => {
     try {
       return await request;
     } catch (error) {
       if (host.logsRefusals && error instanceof RefusedError) {
-        DiagnosticLog.send(token, { type: address(Config.API.ROOT_URL, path), data, extra: error.reply });
+        DiagnosticLog.send(token, { type: error.url, data, extra: error.reply });
       }
       throw error;
     }
   };
 
   const update = toCallResultUpdate(job, inputs, call);
-  await logged(["calls", call.id], update, updateCall(token, call.id, update));
+  await logged(update, updateCall(token, call.id, update));
 
   const areStored =
     inputs.callSubmited || (result.awaitsAnswer && (await hasStoredResults(session, job, call.id)));
+  const store = areStored ? updateCallResults : createCallResults;
   const items = toCallResultItems(job, inputs);
   result.awaitsAnswer = true;
   try {
-    const reply = await logged(
-      ["calls", call.id, "results"],
-      callResultsBody(items),
-      areStored ? updateCallResults(token, call.id, items) : createCallResults(token, call.id, items),
-    );
+    const reply = await logged(callResultsBody(items), store(token, call.id, items));
     result.onSubmited();
     return reply;
   } catch (error) {
