@@ -1,5 +1,3 @@
-import type { ImageStyle, TextStyle, ViewStyle } from "react-native";
-
 export const colors = {
   ground: "#F7F7F7",
   surface: "#FFF",
@@ -112,9 +110,3 @@ export const inputProps = {
   underlineColorAndroid: "transparent",
   placeholderTextColor: colors.placeholder,
 } as const;
-
-type AnyStyle = ViewStyle | TextStyle | ImageStyle;
-
-/** Checks each record as a style and keeps its exact type, so that a missing key is a compile error. */
-export const styleTable = <const Table extends Record<string, AnyStyle>>(table: Table) =>
-  table as { -readonly [Key in keyof Table]: { -readonly [Name in keyof Table[Key]]: Table[Key][Name] } };

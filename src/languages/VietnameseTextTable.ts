@@ -1,5 +1,5 @@
 import { application } from "./vn/application";
-import { beforeLogin } from "./vn/beforeLogin";
+import { authentication } from "./vn/authentication";
 import { callCenter } from "./vn/callCenter";
 import { callLog } from "./vn/callLog";
 import { company } from "./vn/company";
@@ -9,12 +9,18 @@ import { jobCall } from "./vn/jobCall";
 import { jobs } from "./vn/jobs";
 import { leaderboard } from "./vn/leaderboard";
 import { notifications } from "./vn/notifications";
+import { shared } from "./vn/shared";
+import { shell } from "./vn/shell";
+import { spoken } from "./vn/spoken";
 import { tabs } from "./vn/tabs";
 import { teams } from "./vn/teams";
 import { wallet } from "./vn/wallet";
 
 export const VietnameseTextTable = {
-  ...beforeLogin,
+  ...shared,
+  ...shell,
+  ...spoken,
+  ...authentication,
   ...application,
   ...tabs,
   ...jobs,

@@ -2,10 +2,8 @@ import { loadCode } from "kit/sdk/loadCode";
 import { type LanguageType, LanguageTypes } from "../constants/LanguageTypes";
 import { useLanguage } from "../store/hooks";
 import type { TextTable } from "./TextTables";
-import { beforeLogin } from "./vn/beforeLogin";
+import { VietnameseTextTable } from "./VietnameseTextTable";
 
-// The areas' own texts come with `loadAreaTexts`.
-let vietnamese = beforeLogin as unknown as TextTable;
 let english: TextTable | null = null;
 
 /** Has to end before the language is changed: most agents never need the other one. */
@@ -14,9 +12,5 @@ export async function loadTexts(language: LanguageType): Promise<void> {
   english ??= (await loadCode(() => import("./EnglishTextTable"))).EnglishTextTable;
 }
 
-export async function loadAreaTexts(): Promise<void> {
-  vietnamese = (await loadCode(() => import("./VietnameseTextTable"))).VietnameseTextTable;
-}
-
 export const useTexts = (): TextTable =>
-  (useLanguage() === LanguageTypes.LANGUAGE_TYPE_EN && english) || vietnamese;
+  (useLanguage() === LanguageTypes.LANGUAGE_TYPE_EN && english) || VietnameseTextTable;

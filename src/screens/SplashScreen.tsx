@@ -9,7 +9,6 @@ import { RouteNames } from "../constants/RouteNames";
 import { StorageKeys } from "../constants/StorageKeys";
 import { ThemeTypes } from "../constants/ThemeTypes";
 import { loadTexts } from "../languages/useTexts";
-import { loadAreas } from "../loadAreas";
 import { KeyValueStorage } from "../services/KeyValueStorage";
 import { useStoreActions } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
@@ -27,8 +26,6 @@ const oneOf = <Value extends string>(known: Record<string, Value>, stored: unkno
 
 async function restoreSession(stored: unknown): Promise<AuthenticatedData | null> {
   if (!stored) return null;
-  // Beside the question to the server.
-  void loadAreas();
   const token = String((stored as { token?: unknown }).token ?? "");
   try {
     const { user } = await getUserInfo(token, { timeout: longestWait });

@@ -8,14 +8,13 @@ import { AppFullscreenModal } from "../common/AppFullscreenModal";
 import { LanguageTypes } from "../constants/LanguageTypes";
 import { createCoreInstances } from "../createCoreInstances";
 import { loadTexts } from "../languages/useTexts";
-import { loadAreas } from "../loadAreas";
 import { changeAuthenticatedData, changeLanguage } from "../store/actions";
 import { createAppStore } from "../store/createAppStore";
 
 // The first run on a machine compiles what a screen loads on demand while the test waits for it.
 configure({ asyncUtilTimeout: 10_000 });
 
-beforeAll(() => Promise.all([loadAreas(), loadTexts(LanguageTypes.LANGUAGE_TYPE_EN)]));
+beforeAll(() => loadTexts(LanguageTypes.LANGUAGE_TYPE_EN));
 
 const noMargins = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

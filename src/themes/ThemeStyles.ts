@@ -1,13 +1,10 @@
-import { loadCode } from "kit/sdk/loadCode";
+import type { NameIn } from "kit/look/styleTable";
 import type { ThemeType } from "../constants/ThemeTypes";
-import { beforeLogin } from "./classic/beforeLogin";
-import type { ClassicThemeTable } from "./classic/ClassicThemeTable";
+import { ClassicThemeTable } from "./classic/ClassicThemeTable";
 
 export type ThemeTable = typeof ClassicThemeTable;
 
-// The areas' own styles come with `loadAreaStyles`.
-export const ThemeStyles: Record<ThemeType, ThemeTable> = { classic: beforeLogin as unknown as ThemeTable };
+/** The names that have this element: what a widget takes as `look`. */
+export type NameWith<Element extends string> = NameIn<ThemeTable, Element>;
 
-export async function loadAreaStyles(): Promise<void> {
-  ThemeStyles.classic = (await loadCode(() => import("./classic/ClassicThemeTable"))).ClassicThemeTable;
-}
+export const ThemeStyles: Record<ThemeType, ThemeTable> = { classic: ClassicThemeTable };

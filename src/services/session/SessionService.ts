@@ -7,7 +7,6 @@ import type { GetCoreInstances } from "../../CoreInstances";
 import { type EventName, EventNames } from "../../constants/EventNames";
 import { RouteNames } from "../../constants/RouteNames";
 import { StorageKeys } from "../../constants/StorageKeys";
-import { loadAreas } from "../../loadAreas";
 import { changeAuthenticatedData } from "../../store/actions";
 import type { AppStore } from "../../store/createAppStore";
 import { getDeviceId } from "../deviceFields";
@@ -60,7 +59,6 @@ export class SessionService {
    * Rejects, with nothing changed, when a login cannot be kept on the device.
    */
   async startSession(session: AuthenticatedData, { isLogin, area }: StartOptions = {}): Promise<void> {
-    await loadAreas();
     const { token, user } = session;
     // An answer that was still under way when the agent logged out.
     if (token === this.endedToken && !isLogin) return;

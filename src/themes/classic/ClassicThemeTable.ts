@@ -1,25 +1,43 @@
 import { applicationProps, applicationStyles } from "./application";
+import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
-import { beforeLogin } from "./beforeLogin";
 import { callCenterStyles } from "./callCenter";
 import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
 import { callLogStyles } from "./callLog";
+import { commonInputs, commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
+import { fieldInputs, fieldStyles } from "./fields";
 import { followingDataInputs, followingDataStyles } from "./followingData";
+import { images } from "./images";
 import { intranetStyles } from "./intranet";
 import { jobCallStyles } from "./jobCall";
 import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
 import { notificationStyles } from "./notifications";
+import { overlayInputs, overlayStyles } from "./overlays";
+import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
+import { sharedProps, sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsMoreStyles } from "./tabsMore";
 import { teamInputs, teamStyles } from "./teams";
 import { walletInputs, walletStyles } from "./wallet";
 
 export const ClassicThemeTable = {
-  ...beforeLogin,
+  ...images,
+  ...sharedStyles,
+  ...sharedProps,
+  ...commonStyles,
+  ...commonInputs,
+  ...fieldStyles,
+  ...fieldInputs,
+  ...pickerStyles,
+  ...pickerInputs,
+  ...overlayStyles,
+  ...overlayInputs,
+  ...authenticationStyles,
+  ...authenticationInputs,
   ...bannerStyles,
   ...applicationStyles,
   ...applicationProps,

@@ -1,3 +1,4 @@
+import { styleTable } from "kit/look/styleTable";
 import {
   card,
   colors,
@@ -8,7 +9,6 @@ import {
   layer,
   radius,
   space,
-  styleTable,
   type,
 } from "kit/look/tokens";
 

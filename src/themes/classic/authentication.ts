@@ -1,4 +1,5 @@
-import { colors, field, fieldInput, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, field, fieldInput, inputProps, radius, space, type } from "kit/look/tokens";
 
 const underlined = { ...type.secondary, color: colors.text2, textDecorationLine: "underline" } as const;
 const language = {

@@ -1,4 +1,5 @@
-import { colors, space, styleTable } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, space } from "kit/look/tokens";
 
 const dot = {
   width: 10,

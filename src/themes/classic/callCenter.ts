@@ -1,4 +1,5 @@
-import { card, colors, fonts, inkBadge, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, fonts, inkBadge, radius, space, type } from "kit/look/tokens";
 
 const passed = { color: "#1BBC9B" } as const;
 const missed = { color: "#F3C200" } as const;

@@ -1,4 +1,5 @@
-import { card, colors, fonts, inputProps, layer, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, fonts, inputProps, layer, radius, space, type } from "kit/look/tokens";
 
 const field = {
   ...type.body,

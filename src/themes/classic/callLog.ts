@@ -1,4 +1,5 @@
-import { card, colors, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, radius, space, type } from "kit/look/tokens";
 import { jobCallStyles } from "./jobCall";
 
 /** The call log, its rows, and the screen of one earlier call above the form. */
@@ -44,7 +45,6 @@ export const callLogStyles = styleTable({
   TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_RESULT_CONTENT_HIDDEN_STYLE: { display: "none" },
   TELESALE_CALL_RESULT_NOTES_LIST_BLOCK_STYLE: { flex: 1, marginTop: 20 },
-  TELESALE_CALL_RESULT_HISTORY_BLOCK_STYLE: { flex: 1, paddingTop: space.screen },
   TELESALE_CALL_RESULT_INFORMATION_BLOCK_STYLE: {
     backgroundColor: colors.surface,
     borderBottomWidth: 1,

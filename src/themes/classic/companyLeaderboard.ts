@@ -1,4 +1,5 @@
-import { card, colors, inkBadge, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, inkBadge, radius, space, type } from "kit/look/tokens";
 
 const logo = { width: 60, height: 60, borderRadius: radius.button, overflow: "hidden" } as const;
 const informationCard = {

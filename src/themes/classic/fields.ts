@@ -1,4 +1,5 @@
-import { colors, inputProps, radius, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, inputProps, radius, type } from "kit/look/tokens";
 
 /** An input of the forms that are filled in during a call. */
 export const formField = {

@@ -1,4 +1,5 @@
-import { card, colors, inkBadge, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
 
 const green = { color: "#1BBC9B" } as const;
 const yellow = { color: "#F4D03F" } as const;

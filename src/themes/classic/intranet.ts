@@ -1,4 +1,4 @@
-import { styleTable } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
 
 /** The feed itself has a look of its own. */
 export const intranetStyles = styleTable({

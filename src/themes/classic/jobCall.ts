@@ -1,4 +1,5 @@
-import { colors, fonts, layer, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, fonts, layer, radius, space, type } from "kit/look/tokens";
 
 // The dock lies in the column of texts yet spans the whole panel: the picture takes no width of its own, and
 // the lines beside it keep clear of it.

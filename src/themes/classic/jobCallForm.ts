@@ -1,4 +1,5 @@
-import { card, colors, fonts, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, fonts, inputProps, radius, space, type } from "kit/look/tokens";
 import { formField as field } from "./fields";
 
 const lineButton = { minHeight: 48, minWidth: 48, justifyContent: "center", alignItems: "flex-end" } as const;

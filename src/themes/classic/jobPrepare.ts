@@ -1,4 +1,5 @@
-import { card, colors, fonts, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, fonts, radius, space, type } from "kit/look/tokens";
 
 const column = { width: "100%", maxWidth: 350 } as const;
 

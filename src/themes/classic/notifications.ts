@@ -1,4 +1,5 @@
-import { card, colors, layer, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, layer, radius, space, type } from "kit/look/tokens";
 
 /** The inbox, and the screen that shows one notice in full. */
 export const notificationStyles = styleTable({

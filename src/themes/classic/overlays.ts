@@ -1,4 +1,5 @@
-import { colors, field, fieldInput, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, field, fieldInput, inputProps, layer, radius, type } from "kit/look/tokens";
 
 /** What lies above the screens dims them itself. */
 const clearLayer = { ...layer, backgroundColor: "transparent" } as const;

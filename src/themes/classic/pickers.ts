@@ -1,4 +1,5 @@
-import { colors, fonts, inkBadge, inputProps, layer, radius, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, fonts, inkBadge, inputProps, layer, radius, type } from "kit/look/tokens";
 
 const control = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
 const cancelStrip = {

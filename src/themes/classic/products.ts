@@ -1,4 +1,5 @@
-import { colors, fonts, inkBadge, layer, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, fonts, inkBadge, layer, radius, space, type } from "kit/look/tokens";
 
 const sheetLayer = { ...layer, justifyContent: "flex-end", padding: 20 } as const;
 const strip = {

@@ -1,4 +1,5 @@
-import { colors, cutLine, layer, styleTable, type, widestScreen } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, cutLine, layer, type, widestScreen } from "kit/look/tokens";
 
 /** The frame of every screen, its header, the overlay layer, splash and maintenance. */
 export const sharedStyles = styleTable({

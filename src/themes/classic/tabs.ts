@@ -1,4 +1,5 @@
-import { card, colors, cutLine, fonts, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, cutLine, fonts, radius, space, type } from "kit/look/tokens";
 
 const messageCard = { ...card, height: 100 } as const;
 // From one edge of the screen to the other, so that a card that goes on is cut by the edge.

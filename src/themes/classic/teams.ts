@@ -1,4 +1,5 @@
-import { card, colors, fonts, inkBadge, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
 
 const picture = { width: 90, height: 90, borderRadius: 45 } as const;
 const actionButton = {

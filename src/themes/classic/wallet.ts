@@ -1,4 +1,5 @@
-import { card, colors, fonts, inkBadge, inputProps, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
 
 const list = { gap: space.betweenCards, padding: space.screen } as const;
 const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;

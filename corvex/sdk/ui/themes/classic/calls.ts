@@ -1,4 +1,5 @@
-import { colors, cutLine, fonts, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, cutLine, fonts, radius, space, type } from "kit/look/tokens";
 import type { TextStyle } from "react-native";
 import { listRow } from "./shapes";
 

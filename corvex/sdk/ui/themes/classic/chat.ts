@@ -1,14 +1,5 @@
-import {
-  colors,
-  cutLine,
-  fieldInput,
-  fonts,
-  inputProps,
-  radius,
-  space,
-  styleTable,
-  type,
-} from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, cutLine, fieldInput, fonts, inputProps, radius, space, type } from "kit/look/tokens";
 
 /** My own words. */
 const mine = "#FFEFB3";

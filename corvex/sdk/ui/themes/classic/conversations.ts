@@ -1,4 +1,5 @@
-import { colors, cutLine, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, cutLine, type } from "kit/look/tokens";
 import { listRow } from "./shapes";
 
 const mark = {

@@ -1,4 +1,5 @@
-import { card, colors, field, fieldInput, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { card, colors, field, fieldInput, space, type } from "kit/look/tokens";
 
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 26, height: 26 } as const;

@@ -1,4 +1,5 @@
-import { colors, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, space, type } from "kit/look/tokens";
 
 const closeButton = {
   position: "absolute",

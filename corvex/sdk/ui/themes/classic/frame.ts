@@ -1,3 +1,4 @@
+import { styleTable } from "kit/look/styleTable";
 import {
   card,
   colors,
@@ -8,7 +9,6 @@ import {
   inputProps,
   layer,
   space,
-  styleTable,
   type,
   widestScreen,
 } from "kit/look/tokens";

@@ -1,4 +1,5 @@
-import { colors, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, radius, space, type } from "kit/look/tokens";
 
 const disc = {
   position: "absolute",

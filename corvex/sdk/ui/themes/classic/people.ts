@@ -1,14 +1,5 @@
-import {
-  colors,
-  field,
-  fieldInput,
-  fonts,
-  inputProps,
-  radius,
-  space,
-  styleTable,
-  type,
-} from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, field, fieldInput, fonts, inputProps, radius, space, type } from "kit/look/tokens";
 import { listRow } from "./shapes";
 
 const online = { ...type.smallBold, color: colors.present } as const;

@@ -1,4 +1,5 @@
-import { colors, cutLine, radius, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, cutLine, radius, space, type } from "kit/look/tokens";
 
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 24, height: 24, tintColor: colors.text2 } as const;

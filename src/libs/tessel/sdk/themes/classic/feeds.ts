@@ -1,4 +1,5 @@
-import { colors, cutLine, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, cutLine, type } from "kit/look/tokens";
 
 const iconButton = { width: 30, height: 30, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 24, height: 24 } as const;

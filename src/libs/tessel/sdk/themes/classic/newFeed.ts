@@ -1,4 +1,5 @@
-import { colors, space, styleTable, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, space, type } from "kit/look/tokens";
 
 const avatar = { width: 44, height: 44, borderRadius: 22 } as const;
 const icon = { width: 32, height: 32 } as const;

@@ -1,0 +1,41 @@
+import type { ImageStyle, SwitchProps, TextInputProps, TextStyle, ViewStyle } from "react-native";
+
+type Entry = ViewStyle | TextStyle | ImageStyle | TextInputProps | SwitchProps;
+/** The elements of a form, a card, a header …, by what follows its name in their own names. */
+type Look = Readonly<Record<string, Entry>>;
+
+type IsLook<Value> = keyof Value extends never ? false : keyof Value extends Uppercase<string> ? true : false;
+
+/** Each full name with its entry. */
+type Named<Table> = {
+  [Name in keyof Table & string]: IsLook<Table[Name]> extends true
+    ? {
+        [Element in keyof Table[Name] & string]: [`${Name}_${Element}`, Table[Name][Element]];
+      }[keyof Table[Name] & string]
+    : [Name, Table[Name]];
+}[keyof Table & string];
+
+type Writable<Value> = { -readonly [Key in keyof Value]: Value[Key] };
+
+const isLook = (value: Entry | Look): value is Look =>
+  Object.keys(value).some((key) => key === key.toUpperCase());
+
+/**
+ * Checks each record as a style and keeps its exact type, so that a missing name is a compile error. A look
+ * stands for all its elements: `DESK_TICKET: { TITLE_TEXT_STYLE: … }` is `DESK_TICKET_TITLE_TEXT_STYLE`.
+ */
+export const styleTable = <const Table extends Record<string, Entry | Look>>(table: Table) =>
+  Object.fromEntries(
+    Object.entries(table).flatMap(([name, value]) =>
+      isLook(value)
+        ? Object.entries(value).map(([element, entry]) => [`${name}_${element}`, entry])
+        : [[name, value]],
+    ),
+  ) as { [Pair in Named<Table> as Pair[0]]: Writable<Pair[1]> };
+
+/** What stands before an element in its full names: what a widget takes as `look`. */
+export type NameIn<
+  Table,
+  Element extends string,
+  Name = keyof Table,
+> = Name extends `${infer Look}_${Element}` ? Look : never;
