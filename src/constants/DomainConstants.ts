@@ -53,6 +53,8 @@ export const DomainConstants = {
   JOB_KIND_FOLLOWING: 2,
 
   // Filters of the job lists
+  JOB_TYPE_SUBSCRIBED: "JOB_TYPE_SUBSCRIBED",
+  JOB_TYPE_OPENING: "JOB_TYPE_OPENING",
   JOB_TYPE_PENDING: "JOB_TYPE_PENDING",
   JOB_TYPE_INVITED: "JOB_TYPE_INVITED",
 
@@ -84,9 +86,18 @@ export const DomainConstants = {
 
   // ---- Contacts and following data ----
 
+  // Fields of a contact's `data`
+  JOB_CONTACT_CODE_PHONE: "phone",
+  JOB_CONTACT_CODE_PHONE_ENCRYPTED: "phone_encrypted",
+  JOB_CONTACT_CODE_FULLNAME: "fullname",
+
   // Tabs of the following data
   JOB_FOLLOWING_DATA_FILTER_TYPE_FOLLOWING: "following",
   JOB_FOLLOWING_DATA_FILTER_TYPE_POOL: "pool",
+
+  // No filter of the followed contacts
+  JOB_FOLLOWING_DATA_FOLLOWING_ENQUIRY_FILTER_TYPE_DEFAULT: "",
+  JOB_FOLLOWING_DATA_FOLLOWING_CALL_STATUS_FILTER_TYPE_DEFAULT: "",
 
   // `status` filter of the followed contacts
   JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_CONVERTED: "converted",
@@ -143,11 +154,34 @@ export const DomainConstants = {
   // Stands in the place of a job id
   JOB_CALL_FILTER_TYPE_ALL: "all",
 
+  // `type` of a script's enquiries
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_TEXT: "text",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_COMBOBOX: "combobox",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_CHECKBOX: "checkbox",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX: "addressbox",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT: "appointment",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER: "order",
+
+  // Fields of their answers
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_WARD: "ward",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_ADDRESS: "address",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_DATE: "date",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_TIME: "time",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
+  JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER_FIELD_QUANTITY: "quantity",
+
   // Values of an address answer; the unknown one is sent as null
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
 
   // ---- Call center and tickets ----
+
+  // Directions of a call
+  CALL_TYPE_CALLOUT: "callout",
+  CALL_TYPE_CALLIN: "callin",
 
   // `type` of a contact's call history
   CALL_TYPE_CALLOUT_NUMBER: 2,
@@ -182,6 +216,20 @@ export const DomainConstants = {
   TICKET_ATTRIBUTE_TYPE_CHECKBOX: "checkbox",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX: "addressbox",
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT: "appointment",
+
+  // Fields of their answers
+  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
+  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
+  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
+  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_WARD: "ward",
+  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_ADDRESS: "address",
+  TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_DATE: "date",
+  TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_TIME: "time",
+  TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
+
+  // Values of an address answer
+  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
+  TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
 
   // ---- Money ----
 
