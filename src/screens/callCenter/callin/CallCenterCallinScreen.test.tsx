@@ -56,6 +56,13 @@ async function ring(fromPhoneNumber: string) {
 const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
 const lastAlert = () => alerts.mock.lastCall?.[1];
 
+async function submitTicket() {
+  fireEvent.changeText(await screen.findByLabelText("Title"), "A question");
+  for (const name of ["Question", "Low", "New"]) fireEvent.press(screen.getByRole("radio", { name }));
+  fireEvent.press(screen.getByRole("checkbox", { name: "Mạng xã hội" }));
+  await press("Submit");
+}
+
 test("a caller whom nobody could identify is looked for again, and can be answered then", async () => {
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   const { line } = await ring("0120000007");
@@ -81,11 +88,8 @@ test("when the server wants no ticket of a caller without a number, the agent ca
   await press("Back");
   expect(lastAlert()).toBe("You can't not exit while the form is unfilled");
 
-  fireEvent.changeText(await screen.findByLabelText("Title"), "A question");
-  for (const name of ["Question", "Low", "New"]) fireEvent.press(screen.getByRole("radio", { name }));
-  fireEvent.press(screen.getByRole("checkbox", { name: "Mạng xã hội" }));
   await sandbox.control("faults", { path: "/tickets", status: 400, count: 1 });
-  await press("Submit");
+  await submitTicket();
   await waitFor(() => expect(lastAlert()).toBe("Create ticket fail. Please try again later"));
 
   ringAgain("in-2");
@@ -96,4 +100,17 @@ test("when the server wants no ticket of a caller without a number, the agent ca
   act(() => line.report("ringing_stop"));
   await press("Back");
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test("who calls while the ticket is being stored rings as soon as it is", async () => {
+  const { line, ringAgain } = await ring("");
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+  act(() => line.report("stopped"));
+  await sandbox.control("faults", { path: "/tickets", delay: 300, count: 1 });
+  await submitTicket();
+  await screen.findByText("Loading...");
+  ringAgain("in-2");
+  await screen.findByText("Ringing...");
+  expect(line.declineCallin).not.toHaveBeenCalled();
 });

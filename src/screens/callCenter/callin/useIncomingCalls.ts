@@ -18,6 +18,12 @@ interface Calls {
   arrival: string;
 }
 
+const hasToBeFiled = ({ call, filing }: Calls) => call.line.getSnapshot().answered && filing !== "filed";
+
+/** Who waits, unless he has hung up. */
+const nextCall = ({ pendingCall }: Calls) =>
+  pendingCall && isCalling(pendingCall.line.getSnapshot()) ? pendingCall : null;
+
 /** The customer on the screen and the one who waits. */
 export function useIncomingCalls(first: CallinStartParams) {
   const getCoreInstances = useCoreInstances();
@@ -36,23 +42,20 @@ export function useIncomingCalls(first: CallinStartParams) {
     // Another screen of a call may lie above this one.
     if (!params || !isFocused) return;
     const next = arrive(params);
-    const hasToBeFiled = calls.call.line.getSnapshot().answered && calls.filing !== "filed";
-    setCalls(hasToBeFiled ? { ...calls, pendingCall: next.call } : next);
+    setCalls((now) => (hasToBeFiled(now) ? { ...now, pendingCall: next.call } : next));
   });
-
-  const isWaiting = () => Boolean(calls.pendingCall && isCalling(calls.pendingCall.line.getSnapshot()));
 
   return {
     ...calls,
-    onCallRefused: () => setCalls((before) => ({ ...before, filing: "refused" })),
+    onCallRefused: () => setCalls((now) => ({ ...now, filing: "refused" })),
     /** The ticket is filed or given up: whoever waits comes next. Answers whether anybody does. */
     finish: (filing: Filing): boolean => {
-      const { pendingCall } = calls;
-      const goesOn = pendingCall !== null && isWaiting();
-      setCalls(
-        goesOn ? { ...calls, call: pendingCall, pendingCall: null, filing: "open" } : { ...calls, filing },
-      );
-      return goesOn;
+      // Somebody may have called while the ticket was being stored.
+      setCalls((now) => {
+        const call = nextCall(now);
+        return call ? { ...now, call, pendingCall: null, filing: "open" } : { ...now, filing };
+      });
+      return nextCall(calls) !== null;
     },
   };
 }
