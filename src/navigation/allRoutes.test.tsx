@@ -80,8 +80,17 @@ test("a back press from a screen deep in another area stays in that area", async
 test("a customer who calls opens only the call, and what lay open stays below it", async () => {
   const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_TELESALE);
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
-  open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, { toPhoneNumber: "0120000001" });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL, { jobId: 1 });
+  open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, { toPhoneNumber: "0120000001" });
+  const before = openScreens(state);
+  open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "1", fromPhoneNumber: "" });
+  expect(openScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);
+  act(() => void navigation.goBack());
+  expect(openScreens(state)).toEqual(before);
+});
+
+test("an applicant whom a customer calls does not get into the working area", async () => {
+  const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
   const before = openScreens(state);
   open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "1", fromPhoneNumber: "" });
   expect(openScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);

@@ -4,6 +4,7 @@ import { SplashScreen } from "../../screens/SplashScreen";
 import { stack } from "../stack";
 import { applicationRoutes } from "./application";
 import { authenticationRoutes } from "./authentication";
+import { callCenterRoutes } from "./callCenter";
 import { telesaleRoutes } from "./telesale";
 
 /** The whole application, beginning with its first screen. */
@@ -13,4 +14,5 @@ export const allRoutes = stack({
   [RouteNames.NAVIGATION_SCREEN_AUTHENTICATION]: authenticationRoutes,
   [RouteNames.NAVIGATION_SCREEN_APPLICATION]: applicationRoutes,
   [RouteNames.NAVIGATION_SCREEN_TELESALE]: telesaleRoutes,
+  [RouteNames.NAVIGATION_SCREEN_CALL_CENTER]: callCenterRoutes,
 });

@@ -1,7 +1,6 @@
 import { RouteNames } from "../../constants/RouteNames";
 import { stack } from "../stack";
 import { workScreen } from "../workScreen";
-import { callCenterRoutes } from "./callCenter";
 import { callLogRoutes } from "./callLog";
 import { intranetRoutes } from "./intranet";
 import { companyRoutes, jobRoutes } from "./jobs";
@@ -17,7 +16,6 @@ export const telesaleRoutes = stack(
     [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB]: jobRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY]: companyRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL]: callLogRoutes,
-    [RouteNames.NAVIGATION_SCREEN_CALL_CENTER]: callCenterRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM]: teamRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW]: withdrawRoutes,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TRANSACTION]: transactionRoutes,
