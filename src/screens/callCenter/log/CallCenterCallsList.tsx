@@ -81,11 +81,13 @@ function CallRow({ call, icon, onPressed }: CallRowProps) {
   const texts = useTexts();
   const theme = useTheme();
   const outcome = callOutcome(call.status);
+  const number = otherParty(call);
   const companySide = isOutbound(call)
     ? `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_FROM_TEXT} ${call.from}`
     : `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_TO_TEXT} ${call.to}`;
   return (
     <Touchable
+      disabled={!number}
       style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE}
       onPress={() => onPressed(call)}
     >
@@ -102,7 +104,7 @@ function CallRow({ call, icon, onPressed }: CallRowProps) {
               outcome && theme[`TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_${outcome}_CALL_TEXT_STYLE`],
             ]}
           >
-            {otherParty(call)}
+            {number || texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT}
           </Text>
           {call.agent_fullname ? (
             <Text style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FULLNAME_TEXT_STYLE}>
