@@ -14,6 +14,7 @@ import { shell } from "./en/shell";
 import { spoken } from "./en/spoken";
 import { tabs } from "./en/tabs";
 import { teams } from "./en/teams";
+import { unreached } from "./en/unreached";
 import { wallet } from "./en/wallet";
 
 export const EnglishTextTable = {
@@ -34,4 +35,5 @@ export const EnglishTextTable = {
   ...leaderboard,
   ...company,
   ...intranet,
+  ...unreached,
 };

@@ -14,6 +14,7 @@ import { shell } from "./vn/shell";
 import { spoken } from "./vn/spoken";
 import { tabs } from "./vn/tabs";
 import { teams } from "./vn/teams";
+import { unreached } from "./vn/unreached";
 import { wallet } from "./vn/wallet";
 
 export const VietnameseTextTable = {
@@ -34,4 +35,5 @@ export const VietnameseTextTable = {
   ...leaderboard,
   ...company,
   ...intranet,
+  ...unreached,
 };

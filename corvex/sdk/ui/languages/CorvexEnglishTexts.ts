@@ -234,4 +234,18 @@ export const CorvexEnglishTexts = {
   NUMBER_PAD_HEADER_TITLE_TEXT: "Callout",
   NUMBER_PAD_CALL_FROM_TITLE_TEXT: "Call from",
   SELECT_PHONE_NUMBER_CANCEL_BUTTON_TITLE_TEXT: "Cancel",
+
+  // No screen shows these.
+  ALERT_TITLE_WARNING_TEXT: "Warning",
+  GROUP_NEW_NAME_TEXT: "New group name",
+  GROUP_NEW_NAME_PLACEHOLDER_TEXT: "Enter new group name",
+  LOCATION_SELECTING_HEADER_TITLE_TEXT: "Location selecting",
+  LOCATION_SELECTING_EMPTY_TEXT: "No selected location",
+  LOCATION_SELECTING_GET_CURRENT_LOCATION_ERROR_TEXT: "Can't get current location, please try again later",
+  LOCATION_SELECTING_NO_SELECT_ERROR_TEXT: "You have not select any location",
+  LOCATION_SELECTING_SELECT_BUTTON_TITLE_TEXT: "Select location",
+  // Phones ask for the location in words of their own.
+  PERMISSION_REQUEST_LOCATION_TITLE_TEXT: "Location Permission",
+  PERMISSION_REQUEST_LOCATION_DESCRIPTION_TEXT:
+    "We needs access to your location so you can detect your current location.",
 } as const;
