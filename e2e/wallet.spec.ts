@@ -68,6 +68,28 @@ test("a request whose answer is lost is found in the history and not sent again"
   expect(await posted(request)).toHaveLength(1);
 });
 
+test("a digit is corrected where it stands, and Enter sends nothing", async ({ page, loginAs, request }) => {
+  await loginAs(page, "linh");
+  await fillForm(page, "");
+  const amount = page.getByLabel(texts.TELESALE_WITHDRAW_AMOUNT_TEXT);
+  const press = async (keys: string) => {
+    for (const key of keys.split(" ")) await page.keyboard.press(key);
+  };
+  await amount.pressSequentially("1250000");
+  await expect(amount).toHaveValue("1,250,000");
+  await press("Home ArrowRight ArrowRight ArrowRight Backspace 0");
+  await expect(amount).toHaveValue("1,050,000");
+  await press("Home Delete 2");
+  await expect(amount).toHaveValue("2,050,000");
+  // Over the separator to the digit before it.
+  await press("ArrowRight Backspace Backspace 3");
+  await expect(amount).toHaveValue("3,050,000");
+  await press("Enter");
+  await expect(amount).not.toBeFocused();
+  await expect(amount).toHaveValue("3,050,000");
+  expect(await posted(request)).toEqual([]);
+});
+
 test("transactions are read by period, but not by a partner's agents", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   const openMore = () => page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();

@@ -92,7 +92,12 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const { wallet } = sandbox.world;
     const at = now();
     const id = Math.max(...wallet.withdrawals.map((withdrawal) => withdrawal.id)) + 1;
-    const account = { bank_name, bank_branch, bank_account_name, bank_account_number };
+    const account = {
+      bank_name,
+      bank_branch,
+      bank_account_name,
+      bank_account_number: bank_account_number.trim(),
+    };
     wallet.withdrawals.push({ id, uid, ...account, amount, status: pending, note: "{}", requested_at: at });
     user.balance -= amount;
     enter(wallet, { id: 0, uid, type: transactionTypes.withdrawal, amount, at });

@@ -10,8 +10,15 @@ function formatMoney(
   const [integer = "0", fraction] = digits.split(".");
 
   const sign = value < 0 && /[1-9]/.test(digits) ? "-" : "";
-  const grouped = integer.replace(/\B(?=(?:\d{3})+$)/g, () => thousandsSeparator ?? ",");
-  return sign + grouped + (fraction ? (decimalSeparator ?? ".") + fraction : "");
+  return (
+    sign +
+    groupDigits(integer, thousandsSeparator ?? ",") +
+    (fraction ? (decimalSeparator ?? ".") + fraction : "")
+  );
+}
+
+function groupDigits(digits: string, separator = ","): string {
+  return digits.replace(/\B(?=(?:\d{3})+$)/g, () => separator);
 }
 
 /** `toFixed` turns to an exponent from 1e21 on. */
@@ -23,6 +30,7 @@ function toFixedDigits(magnitude: number, count: number): string {
 
 export const MoneyHelper = {
   formatMoney,
+  groupDigits,
 
   /** A whole amount with "," between thousands; the empty text for what is no amount. */
   toString(amount?: unknown): string {

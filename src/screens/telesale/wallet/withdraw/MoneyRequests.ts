@@ -3,46 +3,53 @@ import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/rec
 import { RefusedError } from "../../../../api/request";
 import { createWithdrawRequest, getWithdrawRequests } from "../../../../api/wallet";
 
+/** How much goes where. Servers may keep an account number without the blanks around it. */
+const purposeOf = ({ bank_account_number, amount }: WithdrawCreateRequest | WithdrawRequest) =>
+  `${bank_account_number.trim()} ${Number(amount)}`;
+
 /**
- * Asks for money and never twice for the same. No answer is not a refusal: then the history tells whether the
- * request has arrived, also before the agent asks again.
+ * Asks for money and never twice for the same. Only a yes is sure: after any other answer, and after none, the
+ * history tells whether the request has arrived, also before the agent asks again.
  */
 export class MoneyRequests {
-  /** The requests that were there before one whose fate is unknown. */
-  private knownBefore: readonly Id[] | null = null;
+  /** For each purpose without a yes: the requests that were there before. */
+  private readonly knownBefore = new Map<string, readonly Id[]>();
 
   constructor(
     private readonly token: string,
     private readonly uid: Id,
   ) {}
 
-  /** Answers whether the request has surely arrived. Rejects when it surely has not. */
+  /** Answers whether the request has surely arrived. Rejects when it has not. */
   async create(request: WithdrawCreateRequest): Promise<boolean> {
-    const history = await this.readHistory();
-    const knownBefore = this.knownBefore ?? history.map(({ id }) => id);
-    const hasArrived = (requests: readonly WithdrawRequest[]) =>
-      requests.some(
-        ({ id, bank_account_number, amount }) =>
-          !knownBefore.includes(id) &&
-          bank_account_number === request.bank_account_number &&
-          Number(amount) === Number(request.amount),
-      );
+    const purpose = purposeOf(request);
+    const earlier = this.knownBefore.get(purpose);
+    const history = await this.readHistory().catch((error) => {
+      if (earlier) return null;
+      throw error;
+    });
+    if (!history) return false;
 
-    const isDone =
-      hasArrived(history) ||
-      (await this.send(request)) ||
-      hasArrived(await this.readHistory().catch(() => []));
-    this.knownBefore = isDone ? null : knownBefore;
+    const known = earlier ?? history.map(({ id }) => id);
+    const hasArrived = (requests: readonly WithdrawRequest[]) =>
+      requests.some((row) => !known.includes(row.id) && purposeOf(row) === purpose);
+    this.knownBefore.set(purpose, known);
+    const isDone = hasArrived(history) || (await this.send(request, hasArrived));
+    if (isDone) this.knownBefore.delete(purpose);
     return isDone;
   }
 
-  /** Answers whether there was an answer. */
-  private async send(request: WithdrawCreateRequest): Promise<boolean> {
+  private async send(
+    request: WithdrawCreateRequest,
+    hasArrived: (requests: readonly WithdrawRequest[]) => boolean,
+  ): Promise<boolean> {
     try {
       await createWithdrawRequest(this.token, request);
       return true;
     } catch (error) {
-      if (error instanceof RefusedError) throw error;
+      const history = await this.readHistory().catch(() => null);
+      if (history && hasArrived(history)) return true;
+      if (history && error instanceof RefusedError) throw error;
       return false;
     }
   }

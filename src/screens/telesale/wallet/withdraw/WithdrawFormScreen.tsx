@@ -18,6 +18,7 @@ import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { MoneyRequests } from "./MoneyRequests";
+import { useAmountInput } from "./useAmountInput";
 import { WithdrawInput } from "./WithdrawInput";
 import { emptyForm, findFault, toRequest, type WithdrawForm } from "./withdrawForm";
 
@@ -79,9 +80,15 @@ export function WithdrawFormScreen() {
     value: form[name],
     onChangeText: (text: string) => setForm((before) => ({ ...before, [name]: text })),
     onPressed: () => inputs.current[name]?.focus(),
-    onSubmitEditing: next ? () => inputs.current[next]?.focus() : onCreateButtonPressed,
+    onSubmitEditing: next && (() => inputs.current[next]?.focus()),
     isLast: !next,
   });
+
+  const amountInput = useAmountInput(
+    form.amount,
+    (amount) => setForm((before) => ({ ...before, amount })),
+    () => inputs.current.amount,
+  );
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
@@ -126,11 +133,10 @@ export function WithdrawFormScreen() {
             />
             <WithdrawInput
               {...field("amount")}
+              {...amountInput}
               icon={theme.IMAGE_COIN}
               label={texts.TELESALE_WITHDRAW_AMOUNT_TEXT}
               keyboardType="numeric"
-              value={MoneyHelper.toString(form.amount)}
-              onChangeText={(text) => setForm((before) => ({ ...before, amount: text.replaceAll(",", "") }))}
             />
           </KeyboardScrollView>
           <Touchable

@@ -10,7 +10,8 @@ import {
 } from "react-native";
 import { useTheme } from "../../../../themes/useTheme";
 
-interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "keyboardType" | "onSubmitEditing"> {
+interface Props
+  extends Pick<TextInputProps, "value" | "onChange" | "onChangeText" | "keyboardType" | "onSubmitEditing"> {
   ref: Ref<TextInput>;
   icon: ImageSourcePropType;
   label: string;

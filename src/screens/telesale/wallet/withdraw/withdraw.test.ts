@@ -1,9 +1,10 @@
+import { waitFor } from "@testing-library/react-native";
 import { createWithdrawRequest } from "../../../../api/wallet";
 import { EnglishTextTable } from "../../../../languages/EnglishTextTable";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { MoneyRequests } from "./MoneyRequests";
 import { noteLines } from "./noteLines";
-import { findFault, toRequest } from "./withdrawForm";
+import { findFault, shownAmount, toRequest, typedAmount } from "./withdrawForm";
 
 const filled = {
   bankName: "Lúa Vàng",
@@ -27,6 +28,21 @@ test.each([
   [{ amount: "1050000" }, "You only have 1,000,000"],
 ])("a form with %j: %s", (changes, fault) => {
   expect(findFault({ ...filled, ...changes }, 1000000, EnglishTextTable)).toBe(fault);
+});
+
+test.each([
+  ["1,234", "", "1,234"],
+  ["1,", "50,000", "150,000"],
+  ["12,", "", "12"],
+  ["12.", "", "12"],
+  ["abc", "", ""],
+  ["0,500", "", "500"],
+  ["0", "", "0"],
+  // The first digit has gone, and another one is to come.
+  ["", ",050,000", "050,000"],
+  ["2", "050,000", "2,050,000"],
+])("the amount %s|%s is shown as %s", (before, behind, shown) => {
+  expect(shownAmount(typedAmount(before + behind, behind.length))).toBe(shown);
 });
 
 test.each([
@@ -74,5 +90,33 @@ describe("a request for money", () => {
     await createWithdrawRequest(token, request);
     expect(await requests.create(request)).toBe(true);
     expect(await posted()).toBe(2);
+  });
+
+  test("that is entered but answered with an error is not sent again", async () => {
+    const { token, requests } = await start();
+    const fault = { path, method: "POST", status: 500, delay: 500, count: 1 };
+    await sandbox.control("faults", fault);
+    const answer = requests.create(request);
+    await waitFor(async () => expect(await posted()).toBe(1));
+    await createWithdrawRequest(token, request);
+    expect(await answer).toBe(true);
+  });
+
+  test("is known again by an account number that the server has trimmed", async () => {
+    const { requests } = await start();
+    await sandbox.control("faults", { path, method: "POST", losesAnswer: true, count: 1 });
+    expect(await requests.create({ ...request, bank_account_number: " 0129 " })).toBe(true);
+  });
+
+  test("whose fate is unknown is still known after another one, and not called refused", async () => {
+    const { token, requests } = await start();
+    await sandbox.control("faults", { path, method: "POST", disconnect: true, count: 1 });
+    expect(await requests.create(request)).toBe(false);
+    await createWithdrawRequest(token, request);
+    expect(await requests.create({ ...request, amount: "700000" })).toBe(true);
+    await sandbox.control("faults", { path, method: "GET", disconnect: true, count: 1 });
+    expect(await requests.create(request)).toBe(false);
+    expect(await requests.create(request)).toBe(true);
+    expect(await posted()).toBe(3);
   });
 });
