@@ -77,6 +77,26 @@ test("who has left is shown without the team, also when the chat or the answer f
   expect(leaveGroup.mock.calls).toEqual([[{ groupId: expect.any(Number), leaveId: 7 }]]);
 });
 
+const no = { reply: { success: false } };
+
+test.each([
+  ["got lost", { losesAnswer: true }, "Leave chat fail"],
+  ["was a refusal", no, "Leave team fail"],
+  ["was a server error", { status: 500, reply: "<html></html>" }, "Leave team fail"],
+])(
+  "when the answer to leaving %s, a no to the question for the team is judged by that",
+  async (_, fault, message) => {
+    const view = await openMyTeam("nam");
+    await screen.findByText("Me");
+    await connectChat(view);
+    await sandbox.control("faults", { path: "/teams/31/leave", ...fault });
+    await sandbox.control("faults", { path: "/teams/myTeam", ...no });
+    await press("Leave");
+    await confirm();
+    await waitFor(() => expect(lastMessage()).toBe(message));
+  },
+);
+
 test("the team keeps its name when the chat refuses the new one", async () => {
   const view = await openMyTeam("linh");
   await press("Enter team name");
