@@ -11,8 +11,11 @@ const {
   CALL_WEBRTC_BUNBLE_POLICY_TYPE_BALANCED: bundlePolicy,
 } = callConstants;
 
-/** Milliseconds. A silent server would hold back the end of the search for addresses for 40 seconds. */
-const LAST_CANDIDATE_PAUSE = 100;
+/**
+ * Milliseconds in which a STUN or TURN server has answered. A silent one would hold back the end of the search for
+ * addresses for 40 seconds.
+ */
+const LAST_CANDIDATE_PAUSE = 2000;
 
 const noMedia = () => failure("ERR_WEBRTC", "Cannot get user media");
 const noConnection = () => failure("ERR_WEBRTC", "Cannot init connection");

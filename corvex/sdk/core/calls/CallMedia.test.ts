@@ -1,0 +1,28 @@
+import type { CorvexDevice } from "../device/deviceTypes";
+import { CallMedia } from "./CallMedia";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("a description waits for the address that a server tells, but not for a server that is silent", async () => {
+  const connection = {
+    createOffer: async () => ({ type: "offer", sdp: "v=0\r\n" }),
+    setLocalDescription: async () => {},
+  } as unknown as RTCPeerConnection;
+  const media = new CallMedia({
+    device: { createConnection: () => connection } as unknown as CorvexDevice,
+    iceServers: [],
+    hasVideo: false,
+    onRemoteStream: () => {},
+    onFailed: () => {},
+  });
+  const find = (candidate: string) =>
+    connection.onicecandidate?.({ candidate: { candidate } } as RTCPeerConnectionIceEvent);
+
+  const gathered = media.gather(await media.offer());
+  find("candidate:1 own");
+  await jest.advanceTimersByTimeAsync(1000);
+  find("candidate:2 told by a server");
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await gathered).toBe("v=0\r\na=candidate:1 own\r\na=candidate:2 told by a server\r\n");
+});
