@@ -71,35 +71,6 @@ test("find a call, hear its recording, call back, change the notes and see them 
   await expect(notes(page)).toHaveValue("Khách đã nhận hợp đồng");
 });
 
-test("the contact's other calls lead there and back, and keep what was being written", async ({
-  page,
-  loginAs,
-}) => {
-  await loginAs(page, "linh");
-  await openLog(page);
-  await search(page, "Đặng Quốc Việt");
-  await expect(rows(page).filter({ hasNotText: "Đặng Quốc Việt" })).toHaveCount(0);
-  const [, id, lastDigits] = (await rows(page).nth(1).innerText()).match(/(\d{5}) - .* - \S+(\d{4})/) ?? [];
-  await rows(page).nth(1).click();
-  await notes(page).fill("Chưa viết xong");
-
-  const tab = (name: string) => page.getByRole("tab", { name }).filter({ visible: true });
-  await tab(texts.TELESALE_CALL_RESULT_FILTER_BUTTON_HISTORY_TITLE_TEXT).click();
-  await expect(rows(page).nth(1)).toBeVisible();
-  await expect(rows(page).filter({ hasNotText: lastDigits })).toHaveCount(0);
-  await expect(rows(page).filter({ hasText: id })).toHaveCount(0);
-  await rows(page).first().click();
-  await notes(page).fill("Khách đã ký");
-  await button(page, texts.TELESALE_CALL_RESULT_SUBMIT_BUTTON_TITLE_TEXT).click();
-  await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
-  await button(page, texts.SPOKEN_BACK_TEXT).click();
-  await rows(page).first().click();
-  await expect(notes(page)).toHaveValue("Khách đã ký");
-  await button(page, texts.SPOKEN_BACK_TEXT).click();
-  await tab(texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT).click();
-  await expect(notes(page)).toHaveValue("Chưa viết xong");
-});
-
 test("one recording plays at a time, and none behind another screen", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await openLog(page);
@@ -120,21 +91,19 @@ test("one recording plays at a time, and none behind another screen", async ({ p
   await expect(pause).toHaveCount(0);
 });
 
-test("a recording is left before its sound arrives, and one that did not arrive plays later", async ({
+test("a recording is left before its sound arrives, and one that did not arrive plays later, with its length", async ({
   page,
-  context,
   loginAs,
 }) => {
   const errors: Error[] = [];
   page.on("pageerror", (error) => errors.push(error));
+  await page.route(/recordings/, (route) => route.abort());
   await loginAs(page, "linh");
   await openLog(page);
   const play = button(page, texts.SPOKEN_PLAY_TEXT);
-  await expect(heard(page, "00:00").first()).toBeVisible();
-  await context.setOffline(true);
   await play.first().click();
   await expect(button(page, texts.SPOKEN_PAUSE_TEXT)).toHaveCount(0);
-  await context.setOffline(false);
+  await page.unroute(/recordings/);
   await play.first().click();
   await expect(heard(page, "00:0[1-9]")).toBeVisible();
 

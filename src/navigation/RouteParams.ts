@@ -28,7 +28,6 @@ interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL]: { companyId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN]: { jobId?: Id } | undefined;
   [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT]: { call: PastCall };
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_OTHER_RESULT]: { call: PastCall };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL]: { withdrawId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE]: { notification: Notification };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL]: { teamId: Id };

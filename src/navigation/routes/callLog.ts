@@ -5,8 +5,6 @@ import { workScreen } from "../workScreen";
 export const callLogRoutes = stack({
   [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_LOG]: workScreen("CallLogScreen"),
   [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT]: workScreen("CallResultScreen"),
-  // Another call with the same contact, above the first one.
-  [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_OTHER_RESULT]: workScreen("CallResultScreen"),
   [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_CALL_CENTER]: workScreen("CallCallCenterScreen"),
   [RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_KEY_PAD]: workScreen("CallKeyPadScreen"),
 });

@@ -17,7 +17,7 @@ interface RowProps {
 
 interface ListProps extends RowProps {
   list: ReturnType<typeof usePagedList<PastCall>>;
-  onRefresh?: () => void;
+  onRefresh: () => void;
 }
 
 export function CallList({ list, onRefresh, ...row }: ListProps) {

@@ -2,6 +2,7 @@ import { usePagedList } from "kit/hooks/usePagedList";
 import { useRecord } from "kit/hooks/useRecord";
 import { useState } from "react";
 import { Image, Text, View } from "react-native";
+import { getCalls } from "../../../api/calls";
 import { getCurrentJobs } from "../../../api/jobs";
 import type { ListedJob } from "../../../api/records/job";
 import { useAppEvent } from "../../../CoreInstances";
@@ -10,6 +11,7 @@ import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { SearchBox } from "../../../common/SearchBox";
+import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -17,7 +19,6 @@ import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { CallList } from "./CallList";
-import { loadCalls } from "./loadCalls";
 import { RecordingSound } from "./RecordingSound";
 import { Recordings } from "./Recordings";
 
@@ -39,7 +40,16 @@ export function CallLogScreen() {
     async () => (await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data,
     query.round,
   );
-  const list = usePagedList((page) => loadCalls(session, page, query.keywords, query.job?.id), query.round);
+  const list = usePagedList(async (page) => {
+    const { calls } = await getCalls(token, query.job?.id ?? DomainConstants.JOB_CALL_FILTER_TYPE_ALL, {
+      page,
+      limit: 10,
+      uid: session?.user.uid ?? "",
+      status: DomainConstants.JOB_CALL_STATUS_SUCCESS,
+      keywords: query.keywords,
+    });
+    return calls;
+  }, query.round);
 
   const onRefreshJobsAndCalls = (job: ListedJob | null) => {
     recordings.stop();

@@ -22,7 +22,11 @@ function Sound({ call, recordings }: { call: PastCall; recordings: Recordings })
   });
   const isPhoneInUse = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
   useEventListener(player, "playingChange", ({ isPlaying }) => recordings.onPlayingChanged(call, isPlaying));
-  useEventListener(player, "timeUpdate", ({ currentTime }) => recordings.onProgress(call, currentTime));
+  useEventListener(player, "timeUpdate", ({ currentTime }) => {
+    recordings.onProgress(call, currentTime);
+    // It could not be measured if it was out of reach before.
+    recordings.onLength(call, player.duration);
+  });
   useEventListener(player, "playToEnd", () => recordings.stop());
 
   useEffect(() => {

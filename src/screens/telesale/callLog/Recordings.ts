@@ -66,12 +66,16 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     if (this.isCurrent(call)) this.change({ positions: { ...this.snapshot.positions, [call.id]: position } });
   }
 
+  /** Browsers take some recordings for endless, and none for a number before it is loaded. */
+  onLength({ id }: PastCall, length: number): void {
+    if (this.snapshot.lengths[id] || !Number.isFinite(length) || length <= 0) return;
+    this.change({ lengths: { ...this.snapshot.lengths, [id]: length } });
+  }
+
   /** Finds out how long a recording is, without loading its sound. Answers how to give up. */
-  measure({ id, recording }: PastCall): (() => void) | undefined {
-    if (!recording || this.snapshot.lengths[id]) return undefined;
-    return measureSound(recording, (length) =>
-      this.change({ lengths: { ...this.snapshot.lengths, [id]: length } }),
-    );
+  measure(call: PastCall): (() => void) | undefined {
+    if (!call.recording || this.snapshot.lengths[call.id]) return undefined;
+    return measureSound(call.recording, (length) => this.onLength(call, length));
   }
 
   private isCurrent({ id }: PastCall): boolean {

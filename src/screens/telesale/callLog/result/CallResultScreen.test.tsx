@@ -96,39 +96,6 @@ test("a call of a job that cannot be read says so", async () => {
   await screen.findByText("Job not found");
 });
 
-test("the history leaves out the call itself, and whom the search for the number finds besides", async () => {
-  const { call } = await open();
-  const found = [
-    { ...call, contact: "Itself" },
-    { ...call, id: 2, contact: "Lan" },
-    { ...call, id: 3, contact: "Mai", to: `${call.to}9` },
-  ];
-  const calls = { data: found, current_page: 1, last_page: 1 };
-  await sandbox.control("faults", { path: "/jobs/all/calls", reply: { success: true, calls } });
-  fireEvent.press(await screen.findByRole("tab", { name: "History" }));
-  await screen.findByText("Lan");
-  expect(screen.queryByText(/Itself|Mai/)).toBeNull();
-  const [request] = await sandbox.received("/jobs/all/calls");
-  expect(request.query).toMatchObject({ keywords: call.to, status: "success" });
-});
-
-test("the history goes on past a page on which the search has found only others", async () => {
-  const { call } = await open();
-  const pages = [
-    { ...call, id: 3, contact: "Mai", to: `${call.to}9` },
-    { ...call, id: 2, contact: "Lan" },
-  ];
-  for (const [index, found] of pages.entries()) {
-    const page = index + 1;
-    const reply = { success: true, calls: { data: [found], current_page: page, last_page: 2 } };
-    // The earliest order answers, and each counts every request.
-    await sandbox.control("faults", { path: "/jobs/all/calls", reply, count: page });
-  }
-  fireEvent.press(await screen.findByRole("tab", { name: "History" }));
-  await screen.findByText("Lan");
-  expect(screen.queryByText("Mai")).toBeNull();
-});
-
 test("a correction replaces what was stored, and the log and home hear of it, also when its answer is lost", async () => {
   const { call, instances } = await open();
   const onChanged = jest.fn();

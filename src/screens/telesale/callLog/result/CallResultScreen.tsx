@@ -1,4 +1,3 @@
-import { useRoute } from "@react-navigation/native";
 import { useRecord } from "kit/hooks/useRecord";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useState } from "react";
@@ -23,7 +22,6 @@ import { RecordingSound } from "../RecordingSound";
 import { Recordings } from "../Recordings";
 import { callBackWording } from "./callBackWording";
 import { NotesPane } from "./NotesPane";
-import { OtherCallsPane } from "./OtherCallsPane";
 import { ResultPane } from "./ResultPane";
 import { storedInputs } from "./storedInputs";
 import { useCallBack } from "./useCallBack";
@@ -39,9 +37,7 @@ export function CallResultScreen() {
   const { line, onCallButtonPressed } = useCallBack(call);
   useCallTone(useSnapshot(line, (state) => callTone(callBackWording, state)));
 
-  // Back from another call leads to the history that it was opened from.
-  const hasHistory = useRoute().name !== RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_OTHER_RESULT;
-  const [showing, setShowing] = useState<"result" | "notes" | "history">("result");
+  const [showing, setShowing] = useState<"result" | "notes">("result");
 
   const { record, loading, error, reload } = useRecord(async () => {
     const { job } = await getJob(token, call.job_id ?? "");
@@ -69,15 +65,6 @@ export function CallResultScreen() {
     }
   };
 
-  const panes = [
-    { value: "result", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT },
-    { value: "notes", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_NOTES_TITLE_TEXT },
-  ] as const;
-  const history = {
-    value: "history",
-    title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_HISTORY_TITLE_TEXT,
-  } as const;
-
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
@@ -86,7 +73,10 @@ export function CallResultScreen() {
           record ? (
             <FilterSwitch
               inHeader
-              options={hasHistory ? [...panes, history] : panes}
+              options={[
+                { value: "result", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT },
+                { value: "notes", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_NOTES_TITLE_TEXT },
+              ]}
               filter={showing}
               onFilterChanged={onShowingChanged}
             />
@@ -116,7 +106,6 @@ export function CallResultScreen() {
         />
       )}
       {record && showing === "notes" ? <NotesPane call={call} /> : null}
-      {record && showing === "history" ? <OtherCallsPane call={call} recordings={recordings} /> : null}
       <RecordingSound recordings={recordings} />
     </View>
   );
