@@ -33,6 +33,31 @@ test("the inbox opens what each kind of notice is about, and marks it read", asy
   expect(read.requests).toHaveLength(1);
 });
 
+test("notices that come while the inbox loads on show none twice, and the oldest still follow", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await page.route(
+    /notifications\?.*page=2/,
+    async (route) => {
+      // As many as a page holds: the second one is the first again.
+      for (let count = 0; count < 10; count += 1)
+        await request.post("/sandbox/notice", { data: { username: "linh", data: { type: 9 } } });
+      await route.continue();
+    },
+    { times: 1 },
+  );
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+  await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
+  const notices = page.getByRole("button", { name: /trước$/ });
+  await notices.nth(8).hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(notices).toHaveCount(12);
+  await expect(notices.last()).toContainText(texts.NOTIFICATION_CLASS_SYSTEM_TYPE_KYC_REJECTED_TEXT);
+});
+
 test("a pressed push notice opens the request for money that it tells of", async ({
   page,
   loginAs,

@@ -142,3 +142,44 @@ test("a list without page numbers goes on from what the server names, and takes 
   await act(async () => result.current.loadMore());
   expect(load.mock.calls).toEqual([[null], ["d"]]);
 });
+
+test("a row that shows already is not shown again, and a part of such rows is followed by the next at once", async () => {
+  const rows = (...ids: number[]) => ids.map((id) => ({ id }));
+  const pages = [rows(9, 8), rows(9, 8), rows(8, 7), rows(7, 6)];
+  const load = jest.fn(async (page: number) => ({
+    data: pages[page - 1] as { id: number }[],
+    // From a server that answers any number with its first page.
+    current_page: 1,
+    last_page: 4,
+  }));
+  const { result } = renderHook(() => usePagedList(load));
+  const scroll = () => act(async () => result.current.loadMore());
+  await act(async () => {});
+  act(() => result.current.change((shown) => [...rows(10, 9), ...shown]));
+  expect(result.current.rows).toEqual(rows(10, 9, 8));
+  await scroll();
+  expect(result.current.rows).toEqual(rows(10, 9, 8, 7));
+  expect(load).toHaveBeenCalledTimes(3);
+
+  pages[3] = rows(10, 7);
+  await scroll();
+  await scroll();
+  expect(result.current).toMatchObject({ rows: rows(10, 9, 8, 7), loading: false });
+  expect(load).toHaveBeenCalledTimes(4);
+});
+
+test.each([
+  ["users", [{ uid: 1 }, { uid: "2" }], [{ uid: 2 }, { uid: 3 }], [{ uid: 1 }, { uid: "2" }, { uid: 3 }]],
+  ["posts", [{ FeedKey: "a" }], [{ FeedKey: "a" }, { FeedKey: "b" }], [{ FeedKey: "a" }, { FeedKey: "b" }]],
+  ["rows without a name", [{ text: "x" }], [{ text: "x" }], [{ text: "x" }, { text: "x" }]],
+])("knows %s again", async (_, first: object[], second: object[], shown) => {
+  const { result } = renderHook(() =>
+    usePagedList<object>(async (page) => ({
+      rows: page === 1 ? first : second,
+      next: page === 1 ? 2 : null,
+    })),
+  );
+  await act(async () => {});
+  await act(async () => result.current.loadMore());
+  expect(result.current.rows).toEqual(shown);
+});

@@ -20,12 +20,30 @@ function toPart<Row, From>(answer: Paged<Row> | ListPart<Row, From>, from: From)
     "data" in answer
       ? {
           rows: answer.data,
-          next: answer.current_page < answer.last_page ? (((from as number) + 1) as From) : null,
+          next: (from as number) < answer.last_page ? (((from as number) + 1) as From) : null,
           total: answer.total,
         }
       : answer;
   if (!Array.isArray(part.rows)) throw new Error("The page holds no list");
   return part;
+}
+
+/** What a row is known by, wherever it stands in a list. */
+function idOf(row: unknown): string | undefined {
+  const { id, uid, FeedKey } = Object(row);
+  return (id ?? uid ?? FeedKey)?.toString();
+}
+
+/** Those of the rows that do not show already, each once. */
+function newRows<Row>(rows: Row[], shown: Row[]): Row[] {
+  const ids = new Set(shown.map(idOf));
+  return rows.filter((row) => {
+    const id = idOf(row);
+    if (id === undefined) return true;
+    const isNew = !ids.has(id);
+    ids.add(id);
+    return isNew;
+  });
 }
 
 interface ListState<Row> {
@@ -51,6 +69,7 @@ const emptyList = (filter: string | number) => ({
 /**
  * A list that grows part by part, one at a time. A refresh, or a new `filter`, drops the answer still under way
  * and starts from the beginning. What fails keeps the rows and waits for the next `loadMore` or `refresh`.
+ * What is new on the server moves rows on to the next part: a row that shows already is not shown again.
  *
  * @param load answers a numbered page or a `ListPart`
  * @param filter a text or number that stands for everything `load` asks by
@@ -62,9 +81,9 @@ export function usePagedList<Row, From = number>(
   first = 1 as From,
 ) {
   const [state, setState] = useState<ListState<Row>>(() => emptyList(filter));
-  const latest = useRef({ load, filter });
+  const latest = useRef({ load, filter, rows: state.rows });
   useEffect(() => {
-    latest.current = { load, filter };
+    latest.current = { load, filter, rows: state.rows };
   });
   // The request whose answer counts; every other answer comes too late.
   const request = useRef<object | null>(null);
@@ -81,12 +100,19 @@ export function usePagedList<Row, From = number>(
         : emptyList(filter),
     );
     try {
-      const part = toPart(await load(from), from);
+      let at = from;
+      let part = toPart(await load(at), at);
+      const isKnown = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
+      // A list that does not grow would not ask for more.
+      while (request.current === current && part.next !== null && part.next !== at && isKnown()) {
+        at = part.next;
+        part = toPart(await load(at), at);
+      }
       if (request.current !== current) return;
       next.current = part.next === null ? null : { from: part.next };
       setState((before) => ({
         filter,
-        rows: isRefresh ? part.rows : [...before.rows, ...part.rows],
+        rows: isRefresh ? newRows(part.rows, []) : [...before.rows, ...newRows(part.rows, before.rows)],
         total: part.total,
         loading: false,
         failed: false,
@@ -122,7 +148,7 @@ export function usePagedList<Row, From = number>(
     },
     /** Takes in what has happened since: a new row, another state of one, or that one is gone. */
     change: (update: (rows: Row[]) => Row[]) => {
-      setState((before) => ({ ...before, rows: update(before.rows) }));
+      setState((before) => ({ ...before, rows: newRows(update(before.rows), []) }));
     },
   };
 }
