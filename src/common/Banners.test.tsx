@@ -42,6 +42,14 @@ test("a banner opens what it announces, and the server hears of each press", asy
   expect(body).toMatchObject({ type: "click_banner", data: { id: 1, action: "job" }, extra: 103 });
 });
 
+test("an empty banner is left out, and the others show", async () => {
+  const banners = [null, { id: 1, display: "image", data: "", title: "Tuần lễ cà phê" }, []];
+  await sandbox.control("faults", { path: "/banners", reply: { success: true, data: { data: banners } } });
+  await open();
+  await firstBanner();
+  expect(screen.getAllByRole("button")).toHaveLength(1);
+});
+
 test("only a refresh of its own screen loads the banners again, and a failed one keeps them", async () => {
   const { refresh } = await open();
   await firstBanner();

@@ -35,7 +35,7 @@ export function Banners({ section, containScreen }: Props) {
   const { record, loading, reload } = useRecord<Banner[]>(async () => {
     const { data } = await getBanners(token, section);
     if (!Array.isArray(data?.data)) throw new Error("The banners are no list");
-    return data.data;
+    return data.data.filter((banner) => banner?.id != null);
   });
 
   useAppEvent<{ containScreen: string }>(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, (result) => {
