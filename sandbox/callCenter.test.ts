@@ -48,12 +48,12 @@ test("what becomes of a customer's call stands in the log and in the customer's 
   const { linh, line, until, latest } = await comeOnline();
   const from = "0120000007";
   const ring = async () => {
-    const { call } = await control("POST", "/ring", { username: "linh", from, name: "Chị Sen" });
+    const { call } = await control("ring", { username: "linh", from, name: "Chị Sen" });
     await until("ringing");
     return call;
   };
   try {
-    await control("POST", "/hang-up", { call: await ring() });
+    await control("hang-up", { call: await ring() });
     await until("ringing_stop");
     expect(await latest()).toMatchObject({ type: "inbound", status: "missed", from, agent_fullname: "" });
 
@@ -62,11 +62,11 @@ test("what becomes of a customer's call stands in the log and in the customer's 
     expect(await latest()).toMatchObject({ status: "reject", agent_fullname: linh.user.fullname });
 
     // The phone refuses by itself while a colleague's call has it.
-    await control("POST", "/chat/ring", { username: "linh" });
+    await control("chat/ring", { username: "linh" });
     await ring();
     await line.declineCallin();
     expect(await latest()).toMatchObject({ status: "missed", agent_fullname: "" });
-    await control("POST", "/chat/hang-up", { username: "u1110" });
+    await control("chat/hang-up", { username: "u1110" });
 
     await ring();
     await line.answerCallin();

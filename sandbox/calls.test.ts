@@ -86,7 +86,7 @@ describe("the call center", () => {
     expect(data).toMatchObject({ subject: "Gọi từ khách", involves: 1002 });
     const changed = await linh.post("/tickets", { ...ticket, id: data.id, status: 3 });
     expect(changed.data).toMatchObject({ id: data.id, status: 3 });
-    expect((await control("GET", "/received?path=/tickets&method=POST")).requests).toHaveLength(3);
+    expect((await control("received?path=/tickets&method=POST")).requests).toHaveLength(3);
   });
 
   test("lists missed calls apart, page by page", async () => {

@@ -81,5 +81,5 @@ test("without a right token the feed says no, and banners lead to a real post", 
   const { data } = await linh.get("/banners?section=krl-home-banner");
   const { extra } = data.data.find(({ action }: { action: string }) => action === "social");
   expect(await read("feed/viewfeed", linh, { feedkey: extra })).toMatchObject({ success: true });
-  expect(JSON.stringify(await control("GET", "/received"))).not.toContain(linh.user.tessel_token);
+  expect(JSON.stringify(await control("received"))).not.toContain(linh.user.tessel_token);
 });

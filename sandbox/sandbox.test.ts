@@ -48,7 +48,7 @@ test("a subscription opens, waits, works and ends", async () => {
   };
   const { subscribe } = await nam.post("/jobs/201/subscribe");
   expect([await listed("/opening_jobs"), await listed("/pending_jobs")]).toEqual([false, true]);
-  await control("POST", "/subscriptions", { username: "nam", job: 201, status: 1 });
+  await control("subscriptions", { username: "nam", job: 201, status: 1 });
   expect(await listed("/current_jobs")).toBe(true);
   await nam.remove(`/jobs/201/subscribe/${subscribe.id}`);
   expect([await listed("/opening_jobs"), await listed("/current_jobs")]).toEqual([true, false]);
@@ -156,21 +156,21 @@ test("an application is uploaded, waits, is rejected, withdrawn, sent again and 
   expect(await thao.post("/kyc", { ...application, email: "linh@example.com" })).toMatchObject({ code: 3 });
   const { kyc } = await thao.post("/kyc", application);
   expect(kyc.verified).toBeNull();
-  await control("POST", "/applications", { username: "thao", verified: false, notes: "Ảnh mờ" });
+  await control("applications", { username: "thao", verified: false, notes: "Ảnh mờ" });
   expect((await thao.get("/user_info")).user.kyc).toMatchObject({ verified: 0, notes: "Ảnh mờ" });
   await thao.remove(`/kyc/${kyc.id}`);
   expect((await thao.get("/user_info")).user.kyc).toBeNull();
   await thao.post("/kyc", application);
-  await control("POST", "/applications", { username: "thao", verified: true });
+  await control("applications", { username: "thao", verified: true });
   expect((await thao.get("/user_info")).user.kyc).toMatchObject({ verified: 1 });
   expect(await thao.remove(`/kyc/${kyc.id}`)).toMatchObject({ success: false });
 });
 
 test("faults delay, refuse and cut as many requests as they were told to", async () => {
   const linh = await login("linh");
-  await control("POST", "/faults", { path: "/jobs/*", delay: 120, count: 1 });
-  await control("POST", "/faults", { path: "/jobs/*", reply: { success: false, code: 9 }, count: 1 });
-  await control("POST", "/faults", { path: "/faqs", method: "GET", disconnect: true, count: 1 });
+  await control("faults", { path: "/jobs/*", delay: 120, count: 1 });
+  await control("faults", { path: "/jobs/*", reply: { success: false, code: 9 }, count: 1 });
+  await control("faults", { path: "/faqs", method: "GET", disconnect: true, count: 1 });
   const start = Date.now();
   expect(await linh.get("/jobs/101")).toEqual({ success: false, code: 9 });
   expect(Date.now() - start).toBeGreaterThanOrEqual(115);
@@ -182,9 +182,9 @@ test("faults delay, refuse and cut as many requests as they were told to", async
 test("what was received can be read, without its secrets", async () => {
   const linh = await login("linh");
   await linh.post("/change_password", { uid: linh.user.uid, new_password: "hush" });
-  const { requests } = await control("GET", "/received?path=/change_password");
+  const { requests } = await control("received?path=/change_password");
   expect(requests).toMatchObject([{ username: "linh", body: { uid: linh.user.uid } }]);
-  expect(JSON.stringify(await control("GET", "/received"))).not.toMatch(/hush|kestrel"/);
+  expect(JSON.stringify(await control("received"))).not.toMatch(/hush|kestrel"/);
 });
 
 test("a notice reaches the devices of its agent, also one that was away for a moment", async () => {
@@ -202,15 +202,15 @@ test("a notice reaches the devices of its agent, also one that was away for a mo
     return text;
   };
   const notice = { username: "linh", body: "Bạn có lời mời", data: { type: 4, job: { id: 207 } } };
-  const { id } = await control("POST", "/notice", notice);
-  const update = setTimeout(() => control("POST", "/update", { label: "v2" }), 50);
+  const { id } = await control("notice", notice);
+  const update = setTimeout(() => control("update", { label: "v2" }), 50);
   const [own, other] = await Promise.all([listen("linhs-phone", id - 1), listen("nams-phone", id - 1)]);
   clearTimeout(update);
   expect(own).toContain('"job":{"id":207}');
   expect(other).not.toContain("event: notice");
 
   await linh.get("/logout?device_id=linhs-phone");
-  const { id: later } = await control("POST", "/notice", notice);
-  await control("POST", "/update", { label: "v3" });
+  const { id: later } = await control("notice", notice);
+  await control("update", { label: "v3" });
   expect(await listen("linhs-phone", later - 1)).not.toContain("event: notice");
 });

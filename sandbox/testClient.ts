@@ -17,16 +17,21 @@ export function prepareTestClient() {
     return response.json();
   };
 
-  const control = (method: string, path: string, body?: object) => ask(method, `/sandbox${path}`, body);
+  const control = async (order: string, body?: object): Promise<Reply> => {
+    const reply = await ask(body ? "POST" : "GET", `/sandbox/${order}`, body);
+    if (!reply.success) throw new Error(`The sandbox refused ${order}: ${reply.message}`);
+    return reply;
+  };
 
   beforeAll(async () => {
     sandbox = await startSandbox({ port: 0, quiet: true });
   });
-  beforeEach(() => control("POST", "/reset", {}));
+  beforeEach(() => control("reset", {}));
   afterAll(() => sandbox.close());
 
   return {
     ask,
+    /** What nobody can do from the application: `control("faults", { path: "/auth", disconnect: true })`. */
     control,
     url: (path: string) => sandbox.url + path,
     login: async (username: string, password = accountPassword) => {

@@ -52,8 +52,8 @@ test("money leaves the balance with the request and comes back once when it is c
     status: 0,
   });
 
-  await control("POST", "/withdrawals", { id, status: 5, note: "Sai số tài khoản" });
-  expect(await control("POST", "/withdrawals", { id, status: 5 })).toMatchObject({ success: false });
+  await control("withdrawals", { id, status: 5, note: "Sai số tài khoản" });
+  await expect(control("withdrawals", { id, status: 5 })).rejects.toThrow("refused");
   expect((await money(linh)).balance).toBe(balance);
   const { transactions } = await linh.get("/transactions?page=1&limit=2&filter_by_date_time_type=1");
   expect(transactions.data).toMatchObject([
@@ -64,7 +64,7 @@ test("money leaves the balance with the request and comes back once when it is c
 
 test("a request whose answer is lost on the way has arrived all the same", async () => {
   const linh = await login("linh");
-  await control("POST", "/faults", {
+  await control("faults", {
     path: "/withdraw_request",
     method: "POST",
     losesAnswer: true,
@@ -79,7 +79,7 @@ test("a request goes to the bank, and a notice tells of every step", async () =>
   const nam = await login("nam");
   await nam.post("/withdraw_request", { ...account, amount: "1000000" });
   for (const status of [1, 2, 3]) {
-    expect((await control("POST", "/withdrawals", { username: "nam" })).withdrawal.status).toBe(status);
+    expect((await control("withdrawals", { username: "nam" })).withdrawal.status).toBe(status);
   }
   expect((await money(nam)).withdrawn).toBe(nam.user.withdrawn + 1000000);
   const { notifications } = await nam.get("/notifications?page=1&limit=2");
@@ -113,12 +113,12 @@ test("each period holds its own transactions, and the latest come first", async 
 
 test("a notice with a type lies unread in the inbox until it is read", async () => {
   const linh = await login("linh");
-  await control("POST", "/notice", {
+  await control("notice", {
     username: "linh",
     body: "Mời bạn",
     data: { type: 4, job: { id: 207 } },
   });
-  await control("POST", "/notice", { username: "linh", body: "Tin nhắn mới" });
+  await control("notice", { username: "linh", body: "Tin nhắn mới" });
   const latest = async () => (await linh.get("/notifications?limit=1")).notifications.data[0];
   const notice = await latest();
   expect(notice).toMatchObject({ type: 4, message: "Mời bạn", job: { id: 207, title: expect.any(String) } });

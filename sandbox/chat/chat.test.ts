@@ -7,7 +7,6 @@ import { services } from "./protocol";
 import { TestDevice } from "./testDevices";
 
 const { control, url } = prepareTestClient();
-const chatControl = (path: string, body: object) => control("POST", `/chat${path}`, body);
 const devices: TestDevice[] = [];
 
 function open(): TestDevice {
@@ -64,7 +63,7 @@ test("keeps a message once that was sent again because its answer was lost", asy
   const linh = await connect("u1001");
   const nam = await connect("u1002");
   const message = { msgId: 8, to: nam.userId, msg: "Một lần thôi" };
-  await chatControl("/faults", {
+  await control("chat/faults", {
     service: services.sendTextToUser,
     username: "linh",
     count: 1,
@@ -80,7 +79,7 @@ test("keeps a message once that was sent again because its answer was lost", asy
 });
 
 test("lets colleagues read, type and answer", async () => {
-  await chatControl("/settings", { pace: 0.05 });
+  await control("chat/settings", { pace: 0.05 });
   const linh = await connect("u1001");
   await linh.ask(services.sendTextToUser, { msgId: 6, to: 51110, msg: "Kiệt ơi?" });
   expect(await linh.next(services.seen)).toMatchObject({ from: 51110, msgId: 6 });
@@ -118,21 +117,21 @@ describe("calls", () => {
     const voice = await call(linh, 51105);
     await linh.ask(services.applicationState, { state: 1 });
     expect(linh.has(services.callStatus)).toBe(false);
-    await chatControl("/presence", { username: "u1105", online: true });
+    await control("chat/presence", { username: "u1105", online: true });
     expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 180 });
     expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 200 });
     const { data } = await linh.next(services.callData);
     await voice.takeAnswer((data as { sdp: string }).sdp);
     voice.speak();
     while (voice.heard.packets < 20) await new Promise((resolve) => setTimeout(resolve, 20));
-    const { calls } = await control("GET", "/chat/calls");
+    const { calls } = await control("chat/calls");
     expect(calls[0].heard.loudest).toBeGreaterThan(1000);
     linh.send(services.callStatus, { callId: 77, to: 51105, status: 700 });
     await voice.close();
   });
 
   test("end with 400 when nobody comes", async () => {
-    await chatControl("/settings", { pace: 0.002 });
+    await control("chat/settings", { pace: 0.002 });
     const linh = await connect("u1001");
     const voice = await call(linh, 51105);
     expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 400 });
@@ -158,7 +157,7 @@ describe("files", () => {
     const file = await fetch(data);
     expect(await file.text()).toBe("<b>x</b>");
     expect(file.headers.get("content-disposition")).toBe("attachment");
-    await control("POST", "/faults", { path: "/api/uploadmessagefile", count: 1, reply: { status: 1009 } });
+    await control("faults", { path: "/api/uploadmessagefile", count: 1, reply: { status: 1009 } });
     expect(await upload(salt, "x", "a.txt")).toEqual({ status: 1009 });
   });
 

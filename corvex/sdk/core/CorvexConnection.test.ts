@@ -42,7 +42,7 @@ test("connects, says what device it is, and answers on every channel", async () 
 });
 
 test("in the moment before the user is known, messages name no sender and no group changes its admin", async () => {
-  await control("/faults", { service: AUTHENTICATE, delay: 200, count: 1 });
+  await control("faults", { service: AUTHENTICATE, delay: 200, count: 1 });
   const { core } = create("u1001");
   const connected = core.connect();
   while (!core.slaveSocketConnected) await wait(5);
@@ -87,7 +87,7 @@ test.each([
   ["before the user is authenticated", { service: AUTHENTICATE, drop: "before" }],
   ["before the user hears of it", { service: AUTHENTICATE, drop: "after" }],
 ])("a socket lost %s ends the attempt, and the next one follows by itself", async (_, fault) => {
-  await control("/faults", { ...fault, count: 1 });
+  await control("faults", { ...fault, count: 1 });
   const linh = create("u1001", persistent);
   expect(await codeOf(linh.core.connect())).toMatch(/^ERR_SOCKET_/);
   expect(linh.core.slaveSocketConnected).toBe(false);
@@ -98,14 +98,14 @@ test.each([
 });
 
 test("an attempt without an answer ends with its request, and the next one follows", async () => {
-  await control("/faults", { service: AUTHENTICATE, count: 1, ignore: true });
+  await control("faults", { service: AUTHENTICATE, count: 1, ignore: true });
   const linh = create("u1001", { ...persistent, requestTimeout: 300 });
   expect(await codeOf(linh.core.connect())).toBe("ERR_REQUEST_TIMEOUT");
   expect(await linh.next("onAutoReconnected")).toMatchObject({ userId: 51001 });
 });
 
 test("a user whom the service does not take is told, and not tried again", async () => {
-  await control("/faults", { service: AUTHENTICATE, reply: "{", count: 1 });
+  await control("faults", { service: AUTHENTICATE, reply: "{", count: 1 });
   const linh = create("u1001", persistent);
   expect(await codeOf(linh.core.connect())).toBe("ERR_SOCKET_PARSE_BODY");
   const data = { ...authenticatingData("u1001"), publicKey: "no key" };
@@ -117,9 +117,9 @@ test("a user whom the service does not take is told, and not tried again", async
 
 test("a dropped connection ends what waits, and comes back when the service does", async () => {
   const linh = await connect("u1001", persistent);
-  await control("/faults", { service: GROUPS, ignore: true, count: 1 });
+  await control("faults", { service: GROUPS, ignore: true, count: 1 });
   const waiting = codeOf(askGroups(linh));
-  await control("/settings", { closed: true });
+  await control("settings", { closed: true });
   expect(await waiting).toBe("ERR_SOCKET_NOT_CONNECTED");
   expect(await linh.next("onDisconnected")).toBeNull();
   expect((await linh.nextCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
@@ -127,7 +127,7 @@ test("a dropped connection ends what waits, and comes back when the service does
   // The user stays known, so that screens can go on showing whose messages they are.
   expect(linh.userId).toBe(51001);
   expect(await codeOf(askGroups(linh))).toBe("ERR_SOCKET_NOT_CONNECTED");
-  await control("/settings", { closed: false });
+  await control("settings", { closed: false });
   while ((await linh.nextCall("onAutoReconnected")).error);
   expect(linh.count("onAutoReconnectStart")).toBe(1);
   await askGroups(linh);
@@ -135,7 +135,7 @@ test("a dropped connection ends what waits, and comes back when the service does
 
 test("gives up after as many attempts as it was told", async () => {
   const linh = await connect("u1001", { ...persistent, autoReconnectLimitTries: 2 });
-  await control("/settings", { closed: true });
+  await control("settings", { closed: true });
   const { error } = await linh.nextCall("onAutoReconnectedStop");
   expect(error?.message).toBe("Stop auto reconnect, trieds exceed limit");
   expect(linh.count("onAutoReconnected")).toBe(2);
@@ -164,7 +164,7 @@ describe("logging out leaves nothing behind", () => {
     ["a first attempt", { service: ADDRESS, delay: 100, count: 1 }],
     ["an authentication", { service: AUTHENTICATE, delay: 100, count: 1 }],
   ])("of %s", async (_, fault) => {
-    await control("/faults", fault);
+    await control("faults", fault);
     const linh = create("u1001", persistent);
     const connecting = codeOf(linh.core.connect());
     await wait(50);
@@ -180,7 +180,7 @@ describe("logging out leaves nothing behind", () => {
     const linh = await connect("u1001", persistent);
     const nam = await connect("u1002", persistent);
     nam.core.Delegates.onDisconnected = () => void nam.core.disconnect();
-    await control("/drop");
+    await control("drop");
     await linh.next("onAutoReconnectStart");
     await linh.core.disconnect().catch(() => {});
     await wait(200);
@@ -194,7 +194,7 @@ test("logs write no secret, however much they tell", async () => {
   const secret = "a secret";
   const data = { ...authenticatingData("u1001"), userCredentials: secret };
   const ice_server = [{ url: "turn:example.com", username: "a", password: secret }];
-  await control("/faults", {
+  await control("faults", {
     service: AUTHENTICATE,
     count: 1,
     reply: { userId: 51001, username: "u1001", fullname: "a", ice_server },

@@ -103,26 +103,26 @@ test.each<[string, number, unknown, Ask, string]>([
   ],
 ])("%s fails its request at once", async (_, service, reply, ask, message) => {
   const { core } = await connect("u1001");
-  await control("/faults", { service, reply });
+  await control("faults", { service, reply });
   const error = { code: "ERR_UNEXPECTED_RECEIVED_DATA", message };
   await expect(ask(core, undefined as never)).rejects.toEqual(error);
 });
 
 test("an answer that comes too late does not settle what was asked next", async () => {
   const { core } = await connect("u1001", { requestTimeout: 400 });
-  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 500, count: 1 });
+  await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 500, count: 1 });
   const ask = (chatId: number) =>
     core.getModifiedMessages({ chatType: 1, chatId, page: 1, lastCreated: Date.now() });
   const name = 'uncallKey "UNCALL_KEY_GET_MODIFIED_MESSAGES" and requestKey "default"';
   const message = `Request with ${name} has exceed timeout 0.4s`;
   await expect(ask(51002)).rejects.toEqual({ code: "ERR_REQUEST_TIMEOUT", message });
-  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 200, count: 1 });
+  await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 200, count: 1 });
   expect((await ask(51011)).chatId).toBe(51011);
 });
 
 /** Lets the service say anything unasked. */
 async function say({ core }: TestCore, replyService: number, reply: unknown) {
-  await control("/faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
+  await control("faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
   await core.sendTyping(chat);
   await wait(20);
 }

@@ -131,8 +131,8 @@ test("two lists asked for at once each get their own answer, whichever comes fir
     return { chatType: GROUP, chatId: group.groupId, page: 1 };
   };
   const chats = [await ask("một"), await ask("hai")];
-  await control("/faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });
-  await control("/faults", { service: serviceTypes.USER_GET_INFO_BY_IDS, delay: 100, count: 1 });
+  await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });
+  await control("faults", { service: serviceTypes.USER_GET_INFO_BY_IDS, delay: 100, count: 1 });
   const lastCreated = Date.now() + 1000;
   const pages = await Promise.all(
     chats.map((chat) => linh.core.getModifiedMessages({ ...chat, lastCreated })),

@@ -123,11 +123,11 @@ test("a call rings on all devices of a user, until one of them answers", async (
 });
 
 test("a call waits for somebody who is away, and ends when nobody comes", async () => {
-  await control("/settings", { pace: 0.01 });
+  await control("settings", { pace: 0.01 });
   const linh = await connect("u1001");
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
   expect((await linh.next("onFreeCallStatusChanged")).status).toBe(400);
-  await control("/settings", { pace: 1 });
+  await control("settings", { pace: 1 });
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
   const huong = await connect("u1011");
   await huong.next("onFreeCallStart");
@@ -172,12 +172,12 @@ describe("a socket lost", () => {
   test("in mid-call leaves the sound, and the other side is told of the end when it is back", async () => {
     const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
     await talk(linh, nam);
-    await control("/drop");
+    await control("drop");
     await linh.next("onAutoReconnected");
     await nam.next("onAutoReconnected");
     await hear(linh, nam);
     await linh.next("onDisconnected");
-    await control("/drop", { username: "linh" });
+    await control("drop", { username: "linh" });
     await linh.next("onDisconnected");
     await expect(linh.core.stopFreeCall()).rejects.toMatchObject({ code: "ERR_SOCKET_NOT_CONNECTED" });
     await expectFree(linh);
@@ -188,7 +188,7 @@ describe("a socket lost", () => {
   test("while it rings lets the call be answered afterwards", async () => {
     const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
     await ring(linh, nam);
-    await control("/drop");
+    await control("drop");
     await linh.next("onAutoReconnected");
     await nam.next("onAutoReconnected");
     await nam.core.answerFreeCall();
@@ -198,7 +198,7 @@ describe("a socket lost", () => {
 
   test("before the caller knows that it rings does not let a call ring again that has been refused", async () => {
     const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-    await control("/faults", {
+    await control("faults", {
       service: serviceTypes.FREE_CALL_STATUS_CHANGED,
       username: "nam",
       count: 1,
@@ -217,7 +217,7 @@ describe("a socket lost", () => {
   test("when calling or answering ends the call here, with the reason", async () => {
     const [linh, nam] = [await connect("u1001"), await connect("u1002")];
     await ring(linh, nam);
-    await control("/drop", { username: "nam" });
+    await control("drop", { username: "nam" });
     await nam.next("onDisconnected");
     const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
     await expect(nam.core.answerFreeCall()).rejects.toMatchObject(lost);

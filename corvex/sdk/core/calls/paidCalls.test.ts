@@ -7,7 +7,7 @@ const { connect, control, packets, paidCalls } = prepareCores();
 // Phones behave by their last digit: 1 is busy, 2 does not answer, 4 rings for long, 5 talks.
 const phone = (digit: number) => `012000000${digit}`;
 
-beforeEach(() => control("/settings", { pace: 0.02 }));
+beforeEach(() => control("settings", { pace: 0.02 }));
 
 async function expectConversation({ device }: TestCore) {
   while (device.heardPackets < 3) await wait(5);
@@ -76,14 +76,14 @@ test("a call that is given up while it is prepared is never dialled, and leaves 
 
 test("a socket lost before the service dials ends the call, one lost later does not", async () => {
   const linh = await connect("u1001", { autoReconnect: true, autoReconnectIntervalTime: 50 });
-  await control("/faults", { service: serviceTypes.CALLOUT_START_SEND, drop: "before", count: 1 });
+  await control("faults", { service: serviceTypes.CALLOUT_START_SEND, drop: "before", count: 1 });
   const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
   await expect(linh.core.startCallout({ toPhoneNumber: phone(5) })).rejects.toMatchObject(lost);
   expectFree(linh);
   await linh.next("onAutoReconnected");
   await linh.core.startCallout({ toPhoneNumber: phone(5) });
   await expectStatuses(linh, 183, 200);
-  await control("/drop");
+  await control("drop");
   await linh.next("onAutoReconnected");
   await expectConversation(linh);
 });
@@ -92,7 +92,7 @@ describe("a call from a phone", () => {
   const from = phone(5);
 
   async function ring(core: TestCore) {
-    await control("/ring", { username: "linh", phone: from });
+    await control("ring", { username: "linh", phone: from });
     expect((await core.next("onCallinStart")).fromPhoneNumber).toBe(from);
   }
 
@@ -123,9 +123,9 @@ describe("a call from a phone", () => {
   test("ends when the phone gives up, and is busy during another call", async () => {
     const linh = await connect("u1001");
     await ring(linh);
-    await control("/ring", { username: "linh", phone: phone(6) });
+    await control("ring", { username: "linh", phone: phone(6) });
     expect((await linh.next("onPaidCallLogReturn")).fromPhoneNumber).toBe(phone(6));
-    await control("/hang-up", { phone: from });
+    await control("hang-up", { phone: from });
     expect((await linh.next("onCallinStatusChanged")).status).toBe(702);
     expectFree(linh);
   });

@@ -98,14 +98,14 @@ export function prepareCores() {
       await core.core.connect();
       return core;
     },
-    /** What nobody can do from the application: `control("/drop", { username: "linh" })`. */
-    control: (path: string, body: object = {}) => client.control("POST", `/chat${path}`, body),
+    /** What nobody can do from the application: `control("drop", { username: "linh" })`. */
+    control: (order: string, body: object = {}) => client.control(`chat/${order}`, body),
     /** Calls between users and phones, as the service knows them. */
     paidCalls: async (): Promise<{ code?: number; heard: { packets: number } }[]> =>
-      (await client.control("GET", "/chat/calls")).paidCalls,
+      (await client.control("chat/calls")).paidCalls,
     packets: async (service: number, username?: string) => {
       const query = `service=${service}${username ? `&username=${username}` : ""}`;
-      return (await client.control("GET", `/chat/packets?${query}`)).packets as {
+      return (await client.control(`chat/packets?${query}`)).packets as {
         username: string;
         body: Record<string, unknown>;
       }[];
