@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import type { ReactElement } from "react";
-import { FlatList } from "react-native";
+import { FlatList, Image } from "react-native";
 import { createTesselSdk } from "../../../common/createTesselSdk";
 import { createAppStore } from "../../../store/createAppStore";
 import { renderScreen } from "../../../testing/renderScreen";
@@ -20,7 +20,10 @@ async function open(part: (sdk: TesselSdk) => ReactElement) {
   const { user } = await sandbox.login("linh");
   const sdk = createTesselSdk(createAppStore());
   await sdk.setToken({ token: user.tessel_token });
-  return { sdk, ...renderScreen(part(sdk)) };
+  const view = renderScreen(part(sdk));
+  // What the SDK knows already shows at once.
+  await act(async () => {});
+  return { sdk, ...view };
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
@@ -62,6 +65,31 @@ test("a post whose answer is lost is found among the user's posts, and not sent 
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(2));
   expect(await sandbox.received("/feed/newfeed")).toHaveLength(2);
   expect(alerts).not.toHaveBeenCalled();
+});
+
+test("a post goes out while the list is refused, but not again once its answer was lost", async () => {
+  const onNewFeed = jest.fn();
+  await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
+  const input = await screen.findByLabelText("What is in your mind?");
+  const share = (content: string) => {
+    fireEvent.changeText(input, content);
+    alerts.mockClear();
+    press("Share");
+  };
+  const failed = () => waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: false }, count: 4 });
+  share("Chào cả nhà");
+  await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
+
+  await sandbox.control("faults", { path: "/feed/newfeed", losesAnswer: true, count: 1 });
+  share("Hẹn <mai> nhé");
+  await failed();
+  share("Hẹn <mai> nhé");
+  await failed();
+  share("Hẹn <mai> nhé");
+  await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(2));
+  expect(await sandbox.received("/feed/newfeed")).toHaveLength(2);
+  for (const { query } of await sandbox.received("/feed/getfeeds")) expect(query.t).toMatch(/^\d+$/);
 });
 
 test("a post that is stored after its form was left closes nothing, and still shows in the lists", async () => {
@@ -116,4 +144,41 @@ test("a list goes on from its last post, and a new post comes first", async () =
     sdk.EventEmitter.emit("EVENT_NAME_FEED_NEW", { FeedKey: data.feedkey, data: data.feeddata });
   });
   expect(rows()[0].Content.Content).toContain("Chào cả nhà");
+});
+
+test("a post without pictures and comments shows among the others", async () => {
+  const written = {
+    UserID: 1002,
+    UserFullName: "Phạm Hoài Nam",
+    PostedAt: 1,
+    isYouLiked: false,
+    LikesCount: 3,
+  };
+  const feeds = [
+    { ...written, FeedKey: "a", Content: { Content: "Chỉ có chữ" } },
+    { ...written, FeedKey: "b", Content: { Content: "Vẫn vậy", Image: null }, Comments: null },
+  ];
+  await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: true, feeds, lastpost: 1 } });
+  await sandbox.control("faults", { path: "/feed/viewfeed", reply: { success: true, feed: feeds[1] } });
+  await open((sdk) => (
+    <>
+      {sdk.renderFeedsListComponent({ onFeedPressed: () => {} })}
+      {sdk.renderFeedDetailsComponent({ feedkey: "b" })}
+    </>
+  ));
+  await waitFor(() => expect(screen.getAllByText("Vẫn vậy")).toHaveLength(2));
+  expect(screen.getByText("Chỉ có chữ")).toBeTruthy();
+  expect(screen.getAllByRole("button", { name: "Comments: 0" })).toHaveLength(3);
+});
+
+test("a picture that failed is tried again once something happens to its post", async () => {
+  await open((sdk) => sdk.renderFeedDetailsComponent(post));
+  await screen.findByText("Lần sau rủ em với!");
+  const pictures = () => screen.UNSAFE_getAllByType(Image).filter(({ props }) => props.source.uri);
+  const before = pictures().length;
+  fireEvent(pictures()[0], "error");
+  expect(pictures()).toHaveLength(before - 1);
+  press("Like: 12");
+  await screen.findByRole("button", { name: "Liked: 13" });
+  expect(pictures()).toHaveLength(before);
 });

@@ -1,20 +1,22 @@
 import type { ImageStyle, StyleProp } from "react-native";
-import type { FeedId } from "../core/records";
+import type { FeedUser } from "../core/records";
 import { useTesselSdk } from "../useTesselSdk";
 import { FallbackImageComponent } from "./FallbackImageComponent";
 
 interface Props {
-  userId: FeedId | undefined;
+  /** Or what the user has written. */
+  user: FeedUser | null;
   style: StyleProp<ImageStyle>;
 }
 
-export function Avatar({ userId, style }: Props) {
+export function Avatar({ user, style }: Props) {
   const { Delegate, Theme } = useTesselSdk();
   return (
     <FallbackImageComponent
-      uri={userId === undefined ? undefined : Delegate.getAvatar(userId)}
+      uri={user ? Delegate.getAvatar(user.UserID) : undefined}
       defaultSource={Theme.getImage("IMAGE_AVATAR")}
       style={style}
+      subject={user}
     />
   );
 }

@@ -26,7 +26,7 @@ export function CommentBlock({ feedkey, commentkey, comment, isFirst }: Props) {
 
   return (
     <View style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_ITEM_BLOCK_STYLE")}>
-      <Avatar userId={comment.UserID} style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_AVATAR_STYLE")} />
+      <Avatar user={comment} style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_AVATAR_STYLE")} />
       <View
         style={[
           Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_CONTENT_BLOCK_STYLE"),

@@ -37,7 +37,11 @@ export function FeedBlock({ feed, onPressed, onCommentsPressed, onFeedOnwerPress
     <>
       <Author feed={feed} onFeedOnwerPressed={onFeedOnwerPressed} />
       <Delegate.Html html={Content.Content} contentWidth={width} />
-      <Pictures pictures={Content.Image.map(({ url, ...size }) => ({ uri: url, ...size }))} side={width} />
+      <Pictures
+        pictures={Content.Image.map(({ url, ...size }) => ({ uri: url, ...size }))}
+        side={width}
+        subject={feed}
+      />
       <View style={Theme.getStyle("FEED_NUMBERS_BLOCK_STYLE")}>
         <Summary feed={feed} />
         <Likes liked={feed} onPress={likeFeed} />
@@ -68,7 +72,7 @@ export function FeedBlock({ feed, onPressed, onCommentsPressed, onFeedOnwerPress
 function Author({ feed, onFeedOnwerPressed }: Pick<Props, "feed" | "onFeedOnwerPressed">) {
   const { Theme } = useTesselSdk();
   const { UserID, UserFullName, PostedAt: time } = feed;
-  const avatar = <Avatar userId={UserID} style={Theme.getStyle("FEED_INFORMATION_AUTHOR_AVATAR_STYLE")} />;
+  const avatar = <Avatar user={feed} style={Theme.getStyle("FEED_INFORMATION_AUTHOR_AVATAR_STYLE")} />;
   return (
     <View style={Theme.getStyle("FEED_INFORMATION_BLOCK_STYLE")}>
       {onFeedOnwerPressed ? (

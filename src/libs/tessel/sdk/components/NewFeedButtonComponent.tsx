@@ -9,7 +9,7 @@ export function NewFeedButtonComponent({ onPressed }: { onPressed: () => void })
   const user = useConnectedUser();
   return (
     <Touchable style={Theme.getStyle("NEW_FEED_BUTTON_BLOCK_STYLE")} onPress={onPressed}>
-      <Avatar userId={user?.UserID} style={Theme.getStyle("NEW_FEED_BUTTON_AVATAR_STYLE")} />
+      <Avatar user={user} style={Theme.getStyle("NEW_FEED_BUTTON_AVATAR_STYLE")} />
       <Text style={Theme.getStyle("NEW_FEED_BUTTON_TEXT_STYLE")}>
         {Language.getText("NEW_FEED_BUTTON_PLACEHOLDER_TEXT")}
       </Text>

@@ -84,7 +84,7 @@ export function NewFeedComponent(props: Props) {
       bottomOffset={24}
     >
       <View style={Theme.getStyle("NEW_FEED_STATUS_BLOCK_STYLE")}>
-        <Avatar userId={user?.UserID} style={Theme.getStyle("NEW_FEED_STATUS_AVATAR_STYLE")} />
+        <Avatar user={user} style={Theme.getStyle("NEW_FEED_STATUS_AVATAR_STYLE")} />
         <TextInput
           {...Theme.getStyle("INPUT_PROPS_STYLE")}
           style={[Theme.getStyle("NEW_FEED_STATUS_INPUT_STYLE"), growingInput]}

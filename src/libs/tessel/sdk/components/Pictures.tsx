@@ -8,13 +8,15 @@ interface Props {
   pictures: { uri: string; width?: number; height?: number }[];
   /** How wide one picture is, and how high several are. */
   side: number;
+  /** The post that has them. */
+  subject?: unknown;
   /** Draws a button on each picture. */
   onImageCancelButtonPressed?: (position: number) => void;
   disabled?: boolean;
 }
 
 /** One picture, or several in a row that scrolls sideways. */
-export function Pictures({ pictures, side, onImageCancelButtonPressed, disabled }: Props) {
+export function Pictures({ pictures, side, subject, onImageCancelButtonPressed, disabled }: Props) {
   const { Language, Theme } = useTesselSdk();
   const isAlone = pictures.length === 1;
   const frames = pictures.map((picture, position) => (
@@ -23,6 +25,7 @@ export function Pictures({ pictures, side, onImageCancelButtonPressed, disabled 
         uri={picture.uri}
         defaultSource={Theme.getImage("IMAGE_PICTURE")}
         style={Theme.getStyle("PICTURES_ITEM_IMAGE_STYLE")}
+        subject={subject}
       />
       {onImageCancelButtonPressed ? (
         <Touchable

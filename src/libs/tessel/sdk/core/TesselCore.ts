@@ -142,8 +142,10 @@ export class TesselCore {
     this.Logger.log("INFO", { message: `${label}, start request` });
     this.Logger.log("DEBUG", { message: `${label}, request details`, payload: { method, ...request } });
 
+    const unusable = (reason: unknown) =>
+      fail("RETURN_CODE_ERROR_HTTP_REQUEST", " request done with error from http", reason);
     const reply = (await HTTPRequest[method](request).catch((reason) => {
-      throw fail("RETURN_CODE_ERROR_HTTP_REQUEST", " request done with error from http", reason);
+      throw unusable(reason);
     })) as (Reply & { success?: unknown }) | null;
     if (!reply?.success) {
       throw fail("RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA", " request done with error from server", reply);
@@ -153,7 +155,11 @@ export class TesselCore {
       message: `${label} request done with success, success details`,
       payload: reply,
     });
-    const data = read ? read(reply) : (reply as unknown as Data);
-    return { code: TesselReturnCodes.RETURN_CODE_SUCCESS, data };
+    try {
+      const data = read ? read(reply) : (reply as unknown as Data);
+      return { code: TesselReturnCodes.RETURN_CODE_SUCCESS, data };
+    } catch (reason) {
+      throw unusable(reason);
+    }
   }
 }

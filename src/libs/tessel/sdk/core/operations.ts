@@ -83,6 +83,14 @@ export interface NewComment {
   CommentCount: number;
 }
 
+/** The service may leave out what a post has none of. */
+const complete = ({ Content, Comments, CommentCount, ...feed }: Feed): Feed => ({
+  ...feed,
+  Content: { Content: Content?.Content ?? "", Image: Content?.Image ?? [] },
+  Comments: Comments ?? [],
+  CommentCount: CommentCount ?? 0,
+});
+
 export const ConnectionHandler = {
   newSubscriber: operation<SubscriberParams, { token: string }>({
     label: "Connection new subscriber",
@@ -136,11 +144,11 @@ export const FeedHandler = {
     },
     read: ({ feeddata, ...reply }) => ({
       ...reply,
-      feeddata: { ...feeddata, Comments: [], isYouLiked: false },
+      feeddata: { ...complete(feeddata), Comments: [], isYouLiked: false },
     }),
   }),
 
-  getList: operation<FeedFilters & { t?: number }, FeedPage>({
+  getList: operation<FeedFilters & { t: number }, FeedPage>({
     label: "Feed get list",
     method: "get",
     path: "feed/getfeeds",
@@ -154,6 +162,7 @@ export const FeedHandler = {
       channelid: id,
       typeid: id,
     },
+    read: ({ feeds, ...reply }) => ({ ...reply, feeds: feeds.map(complete) }),
   }),
 
   view: operation<{ feedkey: string }, { feed: Feed }>({
@@ -161,6 +170,7 @@ export const FeedHandler = {
     method: "get",
     path: "feed/viewfeed",
     rules: { feedkey: requiredText },
+    read: ({ feed }) => ({ feed: complete(feed) }),
   }),
 
   like: operation<{ feedkey: string }, FeedLikes>({
