@@ -119,10 +119,13 @@ for (const [name, slides] of Object.entries(videos)) {
     writeFileSync(file, drawSlide(slide));
     return ["-loop", "1", "-t", String(seconds), "-i", file];
   });
-  const fades = slides.map(
-    (_, index) =>
-      `[${index}]fps=15,fade=in:d=${fade}:c=white,fade=out:st=${seconds - fade}:d=${fade}:c=white[s${index}]`,
-  );
+  // Players at rest show the first or the last picture.
+  const fades = slides.map((_, index) => {
+    const isLast = index === slides.length - 1;
+    const fadeIn = index ? `,fade=in:d=${fade}:c=white` : "";
+    const fadeOut = isLast ? "" : `,fade=out:st=${seconds - fade}:d=${fade}:c=white`;
+    return `[${index}]fps=15${fadeIn}${fadeOut}[s${index}]`;
+  });
   const joined = `${slides.map((_, index) => `[s${index}]`).join("")}concat=n=${slides.length},format=yuv420p`;
   const encoder = ["-c:v", "libx264", "-profile:v", "main", "-crf", "27", "-movflags", "+faststart"];
   const file = join(__dirname, "videos", `${name}_v2.mp4`);

@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { drawPng } from "../../media/draw";
 import { type Body, fileTypes } from "../protocol";
@@ -45,7 +45,7 @@ export const samples: Record<string, Sample> = {
   "chao-khach.mp4": {
     kind: fileTypes.video,
     mimeType: "video/mp4",
-    length: 53_652,
+    length: statSync(video).size,
     width: 480,
     height: 854,
     duration: 12,
