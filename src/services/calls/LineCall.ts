@@ -44,11 +44,18 @@ interface LineCallOptions {
   onEnded?: (call: EndedCall) => void;
 }
 
+/** All that belongs to one call. */
 interface CurrentCall {
+  readonly isIncoming: boolean;
   /** Aborted when the call is over: what comes later is not for the next one. */
   readonly over: AbortController;
-  readonly isIncoming: boolean;
+  /** Ends all that goes on with the call. */
+  readonly endings: (() => void)[];
   isHangingUp: boolean;
+  freePhone: () => void;
+  /** The clock of the state that the call is in, or the wait until it may be given up. */
+  timer?: ReturnType<typeof setTimeout>;
+  countTime: () => void;
 }
 
 /**
@@ -59,13 +66,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private call: CurrentCall | null = null;
   /** Whether the agent sees the call; none goes on behind another screen. */
   private inView = false;
-  private unlisten: (() => void) | null = null;
-  private freePhone = () => {};
-  private endCallAudio = () => {};
-  private timeoutAllowCancel: ReturnType<typeof setTimeout> | undefined;
   private timeoutShowEnd: ReturnType<typeof setTimeout> | undefined;
-  private clock: ReturnType<typeof setInterval> | undefined;
-  private countTime = () => {};
 
   constructor(private readonly options: LineCallOptions) {
     super(noCall);
@@ -86,7 +87,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     const call = this.begin("preparing", false);
     if (!call) return this.showEnd("notPlaced");
     const { signal } = call.over;
-    this.endCallAudio = callAudio.start(this.options.notice);
+    call.endings.push(callAudio.start(this.options.notice));
     try {
       const phoneNumber = await findNumber(signal);
       if (!signal.aborted) void this.dial(call, phoneNumber);
@@ -107,7 +108,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
       return false;
     }
     this.change({ callId });
-    this.startClock("ringTime");
+    this.startClock(call, "ringTime");
     this.listen(call);
     // The caller was quicker than the screen.
     if (!sipCore?.stateControls.onCall) this.end("ringing_stop");
@@ -127,7 +128,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
       return false;
     }
     if (signal.aborted) return false;
-    this.talk();
+    this.talk(call);
     return true;
   }
 
@@ -161,9 +162,9 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     this.inView = false;
     const { call } = this;
     if (call) {
-      const { freePhone } = this;
+      const { freePhone } = call;
       const isPlaced = isOnLine(this.snapshot);
-      if (isPlaced) this.freePhone = () => void this.hangUpForCertain(call).then(freePhone);
+      if (isPlaced) call.freePhone = () => void this.hangUpForCertain(call).then(freePhone);
       this.end(call.isIncoming ? "refusedHere" : "hungUpHere");
     }
     this.hideEnd();
@@ -172,16 +173,24 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private begin(state: LineCallSnapshot["state"], isIncoming: boolean): CurrentCall | null {
     const freePhone = phoneInUse.take("line");
     if (!freePhone) return null;
-    this.freePhone = freePhone;
     clearTimeout(this.timeoutShowEnd);
-    this.call = { over: new AbortController(), isIncoming, isHangingUp: false };
+    const over = new AbortController();
+    const call: CurrentCall = {
+      isIncoming,
+      over,
+      endings: [() => over.abort(), () => clearTimeout(call.timer)],
+      isHangingUp: false,
+      freePhone,
+      countTime: () => {},
+    };
+    this.call = call;
     this.change({ ...noCall, state });
-    return this.call;
+    return call;
   }
 
   private async dial(call: CurrentCall, phoneNumber: string): Promise<void> {
     this.change({ state: "dialling" });
-    this.allowCancelAfter(Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING);
+    this.allowCancelAfter(call, Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING);
     this.listen(call);
     const { signal } = call.over;
     try {
@@ -195,43 +204,48 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     }
   }
 
-  private listen({ isIncoming, over }: CurrentCall): void {
-    const name = isIncoming
+  private listen(call: CurrentCall): void {
+    const name = call.isIncoming
       ? event.EVENT_NAME_ON_CALLIN_STATUS_CHANGED
       : event.EVENT_NAME_ON_CALLOUT_STATUS_CHANGED;
     const handler = (error: unknown, report: SipCallResult) => {
-      if (!error && !over.signal.aborted) this.onSipCallStatusChanged(report);
+      if (!error && !call.over.signal.aborted) this.onSipCallStatusChanged(call, report);
     };
-    this.unlisten = this.options.getSipCore()?.listen({ name, handler }) ?? null;
+    const unlisten = this.options.getSipCore()?.listen({ name, handler });
+    if (unlisten) call.endings.push(unlisten);
   }
 
-  private onSipCallStatusChanged(report: SipCallResult): void {
+  private onSipCallStatusChanged(call: CurrentCall, report: SipCallResult): void {
     const ending = reportedEnding(report);
     if (ending) this.end(ending, report.extra);
     else if (this.snapshot.state === "talking") {
       // Whatever else is reported now comes too late.
     } else if (report.status === reports.CALL_STATUS_RINGING) {
       this.change({ state: "ringing", allowCancel: false });
-      this.allowCancelAfter(Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_RINGING);
+      this.allowCancelAfter(call, Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_RINGING);
       this.options.onRinging?.();
-    } else if (report.status === reports.CALL_STATUS_CONNECTED) this.talk();
+    } else if (report.status === reports.CALL_STATUS_CONNECTED) this.talk(call);
   }
 
-  private talk(): void {
+  private talk(call: CurrentCall): void {
     if (this.snapshot.state === "talking") return;
-    clearTimeout(this.timeoutAllowCancel);
-    if (this.call?.isIncoming) this.endCallAudio = callAudio.start(this.options.notice);
+    if (call.isIncoming) call.endings.push(callAudio.start(this.options.notice));
     this.change({ state: "talking", answered: true, allowCancel: true });
-    this.startClock("talkTime");
+    this.startClock(call, "talkTime");
     this.options.onTalking?.();
   }
 
   /** Counts from the time of day: a phone that sleeps does not count the seconds. */
-  private startClock(name: "ringTime" | "talkTime"): void {
-    clearInterval(this.clock);
+  private startClock(call: CurrentCall, name: "ringTime" | "talkTime"): void {
+    clearTimeout(call.timer);
     const start = Date.now();
-    this.countTime = () => this.change({ [name]: Math.floor((Date.now() - start) / 1000) });
-    this.clock = setInterval(() => this.countTime(), 1000);
+    call.countTime = () => this.change({ [name]: Math.floor((Date.now() - start) / 1000) });
+    call.timer = setInterval(call.countTime, 1000);
+  }
+
+  private allowCancelAfter(call: CurrentCall, milliseconds: number): void {
+    clearTimeout(call.timer);
+    call.timer = setTimeout(() => this.change({ allowCancel: true }), milliseconds);
   }
 
   /** Answers whether there is no call any more. */
@@ -258,20 +272,13 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private end(ending: CallEnding, extra?: SipCallResult["extra"]): void {
     const { call } = this;
     if (!call) return;
-    this.countTime();
+    call.countTime();
     const { answered, talkTime } = this.snapshot;
     const end = callEnds[ending][answered ? "answered" : "unanswered"];
     this.call = null;
-    call.over.abort();
-    this.unlisten?.();
-    this.unlisten = null;
-    clearTimeout(this.timeoutAllowCancel);
-    clearInterval(this.clock);
-    this.countTime = () => {};
     this.showEnd(end);
-    this.endCallAudio();
-    this.endCallAudio = () => {};
-    this.freePhone();
+    for (const stop of call.endings) stop();
+    call.freePhone();
     this.options.onEnded?.({ end, talkTime: answered ? talkTime : null, ...(extra && { extra }) });
   }
 
@@ -284,10 +291,5 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private hideEnd(): void {
     clearTimeout(this.timeoutShowEnd);
     if (this.snapshot.endIsNew) this.change({ endIsNew: false });
-  }
-
-  private allowCancelAfter(milliseconds: number): void {
-    clearTimeout(this.timeoutAllowCancel);
-    this.timeoutAllowCancel = setTimeout(() => this.change({ allowCancel: true }), milliseconds);
   }
 }
