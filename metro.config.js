@@ -17,6 +17,11 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// Phones run a module when it is first needed, not when the application starts; browsers would gain nothing.
+config.transformer.getTransformOptions = async (_, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform !== "web" },
+});
+
 config.serializer.customSerializer = cuttingEntry(config.serializer.customSerializer);
 
 module.exports = config;
