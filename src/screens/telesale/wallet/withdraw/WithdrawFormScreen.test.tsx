@@ -1,4 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { TextInput } from "react-native";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -21,4 +22,33 @@ test("a phone keeps the cursor before the same digits while the separators move"
   expect(type("1250000", "")).toEqual(["1,250,000"]);
   expect(type("1,", "50,000")).toEqual(["150,000", 1, 1]);
   expect(type("10", "50,000")).toEqual(["1,050,000", 3, 3]);
+});
+
+test("money whose request got lost is not asked for again by a form that is opened anew", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+  const session = await sandbox.login("linh");
+  const path = "/withdraw_request";
+  const posted = async () =>
+    (await sandbox.received(path)).filter(({ method }: { method: string }) => method === "POST").length;
+  const ask = async () => {
+    const view = renderScreen(<WithdrawFormScreen />, session);
+    await screen.findByLabelText("Amount");
+    for (const label of ["Bank name", "Bank branch", "Account name", "Account number"]) {
+      fireEvent.changeText(screen.getByLabelText(label), "0129");
+    }
+    fireEvent.changeText(screen.getByLabelText("Amount"), "600000");
+    fireEvent.press(screen.getByRole("button", { name: "Create" }));
+    return view;
+  };
+
+  await sandbox.control("faults", { path, method: "POST", delay: 500, losesAnswer: true, count: 1 });
+  const first = await ask();
+  await waitFor(async () => expect(await posted()).toBe(1));
+  await sandbox.control("faults", { path, method: "GET", disconnect: true, count: 1 });
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("There was no answer"));
+  first.unmount();
+  const second = await ask();
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("successfully"));
+  second.unmount();
+  expect(await posted()).toBe(1);
 });

@@ -31,7 +31,6 @@ export function WithdrawFormScreen() {
   const { showError, showInformation, confirm } = useAlerts();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
-  const [requests] = useState(() => new MoneyRequests(token, session?.user.uid ?? ""));
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
   const {
@@ -44,6 +43,7 @@ export function WithdrawFormScreen() {
 
   const { run: createWithdraw, running } = useAction(
     async () => {
+      const requests = MoneyRequests.ofSession(token, session?.user.uid ?? "");
       const hasArrived = await requests.create(toRequest(form));
       emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH);
       emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
