@@ -13,6 +13,7 @@ import type { CorvexDevice } from "./device/deviceTypes";
 import { events } from "./events";
 import { type Body, readBody, type WebPacket } from "./protocol";
 import type { CorvexAuthenticatedUser, CorvexAuthenticatingData } from "./records/users";
+import { ServiceClock } from "./ServiceClock";
 
 export interface CorvexCoreConfig extends Partial<CorvexSettings> {
   /** Of the chat service, such as "https://chat.example.com:9199". */
@@ -28,6 +29,8 @@ export interface CorvexCoreConfig extends Partial<CorvexSettings> {
 interface CorvexCoreEvents {
   /** Told after every connection, whoever asked for it. */
   authenticated: CorvexAuthenticatedUser;
+  /** The device's clock is ahead: tells the service's time, after which nothing can have been written. */
+  clockSetBack: number;
 }
 
 const secrets = ["password", "credential", "userCredentials", "publicKey", "token", "deviceToken"];
@@ -38,6 +41,7 @@ export class CorvexFrame {
   readonly Logger = new Logger({ prefix: logLevelConstants.LOG_PREFIX, secrets });
   readonly Delegates = createDelegates(this.Logger);
   readonly Events = new Emitter<CorvexCoreEvents>();
+  readonly Clock = new ServiceClock((now) => this.Events.emit("clockSetBack", now));
   readonly Validator: CorvexValidator;
   readonly Call: CorvexCalls;
   /** The id that was issued last. */
@@ -74,6 +78,7 @@ export class CorvexFrame {
       onLost: () => {
         this.requests.failAll();
         this.Call.onLostConnection();
+        this.Clock.onLostConnection();
       },
     });
     const send = this.connection.send.bind(this.connection);
@@ -85,6 +90,7 @@ export class CorvexFrame {
       timeLimit: this.requestTimeout,
       connection: this.connection,
       newId: () => this.newId(),
+      now: this.Clock.now,
     });
   }
 
@@ -121,8 +127,10 @@ export class CorvexFrame {
   private dispatch(service: number, body: Body | null): boolean {
     if (this.Call.receive(service, body)) return true;
     const event = events[service];
-    const record = body && event?.read(body, () => this.ownId(), service);
+    const record = body && event?.read(body, () => this.ownId());
+    if (record && "created" in record) this.Clock.hear(record.created);
     if (event && record) this.callDelegate(event.delegate, null, record);
+    if (Array.isArray(body?.list)) for (const entry of body.list) this.Clock.read(entry?.modified);
     // Under the number of an event, only a result marks the answer to a request.
     const isAnswer = !event || !body || body.r !== undefined;
     return (isAnswer && this.requests.receive(service, body)) || Boolean(record);

@@ -120,6 +120,35 @@ test("an answer that comes too late does not settle what was asked next", async 
   expect((await ask(51011)).chatId).toBe(51011);
 });
 
+test.each([
+  ["names no page", {}],
+  ["counts pages from 0", { page: 0 }],
+  ["names neither page nor chat", { page: null, type: undefined, chatId: undefined }],
+])("a list's answer counts that %s", async (_, repeated) => {
+  const { core } = await connect("u1001");
+  const list = [{ serviceType: serviceTypes.MESSAGE_SERVER_WITH_USER_TYPE_TEXT, msgId: 4, msg: "Alo" }];
+  const reply = { type: 1, chatId: 51002, done: 1, list, ...repeated };
+  for (const service of [serviceTypes.MESSAGE_GET_LIST_UNREAD, serviceTypes.MESSAGE_GET_LIST_MODIFIED]) {
+    await control("faults", { service, reply });
+  }
+  await control("faults", {
+    service: serviceTypes.CONVERSATION_GET_LIST_MODIFIED,
+    reply: { ...reply, list: [] },
+  });
+  const asked = { ...chat, page: 1, lastCreated: 1 };
+  for (const answer of [await core.getUnreadMessages(asked), await core.getModifiedMessages(asked)]) {
+    expect(answer.list).toMatchObject([{ ...chat, msgId: 4, text: "Alo" }]);
+  }
+  expect(await core.getModifiedConversations(asked)).toMatchObject({ done: 1, list: [] });
+});
+
+test("pages that are asked for at once each get their own answer", async () => {
+  const { core } = await connect("u1001");
+  await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });
+  const pages = [1, 2].map((page) => core.getModifiedMessages({ ...chat, page, lastCreated: Date.now() }));
+  expect((await Promise.all(pages)).map(({ page }) => page)).toEqual([1, 2]);
+});
+
 /** Lets the service say anything unasked. */
 async function say({ core }: TestCore, replyService: number, reply: unknown) {
   await control("faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
@@ -151,4 +180,14 @@ test("what nobody can read is dropped, and what is read afterwards arrives", asy
   expect(linh.phone.isTaken).toBe(false);
   await say(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, { from: 9, msgId: 1, msg: "a", time: 5 });
   expect(await linh.next("onHasNewMessage")).toMatchObject({ chatId: 9, senderId: 9, text: "a", created: 5 });
+});
+
+test("my own messages bear the service's time, however far the device is off", async () => {
+  const linh = await connect("u1001");
+  for (const ahead of [300_000, -300_000]) {
+    const time = Date.now() - ahead;
+    await say(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, { from: 9, msgId: 1, msg: "a", time });
+    const { created } = await linh.core.newMessage({ ...chat, text: "a" });
+    expect(Math.abs(created - time)).toBeLessThan(5000);
+  }
 });

@@ -32,6 +32,8 @@ interface RequestsHost {
   timeLimit: number;
   connection: Pick<CorvexConnection, "isOpen" | "user" | "send">;
   newId: () => number;
+  /** The service's time. */
+  now: () => number;
 }
 
 interface WaitingRequest {
@@ -45,6 +47,10 @@ interface WaitingRequest {
 }
 
 const REQUEST_NUMBERS = 100_000;
+
+/** Whether an answer has what was sent, or leaves it out. */
+const isRepeated = (name: keyof Body, sent: Body, answer: Body | null) =>
+  String(answer?.[name] ?? sent[name]) === String(sent[name]);
 
 /** Every operation of the core begins here, and from here its one outcome goes out. */
 export class CorvexRequests {
@@ -84,12 +90,14 @@ export class CorvexRequests {
 
   /** Hands an answer to the request that it is for. Answers whether there was one; null is a body that cannot be read. */
   receive(service: number, body: Body | null): boolean {
-    for (const [request, waiting] of this.waiting) {
-      if (waiting.service !== service || !this.isFor(waiting, body)) continue;
-      this.settle(request, waiting, body);
-      return true;
-    }
-    return false;
+    const asked = [...this.waiting].filter(
+      ([, waiting]) => waiting.service === service && this.isFor(waiting, body),
+    );
+    // Pages of one list are told apart by their number, as far as the answer has the one that was asked for.
+    const found = asked.find(([, { sent }]) => isRepeated("page", sent, body)) ?? asked[0];
+    if (!found) return false;
+    this.settle(...found, body);
+    return true;
   }
 
   /** No answer can come any more. */
@@ -154,13 +162,13 @@ export class CorvexRequests {
   }
 
   private send(operation: RequestOperation, params: object, request: CorvexRequest): void {
-    const { connection, newId } = this.host;
+    const { connection, newId, now } = this.host;
     const { failures, answer, packet, requestKey } = operation;
     const newRequestNumber = () => {
       this.requestNumber = (this.requestNumber + 1) % REQUEST_NUMBERS;
       return this.requestNumber;
     };
-    const [service, body, done] = packet(params, { me: connection.user, newId, newRequestNumber });
+    const [service, body, done] = packet(params, { me: connection.user, newId, newRequestNumber, now });
     const sent = body as Body;
     if (requestKey) request.key = requestKey(sent, params);
     if (failures.anonymous && connection.isOpen && !connection.user) {
@@ -182,8 +190,7 @@ export class CorvexRequests {
 
   private isFor({ operation: { answer }, sent }: WaitingRequest, body: Body | null): boolean {
     if (!body || !answer) return true;
-    const repeats = (name: keyof Body) =>
-      body[name] === undefined || String(body[name]) === String(sent[name]);
+    const repeats = (name: keyof Body) => isRepeated(name, sent, body);
     try {
       return (answer.repeats ?? []).every(repeats) && (answer.isFor?.(sent, body, this.ownId) ?? true);
     } catch {
@@ -205,7 +212,7 @@ export class CorvexRequests {
     let result: unknown;
     try {
       if (!body && failures.answer) throw new TypeError("No body");
-      result = answer?.read(body as Body, this.ownId);
+      result = answer?.read(body as Body, this.ownId, waiting.sent);
     } catch {
       request.fail(failure("ERR_UNEXPECTED_RECEIVED_DATA", failures.answer ?? ""));
       return;

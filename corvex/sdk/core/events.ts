@@ -4,18 +4,17 @@ import { chatConstants } from "./constants/chatConstants";
 import type { DelegateName } from "./constants/delegateConstants";
 import { errorCodes } from "./constants/errorCodes";
 import { serviceTypes } from "./constants/serviceTypes";
+import { type Me, messageKinds } from "./messageKinds";
 import { paidCallLogOf } from "./paidCallLogs";
 import type { Body } from "./protocol";
-import type { ChatMessage, ChatMessageStatusChange } from "./records/chat";
+import type { ChatMessageStatusChange } from "./records/chat";
 
 const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
 const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_DELIVERED, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } =
   chatConstants;
 
-/** My own user id; throws while nobody is authenticated. */
-type Me = () => number;
 /** null for a packet that tells nothing, or that answers a request of my own. */
-type ReadEvent<Result> = (body: Body, me: Me, service: number) => Result | null;
+type ReadEvent<Result> = (body: Body, me: Me) => Result | null;
 
 interface CorvexEvent<Name extends DelegateName = DelegateName> {
   delegate: Name;
@@ -24,30 +23,6 @@ interface CorvexEvent<Name extends DelegateName = DelegateName> {
 
 const event = <Name extends DelegateName>(delegate: Name, read: ReadEvent<DelegateResults[Name]>) =>
   ({ delegate, read }) as CorvexEvent;
-
-// Texts to users carry their id and time under other names than everything else.
-
-const messageFromUser = event("onHasNewMessage", (body, me, service) => {
-  const { from, to = me(), id, msgId = id, created, time = created } = body;
-  const ids = { chatType: CHAT_TYPE_USER, chatId: from, senderId: from, receiverId: to, msgId };
-  return newMessageOf(service, ids, time, body);
-});
-
-const messageFromMe = event("onMessageFromMe", (body, me, service) => {
-  const { to, id, msgId = id, created, time = created } = body;
-  const ids = { chatType: CHAT_TYPE_USER, chatId: to, senderId: me(), receiverId: to, msgId };
-  return newMessageOf(service, ids, time, body);
-});
-
-function groupMessage(service: number, body: Body, senderId: number): ChatMessage | null {
-  const { group, msgId, created } = body;
-  const ids = { chatType: CHAT_TYPE_GROUP, chatId: group, senderId, receiverId: group, msgId };
-  return newMessageOf(service, ids, created, body);
-}
-
-const groupEvent = (
-  delegate: "onHasNewMessage" | `onGroup${"Invited" | "Left" | "Renamed" | "AdminChanged"}`,
-) => event(delegate, (body, _me, service) => groupMessage(service, body, body.from));
 
 /** With a result, the packet answers a request of my own. */
 const isAnswer = ({ r }: Body) => r !== undefined;
@@ -72,18 +47,17 @@ const groupChange = (messageStatus: number, group: number, ids: ChangeIds): Chat
 
 const statusChange = (read: ReadEvent<ChatMessageStatusChange>) => event("onMessageStatusChanged", read);
 
+const arrivals = Object.fromEntries(
+  Object.entries(messageKinds).flatMap(([service, kind]) =>
+    kind?.arrival
+      ? [[service, event(kind.arrival.delegate, (body, me) => newMessageOf(kind, body, me))]]
+      : [],
+  ),
+);
+
 /** What the service tells unasked, by the number of its packet. Calls have their own. */
 export const events: Partial<Record<number, CorvexEvent>> = {
-  [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT]: messageFromUser,
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER]: messageFromUser,
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_FILE]: messageFromUser,
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION]: messageFromUser,
-  [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP]: groupEvent("onHasNewMessage"),
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: messageFromMe,
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: messageFromMe,
-  [serviceTypes.MESSAGE_FROM_ME_WITH_GROUP]: event("onMessageFromMe", (body, me, service) =>
-    groupMessage(service, body, me()),
-  ),
+  ...arrivals,
 
   // The service has taken a message of mine. One that it refuses is never reported as sent.
   [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: statusChange((body, me) => {
@@ -128,20 +102,6 @@ export const events: Partial<Record<number, CorvexEvent>> = {
     senderId: from,
     receiverId: group,
   })),
-
-  [serviceTypes.ON_GROUP_CREATED]: event("onGroupCreated", (body, _me, service) =>
-    groupMessage(service, body, body.admin),
-  ),
-  [serviceTypes.ON_GROUP_INVITED]: groupEvent("onGroupInvited"),
-  [serviceTypes.ON_GROUP_LEFT]: groupEvent("onGroupLeft"),
-  [serviceTypes.ON_GROUP_RENAMED]: groupEvent("onGroupRenamed"),
-  [serviceTypes.ON_GROUP_ADMIN_CHANGED]: groupEvent("onGroupAdminChanged"),
-  // The answer to my own joining is the only news that I get of it.
-  [serviceTypes.GROUP_JOIN_PUBLIC]: event("onGroupPublicJoined", (body, me, service) => {
-    if (isAnswer(body) && body.r !== errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER) return null;
-    const from = isAnswer(body) ? me() : body.from;
-    return groupMessage(service, { ...body, from }, from);
-  }),
 
   [serviceTypes.PAID_CALL_LOG_RETURN]: event("onPaidCallLogReturn", ({ data }) =>
     data ? paidCallLogOf(data) : null,

@@ -1,6 +1,7 @@
 import { notificationConstants } from "./constants/otherConstants";
 import { serviceTypes } from "./constants/serviceTypes";
 import { failure } from "./failure";
+import { messageKinds } from "./messageKinds";
 import type { CorvexNotificationInfo } from "./records/users";
 
 const {
@@ -10,12 +11,7 @@ const {
   NOTIFICATION_TYPE_UNKNOWN,
 } = notificationConstants;
 
-const types: Partial<Record<number, number>> = {
-  [serviceTypes.MESSAGE_SERVER_WITH_USER_TYPE_TEXT]: NOTIFICATION_TYPE_MESSAGE,
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER]: NOTIFICATION_TYPE_MESSAGE,
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_FILE]: NOTIFICATION_TYPE_MESSAGE,
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION]: NOTIFICATION_TYPE_MESSAGE,
-  [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP]: NOTIFICATION_TYPE_MESSAGE,
+const callTypes: Partial<Record<number, number>> = {
   [serviceTypes.FREE_CALL_START]: NOTIFICATION_TYPE_FREE_CALL,
   [serviceTypes.FREE_CALL_STATUS_CHANGED]: NOTIFICATION_TYPE_FREE_CALL,
   [serviceTypes.CALLIN_START_PUSH]: NOTIFICATION_TYPE_CALLIN,
@@ -30,5 +26,10 @@ export function notificationInfo(notification: {
   if (Number.isNaN(Number(pushPacketType))) {
     throw failure("ERR_UNEXPECTED_RECEIVED_DATA", "Cannot parse packet type, parse notification fail");
   }
-  return { appId, type: types[Number.parseInt(pushPacketType, 10)] ?? NOTIFICATION_TYPE_UNKNOWN };
+  const service = Number.parseInt(pushPacketType, 10);
+  const isMessage = messageKinds[service]?.isPushed;
+  return {
+    appId,
+    type: isMessage ? NOTIFICATION_TYPE_MESSAGE : (callTypes[service] ?? NOTIFICATION_TYPE_UNKNOWN),
+  };
 }

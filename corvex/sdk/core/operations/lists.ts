@@ -19,7 +19,6 @@ export const getModifiedConversations = request({
   rules: { page: notZero, lastCreated: notZero },
   packet: ({ page, lastCreated }) => [serviceTypes.CONVERSATION_GET_LIST_MODIFIED, { page, lastCreated }],
   answer: {
-    repeats: ["page"],
     read: ({ done, page, list }) => ({ done, page, list: list.map(conversationOf) }),
   },
 });
@@ -34,9 +33,9 @@ export const deleteConversation = request({
     refused: "Server response with error, delete conversation fail",
   },
   rules: { chatType, chatId: notZero },
-  packet: ({ chatType, chatId }) => [
+  packet: ({ chatType, chatId }, { now }) => [
     serviceTypes.CONVERSATION_DELETE,
-    { chatId, type: chatType, lastTimeCreated: Date.now() },
+    { chatId, type: chatType, lastTimeCreated: now() },
   ],
   answer: {
     success: errorCodes.DELETE_CONVERSATION_SUCCESS_FROM_SERVER,
@@ -45,13 +44,10 @@ export const deleteConversation = request({
   },
 });
 
-const readPage = ({ type, chatId, done, page, list }: Body): ChatMessagePage => ({
-  chatType: type,
-  chatId,
-  done,
-  page,
-  list: list.map((entry) => listedMessage(type, chatId, entry)),
-});
+function readPage({ type, chatId, done, page, list }: Body, _me: number, sent: Body): ChatMessagePage {
+  const chat = { chatType: type ?? sent.type, chatId: chatId ?? sent.chatId };
+  return { ...chat, done, page, list: list.map((entry) => listedMessage(chat.chatType, chat.chatId, entry)) };
+}
 
 export const getUnreadMessages = request({
   uncallKey: "UNCALL_KEY_GET_UNREAD_MESSAGES",
@@ -66,7 +62,7 @@ export const getUnreadMessages = request({
     serviceTypes.MESSAGE_GET_LIST_UNREAD,
     { page, type: chatType, chatId },
   ],
-  answer: { repeats: ["type", "chatId", "page"], read: readPage },
+  answer: { repeats: ["type", "chatId"], read: readPage },
 });
 
 export const getModifiedMessages = request({
@@ -82,7 +78,7 @@ export const getModifiedMessages = request({
     serviceTypes.MESSAGE_GET_LIST_MODIFIED,
     { page, lastCreated, type: chatType, chatId },
   ],
-  answer: { repeats: ["type", "chatId", "page"], read: readPage },
+  answer: { repeats: ["type", "chatId"], read: readPage },
 });
 
 /** The files of one chat or, without one, of all. */

@@ -1,8 +1,8 @@
 import type { CorvexValidator } from "../CorvexValidator";
-import { groupKinds } from "../chatMessages";
 import { chatConstants } from "../constants/chatConstants";
 import { errorCodes } from "../constants/errorCodes";
 import { serviceTypes } from "../constants/serviceTypes";
+import { groupKinds } from "../messageKinds";
 import type { ChatFile, ChatLocation, ChatMessage, ChatSticker } from "../records/chat";
 import { request } from "./operation";
 import {
@@ -116,11 +116,11 @@ export const newMessage = request({
     msgId: unchecked<number>(),
   },
   check: contentFailure,
-  packet: ({ chatType, chatId, msgId: givenId, ...content }, { me, newId }) => {
+  packet: ({ chatType, chatId, msgId: givenId, ...content }, { me, newId, now }) => {
     const freshId = newId();
     const msgId = typeof givenId === "number" && givenId ? givenId : freshId;
     const { service, kind, fields, part } = writeContent(content);
-    const now = Date.now();
+    const created = now();
     const { type, ...parts } = part;
     const result: ChatMessage = {
       chatType,
@@ -131,8 +131,8 @@ export const newMessage = request({
       type,
       status: chatConstants.MESSAGE_STATUS_SENDING,
       deleted: chatConstants.MESSAGE_DELETED_FALSE,
-      created: now,
-      modified: now,
+      created,
+      modified: created,
       ...parts,
     };
     if (chatType !== CHAT_TYPE_USER) {

@@ -28,6 +28,8 @@ interface PacketContext {
   newId: () => number;
   /** A number by which the service's answer is known again. */
   newRequestNumber: () => number;
+  /** The service's time. */
+  now: () => number;
 }
 
 /** The body's fields are sent in their order; those without a value are left out. */
@@ -38,14 +40,14 @@ interface Answer<Result> {
   service?: number;
   /** The `r` that means yes. Without it, `r` is not looked at. */
   success?: number | readonly number[];
-  /** Fields by which the answer tells which of several requests it is for. */
+  /** Fields by which the answer tells which of several requests it is for. It may leave them out. */
   repeats?: readonly (keyof Body)[];
   /** The same, where no field does. */
   isFor?: (sent: Body, answer: Body, me: number) => boolean;
   /** The answer may come in several packets, whose lists are joined. */
   isPaged?: true;
   /** Throws when the answer lacks what it must have. */
-  read: (answer: Body, me: number) => Result;
+  read: (answer: Body, me: number, sent: Body) => Result;
 }
 
 /** An operation that sends one packet and takes at most one answer. */

@@ -1,0 +1,227 @@
+import type { DelegateResults } from "./CorvexDelegates";
+import { chatConstants } from "./constants/chatConstants";
+import type { DelegateName } from "./constants/delegateConstants";
+import { errorCodes } from "./constants/errorCodes";
+import { serviceTypes } from "./constants/serviceTypes";
+import type { Body } from "./protocol";
+import type { ChatMessage, ChatMessageParts, LastChatMessage } from "./records/chat";
+
+type ReadPart = (body: Body) => ({ type: number } & ChatMessageParts) | null;
+type ReadLastPart = (
+  message: Body,
+) => Pick<LastChatMessage, "type" | "text" | "sticker" | "file" | "location">;
+
+/** My own user id; throws while nobody is authenticated. */
+export type Me = () => number;
+
+/** Where a message belongs, who wrote it and when. */
+type Address = Pick<ChatMessage, "chatType" | "chatId" | "senderId" | "receiverId" | "msgId" | "created">;
+
+type MessageDelegate = {
+  [Name in DelegateName]: DelegateResults[Name] extends ChatMessage ? Name : never;
+}[DelegateName];
+
+interface Arrival {
+  delegate: MessageDelegate;
+  /** null for a refusal of my own request. */
+  address: (body: Body, me: Me) => Address | null;
+}
+
+export interface MessageKind {
+  read: ReadPart;
+  /** The same for the last message of a conversation, of which the service tells less. */
+  readLast?: ReadLastPart;
+  /** How such a message comes by itself. Without it, it only stands in lists. */
+  arrival?: Arrival;
+  /** Push messages tell of it, too. */
+  isPushed?: true;
+}
+
+const {
+  CHAT_TYPE_USER,
+  CHAT_TYPE_GROUP,
+  MESSAGE_TYPE_TEXT,
+  MESSAGE_TYPE_STICKER,
+  MESSAGE_TYPE_FILE,
+  MESSAGE_TYPE_LOCATION,
+} = chatConstants;
+
+/** Stand in groups where a file has its type: the service does not tell there what a message is. */
+export const groupKinds = { sticker: 3, location: 4 } as const;
+
+const readText: ReadPart = ({ msg }) =>
+  typeof msg === "string" ? { type: MESSAGE_TYPE_TEXT, text: msg } : null;
+
+const readSticker: ReadPart = ({ imgName, catId, url, width, height }) =>
+  imgName ? { type: MESSAGE_TYPE_STICKER, sticker: { name: imgName, catId, url, width, height } } : null;
+
+const readFile: ReadPart = ({ fileName, fileLength, type, url, width, height, duration }) =>
+  fileName
+    ? {
+        type: MESSAGE_TYPE_FILE,
+        file: { name: fileName, length: fileLength, type, url, width, height, duration },
+      }
+    : null;
+
+const readLocation: ReadPart = ({ addr, long, lat }) =>
+  typeof addr === "string"
+    ? { type: MESSAGE_TYPE_LOCATION, location: { address: addr, longitude: long, latitude: lat } }
+    : null;
+
+/** Messages in groups do not name their kind; their first field with a value tells it. */
+const readContent: ReadPart = (body) =>
+  (body.msg && readText(body)) ||
+  readSticker(body) ||
+  readFile(body) ||
+  (body.addr && readLocation(body)) ||
+  null;
+
+const lastSticker: ReadLastPart = () => ({ type: MESSAGE_TYPE_STICKER, sticker: {} });
+const lastFile: ReadLastPart = ({ msgType }) => ({ type: MESSAGE_TYPE_FILE, file: { type: msgType } });
+const lastLocation: ReadLastPart = () => ({ type: MESSAGE_TYPE_LOCATION, location: {} });
+
+const lastContent: ReadLastPart = (message) => {
+  const { msg, msgType } = message;
+  if (msg) return { type: MESSAGE_TYPE_TEXT, text: msg };
+  if (msgType === groupKinds.sticker) return lastSticker(message);
+  return msgType === groupKinds.location ? lastLocation(message) : lastFile(message);
+};
+
+// Texts to users carry their id and time under other names than everything else.
+
+const fromUser: Arrival = {
+  delegate: "onHasNewMessage",
+  address: ({ from, to, id, msgId = id, created, time = created }, me) => ({
+    chatType: CHAT_TYPE_USER,
+    chatId: from,
+    senderId: from,
+    receiverId: to ?? me(),
+    msgId,
+    created: time,
+  }),
+};
+
+const fromMe: Arrival = {
+  delegate: "onMessageFromMe",
+  address: ({ to, id, msgId = id, created, time = created }, me) => ({
+    chatType: CHAT_TYPE_USER,
+    chatId: to,
+    senderId: me(),
+    receiverId: to,
+    msgId,
+    created: time,
+  }),
+};
+
+const groupAddress = ({ group, msgId, created }: Body, senderId: number): Address => ({
+  chatType: CHAT_TYPE_GROUP,
+  chatId: group,
+  senderId,
+  receiverId: group,
+  msgId,
+  created,
+});
+
+const inGroup = (delegate: MessageDelegate): Arrival => ({
+  delegate,
+  address: (body) => groupAddress(body, body.from),
+});
+
+/** The answer to my own joining is the only news that I get of it. */
+const joined: Arrival = {
+  delegate: "onGroupPublicJoined",
+  address: (body, me) => {
+    if (body.r === undefined) return groupAddress(body, body.from);
+    return body.r === errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER ? groupAddress(body, me()) : null;
+  },
+};
+
+/**
+ * Every kind of message, by the number under which packets, lists and push messages name it. What can come, be
+ * listed and be notified of follows from here.
+ */
+export const messageKinds: Partial<Record<number, MessageKind>> = {
+  [serviceTypes.MESSAGE_SERVER_WITH_USER_TYPE_TEXT]: { read: readText, isPushed: true },
+  [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT]: { read: readText, arrival: fromUser },
+  [serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER]: {
+    read: readSticker,
+    readLast: lastSticker,
+    arrival: fromUser,
+    isPushed: true,
+  },
+  [serviceTypes.MESSAGE_WITH_USER_TYPE_FILE]: {
+    read: readFile,
+    readLast: lastFile,
+    arrival: fromUser,
+    isPushed: true,
+  },
+  [serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION]: {
+    read: readLocation,
+    readLast: lastLocation,
+    arrival: fromUser,
+    isPushed: true,
+  },
+  [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP]: {
+    read: readContent,
+    readLast: lastContent,
+    arrival: inGroup("onHasNewMessage"),
+    isPushed: true,
+  },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: { read: readContent, arrival: fromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { read: readContent, arrival: fromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_GROUP]: {
+    read: readContent,
+    arrival: { delegate: "onMessageFromMe", address: (body, me) => groupAddress(body, me()) },
+  },
+
+  [serviceTypes.ON_GROUP_CREATED]: {
+    read: ({ group, typeGroup, type, admin, name, members, created }) => ({
+      type: chatConstants.MESSAGE_TYPE_GROUP_CREATED,
+      // In lists, `type` is the type of a file.
+      createdGroup: {
+        type: typeGroup ?? type,
+        groupId: group,
+        adminId: admin,
+        name,
+        memberIds: members,
+        created,
+      },
+    }),
+    arrival: { delegate: "onGroupCreated", address: (body) => groupAddress(body, body.admin) },
+  },
+  [serviceTypes.ON_GROUP_INVITED]: {
+    read: ({ group, invited }) => ({
+      type: chatConstants.MESSAGE_TYPE_GROUP_INVITED,
+      invited: { groupId: group, inviteIds: invited },
+    }),
+    arrival: inGroup("onGroupInvited"),
+  },
+  [serviceTypes.ON_GROUP_LEFT]: {
+    read: ({ group, leaveUser, newAdmin }) => ({
+      type: chatConstants.MESSAGE_TYPE_GROUP_LEFT,
+      left: { groupId: group, leaveId: leaveUser, newAdminId: newAdmin },
+    }),
+    arrival: inGroup("onGroupLeft"),
+  },
+  [serviceTypes.ON_GROUP_RENAMED]: {
+    read: ({ group, name }) => ({
+      type: chatConstants.MESSAGE_TYPE_GROUP_RENAMED,
+      renamed: { groupId: group, newName: name },
+    }),
+    arrival: inGroup("onGroupRenamed"),
+  },
+  [serviceTypes.ON_GROUP_ADMIN_CHANGED]: {
+    read: ({ group, newAdmin }) => ({
+      type: chatConstants.MESSAGE_TYPE_GROUP_ADMIN_CHANGED,
+      adminChanged: { groupId: group, newAdminId: newAdmin },
+    }),
+    arrival: inGroup("onGroupAdminChanged"),
+  },
+  [serviceTypes.GROUP_JOIN_PUBLIC]: {
+    read: ({ group, from }) => ({
+      type: chatConstants.MESSAGE_TYPE_GROUP_PUBLIC_JOINED,
+      joined: { groupId: group, joinId: from },
+    }),
+    arrival: joined,
+  },
+};
