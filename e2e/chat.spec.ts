@@ -65,6 +65,45 @@ test("two agents write to each other, and what one misses waits for him", async 
   await other.context().close();
 });
 
+for (const [way, ahead] of [
+  ["behind", -5],
+  ["ahead", 5],
+] as const) {
+  test(`a phone whose clock is ${way} by minutes misses nothing and keeps the order`, async ({
+    page,
+    request,
+    loginAs,
+  }) => {
+    await page.addInitScript((difference) => {
+      const { now } = Date;
+      Date.now = () => now() + difference;
+    }, ahead * 60_000);
+    const say = (text: string) =>
+      request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text } });
+    const conversation = button(page, new RegExp(`${nam}.*ago`, "s"));
+    await say("Em hỏi chút");
+    await loginAs(page, "linh");
+    await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+    await expect(conversation).toContainText("Em hỏi chút");
+    await conversation.click();
+    await write(page, "Chị nghe nè");
+    await expect(mark(page, "Chị nghe nè")).toHaveAttribute("aria-label", "Sent");
+    await say("Mai họp mấy giờ");
+    await expect(said(page, "Mai họp mấy giờ")).toBeInViewport();
+    await write(page, "9 giờ nha");
+    const heights = await Promise.all(
+      ["Em hỏi chút", "Chị nghe nè", "Mai họp mấy giờ", "9 giờ nha"].map(
+        async (text) => (await said(page, text).boundingBox())?.y ?? 0,
+      ),
+    );
+    expect(heights).toEqual(heights.toSorted((one, other) => one - other));
+
+    await button(page, "Back").click();
+    await say("Dạ chị");
+    await expect(conversation).toContainText(/Dạ chị.*1$/s);
+  });
+}
+
 test("a long chat shows its newest messages, and older ones while scrolling", async ({
   page,
   request,

@@ -106,8 +106,8 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.CorvexCore = core;
     core.Delegates.onCallinStart = this.onCallinStart;
     core.Delegates.onFreeCallStart = this.onFreeCallStart;
-    this.People = new People(core);
     const { EventEmitter } = this;
+    this.People = new People(core, EventEmitter);
     new EventBridge({
       CorvexCore: core,
       EventEmitter,

@@ -4,7 +4,15 @@ import { listConstants } from "../../core/constants/otherConstants";
 import type { ChatMessage, ChatMessagePage, ChatMessageStatusChange } from "../../core/records/chat";
 import type { CorvexSdk } from "../CorvexSdk";
 import { messageEvents, reloadEvents } from "../events";
-import { type ChatKey, isAbout, isOfChat, laterStatus, messageKeyOf } from "../model/messages";
+import {
+  type ChatKey,
+  isAbout,
+  isOfChat,
+  laterStatus,
+  messageKeyOf,
+  newestFirst,
+  wellAhead,
+} from "../model/messages";
 import { isPictureMessage, withPictureSize } from "./pictures";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
@@ -26,9 +34,6 @@ const updated = (known: ChatMessage, { status, created, modified, file }: ChatMe
   file: known.file && { ...known.file, url: file?.url ?? known.file.url },
 });
 
-const newestFirst = (one: ChatMessage, other: ChatMessage) =>
-  other.created - one.created || other.msgId - one.msgId;
-
 const isDone = ({ done }: ChatMessagePage) => done === listConstants.GET_LIST_DONE;
 
 interface Shown {
@@ -44,7 +49,7 @@ interface Shown {
 export class MessageList extends SnapshotSource<Shown> {
   private readonly known = new Map<string, ChatMessage>();
   private files: readonly ChatMessage[] = [];
-  /** The next page of what had been said by `lastCreated`. */
+  /** The next page of what has been said. All pages are asked for with one `lastCreated`. */
   private history = { lastCreated: 0, page: 1, done: false };
   /** The load whose answers count. */
   private load: object | null = null;
@@ -147,7 +152,7 @@ export class MessageList extends SnapshotSource<Shown> {
     const count = this.known.size;
     while (!this.history.done && this.known.size === count) {
       const { page, lastCreated } = this.history;
-      const until = page === 1 ? Date.now() : lastCreated;
+      const until = page === 1 ? wellAhead() : lastCreated;
       const answer = await take(CorvexCore.getModifiedMessages({ page, lastCreated: until, ...this.chat }));
       this.history = { lastCreated: until, page: page + 1, done: isDone(answer) };
     }
@@ -156,7 +161,7 @@ export class MessageList extends SnapshotSource<Shown> {
   /** After a new connection: reads the newest pages again, until one tells nothing new. */
   private async readNews(take: TakePage, before: ReadonlyMap<string, ChatMessage>): Promise<void> {
     const { CorvexCore } = this.host;
-    const lastCreated = Date.now();
+    const lastCreated = wellAhead();
     const isOld = (message: ChatMessage) => before.get(messageKeyOf(message))?.status === message.status;
     for (let page = 1, done = false; !done; page += 1) {
       const answer = await take(CorvexCore.getModifiedMessages({ page, lastCreated, ...this.chat }));
@@ -165,7 +170,7 @@ export class MessageList extends SnapshotSource<Shown> {
   }
 
   private async loadFiles(): Promise<void> {
-    const answer = this.host.CorvexCore.getModifiedFiles({ lastCreated: Date.now(), ...this.chat });
+    const answer = this.host.CorvexCore.getModifiedFiles({ lastCreated: wellAhead(), ...this.chat });
     this.files = await answer.then(
       ({ list }) => list,
       () => this.files,

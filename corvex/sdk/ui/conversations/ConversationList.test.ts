@@ -1,5 +1,5 @@
 import { Emitter } from "kit/sdk/Emitter";
-import type { ChatMessage } from "../../core/records/chat";
+import type { ChatConversation, ChatMessage } from "../../core/records/chat";
 import type { CorvexEvents } from "../events";
 import type { ChatKey } from "../model/messages";
 import { ConversationList } from "./ConversationList";
@@ -13,14 +13,27 @@ const said = (chatId: number, msgId: number, changes: Partial<ChatMessage> = {})
   ...changes,
 });
 
+const conversation = (lastMessage: ChatMessage, unread: number): ChatConversation => {
+  const { chatType, chatId, modified, deleted } = lastMessage;
+  return { chatType, chatId, modified, deleted, lastMessage, unread };
+};
+
 async function openList() {
   const EventEmitter = new Emitter<CorvexEvents>();
   const screens = { shown: 0, changed: () => {} };
+  const answers: ((list: ChatConversation[]) => Promise<void>)[] = [];
+  const getModifiedConversations = () =>
+    new Promise((resolve) => {
+      answers.push(async (list) => {
+        resolve({ done: 1, list });
+        await new Promise((next) => setTimeout(next));
+      });
+    });
   const list = new ConversationList({
     CorvexCore: {
       authenticatedUser: { userId: me },
       slaveSocketConnected: true,
-      getModifiedConversations: async () => ({ done: 1, list: [] }),
+      getModifiedConversations,
     },
     EventEmitter,
     People: { loadUsers: async () => {}, loadGroup: async () => {} },
@@ -32,8 +45,13 @@ async function openList() {
     },
   } as never);
   list.start();
-  await new Promise((resolve) => setTimeout(resolve));
+  await answers[0]?.([]);
   return {
+    /** A lost connection is back; returns how the service answers then. */
+    reconnect: () => {
+      EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: null });
+      return answers.at(-1) as (typeof answers)[0];
+    },
     /** Of each chat: its number, its last message with the status, and how many are unread. */
     shown: () =>
       list
@@ -75,4 +93,33 @@ test("a message of mine that fails shows as failed", async () => {
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, created: 2 });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, status: failed });
   expect(shown()).toEqual(["7 1 -1 0"]);
+});
+
+describe("messages that come while the list is loading after a lost connection are counted once", () => {
+  const soon = Date.now() + 1000;
+  const missed = said(7, 5);
+  const live = said(7, 6, { created: soon });
+  const later = said(7, 9, { created: soon + 3 });
+  const other = said(8, 4, { created: soon - 1 });
+
+  test.each([
+    ["does not know them", [conversation(missed, 4)], ["7 6 1 5", "8 4 1 1"]],
+    ["knows them", [conversation(live, 5), conversation(other, 1)], ["7 6 1 5", "8 4 1 1"]],
+    ["knows later ones", [conversation(later, 8)], ["7 9 1 8", "8 4 1 1"]],
+  ])("when the answer %s", async (_, answer, expected) => {
+    const { shown, emit, reconnect } = await openList();
+    emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 1));
+    const receive = reconnect();
+    emit("EVENT_NAME_ON_NEW_MESSAGE", other);
+    emit("EVENT_NAME_ON_NEW_MESSAGE", live);
+    await receive(answer);
+    expect(shown()).toEqual(expected);
+  });
+
+  test("but not in the chat that the user looks at", async () => {
+    const { shown, open, reconnect } = await openList();
+    open(7);
+    await reconnect()([conversation(missed, 4)]);
+    expect(shown()).toEqual(["7 5 1 0"]);
+  });
 });

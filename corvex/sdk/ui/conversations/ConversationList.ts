@@ -9,7 +9,16 @@ import type {
 } from "../../core/records/chat";
 import type { CorvexSdk } from "../CorvexSdk";
 import { messageEvents, reloadEvents } from "../events";
-import { type ChatKey, chatKeyOf, isAbout, isGroupEvent, isOfChat, laterStatus } from "../model/messages";
+import {
+  type ChatKey,
+  chatKeyOf,
+  isAbout,
+  isGroupEvent,
+  isOfChat,
+  laterStatus,
+  newestFirst,
+  wellAhead,
+} from "../model/messages";
 
 type Host = Pick<
   CorvexSdk,
@@ -28,26 +37,29 @@ interface Shown {
 const isSame = (one: LastChatMessage, other: ChatMessage) =>
   one.senderId === other.senderId && one.msgId === other.msgId;
 
+const lastSpokenFirst = (one: ChatConversation, other: ChatConversation) =>
+  newestFirst(one.lastMessage, other.lastMessage);
+
 /** Each chat once, with its newest message; the chat that was last spoken in comes first. */
 function merge(older: readonly ChatConversation[], newer: readonly ChatConversation[]): ChatConversation[] {
   const byChat = new Map(older.map((conversation) => [chatKeyOf(conversation), conversation]));
   for (const conversation of newer) {
     const known = byChat.get(chatKeyOf(conversation));
-    if (!known || known.lastMessage.created <= conversation.lastMessage.created) {
+    if (!known || lastSpokenFirst(known, conversation) >= 0) {
       byChat.set(chatKeyOf(conversation), conversation);
     }
   }
-  return [...byChat.values()].sort((one, other) => other.lastMessage.created - one.lastMessage.created);
+  return [...byChat.values()].sort(lastSpokenFirst);
 }
 
 /** The user's conversations, page by page, kept as they are by what the service reports. */
 export class ConversationList extends SnapshotSource<Shown> {
   private page = 1;
-  /** Everything older than this comes with the pages, everything newer by itself. */
+  /** All pages are asked for with the same one. */
   private lastCreated = 0;
   private done = false;
-  /** The request whose answer counts. */
-  private request: object | null = null;
+  /** The request whose answer counts, as what has happened since it was sent. */
+  private request: (() => void)[] | null = null;
   private retry: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly host: Host) {
@@ -60,10 +72,10 @@ export class ConversationList extends SnapshotSource<Shown> {
     const subscriptions = [
       ...reloadEvents.map((name) => EventEmitter.addListener(name, ({ error }) => !error && this.reload())),
       ...messageEvents.map((name) =>
-        EventEmitter.addListener(name, ({ result }) => result && this.onMessage(result)),
+        EventEmitter.addListener(name, ({ result }) => result && this.follow(() => this.onMessage(result))),
       ),
       EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
-        if (result) this.onMessageStatusChanged(result);
+        if (result) this.follow(() => this.onMessageStatusChanged(result));
       }),
     ];
     const stopFollowingScreens = this.host.subscribe(this.onScreensChanged);
@@ -79,7 +91,7 @@ export class ConversationList extends SnapshotSource<Shown> {
   /** What is there stays until the answer has come. */
   reload(): void {
     this.page = 1;
-    this.lastCreated = Date.now();
+    this.lastCreated = wellAhead();
     this.done = false;
     this.request = null;
     clearTimeout(this.retry);
@@ -90,20 +102,23 @@ export class ConversationList extends SnapshotSource<Shown> {
     const { CorvexCore, Outbox } = this.host;
     if (!CorvexCore.slaveSocketConnected || this.done || this.request) return;
     const { page, lastCreated } = this;
-    const request = {};
+    // The first page takes the place of all that is there.
+    const before = page === 1 ? [] : this.snapshot.conversations;
+    const request: (() => void)[] = [];
     this.request = request;
     try {
       const { list, done } = await CorvexCore.getModifiedConversations({ page, lastCreated });
       if (this.request !== request) return;
-      const since = this.snapshot.conversations.filter(
-        ({ lastMessage }) => page > 1 || lastMessage.created >= lastCreated,
-      );
-      this.change({ conversations: merge(list, since), isLoading: false });
+      this.change({ conversations: merge(list, before), isLoading: false });
+      // Counts what the answer does not know yet; what it knows makes no difference.
+      for (const happen of request) happen();
       this.done = done === listConstants.GET_LIST_DONE;
       this.page = page + 1;
       this.lookUp(list);
       // What could not be sent is known here only.
       if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message);
+      // The user has read on in the meantime.
+      this.onScreensChanged();
     } catch {
       // Asked for again when the user scrolls on.
       if (this.request === request && this.snapshot.isLoading) {
@@ -125,16 +140,21 @@ export class ConversationList extends SnapshotSource<Shown> {
     if (seen) this.markAsRead(seen);
   };
 
+  private follow(happen: () => void): void {
+    this.request?.push(happen);
+    happen();
+  }
+
   private onMessage(message: ChatMessage): void {
     const { CorvexCore, isChatShown } = this.host;
     const { chatType, chatId, modified, created } = message;
     const known = this.snapshot.conversations.find((conversation) => isOfChat(conversation, message));
     if (known && isSame(known.lastMessage, message)) {
       // One of mine on its way, or failed.
-      this.changeStatus(message, (status) => laterStatus(status, message.status));
+      this.changeLast(message, ({ status }) => ({ created, status: laterStatus(status, message.status) }));
       return;
     }
-    if (known && known.lastMessage.created > created) return;
+    if (known && newestFirst(known.lastMessage, message) < 0) return;
     const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
     const isRead = isMine || isChatShown(message);
     const before = known?.unread ?? 0;
@@ -154,20 +174,20 @@ export class ConversationList extends SnapshotSource<Shown> {
     const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
     const known = this.snapshot.conversations.find((conversation) => isOfChat(conversation, change));
     if (known && isAbout(change, known.lastMessage, myId)) {
-      this.changeStatus(change, () => change.messageStatus);
+      this.changeLast(change, () => ({ status: change.messageStatus }));
     }
   }
 
-  private changeStatus(chat: ChatKey, next: (status: number) => number): void {
+  private changeLast(chat: ChatKey, change: (message: LastChatMessage) => Partial<LastChatMessage>): void {
     this.update(chat, (conversation) => {
       const { lastMessage } = conversation;
-      return { ...conversation, lastMessage: { ...lastMessage, status: next(lastMessage.status) } };
+      return { ...conversation, lastMessage: { ...lastMessage, ...change(lastMessage) } };
     });
   }
 
   private update(chat: ChatKey, change: (conversation: ChatConversation) => ChatConversation): void {
-    const { conversations } = this.snapshot;
-    this.change({ conversations: conversations.map((one) => (isOfChat(one, chat) ? change(one) : one)) });
+    const conversations = this.snapshot.conversations.map((one) => (isOfChat(one, chat) ? change(one) : one));
+    this.change({ conversations: conversations.sort(lastSpokenFirst) });
   }
 
   /** Who they are, and whether they are there now. */

@@ -18,6 +18,8 @@ const fileHost = "http://10.0.0.5:8080";
 function createSdk() {
   const sent: string[] = [];
   const core = {
+    Events: new Emitter(),
+    Clock: { now: Date.now },
     authenticatedUser: { userId: 3, corVexUserId: "u3" },
     uniqueId: 100,
     newUniqueId() {

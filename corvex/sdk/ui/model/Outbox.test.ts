@@ -1,6 +1,7 @@
 import { Emitter } from "kit/sdk/Emitter";
 import type { CorvexCore } from "../../core/CorvexCore";
 import type { ChatMessage } from "../../core/records/chat";
+import { ServiceClock } from "../../core/ServiceClock";
 import type { CorvexEvents } from "../events";
 import { defaultHooks } from "../hostHooks";
 import { Outbox } from "./Outbox";
@@ -14,7 +15,10 @@ function createOutbox(hooks = defaultHooks) {
   const sent: unknown[] = [];
   const told: ChatMessage[] = [];
   const statuses: number[] = [];
+  const Events = new Emitter<{ clockSetBack: number }>();
   const core = {
+    Events,
+    Clock: new ServiceClock((now) => Events.emit("clockSetBack", now)),
     authenticatedUser: { userId: 3 },
     uniqueId: 100,
     newUniqueId() {
@@ -34,7 +38,7 @@ function createOutbox(hooks = defaultHooks) {
       error: null,
       result: { ...chat, senderId: 7, receiverId: 3, msgId, messageStatus: 1 },
     });
-  return { outbox, sent, told, statuses, accept };
+  return { outbox, sent, told, statuses, accept, clock: core.Clock };
 }
 
 test("a message shows at once and fails when the service does not accept it in time", async () => {
@@ -79,6 +83,25 @@ test("a file that took its time to upload stands after what was said in the mean
     expect(told.at(0)?.created).toBe(begun);
     expect(told.at(-1)?.created).toBe(begun + 9000);
   }
+});
+
+test("what was written stands before what came later, though the device's clock is minutes ahead", async () => {
+  const { outbox, told, accept, clock } = createOutbox();
+  const ahead = 300_000;
+  await outbox.send(chat, { text: "Em ơi" });
+  accept(outbox.ofChat(chat)[0] as ChatMessage);
+  await outbox.send(chat, { text: "Alo?" });
+  const answered = Date.now() + 2000 - ahead;
+  await jest.advanceTimersByTimeAsync(2000);
+  clock.hear(answered);
+  await jest.advanceTimersByTimeAsync(3000);
+  await outbox.send(chat, { text: "Dạ" });
+  const times = new Map(told.map(({ text, status, created }) => [text, [status, created - answered]]));
+  expect([...times]).toEqual([
+    ["Em ơi", [0, -1]],
+    ["Alo?", [-1, -1]],
+    ["Dạ", [0, 3000]],
+  ]);
 });
 
 test("only a group hears that the service has a sticker: a user's counts as sent once it is handed over", async () => {

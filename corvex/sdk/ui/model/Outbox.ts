@@ -38,9 +38,12 @@ interface OutboxHost {
  */
 export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }> {
   private readonly failChecks = new Map<number, ReturnType<typeof setTimeout>>();
+  /** What the service has, with the times that it was told with. */
+  private accepted: ChatMessage[] = [];
 
   constructor(private readonly host: OutboxHost) {
     super({ messages: [] });
+    host.CorvexCore.Events.addListener("clockSetBack", (now) => this.correctTimes(now));
     host.EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
       const message = result && this.find(result);
       if (message) this.letGo(message);
@@ -67,29 +70,27 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     content: MessageContent,
     upload?: (msgId: number) => Promise<string>,
   ): Promise<void> {
-    let message = this.write(chat, content);
+    const message = this.write(chat, content);
     const { msgId } = message;
     try {
       let ready = content;
       if (upload && "file" in content) ready = { file: { ...content.file, url: await upload(msgId) } };
       const allowed = await this.host.Message.onBeforeMessageSend({ ...chat, ...ready });
+      const known = this.find(message);
       // The user may have logged out in the meantime.
-      if (!this.find(message)) return;
+      if (!known) return;
       if (!allowed || !isOfChat(allowed, chat)) throw new Error("The host refuses the message");
-      if (upload) {
-        // It stands after what was said in the meantime, as everybody else sees it.
-        message = { ...message, ...ready, created: Date.now() };
-        this.tell(message);
-      }
+      // It stands after what was said in the meantime, as everybody else sees it.
+      if (upload) this.update(known, { ...ready, created: this.host.CorvexCore.Clock.now() });
       this.failChecks.set(
         msgId,
         setTimeout(() => this.fail(message), TIME_TO_ACCEPT),
       );
       await this.host.CorvexCore.newMessage({ ...allowed, msgId });
-      const known = this.find(message);
-      if (known && !isAnswered(allowed)) {
-        this.letGo(known);
-        this.tell({ ...message, ...ready, status: chatConstants.MESSAGE_STATUS_SENT });
+      const sent = this.find(message);
+      if (sent && !isAnswered(allowed)) {
+        this.letGo(sent);
+        this.tell({ ...sent, status: chatConstants.MESSAGE_STATUS_SENT });
       }
     } catch {
       this.fail(message);
@@ -99,12 +100,13 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
   /** Nothing goes out any more. */
   clear(): void {
     for (const msgId of [...this.failChecks.keys()]) this.stopCheck(msgId);
+    this.accepted = [];
     this.change({ messages: [] });
   }
 
   private write(chat: ChatKey, content: MessageContent): ChatMessage {
     const { CorvexCore } = this.host;
-    const created = Date.now();
+    const created = CorvexCore.Clock.now();
     CorvexCore.newUniqueId();
     const message: ChatMessage = {
       ...chat,
@@ -125,16 +127,28 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
 
   private fail(message: ChatMessage): void {
     this.stopCheck(message.msgId);
-    if (!this.find(message)) return;
-    const failed = { ...message, status: MESSAGE_STATUS_FAILED };
-    this.change({
-      messages: this.snapshot.messages.map((other) => (other.msgId === message.msgId ? failed : other)),
-    });
-    this.tell(failed);
+    const known = this.find(message);
+    if (known) this.update(known, { status: MESSAGE_STATUS_FAILED });
+  }
+
+  private update(message: ChatMessage, changes: Partial<ChatMessage>): void {
+    const changed = { ...message, ...changes };
+    this.change({ messages: this.snapshot.messages.map((other) => (other === message ? changed : other)) });
+    this.tell(changed);
+  }
+
+  /** Whatever was written here stands before what has just come, though the device's clock was ahead. */
+  private correctTimes(now: number): void {
+    const isAhead = ({ created }: ChatMessage) => created >= now;
+    const created = now - 1;
+    for (const message of this.accepted.filter(isAhead)) this.tell({ ...message, created });
+    for (const message of this.snapshot.messages.filter(isAhead)) this.update(message, { created });
+    this.accepted = [];
   }
 
   private letGo(message: ChatMessage): void {
     this.stopCheck(message.msgId);
+    this.accepted.push(message);
     this.change({ messages: this.snapshot.messages.filter((other) => other !== message) });
   }
 

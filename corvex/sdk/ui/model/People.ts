@@ -1,6 +1,8 @@
+import type { Emitter } from "kit/sdk/Emitter";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { CorvexCore } from "../../core/CorvexCore";
 import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users";
+import type { CorvexEvents } from "../events";
 
 /** Somebody of whom perhaps only the id is known: the look-up is under way, or has failed. */
 export type KnownUser = Pick<CorvexUserInfo, "userId"> & Partial<CorvexUserInfo>;
@@ -15,22 +17,28 @@ const nobody = (): Known => ({ users: new Map(), groups: new Map() });
 
 /**
  * The users and groups that screens show. Whoever needs one asks for it and draws what is known by now; records of
- * one moment are asked for together, and each only once.
+ * one moment are asked for together, and each only once. A user who was not found is asked for again when he writes.
  */
 export class People extends SnapshotSource<Known> {
   private wanted: number[] = [];
   private readonly asked = { users: new Set<number>(), groups: new Set<number>() };
+  private readonly notFound = new Set<number>();
 
-  constructor(private readonly core: CorvexCore) {
+  constructor(
+    private readonly core: CorvexCore,
+    events: Emitter<CorvexEvents>,
+  ) {
     super(nobody());
+    events.addListener("EVENT_NAME_ON_NEW_MESSAGE", ({ result }) => {
+      if (result && this.notFound.delete(result.senderId)) this.askFor(result.senderId);
+    });
   }
 
   /** Asks for a user who is not known yet. */
   wantUser(userId: number): void {
     if (this.snapshot.users.has(userId) || this.asked.users.has(userId)) return;
     this.asked.users.add(userId);
-    if (this.wanted.length === 0) queueMicrotask(() => this.askForWanted());
-    this.wanted.push(userId);
+    this.askFor(userId);
   }
 
   /** Asks for a group that is not known yet. */
@@ -42,7 +50,7 @@ export class People extends SnapshotSource<Known> {
   retry(): void {
     const { users, groups } = this.snapshot;
     const [userIds, groupIds] = [[...this.asked.users], [...this.asked.groups]];
-    this.loadUsers(userIds.filter((id) => !users.has(id))).catch(() => {});
+    for (const userId of userIds.filter((id) => !users.has(id))) this.askFor(userId);
     for (const groupId of groupIds.filter((id) => !groups.has(id))) this.loadGroup(groupId);
   }
 
@@ -72,13 +80,20 @@ export class People extends SnapshotSource<Known> {
   clear(): void {
     this.asked.users.clear();
     this.asked.groups.clear();
+    this.notFound.clear();
     this.wanted = [];
     this.change(nobody());
+  }
+
+  private askFor(userId: number): void {
+    if (this.wanted.length === 0) queueMicrotask(() => this.askForWanted());
+    this.wanted.push(userId);
   }
 
   private async askForWanted(): Promise<void> {
     const userIds = this.wanted;
     this.wanted = [];
     await this.loadUsers(userIds).catch(() => {});
+    for (const userId of userIds) if (!this.snapshot.users.has(userId)) this.notFound.add(userId);
   }
 }

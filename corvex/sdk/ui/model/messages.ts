@@ -20,6 +20,16 @@ export const isOfChat = (record: ChatKey, { chatType, chatId }: ChatKey) =>
 export const messageKeyOf = ({ senderId, msgId, ...chat }: MessageIdentity) =>
   `${chatKeyOf(chat)}_${senderId}_${msgId}`;
 
+type Moment = Pick<ChatMessage, "created" | "msgId">;
+
+export const newestFirst = (one: Moment, other: Moment) =>
+  other.created - one.created || other.msgId - one.msgId;
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Up to when lists are asked for: a device whose clock is behind misses nothing. */
+export const wellAhead = () => Date.now() + DAY;
+
 const { MESSAGE_STATUS_SENT } = chatConstants;
 
 /** Reports may overtake each other, but what has been accepted never goes back. */

@@ -13,8 +13,8 @@ interface Props {
 
 /** A time as seen from now; the text keeps up with the clock. */
 export function FromNowTimeBlockComponent({ time, textStyle, maxFontSizeMultiplier = 2 }: Props) {
-  const { CustomStyle, Language } = useCorvexSdk();
-  const text = useClockText(() => (time ? fromNow(time, Date.now(), Language) : ""));
+  const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
+  const text = useClockText(() => (time ? fromNow(time, CorvexCore.Clock.now(), Language) : ""));
   return (
     <Text
       numberOfLines={1}

@@ -1,0 +1,30 @@
+import { Emitter } from "kit/sdk/Emitter";
+import type { CorvexCore } from "../../core/CorvexCore";
+import type { ChatMessage } from "../../core/records/chat";
+import type { CorvexEvents } from "../events";
+import { People } from "./People";
+
+test("somebody who was not found is looked up again when he writes", async () => {
+  const events = new Emitter<CorvexEvents>();
+  const getUsersInformation = jest.fn(async ({ userIds }: { userIds: number[] }) => ({
+    done: 1,
+    list: userIds.map((userId) => ({ userId, fullname: `Agent ${userId}` })),
+  }));
+  const people = new People({ getUsersInformation } as unknown as CorvexCore, events);
+  const write = async (senderId: number) => {
+    events.emit("EVENT_NAME_ON_NEW_MESSAGE", { error: null, result: { senderId } as ChatMessage });
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  getUsersInformation.mockRejectedValueOnce(new Error("Time is up"));
+  getUsersInformation.mockResolvedValueOnce({ done: 1, list: [] });
+  people.wantUser(7);
+  await write(7);
+  people.wantUser(7);
+  await write(8);
+  expect(getUsersInformation).toHaveBeenCalledTimes(1);
+  await write(7);
+  await write(7);
+  expect(people.getSnapshot().users.get(7)?.fullname).toBe("Agent 7");
+  await write(7);
+  expect(getUsersInformation).toHaveBeenCalledTimes(3);
+});
