@@ -1,30 +1,41 @@
-import type { ComponentProps } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Image } from "react-native";
 import { useAppNavigation } from "../navigation/useAppNavigation";
+import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 import { HeaderTitle, ScreenHeader } from "./ScreenHeader";
 
-interface Props
-  extends Omit<
-    ComponentProps<typeof ScreenHeader>,
-    "leftButton" | "leftButtonLabel" | "onLeftButtonPressed"
-  > {
-  /** Stands in the middle unless there is a `content`. */
-  title?: string;
-  /** Instead of leaving the screen at once. */
-  onBackButtonPressed?: () => void;
-}
+type Middle =
+  | { title: string; content?: ReactNode; look: NameWith<"HEADER_CONTENT_TEXT_STYLE"> }
+  | { content: ReactNode; look: NameWith<"HEADER_LEFT_BUTTON_IMAGE_STYLE"> };
+
+type Props = Omit<
+  ComponentProps<typeof ScreenHeader>,
+  "content" | "leftButton" | "leftButtonLabel" | "onLeftButtonPressed"
+> &
+  Middle & {
+    /** Instead of leaving the screen at once. */
+    onBackButtonPressed?: () => void;
+  };
 
 /** The header of a screen that lies above another one: a title, and the way back. */
-export function BackHeader({ title, content, onBackButtonPressed, ...header }: Props) {
+export function BackHeader({ onBackButtonPressed, ...props }: Props) {
   const theme = useTheme();
   const navigation = useAppNavigation();
   return (
     <ScreenHeader
-      content={content ?? <HeaderTitle>{title}</HeaderTitle>}
-      leftButton={<Image source={theme.IMAGE_ICON_BACK} style={theme.SCREEN_HEADER_BACK_IMAGE_STYLE} />}
+      {...props}
+      content={
+        !props.content && "title" in props ? (
+          <HeaderTitle style={theme[`${props.look}_HEADER_CONTENT_TEXT_STYLE`]}>{props.title}</HeaderTitle>
+        ) : (
+          props.content
+        )
+      }
+      leftButton={
+        <Image source={theme.IMAGE_ICON_BACK} style={theme[`${props.look}_HEADER_LEFT_BUTTON_IMAGE_STYLE`]} />
+      }
       onLeftButtonPressed={onBackButtonPressed ?? (() => navigation.goBack())}
-      {...header}
     />
   );
 }

@@ -1,30 +1,29 @@
 import { Touchable } from "kit/layers/Touchable";
 import { FittedText } from "kit/platform/input/FittedText";
-import { View } from "react-native";
+import { type StyleProp, View, type ViewStyle } from "react-native";
+import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 
 interface Props<Value> {
+  look: NameWith<"BUTTON_TEXT_ACTIVE_STYLE">;
   options: readonly { value: Value; title: string }[];
   filter: Value;
   /** Called for the chosen one too. */
   onFilterChanged: (filter: Value) => void;
-  /** Between the header's buttons, to which it gives way on narrow phones. */
-  inHeader?: boolean;
-  /** For longer titles. */
-  wide?: boolean;
+  /** Of a button between two others. */
+  middleStyle?: StyleProp<ViewStyle>;
 }
 
 /** Two or three buttons of which one is chosen. */
 export function FilterSwitch<Value extends string>(props: Props<Value>) {
-  const { options, filter, onFilterChanged, inHeader, wide } = props;
+  const { look, options, filter, onFilterChanged, middleStyle } = props;
   const theme = useTheme();
-  const sideOf = (position: number) =>
-    position === 0 ? "LEFT" : position === options.length - 1 ? "RIGHT" : "MIDDLE";
+  const sideStyle = (position: number) => {
+    if (position === 0) return theme[`${look}_BUTTON_LEFT_STYLE`];
+    return position === options.length - 1 ? theme[`${look}_BUTTON_RIGHT_STYLE`] : middleStyle;
+  };
   return (
-    <View
-      accessibilityRole="tablist"
-      style={[theme.COMMON_FILTER_SWITCH_BLOCK_STYLE, inHeader && theme.COMMON_FILTER_SWITCH_IN_HEADER_STYLE]}
-    >
+    <View accessibilityRole="tablist" style={theme[`${look}_BLOCK_STYLE`]}>
       {options.map(({ value, title }, position) => {
         const selected = value === filter;
         return (
@@ -34,19 +33,17 @@ export function FilterSwitch<Value extends string>(props: Props<Value>) {
             aria-selected={selected}
             hitSlop={{ top: 4, bottom: 4 }}
             style={[
-              theme.COMMON_FILTER_SWITCH_BUTTON_BLOCK_STYLE,
-              wide && theme.COMMON_FILTER_SWITCH_BUTTON_WIDE_STYLE,
-              theme[`COMMON_FILTER_SWITCH_BUTTON_${sideOf(position)}_STYLE`],
-              selected && theme.COMMON_FILTER_SWITCH_BUTTON_ACTIVE_STYLE,
+              theme[`${look}_BUTTON_BLOCK_STYLE`],
+              sideStyle(position),
+              selected && theme[`${look}_BUTTON_ACTIVE_STYLE`],
             ]}
             onPress={() => onFilterChanged(value)}
           >
             <FittedText
               maxFontSizeMultiplier={1.3}
               style={[
-                theme.COMMON_FILTER_SWITCH_BUTTON_TEXT_STYLE,
-                wide && theme.COMMON_FILTER_SWITCH_BUTTON_TEXT_WIDE_STYLE,
-                selected && theme.COMMON_FILTER_SWITCH_BUTTON_TEXT_ACTIVE_STYLE,
+                theme[`${look}_BUTTON_TEXT_STYLE`],
+                selected && theme[`${look}_BUTTON_TEXT_ACTIVE_STYLE`],
               ]}
             >
               {title}

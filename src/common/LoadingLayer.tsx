@@ -1,10 +1,22 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
+import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 import { MiddleBlock } from "./MiddleBlock";
 
+export interface Loading {
+  look: NameWith<"LOADING_BLOCK_STYLE"> & NameWith<"LOADING_TEXT_STYLE">;
+  text: string;
+}
+
 /** The wait message over the dimmed application while an operation runs; back presses wait with it. */
-export function LoadingLayer({ text }: { text: string }) {
+export function LoadingLayer({ look, text }: Loading) {
   const theme = useTheme();
   useBackHandler(() => true);
-  return <MiddleBlock text={text} textStyle={theme.COMMON_MIDDLE_BLOCK_WORKING_TEXT_STYLE} />;
+  return (
+    <MiddleBlock
+      text={text}
+      containerStyle={theme[`${look}_LOADING_BLOCK_STYLE`]}
+      textStyle={theme[`${look}_LOADING_TEXT_STYLE`]}
+    />
+  );
 }

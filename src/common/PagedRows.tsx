@@ -8,7 +8,7 @@ interface Props<Row> extends Pick<ComponentProps<typeof LongList>, "initialNumTo
   list: ReturnType<typeof usePagedList<Row>>;
   emptyText: string;
   rowKey: (row: Row) => string;
-  renderRow: (row: Row) => ReactElement;
+  renderRow: (row: Row, isFirst: boolean) => ReactElement;
   contentStyle?: StyleProp<ViewStyle>;
   /** When more than the list has to be asked for again. */
   onRefresh?: () => void;
@@ -36,7 +36,7 @@ export function PagedRows<Row>({
       keyboardShouldPersistTaps="handled"
       data={list.rows}
       keyExtractor={rowKey}
-      renderItem={({ item }) => renderRow(item)}
+      renderItem={({ item, index }) => renderRow(item, index === 0)}
       onRefresh={onRefresh}
       onEndReached={list.loadMore}
       {...props}

@@ -1,7 +1,7 @@
 import { useScreenTitle } from "kit/hooks/useScreenTitle";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
-import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 
@@ -52,17 +52,10 @@ export function ScreenHeader(props: Props) {
 }
 
 /** The title that most headers hold: one line, cut at the end. */
-export function HeaderTitle({ children }: { children: ReactNode }) {
-  const theme = useTheme();
+export function HeaderTitle({ style, children }: { style: StyleProp<TextStyle>; children: ReactNode }) {
   const title = useScreenTitle();
   return (
-    <Text
-      ref={title}
-      accessibilityRole="header"
-      numberOfLines={1}
-      maxFontSizeMultiplier={1.3}
-      style={theme.SCREEN_HEADER_TITLE_TEXT_STYLE}
-    >
+    <Text ref={title} accessibilityRole="header" numberOfLines={1} maxFontSizeMultiplier={1.3} style={style}>
       {children}
     </Text>
   );

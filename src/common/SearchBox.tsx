@@ -1,17 +1,21 @@
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
-import { Image, Keyboard, TextInput, View } from "react-native";
+import { Image, Keyboard, type StyleProp, TextInput, View, type ViewStyle } from "react-native";
 import { useTexts } from "../languages/useTexts";
+import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 
 interface Props {
+  look: NameWith<"SEARCH_BUTTON_IMAGE_STYLE">;
+  /** Of the frame around input and button. */
+  style: StyleProp<ViewStyle>;
   placeholder: string;
   onSearch: (text: string) => void;
   onSearchTextChanged?: (text: string) => void;
 }
 
 /** Searches only when asked to, not while the agent types. */
-export function SearchBox({ placeholder, onSearch, onSearchTextChanged }: Props) {
+export function SearchBox({ look, style, placeholder, onSearch, onSearchTextChanged }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const [searchText, setSearchText] = useState("");
@@ -20,10 +24,10 @@ export function SearchBox({ placeholder, onSearch, onSearchTextChanged }: Props)
     onSearch(searchText);
   };
   return (
-    <View style={theme.COMMON_SEARCH_BOX_BLOCK_STYLE}>
+    <View style={style}>
       <TextInput
-        {...theme.COMMON_SEARCH_BOX_INPUT_PROPS_STYLE}
-        style={theme.COMMON_SEARCH_BOX_INPUT_STYLE}
+        {...theme[`${look}_SEARCH_INPUT_PROPS_STYLE`]}
+        style={theme[`${look}_SEARCH_INPUT_STYLE`]}
         placeholder={placeholder}
         accessibilityLabel={placeholder}
         returnKeyType="search"
@@ -37,10 +41,10 @@ export function SearchBox({ placeholder, onSearch, onSearchTextChanged }: Props)
       />
       <Touchable
         accessibilityLabel={texts.SPOKEN_SEARCH_TEXT}
-        style={theme.COMMON_SEARCH_BOX_BUTTON_BLOCK_STYLE}
+        style={theme[`${look}_SEARCH_BUTTON_BLOCK_STYLE`]}
         onPress={onSearchButtonPressed}
       >
-        <Image source={theme.IMAGE_SEARCH} style={theme.COMMON_SEARCH_BOX_BUTTON_IMAGE_STYLE} />
+        <Image source={theme.IMAGE_SEARCH} style={theme[`${look}_SEARCH_BUTTON_IMAGE_STYLE`]} />
       </Touchable>
     </View>
   );

@@ -37,7 +37,7 @@ export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
             nativeControls={false}
           />
         </View>
-        <VideoControls {...playback} />
+        <VideoControls look="USER_GUIDE_VIDEO_CONTENT_FOOTER" {...playback} />
         <Touchable
           accessibilityLabel={texts.SPOKEN_CLOSE_TEXT}
           hitSlop={9}

@@ -110,7 +110,7 @@ test.each([
 test("a notice leaves no sheet over the job that it opens, but what an action waits for", async () => {
   const { instances } = openRouter(await sandbox.login("linh"));
   const { setContent, getContent } = instances.AppFullscreenModal;
-  const waiting = <LoadingLayer text="…" />;
+  const waiting = <LoadingLayer look="UPDATE_KYC" text="…" />;
   for (const [content, left] of [
     [<Text key="sheet">Gọi</Text>, null],
     [waiting, waiting],

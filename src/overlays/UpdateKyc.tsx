@@ -41,7 +41,10 @@ export function UpdateKyc({ token, kyc, close }: Props) {
       showInformation(texts.UPDATE_KYC_UPDATE_SUCCESS_TEXT);
       close();
     },
-    { loadingText: texts.LOADING_TEXT, onError: () => showError(texts.UPDATE_KYC_UPDATE_ERROR_TEXT) },
+    {
+      loading: { look: "UPDATE_KYC", text: texts.LOADING_TEXT },
+      onError: () => showError(texts.UPDATE_KYC_UPDATE_ERROR_TEXT),
+    },
   );
 
   const onSubmitButtonPressed = () => {

@@ -31,7 +31,10 @@ export function UpdatePassword({ session, close }: Props) {
       showInformation(texts.UPDATE_PASSWORD_UPDATE_SUCCESS_TEXT);
       close();
     },
-    { loadingText: texts.LOADING_TEXT, onError: () => showError(texts.UPDATE_PASSWORD_UPDATE_ERROR_TEXT) },
+    {
+      loading: { look: "UPDATE_PASSWORD", text: texts.LOADING_TEXT },
+      onError: () => showError(texts.UPDATE_PASSWORD_UPDATE_ERROR_TEXT),
+    },
   );
 
   const onSubmitButtonPressed = () => {

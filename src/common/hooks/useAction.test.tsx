@@ -10,7 +10,10 @@ interface Props {
 }
 
 function SendButton({ action, onError }: Props) {
-  const { run, running } = useAction(action, { loadingText: "Sending...", onError });
+  const { run, running } = useAction(action, {
+    loading: { look: "UPDATE_KYC", text: "Sending..." },
+    onError,
+  });
   return (
     <Touchable onPress={run}>
       <Text>{running ? "Running" : "Send"}</Text>

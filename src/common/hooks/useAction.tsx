@@ -1,10 +1,10 @@
 import { useAction as useRunOnce } from "kit/hooks/useAction";
-import { LoadingLayer } from "../LoadingLayer";
+import { type Loading, LoadingLayer } from "../LoadingLayer";
 import { useFullscreenContent } from "./useFullscreenContent";
 
 interface Options {
   /** Shown over the application while the action runs; without it nothing is dimmed. */
-  loadingText?: string;
+  loading?: Loading;
   /** Called instead of rejecting, unless the screen is gone. */
   onError?: (error: unknown) => void;
 }
@@ -12,9 +12,9 @@ interface Options {
 /** An operation that the agent starts and that runs once, with the application's own wait message. */
 export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,
-  { loadingText, onError }: Options = {},
+  { loading, onError }: Options = {},
 ) {
   const showContent = useFullscreenContent();
-  const showLoading = loadingText ? () => showContent(() => <LoadingLayer text={loadingText} />) : undefined;
+  const showLoading = loading ? () => showContent(() => <LoadingLayer {...loading} />) : undefined;
   return useRunOnce(action, { showLoading, onError });
 }

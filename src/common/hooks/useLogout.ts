@@ -1,10 +1,11 @@
 import { useSessionService } from "../../services/session/useSessionService";
+import type { Loading } from "../LoadingLayer";
 import { useAction } from "./useAction";
 import { useAlerts } from "./useAlerts";
 
 interface Texts {
   confirmation: string;
-  loading: string;
+  loading: Loading;
   failed: string;
 }
 
@@ -13,7 +14,7 @@ export function useLogout({ confirmation, loading, failed }: Texts) {
   const sessionService = useSessionService();
   const { showError, confirm } = useAlerts();
   const { run: logout } = useAction(() => sessionService.logout(), {
-    loadingText: loading,
+    loading,
     onError: () => showError(failed),
   });
   return () => confirm(confirmation, logout);

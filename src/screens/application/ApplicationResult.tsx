@@ -43,7 +43,7 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
       await sessionService.startSession({ token: session.token, user });
     },
     {
-      loadingText: texts.APPLICATION_UNVERIFIED_DELETE_KYC_LOADING_TEXT,
+      loading: { look: "APPLICATION_UNVERIFIED", text: texts.APPLICATION_UNVERIFIED_DELETE_KYC_LOADING_TEXT },
       onError: () => showError(texts.APPLICATION_UNVERIFIED_DELETE_KYC_ERROR_TITLE_TEXT),
     },
   );

@@ -22,7 +22,7 @@ export function ApplicationUnverifiedScreen() {
 
   const onLogoutButtonPressed = useLogout({
     confirmation: texts.APPLICATION_UNVERIFIED_LOGOUT_COMFIRMATION_TITLE_TEXT,
-    loading: texts.APPLICATION_UNVERIFIED_LOGOUT_LOADING_TEXT,
+    loading: { look: "APPLICATION_UNVERIFIED", text: texts.APPLICATION_UNVERIFIED_LOGOUT_LOADING_TEXT },
     failed: texts.APPLICATION_UNVERIFIED_LOGOUT_ERROR_TITLE_TEXT,
   });
 

@@ -31,7 +31,7 @@ export function AuthenticationByAccountScreen() {
       await sessionService.startSession({ token, user }, { isLogin: true });
     },
     {
-      loadingText: texts.LOADING_TEXT,
+      loading: { look: "AUTHENTICATION_BY_ACCOUNT", text: texts.LOADING_TEXT },
       onError: (error) =>
         showError(
           error instanceof RefusedError

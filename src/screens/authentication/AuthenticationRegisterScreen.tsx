@@ -51,7 +51,7 @@ export function AuthenticationRegisterScreen() {
       await sessionService.startSession({ token, user }, { isLogin: true, area: userArea(user, true) });
     },
     {
-      loadingText: texts.LOADING_TEXT,
+      loading: { look: "AUTHENTICATION_REGISTER", text: texts.LOADING_TEXT },
       onError: (error) =>
         showError(texts[`AUTHENTICATION_REGISTER_${registrationFailure(error)}_ERROR_TEXT`]),
     },

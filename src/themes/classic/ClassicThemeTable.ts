@@ -4,7 +4,7 @@ import { bannerStyles } from "./banners";
 import { callCenterStyles } from "./callCenter";
 import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
 import { callLogStyles } from "./callLog";
-import { commonInputs, commonStyles } from "./common";
+import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { fieldInputs, fieldStyles } from "./fields";
 import { followingDataInputs, followingDataStyles } from "./followingData";
@@ -29,7 +29,6 @@ export const ClassicThemeTable = {
   ...sharedStyles,
   ...sharedProps,
   ...commonStyles,
-  ...commonInputs,
   ...fieldStyles,
   ...fieldInputs,
   ...pickerStyles,

@@ -11,6 +11,7 @@ import {
   space,
   type,
 } from "kit/look/tokens";
+import { backHeader, player, waiting } from "./looks";
 
 const pill = {
   minHeight: 56,
@@ -37,6 +38,11 @@ const edgeBar = { alignItems: "center", paddingVertical: 8, paddingHorizontal: 1
 
 /** The application form with its recorder, and the screen of an application under review. */
 export const applicationStyles = styleTable({
+  APPLICATION_VIDEO_RECORDING_HEADER: backHeader,
+  APPLICATION_FORM_LOADING: waiting,
+  APPLICATION_UNVERIFIED_LOADING: waiting,
+  APPLICATION_FORM_STEP_ADD_VIDEO_CONTROL: player,
+
   APPLICATION_FORM_CONTENT_BLOCK_STYLE: { flex: 1 },
   APPLICATION_FORM_CONTENT_CONTAINER_BLOCK_STYLE: { paddingBottom: 24 },
   APPLICATION_FORM_ACTIONS_BLOCK_STYLE: {

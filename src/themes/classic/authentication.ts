@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, radius, space, type } from "kit/look/tokens";
+import { waiting } from "./looks";
 
 const underlined = { ...type.secondary, color: colors.text2, textDecorationLine: "underline" } as const;
 const language = {
@@ -52,6 +53,9 @@ const form = {
 
 /** The start of an agent who is not logged in, the login and the registration. */
 export const authenticationStyles = styleTable({
+  AUTHENTICATION_BY_ACCOUNT_LOADING: waiting,
+  AUTHENTICATION_REGISTER_LOADING: waiting,
+
   AUTHENTICATION_MAIN_CONTAIN_BLOCK_STYLE: { flex: 1 },
   AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE: column,
   AUTHENTICATION_MAIN_IMAGES_BOUND_BLOCK_STYLE: { overflow: "hidden" },

@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, space } from "kit/look/tokens";
+import { backHeader } from "./looks";
 
 const dot = {
   width: 10,
@@ -10,6 +11,8 @@ const dot = {
 } as const;
 
 export const bannerStyles = styleTable({
+  TELESALE_BANNER_WEBSITE_HEADER: backHeader,
+
   TELESALE_BANNERS_DISPLAY_BLOCK_STYLE: { width: "100%", aspectRatio: 4 },
   TELESALE_BANNERS_DISPLAY_ITEMS_BLOCK_STYLE: { width: "100%", height: "100%" },
   TELESALE_BANNERS_DISPLAY_ITEMS_PAGINATION_STYLE: {

@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, inkBadge, radius, space, type } from "kit/look/tokens";
+import { backHeader, filterSwitch, headerSwitch, searchBox, searchFrame, waiting } from "./looks";
 
 const passed = { color: "#1BBC9B" } as const;
 const missed = { color: "#F3C200" } as const;
@@ -22,6 +23,17 @@ const panelButtonText = {
 
 /** The call center's log, key pad and call screens. */
 export const callCenterStyles = styleTable({
+  CALL_CENTER_CALLOUT_HEADER: backHeader,
+  CALL_CENTER_CALLIN_HEADER: backHeader,
+  TELESALE_CALL_CALL_CENTER_HEADER: backHeader,
+  TELESALE_CALL_KEY_PAD_HEADER: backHeader,
+  CALL_CENTER_LOADING: waiting,
+  CALL_CENTER_FILTER: filterSwitch,
+  CALL_CENTER_FILTER_BUTTON_MIDDLE_STYLE: { borderLeftWidth: 0, borderRightWidth: 0 },
+  TELESALE_CALL_CALL_CENTER_FILTER: headerSwitch,
+  TELESALE_CALL_CALL_CENTER_CALLS_SEARCH: searchBox,
+  TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_INPUT_BLOCK_STYLE: searchFrame,
+
   TELESALE_CALL_CALL_CENTER_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_CALL_CALL_CENTER_CALLS_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_BLOCK_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },

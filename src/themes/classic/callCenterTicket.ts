@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, inputProps, layer, radius, space, type } from "kit/look/tokens";
+import { searchBox, searchFrame } from "./looks";
 
 const field = {
   ...type.body,
@@ -14,6 +15,9 @@ const field = {
 
 /** The ticket of a call, and the choice of a colleague for it. */
 export const callCenterTicketStyles = styleTable({
+  COMMON_USER_SELECTION_CONTENT_BODY_SEARCH: searchBox,
+  COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_INPUT_BLOCK_STYLE: searchFrame,
+
   CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE: { flex: 1 },
   CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE: {
     gap: 16,

@@ -1,9 +1,19 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, radius, space, type } from "kit/look/tokens";
 import { jobCallStyles } from "./jobCall";
+import { backHeader, headerSwitch, player, searchBox, searchFrame, waiting } from "./looks";
 
 /** The call log, its rows, and the screen of one earlier call above the form. */
 export const callLogStyles = styleTable({
+  TELESALE_CALL_LOGS_HEADER: backHeader,
+  TELESALE_CALL_RESULT_HEADER: backHeader,
+  TELESALE_CALL_RESULT_LOADING: waiting,
+  TELESALE_CALL_RESULT_FILTER: headerSwitch,
+  TELESALE_CALL_LOGS_SEARCH: searchBox,
+  TELESALE_CALL_LOGS_SEARCH_INPUT_BLOCK_STYLE: searchFrame,
+  TELESALE_CALL_LIST_ITEM_AUDIO: player,
+  TELESALE_CALL_RESULT_INFORMATION_AUDIO: player,
+
   TELESALE_CALL_LOGS_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
   TELESALE_CALL_LOGS_SEARCH_BLOCK_STYLE: { gap: 12, paddingHorizontal: space.screen, paddingVertical: 12 },
   TELESALE_CALL_LOGS_FILTER_TEXT_STYLE: { ...type.secondary, color: colors.text2 },

@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, fonts, inkBadge, inputProps, layer, radius, type } from "kit/look/tokens";
+import { colors, fonts, layer, radius, type } from "kit/look/tokens";
 
 /** The shared widgets of the shell. */
 export const commonStyles = styleTable({
@@ -45,12 +45,6 @@ export const commonStyles = styleTable({
     paddingVertical: 12,
   },
   COMMON_MIDDLE_BLOCK_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface, textAlign: "center" },
-  /** The wait message over a dimmed screen. */
-  COMMON_MIDDLE_BLOCK_WORKING_TEXT_STYLE: {
-    ...inkBadge,
-    paddingHorizontal: 12,
-    paddingVertical: 4,
-  },
   COMMON_PAGED_BLOCK_STYLE: { flex: 1, position: "relative" },
   COMMON_PAGED_BLOCK_LIST_STYLE: { flex: 1 },
   COMMON_PAGED_BLOCK_COVER_STYLE: {
@@ -99,61 +93,4 @@ export const commonStyles = styleTable({
     color: colors.sheet,
     textAlign: "center",
   },
-
-  COMMON_FILTER_SWITCH_BLOCK_STYLE: { flexDirection: "row", justifyContent: "center", flexShrink: 1 },
-  COMMON_FILTER_SWITCH_IN_HEADER_STYLE: { marginHorizontal: 60 },
-  COMMON_FILTER_SWITCH_BUTTON_BLOCK_STYLE: {
-    width: 110,
-    flexShrink: 1,
-    minHeight: 40,
-    justifyContent: "center",
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderColor: colors.line,
-    backgroundColor: colors.surface,
-  },
-  COMMON_FILTER_SWITCH_BUTTON_WIDE_STYLE: { width: 130, paddingHorizontal: 3 },
-  COMMON_FILTER_SWITCH_BUTTON_LEFT_STYLE: {
-    borderTopLeftRadius: radius.button,
-    borderBottomLeftRadius: radius.button,
-  },
-  COMMON_FILTER_SWITCH_BUTTON_MIDDLE_STYLE: { borderLeftWidth: 0, borderRightWidth: 0 },
-  COMMON_FILTER_SWITCH_BUTTON_RIGHT_STYLE: {
-    borderTopRightRadius: radius.button,
-    borderBottomRightRadius: radius.button,
-  },
-  COMMON_FILTER_SWITCH_BUTTON_ACTIVE_STYLE: { backgroundColor: colors.accent, borderColor: colors.accent },
-  COMMON_FILTER_SWITCH_BUTTON_TEXT_STYLE: { ...type.title, color: colors.hint, textAlign: "center" },
-  COMMON_FILTER_SWITCH_BUTTON_TEXT_WIDE_STYLE: { fontSize: 19 },
-  COMMON_FILTER_SWITCH_BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
-
-  COMMON_SEARCH_BOX_BLOCK_STYLE: {
-    flexDirection: "row",
-    alignItems: "center",
-    minHeight: 52,
-    borderWidth: 1,
-    borderColor: colors.field,
-    borderRadius: radius.large,
-    backgroundColor: colors.surface,
-  },
-  COMMON_SEARCH_BOX_INPUT_STYLE: {
-    ...fonts.medium,
-    fontSize: 17,
-    flex: 1,
-    minWidth: 0,
-    minHeight: 50,
-    paddingLeft: 18,
-    paddingVertical: 8,
-    color: colors.text2,
-    borderRadius: radius.large - 1,
-  },
-  COMMON_SEARCH_BOX_BUTTON_BLOCK_STYLE: {
-    width: 48,
-    height: 48,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  COMMON_SEARCH_BOX_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
 });
-
-export const commonInputs = { COMMON_SEARCH_BOX_INPUT_PROPS_STYLE: inputProps } as const;

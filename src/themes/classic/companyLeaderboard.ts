@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, inkBadge, radius, space, type } from "kit/look/tokens";
+import { backHeader } from "./looks";
 
 const logo = { width: 60, height: 60, borderRadius: radius.button, overflow: "hidden" } as const;
 const informationCard = {
@@ -11,6 +12,9 @@ const informationCard = {
 } as const;
 
 export const companyLeaderboardStyles = styleTable({
+  TELESALE_COMPANY_DETAIL_HEADER: backHeader,
+  TELESALE_LEADERBOARD_MAIN_HEADER: backHeader,
+
   TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE: informationCard,
   TELESALE_COMPANY_DETAIL_LOGO_STYLE: logo,
   TELESALE_COMPANY_DETAIL_INFORMATION_BLOCK_STYLE: { flex: 1, gap: 8 },

@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { backHeader, wideHeaderSwitch } from "./looks";
 
 const green = { color: "#1BBC9B" } as const;
 const yellow = { color: "#F4D03F" } as const;
@@ -8,6 +9,9 @@ const red = { color: "#D91E18" } as const;
 
 /** The followed contacts of a job and its pool. */
 export const followingDataStyles = styleTable({
+  TELESALE_JOB_FOLLOWING_DATA_HEADER: backHeader,
+  TELESALE_JOB_FOLLOWING_DATA_FILTER: wideHeaderSwitch,
+
   // On iPhones as wide as the header's place for it, and else at the very edge of the screen.
   TELESALE_JOB_FOLLOWING_DATA_FILTER_SWITCH_STYLE: { alignSelf: "flex-end", marginRight: 12 },
 

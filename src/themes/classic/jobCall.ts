@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, fonts, layer, radius, space, type } from "kit/look/tokens";
+import { backHeader, waiting } from "./looks";
 
 // The dock lies in the column of texts yet spans the whole panel: the picture takes no width of its own, and
 // the lines beside it keep clear of it.
@@ -17,6 +18,9 @@ const dockText = { color: colors.surface, textAlign: "center" } as const;
 
 /** The job call above its form: the contact, the dock, the helper page. */
 export const jobCallStyles = styleTable({
+  TELESALE_JOB_CALL_HEADER: backHeader,
+  TELESALE_JOB_CALL_LOADING: waiting,
+
   TELESALE_JOB_CALL_HEADER_RIGHT_BUTTON_IMAGE_STYLE: {
     width: 40,
     height: 40,

@@ -11,10 +11,15 @@ import {
   space,
   type,
 } from "kit/look/tokens";
+import { backHeader, waiting } from "./looks";
 
 const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 
 const listStyles = styleTable({
+  TELESALE_JOB_DETAIL_HEADER: backHeader,
+  TELESALE_JOB_OPENING_LIST_HEADER: backHeader,
+  TELESALE_JOB_DETAIL_LOADING: waiting,
+
   /** Within the list, so that jobs scroll from one edge of the screen to the other. */
   TELESALE_JOB_LIST_BLOCK_STYLE: { padding: space.screen },
   TELESALE_JOB_LIST_ITEM_BLOCK_STYLE: {

@@ -1,8 +1,13 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, layer, radius, space, type } from "kit/look/tokens";
+import { backHeader, waiting } from "./looks";
 
 /** The inbox, and the screen that shows one notice in full. */
 export const notificationStyles = styleTable({
+  TELESALE_NOTIFICATION_MESSAGE_HEADER: backHeader,
+  TELESALE_NOTIFICATION_HISTORY_HEADER: backHeader,
+  TELESALE_NOTIFICATION_HISTORY_LOADING: waiting,
+
   TELESALE_NOTIFICATION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_NOTIFICATION_LIST_BLOCK_STYLE: { gap: space.betweenCards, padding: space.screen },
   TELESALE_NOTIFICATION_LIST_ITEM_BLOCK_STYLE: {

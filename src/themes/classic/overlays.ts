@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, layer, radius, type } from "kit/look/tokens";
+import { waiting } from "./looks";
 
 /** What lies above the screens dims them itself. */
 const clearLayer = { ...layer, backgroundColor: "transparent" } as const;
@@ -46,6 +47,9 @@ const form = {
 
 /** What shows above every screen: the update, the guide, the two forms and the server's popup. */
 export const overlayStyles = styleTable({
+  UPDATE_KYC_LOADING: waiting,
+  UPDATE_PASSWORD_LOADING: waiting,
+
   UPDATE_BLOCK_STYLE: { ...clearLayer, alignItems: "center", justifyContent: "center" },
   UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },
   UPDATE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },

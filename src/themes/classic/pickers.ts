@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, fonts, inkBadge, inputProps, layer, radius, type } from "kit/look/tokens";
+import { player } from "./looks";
 
 const control = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
 const cancelStrip = {
@@ -17,18 +18,10 @@ const sheet = {
   overflow: "hidden",
 } as const;
 
-const playerButton = {
-  width: 35,
-  height: 35,
-  borderRadius: 18,
-  borderWidth: 1,
-  borderColor: "#4A4A4A",
-  alignItems: "center",
-  justifyContent: "center",
-} as const;
-
 /** The pickers of forms and the video player. */
 export const pickerStyles = styleTable({
+  USER_GUIDE_VIDEO_CONTENT_FOOTER: player,
+
   COMMON_DATE_PICKER_BLOCK_STYLE: { ...layer, justifyContent: "flex-end" },
   COMMON_DATE_PICKER_CONTENT_BLOCK_STYLE: {
     backgroundColor: colors.surface,
@@ -122,20 +115,6 @@ export const pickerStyles = styleTable({
   },
   USER_GUIDE_VIDEO_CONTENT_BODY_BLOCK_STYLE: { flex: 1, backgroundColor: colors.text },
   USER_GUIDE_VIDEO_CONTENT_BODY_VIDEO_BLOCK_STYLE: { flex: 1, width: "100%", height: "100%" },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_BLOCK_STYLE: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
-    padding: 16,
-  },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PLAY_BUTTON_BLOCK_STYLE: playerButton,
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PLAY_BUTTON_IMAGE_STYLE: { width: 15, height: 15, marginLeft: 3 },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PAUSE_BUTTON_BLOCK_STYLE: playerButton,
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PAUSE_BUTTON_IMAGE_STYLE: { width: 15, height: 15 },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_INFORMATION_TEXT_STYLE: { flex: 1, gap: 6 },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PROGRESS_BLOCK_STYLE: { height: 4, backgroundColor: colors.quiet },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_PROGRESS_PLAYING_STYLE: { height: 4, backgroundColor: colors.sheet },
-  USER_GUIDE_VIDEO_CONTENT_FOOTER_TIMES_TEXT_STYLE: { ...type.small, color: "#4A4A4A" },
   USER_GUIDE_VIDEO_CONTENT_CLOSE_BUTTON_BLOCK_STYLE: {
     position: "absolute",
     top: 10,

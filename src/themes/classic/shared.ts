@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, layer, type, widestScreen } from "kit/look/tokens";
+import { colors, layer, type, widestScreen } from "kit/look/tokens";
 
 /** The frame of every screen, its header, the overlay layer, splash and maintenance. */
 export const sharedStyles = styleTable({
@@ -49,8 +49,6 @@ export const sharedStyles = styleTable({
     right: 0,
   },
   SCREEN_HEADER_RIGHT_BUTTON_BLOCK_LONG_STYLE: { width: 100 },
-  SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
-  SCREEN_HEADER_BACK_IMAGE_STYLE: { width: 24, height: 24 },
   SPLASH_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
   SPLASH_LOGO_IMAGE_STYLE: { width: 117, height: 35 },
   MAINTAIN_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },

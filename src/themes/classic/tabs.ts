@@ -1,6 +1,14 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, cutLine, fonts, radius, space, type } from "kit/look/tokens";
+import { backHeader, headerSwitch, wideHeaderSwitch } from "./looks";
 
+/** The way to the account. */
+const avatar = {
+  width: 36,
+  height: 36,
+  borderRadius: 18,
+  marginLeft: 18,
+} as const;
 const messageCard = { ...card, height: 100 } as const;
 // From one edge of the screen to the other, so that a card that goes on is cut by the edge.
 const strip = { marginHorizontal: -space.screen } as const;
@@ -17,12 +25,14 @@ const shareOverlay = {
 } as const;
 
 const headerStyles = styleTable({
-  TELESALE_TABS_HEADER_LEFT_BUTTON_IMAGE_STYLE: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    marginLeft: 18,
-  },
+  TELESALE_TABS_MESSAGE_HEADER_CONTENT_TEXT_STYLE: backHeader.CONTENT_TEXT_STYLE,
+  TELESALE_TABS_JOB_FILTER: headerSwitch,
+  TELESALE_TABS_TEAM_TAB: wideHeaderSwitch,
+
+  TELESALE_TABS_HOME_HEADER_LEFT_BUTTON_IMAGE_STYLE: avatar,
+  TELESALE_TABS_MESSAGE_HEADER_LEFT_BUTTON_IMAGE_STYLE: avatar,
+  TELESALE_TABS_JOB_HEADER_LEFT_BUTTON_IMAGE_STYLE: avatar,
+  TELESALE_TABS_TEAM_HEADER_LEFT_BUTTON_IMAGE_STYLE: avatar,
   TELESALE_TABS_JOB_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
 });
 

@@ -1,8 +1,11 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, space, type } from "kit/look/tokens";
+import { waiting } from "./looks";
 
 /** The account tab. */
 export const tabsMoreStyles = styleTable({
+  TELESALE_TABS_MORE_LOADING: waiting,
+
   TELESALE_TABS_MORE_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_TABS_MORE_WELCOME_BLOCK_STYLE: {
     paddingHorizontal: space.screen,

@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { backHeader, searchBox, searchFrame, waiting } from "./looks";
 
 const picture = { width: 90, height: 90, borderRadius: 45 } as const;
 const actionButton = {
@@ -32,6 +33,16 @@ const nameInput = {
 } as const;
 
 export const teamStyles = styleTable({
+  TELESALE_TEAM_CREATE_HEADER: backHeader,
+  TELESALE_TEAM_HINT_HEADER: backHeader,
+  TELESALE_TEAM_JOIN_HEADER: backHeader,
+  TELESALE_TEAM_DETAIL_HEADER: backHeader,
+  TELESALE_TEAM_CREATE_LOADING: waiting,
+  TELESALE_TEAM_JOIN_TEAM_LOADING: waiting,
+  TELESALE_TEAM_MY_LOADING: waiting,
+  TELESALE_TEAM_JOIN_SEARCH: searchBox,
+  TELESALE_TEAM_JOIN_SEARCH_BLOCK_STYLE: searchFrame,
+
   TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
 
   TELESALE_TEAM_PICTURE_STYLE: picture,

@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { backHeader, waiting } from "./looks";
 
 const list = { gap: space.betweenCards, padding: space.screen } as const;
 const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;
@@ -7,6 +8,12 @@ const icon = { width: 20, height: 20, marginTop: 2 } as const;
 const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
 
 const withdrawStyles = styleTable({
+  TELESALE_TRANSACTION_HISTORY_HEADER: backHeader,
+  TELESALE_WITHDRAW_FORM_HEADER: backHeader,
+  TELESALE_WITHDRAW_HISTORY_HEADER: backHeader,
+  TELESALE_WITHDRAW_DETAIL_HEADER: backHeader,
+  TELESALE_WITHDRAW_FORM_LOADING: waiting,
+
   TELESALE_WITHDRAW_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_WITHDRAW_LIST_BLOCK_STYLE: list,
   TELESALE_WITHDRAW_LIST_ITEM_BLOCK_STYLE: {

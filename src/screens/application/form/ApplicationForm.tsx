@@ -56,7 +56,7 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
       if (!session) return;
       const { AppFullscreenModal } = getCoreInstances();
       const kyc = await submitApplication(session, application, texts, (text) =>
-        AppFullscreenModal.setContent(<LoadingLayer text={text} />, application),
+        AppFullscreenModal.setContent(<LoadingLayer look="APPLICATION_FORM" text={text} />, application),
       ).finally(() => AppFullscreenModal.clearContent(application));
       showInformation(texts.APPLICATION_FORM_UPDATE_KYC_SUCCESS_TEXT);
       await sessionService.startSession(

@@ -50,7 +50,7 @@ export function ApplicationFormScreen() {
 
   const onLogoutButtonPressed = useLogout({
     confirmation: texts.APPLICATION_FORM_LOGOUT_COMFIRMATION_TITLE_TEXT,
-    loading: texts.APPLICATION_FORM_LOGOUT_LOADING_TEXT,
+    loading: { look: "APPLICATION_FORM", text: texts.APPLICATION_FORM_LOGOUT_LOADING_TEXT },
     failed: texts.APPLICATION_FORM_LOGOUT_ERROR_TITLE_TEXT,
   });
 

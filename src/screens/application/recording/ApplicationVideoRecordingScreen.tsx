@@ -106,6 +106,7 @@ export function ApplicationVideoRecordingScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="APPLICATION_VIDEO_RECORDING"
         containerStyle={theme.APPLICATION_VIDEO_RECORDING_HEADER_CONTAINER_STYLE}
         title={texts.APPLICATION_VIDEO_RECORDING_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}

@@ -45,7 +45,11 @@ export function CallCenterCallinScreen() {
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <ComesFirst key={calls.arrival} />
       {[call, pendingCall].map((each) => (each ? <OnLine key={each.params.callId} call={each} /> : null))}
-      <BackHeader title={texts.CALL_CENTER_CALLIN_TITLE_TEXT} onBackButtonPressed={onBackButtonPressed} />
+      <BackHeader
+        look="CALL_CENTER_CALLIN"
+        title={texts.CALL_CENTER_CALLIN_TITLE_TEXT}
+        onBackButtonPressed={onBackButtonPressed}
+      />
       <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
         <CallinCallInformation call={call} pendingCall={pendingCall} controls={controls} />
         <Tabs

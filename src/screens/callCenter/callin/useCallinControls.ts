@@ -9,7 +9,7 @@ import type { IncomingCall } from "./IncomingCall";
 export function useCallinControls() {
   const texts = useTexts();
   const { showError, confirm } = useAlerts();
-  const options = { loadingText: texts.LOADING_TEXT };
+  const options = { loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT } } as const;
 
   const answer = useAction(async ({ line }: IncomingCall) => {
     if (!(await PermissionHelper.checkMicrophonePermission())) {

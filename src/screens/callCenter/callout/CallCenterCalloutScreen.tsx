@@ -79,7 +79,7 @@ export function CallCenterCalloutScreen() {
     async () => {
       if (!(await call.line.stop())) showError(texts.CALL_CENTER_CALLOUT_ERROR_CALL_STOP_TEXT);
     },
-    { loadingText: texts.LOADING_TEXT },
+    { loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT } },
   );
 
   const ticketMissing = () => call.line.getSnapshot().answered && filing === "open";
@@ -102,7 +102,11 @@ export function CallCenterCalloutScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.CALL_CENTER_CALLOUT_TITLE_TEXT} onBackButtonPressed={onBackButtonPressed} />
+      <BackHeader
+        look="CALL_CENTER_CALLOUT"
+        title={texts.CALL_CENTER_CALLOUT_TITLE_TEXT}
+        onBackButtonPressed={onBackButtonPressed}
+      />
       <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
         {isTyping ? null : (
           <View style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE}>

@@ -47,7 +47,7 @@ export function useFromNumber(token: string) {
     );
   };
   const { run: loadAndChoose } = useAction(async () => chooseFrom((await loadNumbers(token)).numbers), {
-    loadingText: texts.LOADING_TEXT,
+    loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
     onError: () => showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT),
   });
   // Those that did not come with the screen are asked for again.

@@ -18,9 +18,10 @@ export function CallCallCenterScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_CALL_CALL_CENTER"
         content={
           <FilterSwitch
-            inHeader
+            look="TELESALE_CALL_CALL_CENTER_FILTER"
             options={[
               {
                 value: "missCalls",

@@ -50,6 +50,8 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
     <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_BLOCK_STYLE}>
       <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_BLOCK_STYLE}>
         <SearchBox
+          look="TELESALE_CALL_CALL_CENTER_CALLS"
+          style={theme.TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_INPUT_BLOCK_STYLE}
           placeholder={texts.TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_PLACEHOLDER_TEXT}
           onSearch={onSearch}
         />

@@ -41,7 +41,7 @@ export function CallKeyPadScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT} />
+      <BackHeader look="TELESALE_CALL_KEY_PAD" title={texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT} />
       <ScrollView contentContainerStyle={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE}>
         <FittedText style={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_BLOCK_STYLE}>{numbers}</FittedText>
         <View style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE}>

@@ -24,6 +24,8 @@ export function CallCenterTabs({ showing, onShowingChanged, ticketKey, ...form }
     <View style={theme.CALL_CENTER_TABS_BLOCK_STYLE}>
       <View style={theme.CALL_CENTER_TABS_FILTER_BLOCK_STYLE}>
         <FilterSwitch
+          look="CALL_CENTER_FILTER"
+          middleStyle={theme.CALL_CENTER_FILTER_BUTTON_MIDDLE_STYLE}
           options={[
             { value: "ticketForm", title: texts.CALL_CENTER_FILTER_BUTTON_TICKET_FORM_TEXT },
             { value: "calloutHistory", title: texts.CALL_CENTER_FILTER_BUTTON_CALLOUT_HISTORY_TEXT },

@@ -136,7 +136,7 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
       if (!ticket) onCallSubmitted();
     },
     {
-      loadingText: texts.LOADING_TEXT,
+      loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
       onError: () =>
         showError(
           ticket

@@ -48,6 +48,8 @@ export function UserSelectionModal({ onSelected, onCancelled }: Props) {
         </Text>
         <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_BLOCK_STYLE}>
           <SearchBox
+            look="COMMON_USER_SELECTION_CONTENT_BODY"
+            style={theme.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_INPUT_BLOCK_STYLE}
             placeholder={texts.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_PLACEHOLDER_TEXT}
             onSearch={onSearch}
           />

@@ -10,7 +10,7 @@ export function BannerWebsiteScreen() {
   const { title, url } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_BANNER_WEBSITE);
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={title} />
+      <BackHeader look="TELESALE_BANNER_WEBSITE" title={title} />
       <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
         <WebPage url={url} style={theme.TELESALE_BANNER_WEBSITE_WEBVIEW_BLOCK_STYLE} />
       </View>

@@ -66,6 +66,7 @@ function CallListItem({ call, recordings, onItemPress }: RowProps & { call: Past
         <Text style={theme.TELESALE_CALL_LIST_ITEM_CALL_DATE_TEXT_STYLE}>{callTime(call, texts)}</Text>
       </Touchable>
       <RecordingControls
+        look="TELESALE_CALL_LIST_ITEM_AUDIO"
         call={call}
         recordings={recordings}
         onPlayButtonPressed={() => recordings.play(call)}

@@ -77,6 +77,7 @@ export function CallLogScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_CALL_LOGS"
         title={texts.TELESALE_CALL_LOGS_TITLE_TEXT}
         rightButton={
           <Image
@@ -95,6 +96,8 @@ export function CallLogScreen() {
           </Text>
         ) : null}
         <SearchBox
+          look="TELESALE_CALL_LOGS"
+          style={theme.TELESALE_CALL_LOGS_SEARCH_INPUT_BLOCK_STYLE}
           placeholder={texts.TELESALE_CALL_LOGS_CALLS_SEARCH_PLACEHOLDER_TEXT}
           onSearchTextChanged={setSearchText}
           onSearch={onRefresh}

@@ -1,22 +1,30 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { useEffect } from "react";
+import { type ComponentProps, useEffect } from "react";
 import type { PastCall } from "../../../api/records/call";
 import { VideoControls } from "../../../common/VideoControls";
 import type { Recordings } from "./Recordings";
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof VideoControls>, "look"> {
   call: PastCall;
   recordings: Recordings;
   onPlayButtonPressed: () => void;
 }
 
 /** The row under a call that was recorded. Others have none. */
-export function RecordingControls({ call, recordings, onPlayButtonPressed }: Props) {
+export function RecordingControls({ look, call, recordings, onPlayButtonPressed }: Props) {
   const playing = useSnapshot(recordings, (state) => state.playing && state.current?.id === call.id);
   const currentTime = useSnapshot(recordings, ({ positions }) => positions[call.id] ?? 0);
   const duration = useSnapshot(recordings, ({ lengths }) => lengths[call.id] ?? 0);
   useEffect(() => recordings.measure(call), [recordings, call]);
   if (!call.recording) return null;
   const player = { play: onPlayButtonPressed, pause: () => recordings.pause() };
-  return <VideoControls player={player} playing={playing} currentTime={currentTime} duration={duration} />;
+  return (
+    <VideoControls
+      look={look}
+      player={player}
+      playing={playing}
+      currentTime={currentTime}
+      duration={duration}
+    />
+  );
 }

@@ -1,5 +1,6 @@
 import type { Job } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
+import type { Loading } from "../../../common/LoadingLayer";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { type EventName, EventNames } from "../../../constants/EventNames";
 import type { TextTable } from "../../../languages/TextTables";
@@ -13,6 +14,8 @@ export interface CallResultHost {
   showsStepIntros: boolean;
   /** Seconds that the list of call-again times opens on while none is chosen. */
   callAgainStart: number;
+  /** The wait message while a result is stored. */
+  loadingLook: Loading["look"];
   /** The frame of each part of the form. */
   partStyle: "TELESALE_JOB_CALL_FORM_PART_BLOCK_STYLE" | "TELESALE_CALL_RESULT_FORM_PART_BLOCK_STYLE";
   /** Keeps the submit button clear of the screen's lower edge. */
@@ -37,6 +40,7 @@ export const jobCallHost: CallResultHost = {
   formTexts: jobCallFormTexts,
   showsStepIntros: true,
   callAgainStart: 3600,
+  loadingLook: "TELESALE_JOB_CALL",
   partStyle: "TELESALE_JOB_CALL_FORM_PART_BLOCK_STYLE",
   endsWithSpace: true,
   logsRefusals: true,
@@ -54,6 +58,7 @@ export const pastCallHost: CallResultHost = {
   formTexts: pastCallFormTexts,
   showsStepIntros: false,
   callAgainStart: 10800,
+  loadingLook: "TELESALE_CALL_RESULT",
   partStyle: "TELESALE_CALL_RESULT_FORM_PART_BLOCK_STYLE",
   endsWithSpace: false,
   logsRefusals: false,

@@ -49,7 +49,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
       Alert.alert(title, message, [...next, { text: closeTitle }]);
     },
     {
-      loadingText: texts.LOADING_TEXT,
+      loading: { look: host.loadingLook, text: texts.LOADING_TEXT },
       onError: () => {
         for (const name of host.failedEvents) emit(name);
         showError(text.submitted.failed);

@@ -34,7 +34,7 @@ export function CompanyDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT} />
+      <BackHeader look="TELESALE_COMPANY_DETAIL" title={texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT} />
       {record && !loading ? (
         <JobList
           jobs={jobs ?? []}

@@ -18,8 +18,7 @@ export function JobFollowingDataFilter(props: Props) {
   const texts = useTexts();
   return (
     <FilterSwitch
-      inHeader
-      wide
+      look="TELESALE_JOB_FOLLOWING_DATA_FILTER"
       options={[
         { value: following, title: texts.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_FOLLOWING_TITLE_TEXT },
         { value: pool, title: texts.TELESALE_JOB_FOLLOWING_DATA_FILTER_BUTTON_POOL_TITLE_TEXT },

@@ -81,6 +81,7 @@ export function JobFollowingDataScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_JOB_FOLLOWING_DATA"
         content={
           <JobFollowingDataFilter
             filter={tab}

@@ -15,7 +15,10 @@ export function IntranetFeedDetailScreen() {
   const { feedKey } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL);
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_INTRANET_FEED_DETAIL_TITLE_TEXT} />
+      <BackHeader
+        look="TELESALE_INTRANET_FEED_DETAIL"
+        title={texts.TELESALE_INTRANET_FEED_DETAIL_TITLE_TEXT}
+      />
       {TesselSdk ? (
         TesselSdk.renderFeedDetailsComponent({ feedkey: feedKey })
       ) : (

@@ -15,7 +15,7 @@ export function IntranetFeedListScreen() {
   const TesselSdk = useTesselSdkInstance();
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT} />
+      <BackHeader look="TELESALE_INTRANET_FEED_LIST" title={texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT} />
       {TesselSdk ? (
         <>
           {TesselSdk.renderNewFeedButtonComponent({

@@ -36,6 +36,7 @@ export function IntranetFeedNewScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_INTRANET_FEED_NEW"
         title={texts.TELESALE_INTRANET_FEED_NEW_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
       />

@@ -22,7 +22,7 @@ export function JobListOpeningScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT} />
+      <BackHeader look="TELESALE_JOB_OPENING_LIST" title={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT} />
       <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={list.refresh}>
         <JobList jobs={list.rows} onRefresh={list.refresh} onEndReached={list.loadMore} {...actions} />
       </PagedBlock>

@@ -63,6 +63,7 @@ export function JobCallScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_JOB_CALL"
         title={job?.title ?? texts.TELESALE_JOB_CALL_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
         rightButton={

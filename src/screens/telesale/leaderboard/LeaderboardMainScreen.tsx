@@ -15,7 +15,7 @@ export function LeaderboardMainScreen() {
   const jobId = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN)?.jobId;
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_LEADERBOARD_MAIN_TITLE_TEXT} />
+      <BackHeader look="TELESALE_LEADERBOARD_MAIN" title={texts.TELESALE_LEADERBOARD_MAIN_TITLE_TEXT} />
       {jobId ? <JobLeaderboard jobId={jobId} /> : <Leaderboard />}
     </View>
   );

@@ -37,7 +37,7 @@ export function NotificationHistoryScreen() {
       list.refresh();
     },
     {
-      loadingText: texts.LOADING_TEXT,
+      loading: { look: "TELESALE_NOTIFICATION_HISTORY", text: texts.LOADING_TEXT },
       onError: () => showError(texts.TELESALE_NOTIFICATION_HISTORY_MARK_AS_SEEN_ERROR_TEXT),
     },
   );
@@ -45,6 +45,7 @@ export function NotificationHistoryScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_NOTIFICATION_HISTORY"
         title={texts.TELESALE_NOTIFICATION_HISTORY_TITLE_TEXT}
         rightButton={
           <Image

@@ -26,6 +26,7 @@ export function NotificationMessageScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_NOTIFICATION_MESSAGE"
         title={texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT}
         rightButton={
           url ? (

@@ -5,24 +5,26 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../store/hooks";
+import type { NameWith } from "../../../themes/ThemeStyles";
 import { useTheme } from "../../../themes/useTheme";
 
-type Props = Pick<
-  ComponentProps<typeof ScreenHeader>,
-  "content" | "rightButton" | "rightButtonLabel" | "onRightButtonPressed"
->;
+interface Props
+  extends Pick<
+    ComponentProps<typeof ScreenHeader>,
+    "content" | "rightButton" | "rightButtonLabel" | "onRightButtonPressed"
+  > {
+  look: NameWith<"HEADER_LEFT_BUTTON_IMAGE_STYLE">;
+}
 
 /** The header of a tab: the agent's picture leads to the account. */
-export function TabHeader(props: Props) {
+export function TabHeader({ look, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const navigation = useAppNavigation();
   const user = useAuthenticatedData()?.user;
   return (
     <ScreenHeader
-      leftButton={
-        <Avatar picture={user?.avatar} style={theme.TELESALE_TABS_HEADER_LEFT_BUTTON_IMAGE_STYLE} />
-      }
+      leftButton={<Avatar picture={user?.avatar} style={theme[`${look}_HEADER_LEFT_BUTTON_IMAGE_STYLE`]} />}
       leftButtonLabel={texts.SPOKEN_PROFILE_TEXT}
       onLeftButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE)}
       {...props}

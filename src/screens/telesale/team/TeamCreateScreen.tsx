@@ -24,7 +24,7 @@ export function TeamCreateScreen() {
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
   const { showError } = useAlerts();
-  const { run, step } = useTeamSteps();
+  const { run, step } = useTeamSteps("TELESALE_TEAM_CREATE");
   const choosePicture = usePicturePicker();
   const enterTeam = useTeamEntry(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE);
   const [name, setName] = useState("");
@@ -77,7 +77,7 @@ export function TeamCreateScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_TEAM_CREATE_SCREEN_TITLE_TEXT} />
+      <BackHeader look="TELESALE_TEAM_CREATE" title={texts.TELESALE_TEAM_CREATE_SCREEN_TITLE_TEXT} />
       <KeyboardScrollView
         contentContainerStyle={theme.TELESALE_TEAM_CREATE_BLOCK_STYLE}
         keyboardShouldPersistTaps="handled"

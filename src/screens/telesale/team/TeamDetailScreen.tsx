@@ -26,7 +26,7 @@ export function TeamDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_TEAM_DETAIL_TITLE_TEXT} />
+      <BackHeader look="TELESALE_TEAM_DETAIL" title={texts.TELESALE_TEAM_DETAIL_TITLE_TEXT} />
       {team && !loading ? (
         <ScrollView
           contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}

@@ -11,7 +11,7 @@ export function TeamHintScreen() {
   const theme = useTheme();
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT} />
+      <BackHeader look="TELESALE_TEAM_HINT" title={texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT} />
       <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
         <WebPage
           url={Config.EXTERNAL_LINKS.TEAM_HINT}

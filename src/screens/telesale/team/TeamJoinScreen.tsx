@@ -32,7 +32,7 @@ export function TeamJoinScreen() {
   const token = useToken();
   const sdk = useCorvexSdkInstance();
   const { showError, confirm } = useAlerts();
-  const { run, step } = useTeamSteps();
+  const { run, step } = useTeamSteps("TELESALE_TEAM_JOIN_TEAM");
   const enterTeam = useTeamEntry(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN);
   const { record: user, loading, error, refresh } = useRecord(async () => (await getUserInfo(token)).user);
   /** null when nothing was found; undefined before the first search. */
@@ -90,7 +90,7 @@ export function TeamJoinScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_TEAM_JOIN_SCREEN_TITLE_TEXT} />
+      <BackHeader look="TELESALE_TEAM_JOIN" title={texts.TELESALE_TEAM_JOIN_SCREEN_TITLE_TEXT} />
       {user ? null : (
         <NoRecordBlock
           loading={loading}
@@ -107,6 +107,8 @@ export function TeamJoinScreen() {
         refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
       >
         <SearchBox
+          look="TELESALE_TEAM_JOIN"
+          style={theme.TELESALE_TEAM_JOIN_SEARCH_BLOCK_STYLE}
           placeholder={texts.TELESALE_TEAM_JOIN_SEARCH_TITLE_TEXT}
           onSearch={onSearchButtonPressed}
         />

@@ -1,7 +1,7 @@
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
-import { LoadingLayer } from "../../../common/LoadingLayer";
+import { type Loading, LoadingLayer } from "../../../common/LoadingLayer";
 
 /**
  * For what takes several steps, on the server and in the chat. Each step says what it does; the first that fails
@@ -12,7 +12,7 @@ import { LoadingLayer } from "../../../common/LoadingLayer";
  *       await step(leavingChatText, leaveChatErrorText, () => leaveChat());
  *     });
  */
-export function useTeamSteps() {
+export function useTeamSteps(look: Loading["look"]) {
   const showContent = useFullscreenContent();
   const { showError } = useAlerts();
 
@@ -25,7 +25,7 @@ export function useTeamSteps() {
     errorText: string,
     work: () => Promise<Result>,
   ): Promise<Result> => {
-    const hideLoading = showContent(() => <LoadingLayer text={loadingText} />);
+    const hideLoading = showContent(() => <LoadingLayer look={look} text={loadingText} />);
     try {
       return await work();
     } catch {

@@ -142,7 +142,9 @@ export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }
               </View>
             )}
           </Touchable>
-          {data.videoCastingDemo ? <VideoControls {...playback} /> : null}
+          {data.videoCastingDemo ? (
+            <VideoControls look="APPLICATION_FORM_STEP_ADD_VIDEO_CONTROL" {...playback} />
+          ) : null}
         </View>
       </View>
     </>

@@ -68,11 +68,12 @@ export function CallResultScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_CALL_RESULT"
         title={texts.TELESALE_CALL_RESULT_TITLE_TEXT}
         content={
           record ? (
             <FilterSwitch
-              inHeader
+              look="TELESALE_CALL_RESULT_FILTER"
               options={[
                 { value: "result", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_RESULT_TITLE_TEXT },
                 { value: "notes", title: texts.TELESALE_CALL_RESULT_FILTER_BUTTON_NOTES_TITLE_TEXT },

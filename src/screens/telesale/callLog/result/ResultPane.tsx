@@ -47,6 +47,7 @@ export function ResultPane({ show, call, result, line, recordings, ...props }: P
           <CallBackDock line={line} onCallButtonPressed={props.onCallButtonPressed} />
         </CallInformation>
         <RecordingControls
+          look="TELESALE_CALL_RESULT_INFORMATION_AUDIO"
           call={call}
           recordings={recordings}
           onPlayButtonPressed={props.onPlayButtonPressed}

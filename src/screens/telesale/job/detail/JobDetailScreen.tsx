@@ -20,7 +20,7 @@ export function JobDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={job?.title ?? texts.TELESALE_JOB_DETAIL_TITLE_TEXT} />
+      <BackHeader look="TELESALE_JOB_DETAIL" title={job?.title ?? texts.TELESALE_JOB_DETAIL_TITLE_TEXT} />
       {job && !loading ? (
         <>
           <JobInformation job={job} onRefresh={refresh} />

@@ -73,7 +73,7 @@ export function useSubscription(job: Job | null, reload: () => void) {
       } else reload();
     },
     {
-      loadingText: texts.LOADING_TEXT,
+      loading: { look: "TELESALE_JOB_DETAIL", text: texts.LOADING_TEXT },
       onError: (error) => {
         const action = subscriptionState(job?.subscribe)?.action;
         if (action) showError(texts[failureText(action, error)]);

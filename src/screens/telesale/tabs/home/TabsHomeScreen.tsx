@@ -96,6 +96,7 @@ export function TabsHomeScreen() {
     <BackButtonExit>
       <View style={theme.SCREEN_BLOCK_STYLE}>
         <TabHeader
+          look="TELESALE_TABS_HOME"
           content={
             <Image source={theme.IMAGE_LOGO} style={theme.TELESALE_TABS_HOME_HEADER_CONTENT_IMAGE_STYLE} />
           }

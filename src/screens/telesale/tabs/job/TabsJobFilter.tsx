@@ -17,7 +17,7 @@ export function TabsJobFilter(props: Props) {
   const texts = useTexts();
   return (
     <FilterSwitch
-      inHeader
+      look="TELESALE_TABS_JOB_FILTER"
       options={[
         { value: pending, title: texts.TELESALE_TABS_JOB_FILTER_BUTTON_PENDING_TITLE_TEXT },
         { value: invited, title: texts.TELESALE_TABS_JOB_FILTER_BUTTON_INVITED_TITLE_TEXT },

@@ -52,6 +52,7 @@ export function TabsJobScreen() {
     <BackButtonExit>
       <View style={theme.SCREEN_BLOCK_STYLE}>
         <TabHeader
+          look="TELESALE_TABS_JOB"
           content={<TabsJobFilter filter={filter} onFilterChanged={onFilterChanged} />}
           rightButton={
             <Image

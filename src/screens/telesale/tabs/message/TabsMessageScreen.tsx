@@ -14,7 +14,14 @@ export function TabsMessageScreen() {
   return (
     <BackButtonExit>
       <View style={theme.SCREEN_BLOCK_STYLE}>
-        <TabHeader content={<HeaderTitle>{texts.TELESALE_TABS_TITLE_MESSAGE_TEXT}</HeaderTitle>} />
+        <TabHeader
+          look="TELESALE_TABS_MESSAGE"
+          content={
+            <HeaderTitle style={theme.TELESALE_TABS_MESSAGE_HEADER_CONTENT_TEXT_STYLE}>
+              {texts.TELESALE_TABS_TITLE_MESSAGE_TEXT}
+            </HeaderTitle>
+          }
+        />
         <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
           {sdk?.UIConversations({ withStatusbar: false, withHeader: false })}
         </View>

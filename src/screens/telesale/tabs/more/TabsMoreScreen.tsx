@@ -28,7 +28,7 @@ export function TabsMoreScreen() {
   const user = record?.user;
   const onLogoutButtonPressed = useLogout({
     confirmation: texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT,
-    loading: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT,
+    loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT },
     failed: texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT,
   });
 

@@ -24,7 +24,7 @@ export function useAvatarUpdate(onAvatarChanged: () => void) {
       onAvatarChanged();
     },
     {
-      loadingText: texts.TELESALE_TABS_MORE_LOADING_CHANGE_AVATAR_TEXT,
+      loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_CHANGE_AVATAR_TEXT },
       onError: reportAs(texts.TELESALE_TABS_MORE_CHANGE_AVATAR_ERROR_TEXT),
     },
   );
@@ -37,7 +37,7 @@ export function useAvatarUpdate(onAvatarChanged: () => void) {
       await change(file);
     },
     {
-      loadingText: texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT,
+      loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT },
       onError: reportAs(texts.TELESALE_TABS_MORE_UPLOAD_ERROR_TEXT),
     },
   );

@@ -49,7 +49,7 @@ export function NoTeamBlock() {
       ]);
     },
     {
-      loadingText: texts.TELESALE_TEAM_MY_GEETING_TEAM_CONFIG_LOADING_TEXT,
+      loading: { look: "TELESALE_TEAM_MY", text: texts.TELESALE_TEAM_MY_GEETING_TEAM_CONFIG_LOADING_TEXT },
       onError: (error) =>
         showError(
           error instanceof RefusedError

@@ -16,8 +16,7 @@ export function TabsTeamFilter({ tab, onTabChanged }: Props) {
   const texts = useTexts();
   return (
     <FilterSwitch
-      inHeader
-      wide
+      look="TELESALE_TABS_TEAM_TAB"
       options={[
         { value: top, title: texts.TELESALE_TABS_TEAM_TAB_BUTTON_TOP_TEAMS_TITLE_TEXT },
         { value: my, title: texts.TELESALE_TABS_TEAM_TAB_BUTTON_MY_TEAM_TITLE_TEXT },

@@ -22,6 +22,7 @@ export function TabsTeamScreen() {
     <BackButtonExit>
       <View style={theme.SCREEN_BLOCK_STYLE}>
         <TabHeader
+          look="TELESALE_TABS_TEAM"
           content={<TabsTeamFilter tab={tab} onTabChanged={setTab} />}
           rightButton={
             <Image

@@ -14,7 +14,7 @@ import { useTeamSteps } from "../../team/useTeamSteps";
 export function useMyTeamOperations(onRefreshData: () => void) {
   const texts = useTexts();
   const { showError, confirm } = useAlerts();
-  const { run, step } = useTeamSteps();
+  const { run, step } = useTeamSteps("TELESALE_TEAM_MY");
   const choosePicture = usePicturePicker();
   const sdk = useCorvexSdkInstance();
   const session = useAuthenticatedData();

@@ -50,6 +50,7 @@ export function TransactionHistoryScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_TRANSACTION_HISTORY"
         title={texts.TELESALE_TRANSACTION_HISTORY_TITLE_TEXT}
         rightButton={
           <Image

@@ -34,7 +34,7 @@ export function WithdrawDetailScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT} />
+      <BackHeader look="TELESALE_WITHDRAW_DETAIL" title={texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT} />
       {record && !loading ? (
         <ScrollView
           contentContainerStyle={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE}

@@ -52,7 +52,7 @@ export function WithdrawFormScreen() {
       else showError(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT);
     },
     {
-      loadingText: texts.LOADING_TEXT,
+      loading: { look: "TELESALE_WITHDRAW_FORM", text: texts.LOADING_TEXT },
       onError: () => showError(texts.TELESALE_WITHDRAW_FORM_CREATE_ERROR_TEXT),
     },
   );
@@ -92,7 +92,11 @@ export function WithdrawFormScreen() {
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <BackHeader title={texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT} onBackButtonPressed={onBackButtonPressed} />
+      <BackHeader
+        look="TELESALE_WITHDRAW_FORM"
+        title={texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT}
+        onBackButtonPressed={onBackButtonPressed}
+      />
       {user && !loading ? (
         <View style={theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE}>
           <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>

@@ -34,6 +34,7 @@ export function WithdrawHistoryScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
+        look="TELESALE_WITHDRAW_HISTORY"
         title={texts.TELESALE_WITHDRAW_HISTORY_TITLE_TEXT}
         rightButton={
           <Image

@@ -1,0 +1,99 @@
+import { colors, cutLine, fonts, inkBadge, inputProps, radius, type } from "kit/look/tokens";
+
+// What several areas have, each under names of its own.
+
+/** The header of a screen that lies above another one. */
+export const backHeader = {
+  CONTENT_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
+  LEFT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+} as const;
+
+/** The wait message over a screen that is dimmed already. */
+export const waiting = {
+  BLOCK_STYLE: { backgroundColor: "transparent" },
+  TEXT_STYLE: { ...inkBadge, paddingHorizontal: 12, paddingVertical: 4 },
+} as const;
+
+/** Two or three buttons of which one is chosen. */
+export const filterSwitch = {
+  BLOCK_STYLE: { flexDirection: "row", justifyContent: "center", flexShrink: 1 },
+  BUTTON_BLOCK_STYLE: {
+    width: 110,
+    flexShrink: 1,
+    minHeight: 40,
+    justifyContent: "center",
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  BUTTON_LEFT_STYLE: { borderTopLeftRadius: radius.button, borderBottomLeftRadius: radius.button },
+  BUTTON_RIGHT_STYLE: { borderTopRightRadius: radius.button, borderBottomRightRadius: radius.button },
+  BUTTON_ACTIVE_STYLE: { backgroundColor: colors.accent, borderColor: colors.accent },
+  BUTTON_TEXT_STYLE: { ...type.title, color: colors.hint, textAlign: "center" },
+  BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
+} as const;
+
+/** Between the header's buttons, to which it gives way on narrow phones. */
+export const headerSwitch = {
+  ...filterSwitch,
+  BLOCK_STYLE: { ...filterSwitch.BLOCK_STYLE, marginHorizontal: 60 },
+} as const;
+
+/** For longer titles. */
+export const wideHeaderSwitch = {
+  ...headerSwitch,
+  BUTTON_BLOCK_STYLE: { ...filterSwitch.BUTTON_BLOCK_STYLE, width: 130, paddingHorizontal: 3 },
+  BUTTON_TEXT_STYLE: { ...filterSwitch.BUTTON_TEXT_STYLE, fontSize: 19 },
+} as const;
+
+/** The frame around an input to search with and its button. */
+export const searchFrame = {
+  flexDirection: "row",
+  alignItems: "center",
+  minHeight: 52,
+  borderWidth: 1,
+  borderColor: colors.field,
+  borderRadius: radius.large,
+  backgroundColor: colors.surface,
+} as const;
+
+export const searchBox = {
+  INPUT_STYLE: {
+    ...fonts.medium,
+    fontSize: 17,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 50,
+    paddingLeft: 18,
+    paddingVertical: 8,
+    color: colors.text2,
+    borderRadius: radius.large - 1,
+  },
+  INPUT_PROPS_STYLE: inputProps,
+  BUTTON_BLOCK_STYLE: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
+  BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
+} as const;
+
+const playerButton = {
+  width: 35,
+  height: 35,
+  borderRadius: 18,
+  borderWidth: 1,
+  borderColor: "#4A4A4A",
+  alignItems: "center",
+  justifyContent: "center",
+} as const;
+
+/** The row under a video, or of a recording. */
+export const player = {
+  BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
+  PLAY_BUTTON_BLOCK_STYLE: playerButton,
+  PLAY_BUTTON_IMAGE_STYLE: { width: 15, height: 15, marginLeft: 3 },
+  PAUSE_BUTTON_BLOCK_STYLE: playerButton,
+  PAUSE_BUTTON_IMAGE_STYLE: { width: 15, height: 15 },
+  INFORMATION_TEXT_STYLE: { flex: 1, gap: 6 },
+  PROGRESS_BLOCK_STYLE: { height: 4, backgroundColor: colors.quiet },
+  PROGRESS_PLAYING_STYLE: { height: 4, backgroundColor: colors.sheet },
+  TIMES_TEXT_STYLE: { ...type.small, color: "#4A4A4A" },
+} as const;
