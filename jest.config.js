@@ -1,5 +1,12 @@
 const ignore = ["/node_modules/", "/dist/", "/e2e/"];
 
+const screens = {
+  transformIgnorePatterns: [
+    "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|standard-navigation))",
+  ],
+  setupFiles: ["<rootDir>/src/testing/setup.ts"],
+};
+
 // Code without screens runs in plain Node; what draws runs in the React Native preset.
 module.exports = {
   testTimeout: 30_000,
@@ -25,10 +32,13 @@ module.exports = {
         "<rootDir>/corvex/sdk/core/",
         "<rootDir>/kit/sdk/",
       ],
-      transformIgnorePatterns: [
-        "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|standard-navigation))",
-      ],
-      setupFiles: ["<rootDir>/src/testing/setup.ts"],
+      ...screens,
     },
+    // The whole application, once with the files of each phone.
+    ...["android", "ios"].map((platform) => ({
+      preset: `jest-expo/${platform}`,
+      testMatch: ["<rootDir>/index.test.tsx"],
+      ...screens,
+    })),
   ],
 };
