@@ -5,6 +5,7 @@ import { Alert } from "kit/layers/alert";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { PermissionHelper } from "../../../helpers/PermissionHelper";
+import { EnglishTextTable } from "../../../languages/EnglishTextTable";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";
@@ -17,6 +18,16 @@ beforeEach(() => {
   alerts.mockClear();
   microphone.mockResolvedValue(true);
 });
+
+// They read like those of other calls, and are told apart by their keys.
+for (const key of [
+  "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT",
+  "CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT",
+  "CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT",
+  "CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT",
+] as const) {
+  EnglishTextTable[key] = key;
+}
 
 const Stack = createNativeStackNavigator();
 const navigator = createNavigationContainerRef<Record<string, object | undefined>>();
@@ -43,9 +54,9 @@ async function ring(fromPhoneNumber: string) {
   );
   const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
   /** A second customer, once the line is free. */
-  const ringAgain = (callId: string) => {
+  const ringAgain = (callId: string, fromPhoneNumber = "") => {
     line.stateControls.onCall = true;
-    const result = { callId, fromPhoneNumber: "" };
+    const result = { callId, fromPhoneNumber };
     act(() => {
       instances.EventEmitter.emit(EventNames.EVENT_NAME_CALL_CENTER_CALLIN_START, { error: null, result });
     });
@@ -113,4 +124,32 @@ test("who calls while the ticket is being stored rings as soon as it is", async 
   ringAgain("in-2");
   await screen.findByText("Ringing...");
   expect(line.declineCallin).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT"],
+  ["not_answer", "Not answer"],
+] as const)("a call that nobody has answered says so: %s", async (status, text) => {
+  const { line } = await ring("");
+  act(() => line.report(status));
+  await screen.findByText(text);
+});
+
+test("a waiting caller is rejected with questions and refusals of its own", async () => {
+  const { line, ringAgain } = await ring("");
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+  act(() => line.report("stopped"));
+  await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
+  ringAgain("in-2", "0120000007");
+  await press("Reject");
+  expect(lastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT");
+  await waitFor(async () => {
+    await press("Reject");
+    expect(lastAlert()).toBe("CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT");
+  });
+  const [, confirmed] = alerts.mock.lastCall?.[2] ?? [];
+  act(() => line.report("ringing_stop"));
+  await act(async () => confirmed?.onPress?.());
+  expect(lastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT");
 });

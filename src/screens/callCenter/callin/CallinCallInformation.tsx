@@ -75,7 +75,7 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
         isPending ? (
           <PendingCallBar
             call={pendingCall}
-            onStopButtonPressed={() => controls.onRejectButtonPressed(pendingCall)}
+            onStopButtonPressed={() => controls.onPendingCallStopButtonPressed(pendingCall)}
           />
         ) : (
           <View style={theme.CALL_CENTER_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>

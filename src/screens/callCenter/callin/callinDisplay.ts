@@ -1,14 +1,21 @@
 import type { CallTone } from "../../../common/calls/useCallTone";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import type { TextTable } from "../../../languages/TextTables";
+import type { CallEnd } from "../../../services/calls/callEnds";
 import type { LineCallSnapshot } from "../../../services/calls/lineCallStates";
+
+/** How a call has ended that nobody has answered; every other one was stopped. */
+const endTexts: Partial<Record<CallEnd, keyof TextTable>> = {
+  refused: "CALL_CENTER_CALLIN_CALL_STATUS_REJECTED_TEXT",
+  cancelled: "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT",
+  notAnswered: "CALL_CENTER_CALLIN_CALL_STATUS_NOT_ANSWER_TEXT",
+};
 
 /** What a screen reader says as the call goes on: never the running time. */
 export function getSpokenState(texts: TextTable, { state, end }: LineCallSnapshot): string {
   if (state === "ringing") return texts.CALL_CENTER_CALLIN_CALL_STATUS_RINGING_TEXT;
   if (state === "talking") return texts.CALL_CENTER_CALLIN_CALL_STATUS_ANSWERED_TEXT;
-  if (end === "refused") return texts.CALL_CENTER_CALLIN_CALL_STATUS_REJECTED_TEXT;
-  return end ? texts.CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT : "";
+  return end ? texts[endTexts[end] ?? "CALL_CENTER_CALLIN_CALL_STATUS_STOP_TEXT"] : "";
 }
 
 export function getCallStatusText(texts: TextTable, line: LineCallSnapshot): string {

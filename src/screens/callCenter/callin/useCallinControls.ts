@@ -19,34 +19,47 @@ export function useCallinControls() {
     }
   }, options);
 
-  const reject = useAction(async ({ line }: IncomingCall) => {
+  const reject = useAction(async ({ line }: IncomingCall, failure: string) => {
     // The caller may have hung up while the agent read the question.
     const isRejected = isCalling(line.getSnapshot()) && (await line.stop());
-    if (!isRejected) showError(texts.CALL_CENTER_CALLIN_ERROR_CALL_REJECT_TEXT);
+    if (!isRejected) showError(failure);
   }, options);
 
   const stop = useAction(async ({ line }: IncomingCall) => {
     if (!(await line.stop())) showError(texts.CALL_CENTER_CALLIN_ERROR_CALL_STOP_TEXT);
   }, options);
 
+  const shownCall = {
+    unknown: texts.CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_CONTACT_TEXT,
+    question: texts.CALL_CENTER_CALLIN_CONFIRM_REJECT_CALL_TEXT,
+    failure: texts.CALL_CENTER_CALLIN_ERROR_CALL_REJECT_TEXT,
+  };
+  const pendingCall = {
+    unknown: texts.CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT,
+    question: texts.CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT,
+    failure: texts.CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT,
+  };
+
   /** A number that nobody is found for is looked for again: the next press may succeed. */
-  const isIdentified = ({ contact }: IncomingCall) => {
+  const isIdentified = ({ contact }: IncomingCall, { unknown }: typeof shownCall) => {
     if (contact.getSnapshot().contact || !contact.phone) return true;
     void contact.find();
-    showError(texts.CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_CONTACT_TEXT);
+    showError(unknown);
     return false;
+  };
+  const askToReject = (call: IncomingCall, wording: typeof shownCall) => {
+    if (isIdentified(call, wording)) {
+      confirm(wording.question, () => void reject.run(call, wording.failure));
+    }
   };
 
   return {
     answering: answer.running,
     onAnswerButtonPressed: (call: IncomingCall) => {
-      if (isIdentified(call)) void answer.run(call);
+      if (isIdentified(call, shownCall)) void answer.run(call);
     },
-    onRejectButtonPressed: (call: IncomingCall) => {
-      if (isIdentified(call)) {
-        confirm(texts.CALL_CENTER_CALLIN_CONFIRM_REJECT_CALL_TEXT, () => void reject.run(call));
-      }
-    },
+    onRejectButtonPressed: (call: IncomingCall) => askToReject(call, shownCall),
+    onPendingCallStopButtonPressed: (call: IncomingCall) => askToReject(call, pendingCall),
     onStopButtonPressed: stop.run,
   };
 }
