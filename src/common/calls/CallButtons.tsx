@@ -4,9 +4,11 @@ import { FittedText } from "kit/platform/input/FittedText";
 import { useEffect } from "react";
 import { Text } from "react-native";
 import { hasTalked, isCalling, isOnLine, type LineCallSnapshot } from "../../services/calls/lineCallStates";
+import type { NameWith } from "../../themes/ThemeStyles";
 import { useTheme } from "../../themes/useTheme";
 
 interface Props {
+  look: NameWith<"START_CALL_BUTTON_DISABLE_STYLE"> & NameWith<"STOP_CALL_BUTTON_TEXT_STYLE">;
   line: LineCallSnapshot;
   /** How the call goes. */
   title: string;
@@ -18,7 +20,7 @@ interface Props {
 }
 
 /** Makes a call and ends it. After a conversation there is no other one until the line forgets it. */
-export function CallButtons({ line, title, spokenState, stopTitle, ...props }: Props) {
+export function CallButtons({ look, line, title, spokenState, stopTitle, ...props }: Props) {
   const theme = useTheme();
   const callDisabled = isCalling(line) || hasTalked(line);
   useEffect(() => {
@@ -30,21 +32,21 @@ export function CallButtons({ line, title, spokenState, stopTitle, ...props }: P
       <Touchable
         disabled={callDisabled}
         style={[
-          theme.TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE,
-          callDisabled && theme.TELESALE_JOB_CALL_START_CALL_BUTTON_DISABLE_STYLE,
+          theme[`${look}_START_CALL_BUTTON_BLOCK_STYLE`],
+          callDisabled && theme[`${look}_START_CALL_BUTTON_DISABLE_STYLE`],
         ]}
         onPress={props.onCallButtonPressed}
       >
-        <FittedText style={theme.TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
+        <FittedText style={theme[`${look}_START_CALL_BUTTON_TEXT_STYLE`]} maxFontSizeMultiplier={1.3}>
           {title}
         </FittedText>
       </Touchable>
       {isOnLine(line) && line.allowCancel ? (
         <Touchable
-          style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE}
+          style={theme[`${look}_STOP_CALL_BUTTON_BLOCK_STYLE`]}
           onPress={props.onStopCallButtonPressed}
         >
-          <Text style={theme.TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE} maxFontSizeMultiplier={1.3}>
+          <Text style={theme[`${look}_STOP_CALL_BUTTON_TEXT_STYLE`]} maxFontSizeMultiplier={1.3}>
             {stopTitle}
           </Text>
         </Touchable>

@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, radius, space, type } from "kit/look/tokens";
-import { jobCallStyles } from "./jobCall";
+import { callDock } from "./jobCall";
 import { backHeader, headerSwitch, player, searchBox, searchFrame, waiting } from "./looks";
 
 /** The call log, its rows, and the screen of one earlier call above the form. */
@@ -13,6 +13,10 @@ export const callLogStyles = styleTable({
   TELESALE_CALL_LOGS_SEARCH_INPUT_BLOCK_STYLE: searchFrame,
   TELESALE_CALL_LIST_ITEM_AUDIO: player,
   TELESALE_CALL_RESULT_INFORMATION_AUDIO: player,
+  TELESALE_CALL_RESULT_INFORMATION: {
+    ...callDock,
+    CONTROL_BLOCK_STYLE: { ...callDock.CONTROL_BLOCK_STYLE, paddingRight: 8 },
+  },
 
   TELESALE_CALL_LOGS_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
   TELESALE_CALL_LOGS_SEARCH_BLOCK_STYLE: { gap: 12, paddingHorizontal: space.screen, paddingVertical: 12 },
@@ -71,10 +75,6 @@ export const callLogStyles = styleTable({
     marginBottom: 12,
   },
   TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE: { ...type.title, color: colors.text },
-  TELESALE_CALL_RESULT_INFORMATION_CONTROL_BLOCK_STYLE: {
-    ...jobCallStyles.TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE,
-    paddingRight: 8,
-  },
 
   /** One white surface, with a line below each part. */
   TELESALE_CALL_RESULT_FORM_CONTAINER_BLOCK_STYLE: {

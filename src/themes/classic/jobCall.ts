@@ -16,10 +16,44 @@ const dockButton = {
 } as const;
 const dockText = { color: colors.surface, textAlign: "center" } as const;
 
+/** Where a call is made and ended. */
+export const callDock = styleTable({
+  CONTROL_BLOCK_STYLE: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: 8,
+    padding: 8,
+    paddingRight: 52,
+    borderRadius: radius.large,
+    backgroundColor: colors.text2,
+  },
+  START_CALL_BUTTON_BLOCK_STYLE: {
+    ...dockButton,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 100,
+    backgroundColor: colors.call,
+  },
+  START_CALL_BUTTON_TEXT_STYLE: {
+    ...type.callTitle,
+    ...dockText,
+    fontVariant: ["tabular-nums"],
+  },
+  // Black under half opacity keeps the state readable from afar.
+  START_CALL_BUTTON_DISABLE_STYLE: { opacity: 0.5, backgroundColor: colors.text },
+  STOP_CALL_BUTTON_BLOCK_STYLE: {
+    ...dockButton,
+    minWidth: 112,
+    backgroundColor: colors.stop,
+  },
+  STOP_CALL_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.bold, ...dockText },
+});
+
 /** The job call above its form: the contact, the dock, the helper page. */
 export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_HEADER: backHeader,
   TELESALE_JOB_CALL_LOADING: waiting,
+  TELESALE_JOB_CALL: callDock,
 
   TELESALE_JOB_CALL_HEADER_RIGHT_BUTTON_IMAGE_STYLE: {
     width: 40,
@@ -57,35 +91,6 @@ export const jobCallStyles = styleTable({
     marginBottom: 12,
   },
 
-  TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    gap: 8,
-    padding: 8,
-    paddingRight: 52,
-    borderRadius: radius.large,
-    backgroundColor: colors.text2,
-  },
-  TELESALE_JOB_CALL_START_CALL_BUTTON_BLOCK_STYLE: {
-    ...dockButton,
-    flexGrow: 1,
-    flexShrink: 1,
-    flexBasis: 100,
-    backgroundColor: colors.call,
-  },
-  TELESALE_JOB_CALL_START_CALL_BUTTON_TEXT_STYLE: {
-    ...type.callTitle,
-    ...dockText,
-    fontVariant: ["tabular-nums"],
-  },
-  // Black under half opacity keeps the state readable from afar.
-  TELESALE_JOB_CALL_START_CALL_BUTTON_DISABLE_STYLE: { opacity: 0.5, backgroundColor: colors.text },
-  TELESALE_JOB_CALL_STOP_CALL_BUTTON_BLOCK_STYLE: {
-    ...dockButton,
-    minWidth: 112,
-    backgroundColor: colors.stop,
-  },
-  TELESALE_JOB_CALL_STOP_CALL_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.bold, ...dockText },
   TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE: {
     ...dockButton,
     minWidth: 92,

@@ -30,6 +30,7 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
   return (
     <View style={theme.TELESALE_JOB_CALL_CONTROL_BLOCK_STYLE}>
       <CallButtons
+        look="TELESALE_JOB_CALL"
         line={line}
         title={getCallButtonTitleText(texts, line, registeredCall)}
         spokenState={getSpokenState(texts, line)}

@@ -21,6 +21,7 @@ export function CallBackDock({
   return (
     <View style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTROL_BLOCK_STYLE}>
       <CallButtons
+        look="TELESALE_CALL_RESULT_INFORMATION"
         line={call}
         title={callTitle(texts, callBackWording, call)}
         spokenState={spokenCallState(texts, callBackWording, call)}
