@@ -25,7 +25,7 @@ interface CallBody extends CallinStart, Omit<FreeCallData, "type"> {
   status: number;
   code: number;
   chargingError?: number;
-  mediaType: number;
+  mediaType?: number;
   sdp: CallDescription;
 }
 
@@ -41,6 +41,8 @@ const {
   CALL_STATUS_CALLIN_STATUS_RINGING,
   CALL_STATUS_CALLIN_STATUS_RINGING_STOP,
   CALL_STATUS_CALLIN_STATUS_STOP,
+  CALL_MEDIA_TYPE_AUDIO,
+  CALL_MEDIA_TYPE_VIDEO,
 } = callConstants;
 
 const notAllowed = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
@@ -241,7 +243,7 @@ export class CorvexCalls {
     return isSent;
   }
 
-  private onFreeCall({ callId, from, to, mediaType, sdp }: CallBody): void {
+  private onFreeCall({ callId, from, to, sdp, ...body }: CallBody): void {
     // Users are numbers, telephone numbers are texts.
     const [fromUserId, toUserId] = [Number(from), Number(to)];
     if (!callId || !fromUserId || !sdp?.sdp) throw new TypeError("A call needs an id, a caller and an offer");
@@ -249,13 +251,18 @@ export class CorvexCalls {
       call instanceof FreeCall && call.callId === callId && call.fromUserId === fromUserId;
     // The service repeats a call that rings when the connection has come back. It may have ended here meanwhile.
     if (isKnown(this.current) || isKnown(this.last)) return;
+    const refuse = (status: number) =>
+      this.host.send(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, to: fromUserId, status });
+    const mediaType = body.mediaType ?? CALL_MEDIA_TYPE_AUDIO;
+    if (mediaType !== CALL_MEDIA_TYPE_AUDIO && mediaType !== CALL_MEDIA_TYPE_VIDEO) {
+      // No screen could answer or end it.
+      refuse(CALL_STATUS_FREE_CALL_REJECTED);
+      return;
+    }
     const options = { callId, isCaller: false, mediaType, fromUserId, toUserId, offer: { ...sdp } };
     const call = this.begin((host) => new FreeCall(host, options));
     if (call) void call.ring();
-    else {
-      const busy = { callId, to: fromUserId, status: CALL_STATUS_FREE_CALL_BUSY };
-      this.host.send(serviceTypes.FREE_CALL_STATUS_CHANGED, busy);
-    }
+    else refuse(CALL_STATUS_FREE_CALL_BUSY);
   }
 
   private onCallin(start: CallBody): void {

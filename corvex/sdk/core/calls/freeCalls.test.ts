@@ -148,6 +148,25 @@ test("without a microphone there is no call, and no caller waits for one", async
   await expectFree(linh, nam);
 });
 
+test("a call of an unknown kind is refused without a sound, one of no kind is a voice call", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  const call = (mediaType: number | null, callId: number) =>
+    nam.core.Call.receive(serviceTypes.FREE_CALL_START, {
+      callId,
+      from: linh.userId,
+      to: nam.userId,
+      mediaType,
+      sdp: { type: "offer", sdp: "v=0" },
+    });
+  call(3, 1);
+  await expectFree(nam);
+  expect(nam.count("onFreeCallStart")).toBe(0);
+  const [{ body } = { body: {} }] = await packets(serviceTypes.FREE_CALL_STATUS_CHANGED, "nam");
+  expect(body).toEqual({ callId: 1, to: linh.userId, status: 603 });
+  call(null, 2);
+  expect((await nam.next("onFreeCallStart")).mediaType).toBe(AUDIO);
+});
+
 test("what comes late for a call that was given up leaves the next one alone", async () => {
   const [linh, nam] = [await connect("u1001", { requestTimeout: 400 }), await connect("u1002")];
   let allow = () => {};
