@@ -22,7 +22,7 @@ export interface MessageHooks {
 
 export interface CallHooks {
   /** Rejects when a paid call may not begin. */
-  onBeforeCalloutStart: (numbers: { toPhoneNumber: string; fromPhoneNumber: string }) => Promise<unknown>;
+  onBeforeCalloutStart: (numbers: { toPhoneNumber: string; fromPhoneNumber?: string }) => Promise<unknown>;
   /** What the service is to keep with a paid call. */
   getPaidCallTags: () => Promise<string>;
 }

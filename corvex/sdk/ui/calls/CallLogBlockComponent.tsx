@@ -21,9 +21,9 @@ const statuses = {
   },
 } as const;
 
-/** The other party's number, whichever side called. */
+/** The other party's number, whichever side called. A caller may have withheld it. */
 export const counterpartOf = ({ callType, toPhoneNumber, fromPhoneNumber }: PaidCallLog) =>
-  callType === CALLOUT ? toPhoneNumber : fromPhoneNumber;
+  (callType === CALLOUT ? toPhoneNumber : fromPhoneNumber) ?? "";
 
 interface Props {
   callLog: PaidCallLog;
@@ -39,6 +39,7 @@ export function CallLogBlockComponent({ callLog, onCallLogItemPressed }: Props) 
   return (
     <Touchable
       style={CustomStyle.getStyle("CALL_LOG_BLOCK_STYLE")}
+      disabled={!phoneNumber}
       onPress={() => onCallLogItemPressed({ phoneNumber })}
     >
       <Image

@@ -66,7 +66,7 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
 
   /** Begins a paid call, unless the host refuses it. */
   readonly startCallout = async ({
-    callData: { fullname, toPhoneNumber = "", fromPhoneNumber = "" },
+    callData: { fullname, toPhoneNumber = "", fromPhoneNumber },
     onCallEnded,
   }: CallData<"toPhoneNumber" | "fromPhoneNumber">): Promise<void> => {
     const numbers = { toPhoneNumber, fromPhoneNumber };

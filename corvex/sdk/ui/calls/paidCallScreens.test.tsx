@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Emitter } from "kit/sdk/Emitter";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { callConstants } from "../../core/constants/callConstants";
+import { CorvexSdk } from "../CorvexSdk";
+
+// Native code that the other screens of the SDK come with.
+jest.mock("react-native-webrtc", () => ({}));
+jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+
+const { CALL_PAID_LOG_CALL_TYPE_CALLOUT: CALLOUT, CALL_PAID_LOG_CALL_TYPE_CALLIN: CALLIN } = callConstants;
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** The SDK's screens on a core that knows some calls and notes whom it is to call. */
+function openSdk(list: object[] = []) {
+  const startCallout = jest.fn(async () => null);
+  const CorvexCore = {
+    Delegates: {},
+    Events: new Emitter(),
+    Clock: Date,
+    Call: { callData: { webRTC: {} } },
+    slaveSocketConnected: true,
+    getPaidCallLogs: async () => ({ done: 1, list }),
+    startCallout,
+    stopCallout: async () => null,
+    toggleAudioState: async () => null,
+  };
+  const sdk = new CorvexSdk({ CorvexCore } as never);
+  render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{sdk.renderScreens()}</SafeAreaProvider>);
+  return { sdk, startCallout };
+}
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole("button", { name })));
+
+test("the log shows a call without a number, too, and calls the others back", async () => {
+  const call = { callStatus: 0, recordTime: Date.now(), duration: 65 };
+  const { sdk, startCallout } = openSdk([
+    { ...call, callId: 1, callType: CALLIN, toPhoneNumber: "02873000111" },
+    { ...call, callId: 2, callType: CALLOUT, toPhoneNumber: "0120000005" },
+  ]);
+  await act(async () => sdk.showCallLogs());
+  expect(await screen.findAllByText("Answered")).toHaveLength(2);
+  await press("Incoming call");
+  expect(startCallout).not.toHaveBeenCalled();
+  await press("Outgoing call");
+  expect(startCallout).toHaveBeenCalledWith({ toPhoneNumber: "0120000005", fromPhoneNumber: "", tags: "" });
+});
+
+test("the number pad leaves it to the service where a call comes from when there is nothing to choose", async () => {
+  const { sdk, startCallout } = openSdk();
+  await act(async () => sdk.showNumberPad());
+  await screen.findByText("Callout");
+  for (const digit of "113") await press(digit);
+  await press("Call");
+  expect(JSON.stringify(startCallout.mock.calls)).toBe('[[{"toPhoneNumber":"113","tags":""}]]');
+});
