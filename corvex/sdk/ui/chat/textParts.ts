@@ -6,20 +6,17 @@ interface TextPart {
   content: string;
 }
 
-/** Cuts a text at its spaces into plain words and web addresses. */
+/** Cuts a text at its spaces and line breaks into plain words and web addresses. */
 export function extractText(text: string): TextPart[] {
   const parts: TextPart[] = [];
-  const pieces = text.split(" ");
-  pieces.forEach((piece, index) => {
-    if (!piece) return;
-    if (isWebAddress(piece)) {
-      parts.push({ isUrl: true, content: piece });
-      return;
-    }
-    const words = index < pieces.length - 1 ? `${piece} ` : piece;
+  // Of several spaces one is left, and none at the beginning.
+  const tidy = text.replace(/ +/g, " ").replace(/^ /, "");
+  for (const piece of tidy.match(/\n|[^ \n]+ ?| /g) ?? []) {
+    const word = piece.trimEnd();
     const last = parts.at(-1);
-    if (last && !last.isUrl) last.content += words;
-    else parts.push({ isUrl: false, content: words });
-  });
+    if (isWebAddress(word)) parts.push({ isUrl: true, content: word });
+    else if (last && !last.isUrl) last.content += piece;
+    else parts.push({ isUrl: false, content: piece });
+  }
   return parts;
 }

@@ -10,6 +10,8 @@ test.each([
   ["HTTPS://A.VN, www.a.vn //a.vn", ["<HTTPS://A.VN,>", "www.a.vn ", "<//a.vn>"]],
   ["http://192.168.1.2/x http://8.8.8.8:8080/x", ["http://192.168.1.2/x ", "<http://8.8.8.8:8080/x>"]],
   ["javascript://a.vn", ["javascript://a.vn"]],
+  ["xem:\nhttps://a.vn/x\nnhé", ["xem:\n", "<https://a.vn/x>", "\nnhé"]],
+  ["//a.vn\r\n\n //b.vn", ["<//a.vn>", "\n\n ", "<//b.vn>"]],
 ])("%j is cut into words and addresses", (text, parts) => {
   expect(extractText(text).map(({ isUrl, content }) => (isUrl ? `<${content}>` : content))).toEqual(parts);
 });

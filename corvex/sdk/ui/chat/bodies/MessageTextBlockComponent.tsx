@@ -34,7 +34,7 @@ export function MessageTextBlockComponent({ isFromMe, text, onMessageUrlPressed 
               >
                 {content}
               </Text>
-              {index < parts.length - 1 ? " " : ""}
+              {/^\S/.test(parts[index + 1]?.content ?? "") ? " " : ""}
             </Text>
           ) : (
             content
