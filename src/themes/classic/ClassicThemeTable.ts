@@ -1,45 +1,39 @@
-import { applicationProps, applicationStyles } from "./application";
-import { authenticationInputs, authenticationStyles } from "./authentication";
+import { applicationStyles } from "./application";
+import { authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { callCenterStyles } from "./callCenter";
-import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
+import { callCenterTicketStyles } from "./callCenterTicket";
 import { callLogStyles } from "./callLog";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
-import { fieldInputs, fieldStyles } from "./fields";
+import { fieldStyles } from "./fields";
 import { followingDataInputs, followingDataStyles } from "./followingData";
 import { images } from "./images";
 import { intranetStyles } from "./intranet";
 import { jobCallStyles } from "./jobCall";
-import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
+import { jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
 import { notificationStyles } from "./notifications";
-import { overlayInputs, overlayStyles } from "./overlays";
-import { pickerInputs, pickerStyles } from "./pickers";
+import { overlayStyles } from "./overlays";
+import { pickerStyles } from "./pickers";
 import { productStyles } from "./products";
-import { sharedProps, sharedStyles } from "./shared";
+import { sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsMoreStyles } from "./tabsMore";
-import { teamInputs, teamStyles } from "./teams";
+import { teamStyles } from "./teams";
 import { walletInputs, walletStyles } from "./wallet";
 
 export const ClassicThemeTable = {
   ...images,
   ...sharedStyles,
-  ...sharedProps,
   ...commonStyles,
   ...fieldStyles,
-  ...fieldInputs,
   ...pickerStyles,
-  ...pickerInputs,
   ...overlayStyles,
-  ...overlayInputs,
   ...authenticationStyles,
-  ...authenticationInputs,
   ...bannerStyles,
   ...applicationStyles,
-  ...applicationProps,
   ...tabStyles,
   ...tabsMoreStyles,
   ...jobStyles,
@@ -47,16 +41,13 @@ export const ClassicThemeTable = {
   ...jobPrepareStyles,
   ...jobCallStyles,
   ...jobCallFormStyles,
-  ...jobCallFormInputs,
   ...followingDataStyles,
   ...followingDataInputs,
   ...productStyles,
   ...callLogStyles,
   ...callCenterStyles,
   ...callCenterTicketStyles,
-  ...callCenterTicketInputs,
   ...teamStyles,
-  ...teamInputs,
   ...walletStyles,
   ...walletInputs,
   ...notificationStyles,

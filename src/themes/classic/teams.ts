@@ -3,22 +3,27 @@ import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "
 import { backHeader, searchBox, searchFrame, waiting } from "./looks";
 
 const picture = { width: 90, height: 90, borderRadius: 45 } as const;
+const centered = { alignItems: "center", justifyContent: "center" } as const;
 const actionButton = {
+  ...centered,
   minHeight: 52,
-  alignItems: "center",
-  justifyContent: "center",
   paddingHorizontal: 20,
   borderRadius: radius.button,
 } as const;
 /** Two stand side by side as long as their words fit. */
 const buttonBesideAnother = { ...actionButton, flexGrow: 1, minWidth: "46%", paddingHorizontal: 8 } as const;
-const submitButton = {
-  ...actionButton,
-  alignSelf: "stretch",
-  minHeight: 56,
-  borderRadius: radius.large,
-  backgroundColor: colors.experience,
+const buttonText = { ...type.title, color: colors.text } as const;
+const submit = {
+  BUTTON_BLOCK_STYLE: {
+    ...actionButton,
+    alignSelf: "stretch",
+    minHeight: 56,
+    borderRadius: radius.large,
+    backgroundColor: colors.experience,
+  },
+  BUTTON_TEXT_STYLE: buttonText,
 } as const;
+
 /** The name as it is typed. Browsers would draw their own frame around it, too. */
 const nameField = {
   backgroundColor: colors.text,
@@ -30,6 +35,97 @@ const nameInput = {
   color: colors.money,
   outlineStyle: "solid",
   outlineWidth: 0,
+} as const;
+/** There is little room for the name. */
+const nameInputProps = {
+  ...inputProps,
+  placeholderTextColor: colors.hint,
+  maxFontSizeMultiplier: 1.3,
+} as const;
+const nameEndButton = { ...centered, width: 30, height: 30 } as const;
+
+/** A picture that a press changes. */
+const changeable = {
+  AVATAR_BUTTON_STYLE: { ...picture, position: "relative" },
+  AVATAR_IMAGE_STYLE: picture,
+  AVATAR_ICON_BLOCK_STYLE: {
+    ...centered,
+    position: "absolute",
+    bottom: 0,
+    right: 0,
+    width: 25,
+    height: 25,
+    borderRadius: 12,
+    backgroundColor: colors.backdrop,
+  },
+  AVATAR_ICON_IMAGE_STYLE: { width: 15, height: 15 },
+} as const;
+
+const line = { ...type.secondary, color: colors.text2 } as const;
+const centeredLine = { ...type.body, color: colors.text2, textAlign: "center" } as const;
+/** What is told of a team wherever it shows. */
+const figures = {
+  NAME_TEXT_STYLE: { ...inkBadge, ...type.title, flexShrink: 1, color: colors.money },
+  LEADER_TEXT_STYLE: { ...line, marginTop: 4 },
+  EXP_TEXT_STYLE: { ...inkBadge, ...type.secondaryBold, marginTop: 4, color: colors.field },
+  EXP_VALUE_STYLE: { color: colors.experience },
+} as const;
+const terms = {
+  ...type.secondaryBold,
+  color: colors.accent,
+  backgroundColor: colors.text,
+  paddingHorizontal: space.card,
+  paddingVertical: 12,
+} as const;
+/** The terms below the team that was found. */
+const centeredTerms = { ...terms, width: "60%", textAlign: "center", overflow: "hidden" } as const;
+
+/** A team's card: white above, and the terms on ink below. */
+const information = {
+  ...figures,
+  BLOCK_STYLE: { ...card, overflow: "hidden" },
+  CONTENT_BLOCK_STYLE: { flexDirection: "row", gap: 12, padding: space.card },
+  AVATAR_IMAGE_STYLE: picture,
+  TEXTS_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
+  MEMBER_TEXT_STYLE: line,
+  BENEFIT_TEXT_STYLE: terms,
+} as const;
+
+/** A team's page: its card, and its members. */
+const team = {
+  CONTENT_BLOCK_STYLE: {},
+  CONTENT_CONTAINER_BLOCK_STYLE: { flexGrow: 1, padding: space.screen },
+  MEMBER_TITLE_BLOCK_STYLE: { ...centered, height: 20, marginVertical: 16, position: "relative" },
+  MEMBER_TITLE_LINE_BLOCK_STYLE: {
+    position: "absolute",
+    top: 10,
+    left: 0,
+    width: "100%",
+    height: 1,
+    backgroundColor: "#94A0B2",
+  },
+  MEMBER_TITLE_TEXT_BLOCK_STYLE: {
+    position: "relative",
+    paddingHorizontal: 10,
+    backgroundColor: colors.ground,
+  },
+  MEMBER_TITLE_TEXT_STYLE: { ...type.secondaryBold, color: "#94A0B2" },
+  MEMBER_EMPTY_BLOCK_STYLE: { ...card, height: 100 },
+  MEMBERS_BLOCK_STYLE: { gap: space.betweenCards },
+  MEMBER_BLOCK_STYLE: {
+    ...card,
+    flexDirection: "row",
+    gap: 12,
+    paddingVertical: 12,
+    paddingLeft: space.card,
+    paddingRight: 4,
+  },
+  MEMBER_FIRST_STYLE: {},
+  MEMBER_AVATAR_IMAGE_STYLE: { width: 48, height: 48, borderRadius: 24 },
+  MEMBER_INFORMATION_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
+  MEMBER_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  MEMBER_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.field },
+  MEMBER_EXP_VALUE_STYLE: figures.EXP_VALUE_STYLE,
 } as const;
 
 export const teamStyles = styleTable({
@@ -44,105 +140,52 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_JOIN_SEARCH_BLOCK_STYLE: searchFrame,
 
   TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
+  TELESALE_TABS_TEAM_CONTENT_BLOCK_STYLE: { flex: 1 },
 
-  TELESALE_TEAM_PICTURE_STYLE: picture,
-  TELESALE_TEAM_PICTURE_BUTTON_STYLE: { ...picture, position: "relative" },
-  TELESALE_TEAM_PICTURE_ICON_BLOCK_STYLE: {
-    position: "absolute",
-    bottom: 0,
-    right: 0,
-    width: 25,
-    height: 25,
-    borderRadius: 12,
-    backgroundColor: colors.backdrop,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  TELESALE_TEAM_PICTURE_ICON_IMAGE_STYLE: { width: 15, height: 15 },
-  TELESALE_TEAM_NAME_TEXT_STYLE: { ...inkBadge, ...type.title, flexShrink: 1, color: colors.money },
-  TELESALE_TEAM_LINE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
-  TELESALE_TEAM_LEADER_TEXT_STYLE: { marginTop: 4 },
-  TELESALE_TEAM_EXP_BLOCK_STYLE: { ...inkBadge, marginTop: 4 },
-  TELESALE_TEAM_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.field },
-  TELESALE_TEAM_EXP_VALUE_STYLE: { color: colors.experience },
-  TELESALE_TEAM_BENEFIT_TEXT_STYLE: {
-    ...type.secondaryBold,
-    color: colors.accent,
-    backgroundColor: colors.text,
-    paddingHorizontal: space.card,
-    paddingVertical: 12,
-  },
+  /** Stands out in a team's terms. */
   TELESALE_TEAM_BENEFIT_VALUE_STYLE: { color: colors.surface },
 
+  TELESALE_TEAM_TOP_BLOCK_STYLE: { flex: 1 },
   TELESALE_TEAM_LIST_BLOCK_STYLE: { padding: space.screen, gap: space.betweenCards },
-  TELESALE_TEAM_LIST_ITEM_BLOCK_STYLE: { ...card, flexDirection: "row", gap: 12, padding: space.card },
-  TELESALE_TEAM_LIST_ITEM_AVATAR_BLOCK_STYLE: { width: 60, height: 60, borderRadius: 30 },
+  TELESALE_TEAM_LIST_ITEM: {
+    ...figures,
+    BLOCK_STYLE: { ...card, flexDirection: "row", gap: 12, padding: space.card },
+    FIRST_STYLE: {},
+    AVATAR_BLOCK_STYLE: { width: 60, height: 60, borderRadius: 30 },
+    TEXTS_BLOCK_STYLE: information.TEXTS_BLOCK_STYLE,
+    MEMBERS_TEXT_STYLE: line,
+  },
 
-  TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE: { flexGrow: 1, padding: space.screen },
-  /** White above, and the terms on ink below. */
-  TELESALE_TEAM_INFORMATION_BLOCK_STYLE: { ...card, overflow: "hidden" },
-  TELESALE_TEAM_INFORMATION_CONTENT_BLOCK_STYLE: { gap: 12, padding: space.card },
-  TELESALE_TEAM_INFORMATION_ROW_BLOCK_STYLE: { flexDirection: "row", gap: 12 },
-  TELESALE_TEAM_INFORMATION_TEXTS_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
+  TELESALE_TEAM_DETAIL: team,
+  TELESALE_TEAM_DETAIL_INFORMATION: information,
 
-  TELESALE_TEAM_MEMBER_TITLE_BLOCK_STYLE: {
-    height: 20,
-    marginVertical: 16,
-    alignItems: "center",
-    justifyContent: "center",
-    position: "relative",
-  },
-  TELESALE_TEAM_MEMBER_TITLE_LINE_BLOCK_STYLE: {
-    position: "absolute",
-    top: 10,
-    left: 0,
-    width: "100%",
-    height: 1,
-    backgroundColor: "#94A0B2",
-  },
-  TELESALE_TEAM_MEMBER_TITLE_TEXT_STYLE: {
-    ...type.secondaryBold,
-    position: "relative",
-    paddingHorizontal: 10,
-    color: "#94A0B2",
-    backgroundColor: colors.ground,
-  },
-  TELESALE_TEAM_MEMBER_EMPTY_BLOCK_STYLE: { ...card, height: 100 },
-  TELESALE_TEAM_MEMBERS_BLOCK_STYLE: { gap: space.betweenCards },
-  TELESALE_TEAM_MEMBER_BLOCK_STYLE: {
-    ...card,
-    flexDirection: "row",
-    gap: 12,
-    paddingVertical: 12,
-    paddingLeft: space.card,
-    paddingRight: 4,
-  },
-  TELESALE_TEAM_MEMBER_AVATAR_IMAGE_STYLE: { width: 48, height: 48, borderRadius: 24 },
-  TELESALE_TEAM_MEMBER_INFORMATION_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
-  TELESALE_TEAM_MEMBER_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE: {
-    ...inkBadge,
+  TELESALE_TEAM_MY: team,
+  TELESALE_TEAM_MY_BLOCK_STYLE: { flex: 1 },
+  /** On ink, what a member has brought in. */
+  TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE: { ...inkBadge, marginTop: 4 },
+  TELESALE_TEAM_MEMBER_EARNED_WITH_BONUS_STYLE: {
     alignSelf: "stretch",
     marginTop: 8,
     marginRight: 12,
     paddingHorizontal: 10,
     paddingVertical: 4,
   },
-  TELESALE_TEAM_MEMBER_BONUS_TEXT_STYLE: { ...type.secondaryBold, color: colors.money },
-  TELESALE_TEAM_MEMBER_REMOVE_BUTTON_BLOCK_STYLE: {
-    width: 45,
-    height: 45,
-    alignItems: "center",
-    justifyContent: "center",
+  TELESALE_TEAM_MY_MEMBER_BONUS_TEXT_STYLE: { ...type.secondaryBold, color: colors.money },
+  TELESALE_TEAM_MY_MEMBER_REMOVE_BUTTON_BLOCK_STYLE: { ...centered, width: 45, height: 45 },
+  TELESALE_TEAM_MY_MEMBER_REMOVE_BUTTON_TEXT_STYLE: { ...type.figure, color: colors.accent },
+  TELESALE_TEAM_MY_DELETE_BUTTON_BLOCK_STYLE: {
+    ...actionButton,
+    marginTop: space.betweenSections,
+    backgroundColor: colors.accent,
   },
-  TELESALE_TEAM_MEMBER_REMOVE_BUTTON_TEXT_STYLE: { ...type.figure, color: colors.accent },
+  TELESALE_TEAM_MY_DELETE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
 
+  TELESALE_TEAM_MY_EMPTY_BLOCK_STYLE: {},
   TELESALE_TEAM_MY_EMPTY_CONTENT_BLOCK_STYLE: { flexGrow: 1, justifyContent: "center" },
   TELESALE_TEAM_MY_EMPTY_TEXT_BLOCK_STYLE: {
+    ...centered,
     flexDirection: "row",
     flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "center",
     columnGap: 12,
     rowGap: 8,
     paddingHorizontal: 24,
@@ -155,20 +198,21 @@ export const teamStyles = styleTable({
     textAlign: "center",
   },
   TELESALE_TEAM_MY_EMPTY_JOIN_BUTTON_BLOCK_STYLE: { ...actionButton, backgroundColor: colors.money },
+  TELESALE_TEAM_MY_EMPTY_JOIN_BUTTON_TEXT_STYLE: buttonText,
   TELESALE_TEAM_MY_EMPTY_CREATE_BUTTON_BLOCK_STYLE: {
     ...actionButton,
     marginTop: 24,
     paddingHorizontal: 28,
     backgroundColor: colors.experience,
   },
-  TELESALE_TEAM_MY_EMPTY_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text },
-  TELESALE_TEAM_MY_DELETE_BUTTON_BLOCK_STYLE: {
-    ...actionButton,
-    marginTop: space.betweenSections,
-    backgroundColor: colors.accent,
-  },
-  TELESALE_TEAM_MY_DELETE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
+  TELESALE_TEAM_MY_EMPTY_CREATE_BUTTON_TEXT_STYLE: buttonText,
 
+  TELESALE_TEAM_MY_INFORMATION: {
+    ...information,
+    ...changeable,
+    // Buttons follow.
+    CONTENT_BLOCK_STYLE: { ...information.CONTENT_BLOCK_STYLE, paddingBottom: 12 },
+  },
   TELESALE_TEAM_MY_INFORMATION_NAME_BLOCK_STYLE: {
     flexDirection: "row",
     alignItems: "center",
@@ -176,12 +220,11 @@ export const teamStyles = styleTable({
     borderBottomColor: "transparent",
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_BUTTON_BLOCK_STYLE: {
+    ...centered,
     width: 48,
     height: 48,
     marginVertical: -9,
     marginRight: -12,
-    alignItems: "center",
-    justifyContent: "center",
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_BUTTON_IMAGE_STYLE: { width: 20, height: 20 },
   TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_BLOCK_STYLE: {
@@ -199,15 +242,18 @@ export const teamStyles = styleTable({
     paddingHorizontal: 8,
     paddingVertical: 1,
   },
-  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_END_BUTTON_BLOCK_STYLE: {
-    width: 30,
-    height: 30,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_PROPS_STYLE: nameInputProps,
+  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_BLOCK_STYLE: nameEndButton,
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.experience },
+  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_BLOCK_STYLE: nameEndButton,
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_TEXT_STYLE: { ...type.title, color: colors.hint },
-  TELESALE_TEAM_MY_INFORMATION_BUTTONS_BLOCK_STYLE: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
+  TELESALE_TEAM_MY_INFORMATION_BUTTONS_BLOCK_STYLE: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: 12,
+    marginHorizontal: space.card,
+    marginBottom: space.card,
+  },
   TELESALE_TEAM_MY_INFORMATION_CHAT_BUTTON_BLOCK_STYLE: {
     ...buttonBesideAnother,
     borderWidth: 1.5,
@@ -221,48 +267,56 @@ export const teamStyles = styleTable({
   },
   TELESALE_TEAM_MY_INFORMATION_LEAVE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
 
+  TELESALE_TEAM_CREATE: changeable,
   TELESALE_TEAM_CREATE_BLOCK_STYLE: {
     alignItems: "center",
     paddingHorizontal: space.screen,
     paddingVertical: 32,
   },
-  TELESALE_TEAM_CREATE_NAME_INPUT_STYLE: {
+  TELESALE_TEAM_CREATE_NAME_INPUT_BLOCK_STYLE: {
     ...nameField,
-    ...nameInput,
-    fontSize: 20,
     width: 250,
-    minHeight: 52,
     marginTop: 24,
     marginBottom: 32,
-    paddingHorizontal: 12,
     borderRadius: radius.button,
+  },
+  TELESALE_TEAM_CREATE_NAME_INPUT_STYLE: {
+    ...nameInput,
+    fontSize: 20,
+    minHeight: 51,
+    paddingHorizontal: 12,
     textAlign: "center",
   },
-  TELESALE_TEAM_SUBMIT_BUTTON_BLOCK_STYLE: submitButton,
-  TELESALE_TEAM_SUBMIT_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text },
+  TELESALE_TEAM_CREATE_NAME_INPUT_PROPS_STYLE: nameInputProps,
+  TELESALE_TEAM_CREATE_SUBMIT: submit,
 
-  TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE: { height: 160 },
-  TELESALE_TEAM_JOIN_TEAM_BLOCK_STYLE: { alignItems: "center", paddingTop: 16 },
-  TELESALE_TEAM_JOIN_TEAM_TEXTS_BLOCK_STYLE: { alignItems: "center", marginVertical: 12 },
-  TELESALE_TEAM_JOIN_TEAM_LINE_TEXT_STYLE: { ...type.body, textAlign: "center" },
-  TELESALE_TEAM_JOIN_TEAM_BENEFIT_BLOCK_STYLE: {
-    width: "60%",
-    marginBottom: 20,
-    paddingVertical: 6,
-    borderRadius: radius.button,
-    overflow: "hidden",
-    backgroundColor: colors.text,
+  TELESALE_TEAM_JOIN_BLOCK_STYLE: {},
+  TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE: team.CONTENT_CONTAINER_BLOCK_STYLE,
+  TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE: { minHeight: 160 },
+  TELESALE_TEAM_JOIN_TEAM: {
+    BLOCK_STYLE: { alignItems: "center", paddingTop: 16 },
+    AVATAR_IMAGE_STYLE: picture,
+    NAME_TEXT_STYLE: { ...figures.NAME_TEXT_STYLE, marginTop: 12 },
+    LEADER_TEXT_STYLE: { ...centeredLine, marginTop: 4 },
+    MEMBER_TEXT_STYLE: centeredLine,
+    EXP_TEXT_STYLE: { ...figures.EXP_TEXT_STYLE, marginBottom: 12 },
+    EXP_VALUE_STYLE: figures.EXP_VALUE_STYLE,
+    BENEFIT_TEXT_STYLE: {
+      ...centeredTerms,
+      paddingBottom: 6,
+      borderTopLeftRadius: radius.button,
+      borderTopRightRadius: radius.button,
+    },
+    MAX_EXP_TEXT_STYLE: {
+      ...centeredTerms,
+      marginBottom: 20,
+      paddingTop: 6,
+      borderBottomLeftRadius: radius.button,
+      borderBottomRightRadius: radius.button,
+    },
   },
-  TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE: { paddingVertical: 6, textAlign: "center" },
+  TELESALE_TEAM_JOIN_TEAM_JOIN: submit,
 
+  TELESALE_TEAM_HINT_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_TEAM_HINT_WEB_VIEW_BLOCK_STYLE: { flex: 1 },
 });
-
-/** Element properties of the inputs for a team's name, which have little room. */
-export const teamInputs = {
-  TELESALE_TEAM_NAME_INPUT_PROPS_STYLE: {
-    ...inputProps,
-    placeholderTextColor: colors.hint,
-    maxFontSizeMultiplier: 1.3,
-  },
-} as const;

@@ -83,6 +83,7 @@ export function TeamCreateScreen() {
         keyboardShouldPersistTaps="handled"
       >
         <PictureButton
+          look="TELESALE_TEAM_CREATE"
           label={texts.TELESALE_TEAM_CREATE_SELECT_IMAGE_ACTION_SHEET_TITLE_TEXT}
           onPress={onTeamAvatarButtonPressed}
         >
@@ -90,20 +91,25 @@ export function TeamCreateScreen() {
             source={avatar}
             defaultSource={theme.IMAGE_AVATAR}
             resizeMode="cover"
-            style={theme.TELESALE_TEAM_PICTURE_STYLE}
+            style={theme.TELESALE_TEAM_CREATE_AVATAR_IMAGE_STYLE}
           />
         </PictureButton>
-        <TextInput
-          {...theme.TELESALE_TEAM_NAME_INPUT_PROPS_STYLE}
-          style={theme.TELESALE_TEAM_CREATE_NAME_INPUT_STYLE}
-          placeholder={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
-          accessibilityLabel={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
-          returnKeyType="done"
-          value={name}
-          onChangeText={setName}
-        />
-        <Touchable style={theme.TELESALE_TEAM_SUBMIT_BUTTON_BLOCK_STYLE} onPress={onSubmitButtonPressed}>
-          <Text style={theme.TELESALE_TEAM_SUBMIT_BUTTON_TEXT_STYLE}>
+        <View style={theme.TELESALE_TEAM_CREATE_NAME_INPUT_BLOCK_STYLE}>
+          <TextInput
+            {...theme.TELESALE_TEAM_CREATE_NAME_INPUT_PROPS_STYLE}
+            style={theme.TELESALE_TEAM_CREATE_NAME_INPUT_STYLE}
+            placeholder={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
+            accessibilityLabel={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
+            returnKeyType="done"
+            value={name}
+            onChangeText={setName}
+          />
+        </View>
+        <Touchable
+          style={theme.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_BLOCK_STYLE}
+          onPress={onSubmitButtonPressed}
+        >
+          <Text style={theme.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_TEXT_STYLE}>
             {texts.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_TITLE_TEXT}
           </Text>
         </Touchable>

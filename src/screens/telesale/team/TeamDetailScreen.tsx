@@ -29,11 +29,12 @@ export function TeamDetailScreen() {
       <BackHeader look="TELESALE_TEAM_DETAIL" title={texts.TELESALE_TEAM_DETAIL_TITLE_TEXT} />
       {team && !loading ? (
         <ScrollView
-          contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}
+          style={theme.TELESALE_TEAM_DETAIL_CONTENT_BLOCK_STYLE}
+          contentContainerStyle={theme.TELESALE_TEAM_DETAIL_CONTENT_CONTAINER_BLOCK_STYLE}
           refreshControl={<RefreshControl refreshing={false} onRefresh={onRefreshData} />}
         >
-          <TeamInformation screen="DETAIL" team={team} />
-          <TeamMembers screen="DETAIL" members={team.members} />
+          <TeamInformation look="TELESALE_TEAM_DETAIL_INFORMATION" team={team} />
+          <TeamMembers look="TELESALE_TEAM_DETAIL" members={team.members} />
         </ScrollView>
       ) : (
         <NoRecordBlock

@@ -12,7 +12,7 @@ export function TeamHintScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_TEAM_HINT" title={texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT} />
-      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+      <View style={[theme.SCREEN_BODY_BLOCK_STYLE, theme.TELESALE_TEAM_HINT_CONTENT_BLOCK_STYLE]}>
         <WebPage
           url={Config.EXTERNAL_LINKS.TEAM_HINT}
           style={theme.TELESALE_TEAM_HINT_WEB_VIEW_BLOCK_STYLE}

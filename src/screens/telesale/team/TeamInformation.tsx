@@ -1,14 +1,14 @@
 import type { ReactNode } from "react";
-import { View } from "react-native";
+import { Text, View } from "react-native";
 import type { Team } from "../../../api/records/team";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
-import { TeamFigures, TeamName, TeamPicture, TeamTerms } from "./TeamFigures";
-import { leaderBenefit, memberBenefit, teamTexts } from "./teamTexts";
+import { TeamFigures, TeamPicture, TeamTerms } from "./TeamFigures";
+import { type InformationLook, leaderBenefit, memberBenefit, teamTexts } from "./teamTexts";
 
 interface Props {
-  screen: "MY" | "DETAIL";
+  look: InformationLook;
   team: Team;
   /** In the place of the plain picture and name. */
   picture?: ReactNode;
@@ -18,23 +18,30 @@ interface Props {
 }
 
 /** A team's card: who it is, and what the agent gets from it. */
-export function TeamInformation({ screen, team, picture, name, buttons }: Props) {
+export function TeamInformation({ look, team, picture, name, buttons }: Props) {
   const theme = useTheme();
-  const texts = teamTexts(useTexts())[screen];
+  const texts = teamTexts(useTexts())[look];
   const isLeader = useAuthenticatedData()?.user.uid === team.uid;
   return (
-    <View style={theme.TELESALE_TEAM_INFORMATION_BLOCK_STYLE}>
-      <View style={theme.TELESALE_TEAM_INFORMATION_CONTENT_BLOCK_STYLE}>
-        <View style={theme.TELESALE_TEAM_INFORMATION_ROW_BLOCK_STYLE}>
-          {picture ?? <TeamPicture icon={team.icon} />}
-          <View style={theme.TELESALE_TEAM_INFORMATION_TEXTS_BLOCK_STYLE}>
-            {name ?? <TeamName>{team.title}</TeamName>}
-            <TeamFigures texts={texts} team={team} leader={team.leader} members={team.members.length} />
-          </View>
+    <View style={theme[`${look}_BLOCK_STYLE`]}>
+      <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
+        {picture ?? <TeamPicture icon={team.icon} style={theme[`${look}_AVATAR_IMAGE_STYLE`]} />}
+        <View style={theme[`${look}_TEXTS_BLOCK_STYLE`]}>
+          {name ?? <Text style={theme[`${look}_NAME_TEXT_STYLE`]}>{team.title}</Text>}
+          <TeamFigures
+            look={look}
+            team={team}
+            leader={team.leader}
+            members={team.members.length}
+            memberStyle={theme[`${look}_MEMBER_TEXT_STYLE`]}
+          />
         </View>
-        {buttons}
       </View>
-      <TeamTerms sentence={isLeader ? leaderBenefit(texts, team) : memberBenefit(texts, team)} />
+      {buttons}
+      <TeamTerms
+        sentence={isLeader ? leaderBenefit(texts, team) : memberBenefit(texts, team)}
+        style={theme[`${look}_BENEFIT_TEXT_STYLE`]}
+      />
     </View>
   );
 }

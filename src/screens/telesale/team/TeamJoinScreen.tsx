@@ -20,7 +20,7 @@ import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { changeTeam } from "./changeTeam";
 import { joinRefusal } from "./joinRefusal";
-import { TeamFigures, TeamName, TeamPicture, TeamTerms } from "./TeamFigures";
+import { TeamFigures, TeamPicture, TeamTerms } from "./TeamFigures";
 import { memberBenefit, teamTexts } from "./teamTexts";
 import { useTeamEntry } from "./useTeamEntry";
 import { useTeamSteps } from "./useTeamSteps";
@@ -78,12 +78,13 @@ export function TeamJoinScreen() {
 
   const result = () => {
     if (team === undefined) return null;
-    if (team && user) {
-      return <FoundTeam team={team} onJoinButtonPressed={() => onJoinButtonPressed(team, user.exp)} />;
-    }
     return (
       <View style={theme.TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE}>
-        <MiddleBlock text={isSearching ? texts.LOADING_TEXT : texts.TELESALE_TEAM_JOIN_EMPTY_TITLE_TEXT} />
+        {team && user ? (
+          <FoundTeam team={team} onJoinButtonPressed={() => onJoinButtonPressed(team, user.exp)} />
+        ) : (
+          <MiddleBlock text={isSearching ? texts.LOADING_TEXT : texts.TELESALE_TEAM_JOIN_EMPTY_TITLE_TEXT} />
+        )}
       </View>
     );
   };
@@ -101,8 +102,8 @@ export function TeamJoinScreen() {
       )}
       {/* Keeps what was typed and found while the agent's exp is read again. */}
       <ScrollView
-        style={!user && { display: "none" }}
-        contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}
+        style={[theme.TELESALE_TEAM_JOIN_BLOCK_STYLE, !user && { display: "none" }]}
+        contentContainerStyle={theme.TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE}
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
       >
@@ -121,33 +122,25 @@ export function TeamJoinScreen() {
 function FoundTeam({ team, onJoinButtonPressed }: { team: Team; onJoinButtonPressed: () => void }) {
   const texts = useTexts();
   const theme = useTheme();
-  const benefit = {
-    benefitMember1: texts.TELESALE_TEAM_JOIN_BENEFIT_MEMBER_PART_1_TEXT,
-    benefitMember2: texts.TELESALE_TEAM_JOIN_BENEFIT_MEMBER_PART_2_TEXT,
-  };
   const condition = [`${texts.TELESALE_TEAM_JOIN_MAX_EXP_TEXT} `, String(team.max_exp_canjoin), "."];
   return (
     <View style={theme.TELESALE_TEAM_JOIN_TEAM_BLOCK_STYLE}>
-      <TeamPicture icon={team.icon} />
-      <View style={theme.TELESALE_TEAM_JOIN_TEAM_TEXTS_BLOCK_STYLE}>
-        <TeamName>{team.title}</TeamName>
-        <TeamFigures
-          texts={teamTexts(texts).JOIN}
-          team={team}
-          leader={team.leader}
-          members={team.members.length}
-          lineStyle={theme.TELESALE_TEAM_JOIN_TEAM_LINE_TEXT_STYLE}
-        />
-      </View>
-      <View style={theme.TELESALE_TEAM_JOIN_TEAM_BENEFIT_BLOCK_STYLE}>
-        <TeamTerms
-          sentence={memberBenefit(benefit, team)}
-          style={theme.TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE}
-        />
-        <TeamTerms sentence={condition} style={theme.TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE} />
-      </View>
-      <Touchable style={theme.TELESALE_TEAM_SUBMIT_BUTTON_BLOCK_STYLE} onPress={onJoinButtonPressed}>
-        <Text style={theme.TELESALE_TEAM_SUBMIT_BUTTON_TEXT_STYLE}>
+      <TeamPicture icon={team.icon} style={theme.TELESALE_TEAM_JOIN_TEAM_AVATAR_IMAGE_STYLE} />
+      <Text style={theme.TELESALE_TEAM_JOIN_TEAM_NAME_TEXT_STYLE}>{team.title}</Text>
+      <TeamFigures
+        look="TELESALE_TEAM_JOIN_TEAM"
+        team={team}
+        leader={team.leader}
+        members={team.members.length}
+        memberStyle={theme.TELESALE_TEAM_JOIN_TEAM_MEMBER_TEXT_STYLE}
+      />
+      <TeamTerms
+        sentence={memberBenefit(teamTexts(texts).TELESALE_TEAM_JOIN_TEAM, team)}
+        style={theme.TELESALE_TEAM_JOIN_TEAM_BENEFIT_TEXT_STYLE}
+      />
+      <TeamTerms sentence={condition} style={theme.TELESALE_TEAM_JOIN_TEAM_MAX_EXP_TEXT_STYLE} />
+      <Touchable style={theme.TELESALE_TEAM_JOIN_TEAM_JOIN_BUTTON_BLOCK_STYLE} onPress={onJoinButtonPressed}>
+        <Text style={theme.TELESALE_TEAM_JOIN_TEAM_JOIN_BUTTON_TEXT_STYLE}>
           {texts.TELESALE_TEAM_JOIN_JOIN_BUTTON_TITLE_TEXT}
         </Text>
       </Touchable>

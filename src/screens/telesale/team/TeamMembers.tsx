@@ -8,37 +8,41 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { ExpLine } from "./TeamFigures";
-import { memberTexts } from "./teamTexts";
+import { type MembersLook, memberTexts } from "./teamTexts";
 
 interface Props {
-  screen: "MY" | "DETAIL";
+  look: MembersLook;
   members: readonly TeamMember[];
   /** Given to the leader, who also sees what each member has brought in. */
   onRemoveMemberButtonPressed?: (member: TeamMember) => void;
 }
 
-export function TeamMembers({ screen, members, onRemoveMemberButtonPressed }: Props) {
+export function TeamMembers({ look, members, onRemoveMemberButtonPressed }: Props) {
   const theme = useTheme();
-  const texts = memberTexts(useTexts())[screen];
+  const texts = memberTexts(useTexts())[look];
   return (
     <>
-      <View style={theme.TELESALE_TEAM_MEMBER_TITLE_BLOCK_STYLE}>
-        <View style={theme.TELESALE_TEAM_MEMBER_TITLE_LINE_BLOCK_STYLE} />
-        <Text accessibilityRole="header" style={theme.TELESALE_TEAM_MEMBER_TITLE_TEXT_STYLE}>
-          {texts.title}
-        </Text>
+      <View style={theme[`${look}_MEMBER_TITLE_BLOCK_STYLE`]}>
+        <View style={theme[`${look}_MEMBER_TITLE_LINE_BLOCK_STYLE`]} />
+        <View style={theme[`${look}_MEMBER_TITLE_TEXT_BLOCK_STYLE`]}>
+          <Text accessibilityRole="header" style={theme[`${look}_MEMBER_TITLE_TEXT_STYLE`]}>
+            {texts.title}
+          </Text>
+        </View>
       </View>
       {members.length === 0 ? (
-        <View style={theme.TELESALE_TEAM_MEMBER_EMPTY_BLOCK_STYLE}>
+        <View style={theme[`${look}_MEMBER_EMPTY_BLOCK_STYLE`]}>
           <MiddleBlock text={texts.empty} />
         </View>
       ) : (
-        <View style={theme.TELESALE_TEAM_MEMBERS_BLOCK_STYLE}>
-          {members.map((member) => (
+        <View style={theme[`${look}_MEMBERS_BLOCK_STYLE`]}>
+          {members.map((member, position) => (
             <Member
               key={member.uid}
+              look={look}
               texts={texts}
               member={member}
+              isFirst={position === 0}
               onRemoveMemberButtonPressed={onRemoveMemberButtonPressed}
             />
           ))}
@@ -49,40 +53,43 @@ export function TeamMembers({ screen, members, onRemoveMemberButtonPressed }: Pr
 }
 
 interface MemberProps extends Pick<Props, "onRemoveMemberButtonPressed"> {
+  look: MembersLook;
   texts: { me: string; exp: string; today: string };
   member: TeamMember;
+  isFirst: boolean;
 }
 
-function Member({ texts, member, onRemoveMemberButtonPressed }: MemberProps) {
+function Member({ look, texts, member, isFirst, onRemoveMemberButtonPressed }: MemberProps) {
   const theme = useTheme();
   const { TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT, SPOKEN_REMOVE_MEMBER_TEXT } = useTexts();
   const isMe = useAuthenticatedData()?.user.uid === member.uid;
   return (
-    <View style={theme.TELESALE_TEAM_MEMBER_BLOCK_STYLE}>
-      <Avatar picture={member.avatar} style={theme.TELESALE_TEAM_MEMBER_AVATAR_IMAGE_STYLE} />
-      <View style={theme.TELESALE_TEAM_MEMBER_INFORMATION_BLOCK_STYLE}>
-        <Text style={theme.TELESALE_TEAM_MEMBER_NAME_TEXT_STYLE}>{isMe ? texts.me : member.fullname}</Text>
-        {onRemoveMemberButtonPressed ? (
-          <View style={theme.TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE}>
-            <ExpLine texts={texts} exp={member.exp} />
-            <Text style={theme.TELESALE_TEAM_MEMBER_BONUS_TEXT_STYLE}>
+    <View style={[theme[`${look}_MEMBER_BLOCK_STYLE`], isFirst && theme[`${look}_MEMBER_FIRST_STYLE`]]}>
+      <Avatar picture={member.avatar} style={theme[`${look}_MEMBER_AVATAR_IMAGE_STYLE`]} />
+      <View style={theme[`${look}_MEMBER_INFORMATION_BLOCK_STYLE`]}>
+        <Text style={theme[`${look}_MEMBER_NAME_TEXT_STYLE`]}>{isMe ? texts.me : member.fullname}</Text>
+        <View
+          style={[
+            theme.TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE,
+            onRemoveMemberButtonPressed && theme.TELESALE_TEAM_MEMBER_EARNED_WITH_BONUS_STYLE,
+          ]}
+        >
+          <ExpLine look={`${look}_MEMBER`} texts={texts} exp={member.exp} />
+          {onRemoveMemberButtonPressed ? (
+            <Text style={theme.TELESALE_TEAM_MY_MEMBER_BONUS_TEXT_STYLE}>
               {`${TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT}: ${MoneyHelper.toString(member.paid_bonnus)}`}
             </Text>
-          </View>
-        ) : (
-          <View style={theme.TELESALE_TEAM_EXP_BLOCK_STYLE}>
-            <ExpLine texts={texts} exp={member.exp} />
-          </View>
-        )}
+          ) : null}
+        </View>
       </View>
       {onRemoveMemberButtonPressed ? (
         <Touchable
           accessibilityLabel={`${SPOKEN_REMOVE_MEMBER_TEXT}: ${member.fullname}`}
-          style={theme.TELESALE_TEAM_MEMBER_REMOVE_BUTTON_BLOCK_STYLE}
+          style={theme.TELESALE_TEAM_MY_MEMBER_REMOVE_BUTTON_BLOCK_STYLE}
           hitSlop={2}
           onPress={() => onRemoveMemberButtonPressed(member)}
         >
-          <Text style={theme.TELESALE_TEAM_MEMBER_REMOVE_BUTTON_TEXT_STYLE}>×</Text>
+          <Text style={theme.TELESALE_TEAM_MY_MEMBER_REMOVE_BUTTON_TEXT_STYLE}>×</Text>
         </Touchable>
       ) : null}
     </View>

@@ -11,16 +11,16 @@ const team: Team = {
 };
 
 test("tells what a team brings", () => {
-  const { MY, DETAIL } = teamTexts(texts);
-  expect(leaderBenefit(MY, team).join("")).toBe(
+  const { TELESALE_TEAM_MY_INFORMATION: mine, TELESALE_TEAM_DETAIL_INFORMATION: other } = teamTexts(texts);
+  expect(leaderBenefit(mine, team).join("")).toBe(
     "Your team code: FALCON , you will get 5% commission from each call a team member made, can earn maximum 50,000 / member. In order to join team, the user must have exp smaller than 500.",
   );
   // 1.1 times 100 is 110.00000000000001.
-  expect(memberBenefit(DETAIL, team).join("")).toBe(
+  expect(memberBenefit(other, team).join("")).toBe(
     "If join team, you will get 110% exp for each call you make.",
   );
   expect([0, 0.125, 1.2].map(percentage)).toEqual(["0%", "12.5%", "120%"]);
-  expect([0, 1, 2].map((members) => memberCount(MY, members, 10))).toEqual([
+  expect([0, 1, 2].map((members) => memberCount(mine, members, 10))).toEqual([
     "0/10 member",
     "1/10 member",
     "2/10 members",

@@ -2,9 +2,9 @@ import type { Team } from "../../../api/records/team";
 import { MoneyHelper } from "../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../languages/TextTables";
 
-/** What each screen calls a team's figures. */
+/** What each screen calls a team's figures, by the name of its look. */
 export const teamTexts = (texts: TextTable) => ({
-  LIST_ITEM: {
+  TELESALE_TEAM_LIST_ITEM: {
     leader: texts.TELESALE_TEAM_LIST_ITEM_LEADER_TITLE_TEXT,
     leaderMe: texts.TELESALE_TEAM_LIST_ITEM_LEADER_ME_TEXT,
     member: texts.TELESALE_TEAM_LIST_ITEM_MEMBER_SINGLE_TEXT,
@@ -12,15 +12,17 @@ export const teamTexts = (texts: TextTable) => ({
     exp: texts.TELESALE_TEAM_LIST_ITEM_EXP_TITLE_TEXT,
     today: texts.TELESALE_TEAM_LIST_ITEM_EXP_TODAY_TEXT,
   },
-  JOIN: {
+  TELESALE_TEAM_JOIN_TEAM: {
     leader: texts.TELESALE_TEAM_JOIN_LEADER_TITLE_TEXT,
     leaderMe: null,
     member: texts.TELESALE_TEAM_JOIN_MEMBER_SINGLE_TEXT,
     members: texts.TELESALE_TEAM_JOIN_MEMBER_MANY_TEXT,
     exp: texts.TELESALE_TEAM_JOIN_EXP_TITLE_TEXT,
     today: texts.TELESALE_TEAM_JOIN_EXP_TODAY_TEXT,
+    benefitMember1: texts.TELESALE_TEAM_JOIN_BENEFIT_MEMBER_PART_1_TEXT,
+    benefitMember2: texts.TELESALE_TEAM_JOIN_BENEFIT_MEMBER_PART_2_TEXT,
   },
-  MY: {
+  TELESALE_TEAM_MY_INFORMATION: {
     leader: texts.TELESALE_TEAM_MY_INFORMATION_LEADER_TITLE_TEXT,
     leaderMe: texts.TELESALE_TEAM_MY_INFORMATION_LEADER_ME_TEXT,
     member: texts.TELESALE_TEAM_MY_INFORMATION_MEMBER_SINGLE_TEXT,
@@ -34,7 +36,7 @@ export const teamTexts = (texts: TextTable) => ({
     benefitMember1: texts.TELESALE_TEAM_MY_INFORMATION_BENEFIT_MEMBER_PART_1_TEXT,
     benefitMember2: texts.TELESALE_TEAM_MY_INFORMATION_BENEFIT_MEMBER_PART_2_TEXT,
   },
-  DETAIL: {
+  TELESALE_TEAM_DETAIL_INFORMATION: {
     leader: texts.TELESALE_TEAM_DETAIL_INFORMATION_LEADER_TITLE_TEXT,
     leaderMe: texts.TELESALE_TEAM_DETAIL_INFORMATION_LEADER_ME_TEXT,
     member: texts.TELESALE_TEAM_DETAIL_INFORMATION_MEMBER_SINGLE_TEXT,
@@ -52,14 +54,14 @@ export const teamTexts = (texts: TextTable) => ({
 
 /** The same for the rows of members. */
 export const memberTexts = (texts: TextTable) => ({
-  MY: {
+  TELESALE_TEAM_MY: {
     title: texts.TELESALE_TEAM_MY_MEMBER_TITLE_TEXT,
     empty: texts.TELESALE_TEAM_MY_EMPTY_MEMBER_TEXT,
     me: texts.TELESALE_TEAM_MY_MEMBER_ME_TITLE_TEXT,
     exp: texts.TELESALE_TEAM_MY_MEMBER_EXP_TITLE_TEXT,
     today: texts.TELESALE_TEAM_MY_MEMBER_EXP_TODAY_TEXT,
   },
-  DETAIL: {
+  TELESALE_TEAM_DETAIL: {
     title: texts.TELESALE_TEAM_DETAIL_MEMBER_TITLE_TEXT,
     empty: texts.TELESALE_TEAM_DETAIL_EMPTY_MEMBER_TEXT,
     me: texts.TELESALE_TEAM_DETAIL_MEMBER_ME_TITLE_TEXT,
@@ -68,9 +70,11 @@ export const memberTexts = (texts: TextTable) => ({
   },
 });
 
-type TextsByScreen = ReturnType<typeof teamTexts>;
-export type TeamTexts = TextsByScreen[keyof TextsByScreen];
-type BenefitTexts = TextsByScreen["MY" | "DETAIL"];
+export type MembersLook = keyof ReturnType<typeof memberTexts>;
+type TextsByLook = ReturnType<typeof teamTexts>;
+export type TeamLook = keyof TextsByLook;
+export type InformationLook = "TELESALE_TEAM_MY_INFORMATION" | "TELESALE_TEAM_DETAIL_INFORMATION";
+type BenefitTexts = TextsByLook[InformationLook];
 
 /** A sentence of words and figures by turns, as the figures stand out. */
 export type Sentence = readonly string[];
@@ -78,7 +82,7 @@ export type Sentence = readonly string[];
 /** Without the tail that a fraction of two grows when it is multiplied. */
 export const percentage = (fraction: number) => `${Number((100 * fraction).toFixed(2))}%`;
 
-export const memberCount = (texts: TeamTexts, members: number, limit: number) =>
+export const memberCount = (texts: TextsByLook[TeamLook], members: number, limit: number) =>
   `${members}/${limit} ${members > 1 ? texts.members : texts.member}`;
 
 export const leaderBenefit = (texts: BenefitTexts, team: Team): Sentence => [

@@ -1,13 +1,13 @@
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
-import { Image, Keyboard, type StyleProp, Text, TextInput, type TextStyle, View } from "react-native";
+import { Image, Keyboard, Text, TextInput, View } from "react-native";
 import type { Team } from "../../../../api/records/team";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { PictureButton } from "../../team/PictureButton";
-import { TeamName, TeamPicture } from "../../team/TeamFigures";
+import { TeamPicture } from "../../team/TeamFigures";
 import { TeamInformation } from "../../team/TeamInformation";
 
 interface Props {
@@ -47,17 +47,18 @@ export function MyTeamInformation({ team, ...props }: Props) {
     </View>
   );
 
-  if (!isLeader) return <TeamInformation screen="MY" team={team} buttons={buttons} />;
+  if (!isLeader) return <TeamInformation look="TELESALE_TEAM_MY_INFORMATION" team={team} buttons={buttons} />;
   return (
     <TeamInformation
-      screen="MY"
+      look="TELESALE_TEAM_MY_INFORMATION"
       team={team}
       picture={
         <PictureButton
+          look="TELESALE_TEAM_MY_INFORMATION"
           label={texts.TELESALE_TEAM_MY_SELECT_IMAGE_ACTION_SHEET_TITLE_TEXT}
           onPress={props.onTeamAvatarButtonPressed}
         >
-          <TeamPicture icon={team.icon} />
+          <TeamPicture icon={team.icon} style={theme.TELESALE_TEAM_MY_INFORMATION_AVATAR_IMAGE_STYLE} />
         </PictureButton>
       }
       name={<EditableName title={team.title} onTeamNameShouldChange={props.onTeamNameShouldChange} />}
@@ -80,7 +81,7 @@ function EditableName({
   if (name === null) {
     return (
       <View style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_BLOCK_STYLE}>
-        <TeamName>{title}</TeamName>
+        <Text style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_TEXT_STYLE}>{title}</Text>
         <Touchable
           accessibilityLabel={texts.TELESALE_TEAM_MY_INFORMATION_NAME_PLACEHOLDER_TEXT}
           style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_BUTTON_BLOCK_STYLE}
@@ -102,21 +103,21 @@ function EditableName({
     else onTeamNameShouldChange(name);
   };
 
-  const button = (label: string, sign: string, color: StyleProp<TextStyle>, onPress: () => void) => (
+  const button = (name: "DONE" | "CANCEL", label: string, sign: string, onPress: () => void) => (
     <Touchable
       accessibilityLabel={label}
-      style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_END_BUTTON_BLOCK_STYLE}
+      style={theme[`TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_${name}_BUTTON_BLOCK_STYLE`]}
       hitSlop={{ top: 9, bottom: 9 }}
       onPress={onPress}
     >
-      <Text style={color}>{sign}</Text>
+      <Text style={theme[`TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_${name}_BUTTON_TEXT_STYLE`]}>{sign}</Text>
     </Touchable>
   );
 
   return (
     <View style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_BLOCK_STYLE}>
       <TextInput
-        {...theme.TELESALE_TEAM_NAME_INPUT_PROPS_STYLE}
+        {...theme.TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_PROPS_STYLE}
         style={theme.TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_STYLE}
         placeholder={texts.TELESALE_TEAM_MY_INFORMATION_NAME_PLACEHOLDER_TEXT}
         accessibilityLabel={texts.TELESALE_TEAM_MY_INFORMATION_NAME_PLACEHOLDER_TEXT}
@@ -126,18 +127,8 @@ function EditableName({
         onChangeText={setName}
         onSubmitEditing={onDoneEditNameButtonPressed}
       />
-      {button(
-        texts.ALERT_OK_BUTTON_TITLE_TEXT,
-        "✓",
-        theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_TEXT_STYLE,
-        onDoneEditNameButtonPressed,
-      )}
-      {button(
-        texts.ALERT_CANCEL_BUTTON_TITLE_TEXT,
-        "×",
-        theme.TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_TEXT_STYLE,
-        () => setName(null),
-      )}
+      {button("DONE", texts.ALERT_OK_BUTTON_TITLE_TEXT, "✓", onDoneEditNameButtonPressed)}
+      {button("CANCEL", texts.ALERT_CANCEL_BUTTON_TITLE_TEXT, "×", () => setName(null))}
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { Touchable } from "kit/layers/Touchable";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
-import { ScrollView, Text } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import type { Team } from "../../../../api/records/team";
 import { RefusedError } from "../../../../api/request";
 import { getMyTeam } from "../../../../api/teams";
@@ -40,59 +40,63 @@ export function MyTeamPart({ show }: { show: boolean }) {
   useAppEvent(EventNames.EVENT_NAME_TELESALE_MY_TEAM_DATA_SHOULD_REFRESH, onRefreshData);
   const operations = useMyTeamOperations(onRefreshData);
 
-  if (!show) return null;
-  if (loading || failed) {
+  const content = () => {
+    if (loading || failed) {
+      return (
+        <NothingBlock
+          loading={loading}
+          failed={failed}
+          emptyText={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT}
+          onRefresh={onRefreshData}
+        />
+      );
+    }
+    const refreshControl = <RefreshControl refreshing={false} onRefresh={onRefreshData} />;
+    if (!team) {
+      return (
+        <ScrollView
+          style={theme.TELESALE_TEAM_MY_EMPTY_BLOCK_STYLE}
+          contentContainerStyle={theme.TELESALE_TEAM_MY_EMPTY_CONTENT_BLOCK_STYLE}
+          refreshControl={refreshControl}
+        >
+          <NoTeamBlock />
+        </ScrollView>
+      );
+    }
+    const isLeader = session?.user.uid === team.uid;
     return (
-      <NothingBlock
-        loading={loading}
-        failed={failed}
-        emptyText={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT}
-        onRefresh={onRefreshData}
-      />
-    );
-  }
-  const refreshControl = <RefreshControl refreshing={false} onRefresh={onRefreshData} />;
-  if (!team) {
-    return (
-      <ScrollView
-        contentContainerStyle={theme.TELESALE_TEAM_MY_EMPTY_CONTENT_BLOCK_STYLE}
+      <KeyboardScrollView
+        style={theme.TELESALE_TEAM_MY_CONTENT_BLOCK_STYLE}
+        contentContainerStyle={theme.TELESALE_TEAM_MY_CONTENT_CONTAINER_BLOCK_STYLE}
+        keyboardShouldPersistTaps="handled"
         refreshControl={refreshControl}
       >
-        <NoTeamBlock />
-      </ScrollView>
+        <MyTeamInformation
+          team={team}
+          onTeamAvatarButtonPressed={() => operations.onTeamAvatarButtonPressed(team)}
+          onTeamNameShouldChange={(name) => operations.onTeamNameShouldChange(team, name)}
+          onLeaveButtonPressed={() => operations.onLeaveButtonPressed(team)}
+          onChatButtonPressed={() => operations.onChatButtonPressed(team)}
+        />
+        <TeamMembers
+          look="TELESALE_TEAM_MY"
+          members={team.members}
+          onRemoveMemberButtonPressed={
+            isLeader ? (member) => operations.onRemoveMemberButtonPressed(team, member) : undefined
+          }
+        />
+        {team.members.length === 0 ? (
+          <Touchable
+            style={theme.TELESALE_TEAM_MY_DELETE_BUTTON_BLOCK_STYLE}
+            onPress={() => operations.onDeleteTeamButtonPressed(team)}
+          >
+            <Text style={theme.TELESALE_TEAM_MY_DELETE_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_TEAM_MY_DELETE_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        ) : null}
+      </KeyboardScrollView>
     );
-  }
-  const isLeader = session?.user.uid === team.uid;
-  return (
-    <KeyboardScrollView
-      contentContainerStyle={theme.TELESALE_TEAM_CONTENT_CONTAINER_BLOCK_STYLE}
-      keyboardShouldPersistTaps="handled"
-      refreshControl={refreshControl}
-    >
-      <MyTeamInformation
-        team={team}
-        onTeamAvatarButtonPressed={() => operations.onTeamAvatarButtonPressed(team)}
-        onTeamNameShouldChange={(name) => operations.onTeamNameShouldChange(team, name)}
-        onLeaveButtonPressed={() => operations.onLeaveButtonPressed(team)}
-        onChatButtonPressed={() => operations.onChatButtonPressed(team)}
-      />
-      <TeamMembers
-        screen="MY"
-        members={team.members}
-        onRemoveMemberButtonPressed={
-          isLeader ? (member) => operations.onRemoveMemberButtonPressed(team, member) : undefined
-        }
-      />
-      {team.members.length === 0 ? (
-        <Touchable
-          style={theme.TELESALE_TEAM_MY_DELETE_BUTTON_BLOCK_STYLE}
-          onPress={() => operations.onDeleteTeamButtonPressed(team)}
-        >
-          <Text style={theme.TELESALE_TEAM_MY_DELETE_BUTTON_TEXT_STYLE}>
-            {texts.TELESALE_TEAM_MY_DELETE_TITLE_TEXT}
-          </Text>
-        </Touchable>
-      ) : null}
-    </KeyboardScrollView>
-  );
+  };
+  return show ? <View style={theme.TELESALE_TEAM_MY_BLOCK_STYLE}>{content()}</View> : null;
 }

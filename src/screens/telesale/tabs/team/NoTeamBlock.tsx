@@ -68,7 +68,7 @@ export function NoTeamBlock() {
         style={theme.TELESALE_TEAM_MY_EMPTY_JOIN_BUTTON_BLOCK_STYLE}
         onPress={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN)}
       >
-        <Text style={theme.TELESALE_TEAM_MY_EMPTY_BUTTON_TEXT_STYLE}>
+        <Text style={theme.TELESALE_TEAM_MY_EMPTY_JOIN_BUTTON_TEXT_STYLE}>
           {texts.TELESALE_TEAM_MY_EMPTY_JOIN_BUTTON_TITLE_TEXT}
         </Text>
       </Touchable>
@@ -79,7 +79,7 @@ export function NoTeamBlock() {
         style={theme.TELESALE_TEAM_MY_EMPTY_CREATE_BUTTON_BLOCK_STYLE}
         onPress={onCreateTeamButtonPressed}
       >
-        <Text style={theme.TELESALE_TEAM_MY_EMPTY_BUTTON_TEXT_STYLE}>
+        <Text style={theme.TELESALE_TEAM_MY_EMPTY_CREATE_BUTTON_TEXT_STYLE}>
           {texts.TELESALE_TEAM_MY_EMPTY_CREATE_BUTTON_TITLE_TEXT}
         </Text>
       </Touchable>

@@ -33,7 +33,7 @@ export function TabsTeamScreen() {
           rightButtonLabel={texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT}
           onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_HINT)}
         />
-        <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <View style={[theme.SCREEN_BODY_BLOCK_STYLE, theme.TELESALE_TABS_TEAM_CONTENT_BLOCK_STYLE]}>
           <TopTeamsPart show={tab === DomainConstants.TEAM_TAB_TOP_TEAMS} />
           <MyTeamPart show={tab === DomainConstants.TEAM_TAB_MY_TEAM} />
         </View>

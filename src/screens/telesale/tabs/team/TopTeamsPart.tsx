@@ -1,7 +1,7 @@
 import { useRecord } from "kit/hooks/useRecord";
 import { LongList } from "kit/layers/LongList";
 import { Touchable } from "kit/layers/Touchable";
-import { View } from "react-native";
+import { Text, View } from "react-native";
 import type { FeaturedTeam } from "../../../../api/records/team";
 import { getFeaturedTeams } from "../../../../api/teams";
 import { PagedBlock } from "../../../../common/PagedBlock";
@@ -10,8 +10,7 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
-import { TeamFigures, TeamName, TeamPicture } from "../../team/TeamFigures";
-import { teamTexts } from "../../team/teamTexts";
+import { TeamFigures, TeamPicture } from "../../team/TeamFigures";
 
 /** Also loads while the agent's own team shows. */
 export function TopTeamsPart({ show }: { show: boolean }) {
@@ -26,41 +25,57 @@ export function TopTeamsPart({ show }: { show: boolean }) {
   if (!show) return null;
 
   return (
-    <PagedBlock
-      list={{ rows, loading, failed }}
-      emptyText={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT}
-      onRefresh={refresh}
-    >
-      <LongList
-        contentContainerStyle={theme.TELESALE_TEAM_LIST_BLOCK_STYLE}
-        data={rows}
-        keyExtractor={({ id }) => `team_item_${id}`}
-        renderItem={({ item }) => (
-          <TeamListItem
-            team={item}
-            onTeamPressed={() =>
-              navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL, { teamId: item.id })
-            }
-          />
-        )}
+    <View style={theme.TELESALE_TEAM_TOP_BLOCK_STYLE}>
+      <PagedBlock
+        list={{ rows, loading, failed }}
+        emptyText={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT}
         onRefresh={refresh}
-      />
-    </PagedBlock>
+      >
+        <LongList
+          contentContainerStyle={theme.TELESALE_TEAM_LIST_BLOCK_STYLE}
+          data={rows}
+          keyExtractor={({ id }) => `team_item_${id}`}
+          renderItem={({ item, index }) => (
+            <TeamListItem
+              team={item}
+              isFirst={index === 0}
+              onTeamPressed={() =>
+                navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL, { teamId: item.id })
+              }
+            />
+          )}
+          onRefresh={refresh}
+        />
+      </PagedBlock>
+    </View>
   );
 }
 
-function TeamListItem({ team, onTeamPressed }: { team: FeaturedTeam; onTeamPressed: () => void }) {
+interface ItemProps {
+  team: FeaturedTeam;
+  isFirst: boolean;
+  onTeamPressed: () => void;
+}
+
+function TeamListItem({ team, isFirst, onTeamPressed }: ItemProps) {
   const theme = useTheme();
   return (
-    <Touchable style={theme.TELESALE_TEAM_LIST_ITEM_BLOCK_STYLE} onPress={onTeamPressed}>
+    <Touchable
+      style={[
+        theme.TELESALE_TEAM_LIST_ITEM_BLOCK_STYLE,
+        isFirst && theme.TELESALE_TEAM_LIST_ITEM_FIRST_STYLE,
+      ]}
+      onPress={onTeamPressed}
+    >
       <TeamPicture icon={team.icon} style={theme.TELESALE_TEAM_LIST_ITEM_AVATAR_BLOCK_STYLE} />
-      <View style={theme.TELESALE_TEAM_INFORMATION_TEXTS_BLOCK_STYLE}>
-        <TeamName>{team.title}</TeamName>
+      <View style={theme.TELESALE_TEAM_LIST_ITEM_TEXTS_BLOCK_STYLE}>
+        <Text style={theme.TELESALE_TEAM_LIST_ITEM_NAME_TEXT_STYLE}>{team.title}</Text>
         <TeamFigures
-          texts={teamTexts(useTexts()).LIST_ITEM}
+          look="TELESALE_TEAM_LIST_ITEM"
           team={team}
           leader={team}
           members={team.members}
+          memberStyle={theme.TELESALE_TEAM_LIST_ITEM_MEMBERS_TEXT_STYLE}
         />
       </View>
     </Touchable>
