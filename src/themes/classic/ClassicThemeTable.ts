@@ -1,24 +1,24 @@
-import { applicationStyles } from "./application";
-import { authenticationStyles } from "./authentication";
+import { applicationProps, applicationStyles } from "./application";
+import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { callCenterStyles } from "./callCenter";
-import { callCenterTicketStyles } from "./callCenterTicket";
+import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
 import { callLogStyles } from "./callLog";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
-import { fieldStyles } from "./fields";
+import { fieldInputs, fieldStyles } from "./fields";
 import { followingDataInputs, followingDataStyles } from "./followingData";
 import { images } from "./images";
 import { intranetStyles } from "./intranet";
 import { jobCallStyles } from "./jobCall";
-import { jobCallFormStyles } from "./jobCallForm";
+import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
 import { notificationStyles } from "./notifications";
-import { overlayStyles } from "./overlays";
-import { pickerStyles } from "./pickers";
+import { overlayInputs, overlayStyles } from "./overlays";
+import { pickerInputs, pickerStyles } from "./pickers";
 import { productStyles } from "./products";
-import { sharedStyles } from "./shared";
+import { sharedProps, sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsMoreStyles } from "./tabsMore";
 import { teamStyles } from "./teams";
@@ -27,13 +27,19 @@ import { walletInputs, walletStyles } from "./wallet";
 export const ClassicThemeTable = {
   ...images,
   ...sharedStyles,
+  ...sharedProps,
   ...commonStyles,
   ...fieldStyles,
+  ...fieldInputs,
   ...pickerStyles,
+  ...pickerInputs,
   ...overlayStyles,
+  ...overlayInputs,
   ...authenticationStyles,
+  ...authenticationInputs,
   ...bannerStyles,
   ...applicationStyles,
+  ...applicationProps,
   ...tabStyles,
   ...tabsMoreStyles,
   ...jobStyles,
@@ -41,12 +47,14 @@ export const ClassicThemeTable = {
   ...jobPrepareStyles,
   ...jobCallStyles,
   ...jobCallFormStyles,
+  ...jobCallFormInputs,
   ...followingDataStyles,
   ...followingDataInputs,
   ...productStyles,
   ...callLogStyles,
   ...callCenterStyles,
   ...callCenterTicketStyles,
+  ...callCenterTicketInputs,
   ...teamStyles,
   ...walletStyles,
   ...walletInputs,
