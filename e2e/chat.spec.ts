@@ -203,6 +203,43 @@ test("the keyboard goes on where it was when a screen of the chat closes", async
   await expect(conversation).toBeFocused();
 });
 
+test("no letter is lost while the messages move by themselves, nor after one is sent", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openChat(page, nam);
+  await page.getByText("Chốt được rồi chị ơi!!!").hover();
+  await page.mouse.wheel(0, -300);
+  await expect(page.getByText("Chốt được rồi chị ơi!!!")).not.toBeInViewport();
+  await field(page).click();
+  await request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text: "Chị xem chưa" } });
+  await page.keyboard.type("Em doi chi ti nhe", { delay: 60 });
+  await expect(said(page, "Chị xem chưa")).toBeInViewport();
+  await expect(field(page)).toHaveValue("Em doi chi ti nhe");
+  await button(page, "Send").click();
+  await page.keyboard.type("Xong roi");
+  await expect(field(page)).toHaveValue("Xong roi");
+});
+
+test("the keyboard gets into the boxes below the text field, and back", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await openChat(page, nam);
+  for (const [name, first] of [
+    ["Sticker", "Add stickers"],
+    ["Attach", "Gallery"],
+  ] as const) {
+    await button(page, name).press("Enter");
+    await expect(button(page, first)).toBeVisible();
+    await page.keyboard.press("Tab");
+    await expect(button(page, first)).toBeFocused();
+    await page.keyboard.press("Escape");
+    await expect(button(page, first)).toBeHidden();
+    await expect(button(page, name)).toBeFocused();
+  }
+});
+
 test("a double press opens a chat once", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();

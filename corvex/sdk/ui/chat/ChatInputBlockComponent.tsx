@@ -1,6 +1,7 @@
 import { Touchable } from "kit/layers/Touchable";
+import { focusKeeper } from "kit/platform/input/focusKeeper";
 import { growingInput } from "kit/platform/input/growingInput";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { Image, TextInput, View } from "react-native";
 import { FileBoxBlockComponent } from "../files/FileBoxBlockComponent";
 import type { ChatKey } from "../model/messages";
@@ -22,18 +23,13 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   const [text, setText] = useState("");
   const [openBox, setOpenBox] = useState<"sticker" | "file" | null>(null);
   const [hasDraftData, setHasDraftData] = useState(false);
-  const input = useRef<TextInput>(null);
 
-  const closeBox = () => {
-    // The Tab key reaches the text field also while a voice note waits.
-    if (!hasDraftData) setOpenBox(null);
+  const showBox = (box: typeof openBox) => {
+    // The Tab key reaches the text field and the buttons also while a voice note waits.
+    if (!hasDraftData) setOpenBox(box);
   };
+  const closeBox = () => showBox(null);
   useCorvexEvent("EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START", closeBox);
-
-  const showBox = (box: "sticker" | "file") => {
-    input.current?.blur();
-    setOpenBox(box);
-  };
 
   const onDraftDataStatusChanged = (hasDraft: boolean) => {
     setHasDraftData(hasDraft);
@@ -72,7 +68,6 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
         />
         <View style={CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_BLOCK_STYLE")}>
           <TextInput
-            ref={input}
             style={[CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_STYLE"), growingInput]}
             value={text}
             placeholder={placeholder}
@@ -85,6 +80,7 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
         <Touchable
           style={CustomStyle.getStyle("CHAT_INPUT_SEND_BUTTON_BLOCK_STYLE")}
           hitSlop={4}
+          {...focusKeeper}
           accessibilityLabel={Language.getText("SPOKEN_SEND_TEXT")}
           onPress={sendTextMessage}
         >

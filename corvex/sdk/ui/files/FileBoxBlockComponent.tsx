@@ -13,6 +13,7 @@ import type { ChatKey } from "../model/messages";
 import { AudioRecordingBlockComponent } from "../recorder/AudioRecordingBlockComponent";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { useAlerts } from "../widgets/useAlerts";
+import { useBoxFocus } from "../widgets/useBoxFocus";
 import { FileBoxOptionsBlockComponent } from "./FileBoxOptionsBlockComponent";
 import { detectFileType } from "./fileTypes";
 import { type OutgoingFile, sendFiles } from "./sendFiles";
@@ -39,6 +40,7 @@ export function FileBoxBlockComponent({
   const { CustomStyle, DateTimeFormatter, FileConverter, Language, Outbox, limitConstants } = sdk;
   const { tellError } = useAlerts();
   const [isRecording, setIsRecording] = useState(false);
+  const box = useBoxFocus();
 
   useBackHandler(() => {
     onCloseButtonPressed();
@@ -151,7 +153,7 @@ export function FileBoxBlockComponent({
   };
 
   return (
-    <View style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_BLOCK_STYLE")}>
+    <View ref={box} style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_BLOCK_STYLE")}>
       {isRecording ? (
         <AudioRecordingBlockComponent
           onAudioFileGenerated={onAudioFileGenerated}

@@ -2,11 +2,13 @@ import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Touchable } from "kit/layers/Touchable";
 import { pictureSize } from "kit/platform/files/pictureSize";
 import { useState } from "react";
-import { Image, ScrollView, Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import type { ChatKey } from "../model/messages";
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
 import { PictureButton } from "../widgets/PictureButton";
+import { RemoteImage } from "../widgets/RemoteImage";
 import { useAlerts } from "../widgets/useAlerts";
+import { useBoxFocus } from "../widgets/useBoxFocus";
 import { StickerGrid } from "./StickerGrid";
 import { useDownloadedPacks, useOfferedPacks } from "./useStickerPacks";
 
@@ -25,6 +27,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
   const offered = useOfferedPacks() ?? [];
   const downloaded = useDownloadedPacks();
   const [selected, changeStickerTab] = useState(builtIn);
+  const box = useBoxFocus();
 
   useBackHandler(() => {
     onCloseButtonPressed();
@@ -56,7 +59,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
   };
 
   return (
-    <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BLOCK_STYLE")}>
+    <View ref={box} style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BLOCK_STYLE")}>
       <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_HEADER_BLOCK_STYLE")}>
         <PictureButton
           image="IMAGE_CROSS"
@@ -79,7 +82,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
               accessibilityState={{ selected: catId === selected }}
               onPress={() => changeStickerTab(catId)}
             >
-              <Image
+              <RemoteImage
                 source={{ uri: miniCover }}
                 style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_TAB_IMAGE_STYLE")}
               />
