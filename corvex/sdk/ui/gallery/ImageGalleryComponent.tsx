@@ -1,10 +1,11 @@
 import { Touchable } from "kit/layers/Touchable";
 import { useRef, useState } from "react";
-import { FlatList, Image, Text, View } from "react-native";
+import { FlatList, Text, View } from "react-native";
 import { messageKeyOf } from "../model/messages";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { RemoteImage } from "../widgets/RemoteImage";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 
@@ -79,7 +80,7 @@ function Pager({ imageFiles, initialIndex, size }: PagerProps) {
         renderItem={({ item: { file }, index: page }) => (
           <View style={[CustomStyle.getStyle("IMAGE_GALLERY_ITEM_BLOCK_STYLE"), size]}>
             {file && Math.abs(page - index) <= 1 ? (
-              <Image
+              <RemoteImage
                 source={{ uri: file.url }}
                 accessibilityLabel={file.name}
                 style={[

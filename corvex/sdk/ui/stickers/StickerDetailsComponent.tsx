@@ -3,11 +3,12 @@ import { Touchable } from "kit/layers/Touchable";
 import { widestScreen } from "kit/look/tokens";
 import type { PictureSize } from "kit/platform/files/pickedFile";
 import { pictureSize } from "kit/platform/files/pictureSize";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Image, ScrollView, Text, useWindowDimensions, View } from "react-native";
 import type { ScreenProps } from "../router/screenOptions";
-import { useCorvexSdk } from "../useCorvexSdk";
+import { useCorvexSdk, useReload } from "../useCorvexSdk";
 import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { RemoteImage } from "../widgets/RemoteImage";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
@@ -55,7 +56,7 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
       />
       <ScreenBodyBlockComponent>
         <View style={CustomStyle.getStyle("STICKER_DETAILS_TOP_BLOCK_STYLE")}>
-          <Image
+          <RemoteImage
             source={{ uri: urls.miniCover }}
             resizeMode="contain"
             style={CustomStyle.getStyle("STICKER_DETAILS_MINI_COVER_STYLE")}
@@ -123,9 +124,9 @@ function FullCover({ uri }: { uri: string }) {
   const { FileConverter } = useCorvexSdk();
   const [size, setSize] = useState<PictureSize | null>(null);
   const width = Math.min(useWindowDimensions().width, widestScreen) - 30;
-  useEffect(() => {
-    pictureSize(uri).then(setSize);
-  }, [uri]);
+  useReload(() => {
+    if (!size) pictureSize(uri).then(setSize);
+  });
   if (!size) return null;
   const box = { width, height: Number.POSITIVE_INFINITY };
   return <Image source={{ uri }} style={FileConverter.ajustImageSizes(size, box)} />;

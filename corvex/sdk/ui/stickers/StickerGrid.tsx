@@ -2,8 +2,9 @@ import { Touchable } from "kit/layers/Touchable";
 import { widestScreen } from "kit/look/tokens";
 import type { StoredPicture } from "kit/platform/files/pictureStoreTypes";
 import { useEffect, useState } from "react";
-import { FlatList, Image, useWindowDimensions, View } from "react-native";
+import { FlatList, useWindowDimensions, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
+import { RemoteImage } from "../widgets/RemoteImage";
 import { stickerPictures } from "./stickerPictures";
 
 interface Props {
@@ -46,7 +47,7 @@ export function StickerGrid({ catId, isBuiltIn, onStickerPressed }: Props) {
             accessibilityLabel={`${Language.getText("MESSAGE_TYPE_STICKER_TEXT")} ${index + 1}`}
             onPress={() => onStickerPressed(name)}
           >
-            <Image
+            <RemoteImage
               source={{ uri }}
               resizeMode="contain"
               style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_GRID_IMAGE_STYLE")}

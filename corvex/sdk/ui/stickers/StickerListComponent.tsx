@@ -7,6 +7,7 @@ import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
 import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { RemoteImage } from "../widgets/RemoteImage";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
@@ -72,7 +73,7 @@ function StickerRow({ sticker, isDownloaded }: { sticker: StickerPacket; isDownl
         style={CustomStyle.getStyle("STICKERS_LIST_ITEM_PACK_STYLE")}
         onPress={() => showStickerDetails({ sticker })}
       >
-        <Image
+        <RemoteImage
           source={{ uri: urls.miniCover }}
           resizeMode="contain"
           style={CustomStyle.getStyle("STICKERS_LIST_ITEM_IMAGE_STYLE")}

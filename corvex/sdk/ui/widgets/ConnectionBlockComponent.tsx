@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
+import type { CorvexCore } from "../../core/CorvexCore";
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
 import { PictureButton } from "./PictureButton";
 
@@ -14,12 +15,19 @@ const looks = {
   disconnected: { block: "CONNECTION_BLOCK_DISCONNECTED_STYLE", text: "CONNECTTION_DISCONNECTED_TEXT" },
 } as const;
 
+/** Nothing is tried any more, as when the service has refused the login. */
+const hasGivenUp = ({ slaveSocketConnected, stateControls }: CorvexCore) => {
+  const { coreInited, connecting, reconnecting, autoReconnecting } = stateControls;
+  return coreInited && !slaveSocketConnected && !connecting && !reconnecting && !autoReconnecting;
+};
+
 /** Tells of the connection to the service while there is something to tell. */
 export function ConnectionBlockComponent() {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
-  const [connectionState, setConnectionState] = useState<ConnectionState>(
-    CorvexCore.slaveSocketConnected ? "connected" : "connecting",
-  );
+  const [connectionState, setConnectionState] = useState<ConnectionState>(() => {
+    if (CorvexCore.slaveSocketConnected) return "connected";
+    return hasGivenUp(CorvexCore) ? "disconnected" : "connecting";
+  });
   const [show, setShow] = useState(!CorvexCore.slaveSocketConnected);
   /** Number of the attempt to connect again by itself; 0 for none. */
   const [autoReconnectedTimes, setAutoReconnectedTimes] = useState(0);
@@ -45,6 +53,7 @@ export function ConnectionBlockComponent() {
   useEffect(() => {
     const onError = (
       name:
+        | "EVENT_NAME_CONNECT_RETURN"
         | "EVENT_NAME_ON_AUTO_RECONNECTED"
         | "EVENT_NAME_ON_AUTO_RECONNECT_STOP"
         | "EVENT_NAME_ON_RECONNECT_RETURN",
@@ -57,18 +66,26 @@ export function ConnectionBlockComponent() {
       setConnectionState("disconnected");
       setShow(true);
     };
+    const endSeries = () => {
+      setAutoReconnectedTimes(0);
+      giveUp();
+    };
     const subscriptions = [
-      onError("EVENT_NAME_ON_AUTO_RECONNECTED", () => setAutoReconnectedTimes((times) => times + 1)),
-      onError("EVENT_NAME_ON_AUTO_RECONNECT_STOP", () => {
-        setAutoReconnectedTimes(0);
-        giveUp();
-      }),
+      // If the core goes on by itself, it says so next.
+      onError("EVENT_NAME_CONNECT_RETURN", giveUp),
       onError("EVENT_NAME_ON_RECONNECT_RETURN", giveUp),
+      onError("EVENT_NAME_ON_AUTO_RECONNECTED", async () => {
+        setAutoReconnectedTimes((times) => times + 1);
+        // Whether the core goes on is settled once everybody has heard of the failure.
+        await null;
+        if (hasGivenUp(CorvexCore)) endSeries();
+      }),
+      onError("EVENT_NAME_ON_AUTO_RECONNECT_STOP", endSeries),
     ];
     return () => {
       for (const { remove } of subscriptions) remove();
     };
-  }, [EventEmitter]);
+  }, [CorvexCore, EventEmitter]);
 
   const onReconnectButtonPressed = () => {
     tell("connecting");

@@ -1,8 +1,8 @@
 import { Touchable } from "kit/layers/Touchable";
 import { useState } from "react";
-import { Image } from "react-native";
 import type { ChatFile } from "../../../core/records/chat";
 import { useCorvexSdk } from "../../useCorvexSdk";
+import { RemoteImage } from "../../widgets/RemoteImage";
 import { useMediaNotice } from "../useMediaNotice";
 
 interface Props {
@@ -24,7 +24,7 @@ export function MessageImageBlockComponent({ imageFile, messageKey, onMessageIma
         onMessageImagePressed({ messageKey });
       }}
     >
-      <Image
+      <RemoteImage
         source={{ uri }}
         style={[
           CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_IMAGE_STYLE"),

@@ -1,0 +1,62 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./fixtures";
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const colleague = "Phạm Hoài Nam";
+const authenticate = 179;
+
+const openMessages = (page: Page) => page.getByRole("tab", { name: "Tin nhắn" }).click();
+
+test("a login that the service refuses once shows, and is tried again at the press of a button", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  const refuseOnce = () =>
+    request.post("/sandbox/chat/faults", { data: { service: authenticate, reply: "{", count: 1 } });
+  await refuseOnce();
+  await loginAs(page, "linh");
+  await openMessages(page);
+  await expect(page.getByText("Diconnected")).toBeVisible();
+  await button(page, "Reconnect").click();
+  await page.getByText(colleague, { exact: true }).first().click();
+  await expect(button(page, "Attach")).toBeVisible();
+
+  // The same when the service drops the user later on.
+  await refuseOnce();
+  await request.post("/sandbox/chat/drop");
+  await button(page, "Reconnect").last().click();
+  await expect(page.getByText("Connected", { exact: true }).last()).toBeVisible();
+});
+
+test("a picture and a sticker that did not arrive come with the next connection", async ({
+  page,
+  context,
+  request,
+  loginAs,
+}) => {
+  const say = (message: object) =>
+    request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", ...message } });
+  await say({ file: "ban-lam-viec.png" });
+  await say({ sticker: [1, 7] });
+  const files = /ban-lam-viec\.png|007\.png/;
+  let refused = 0;
+  await page.route(files, (route) => {
+    refused += 1;
+    return route.abort();
+  });
+  await loginAs(page, "linh");
+  await openMessages(page);
+  await page.getByText(colleague, { exact: true }).first().click();
+  await expect.poll(() => refused).toBeGreaterThan(1);
+
+  await context.setOffline(true);
+  await page.unroute(files);
+  await context.setOffline(false);
+  for (const name of ["ban-lam-viec", "007"]) {
+    const picture = page.locator(`img[src*="${name}.png"]`);
+    await expect
+      .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
+      .toBeGreaterThan(0);
+  }
+});
