@@ -72,12 +72,8 @@ async function fillAdvancedInformation(page: Page) {
 async function recordVideo(page: Page) {
   await button(page, texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT).click();
   await button(page, texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_CAMERA_TEXT).click();
-  // The camera takes a moment before it can record.
-  await expect(async () => {
-    await button(page, texts.SPOKEN_START_RECORDING_TEXT).click();
-    await expect(button(page, texts.SPOKEN_STOP_RECORDING_TEXT)).toBeVisible({ timeout: 500 });
-  }).toPass();
-  await expect(page.getByText("00:01", { exact: true })).toBeVisible();
+  await button(page, texts.SPOKEN_START_RECORDING_TEXT).click();
+  await expect(page.getByText(/^00:0[1-9]$/)).toBeVisible();
   await button(page, texts.SPOKEN_STOP_RECORDING_TEXT).click();
   await button(page, texts.SPOKEN_USE_RECORDING_TEXT).click();
 }

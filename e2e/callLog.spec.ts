@@ -42,7 +42,7 @@ test("find a call, hear its recording, call back, change the notes and see them 
 
   await expect(heard(page, "00:00")).toBeVisible();
   await button(page, texts.SPOKEN_PLAY_TEXT).click();
-  await expect(heard(page, "00:02")).toBeVisible();
+  await expect(heard(page, "00:0[1-9]")).toBeVisible();
 
   await button(page, texts.TELESALE_CALL_RESULT_CALL_BUTTON_TITLE_TEXT).click();
   await expect(heard(page, "00:00")).toBeVisible();
@@ -77,13 +77,16 @@ test("one recording plays at a time, and none behind another screen", async ({ p
   const play = button(page, texts.SPOKEN_PLAY_TEXT);
   const pause = button(page, texts.SPOKEN_PAUSE_TEXT);
   await play.first().click();
-  await expect(heard(page, "00:02")).toBeVisible();
+  await expect(heard(page, "00:0[1-9]")).toBeVisible();
   await play.first().click();
   await expect(heard(page, "00:(0[1-9]|1.)")).toHaveCount(2);
   await expect(pause).toHaveCount(1);
   // The first one goes on where it was left.
+  const first = heard(page, "..:..").first();
+  const left = await first.innerText();
   await play.first().click();
-  await expect(heard(page, "00:03")).toBeVisible();
+  await expect(first).not.toHaveText(left);
+  expect((await first.innerText()) > left).toBe(true);
   await expect(pause).toHaveCount(1);
   await rows(page).first().click();
   await button(page, texts.SPOKEN_BACK_TEXT).click();

@@ -1,5 +1,5 @@
 import type { APIRequestContext, Page } from "@playwright/test";
-import { expect, test } from "./fixtures";
+import { appears, expect, test } from "./fixtures";
 
 interface CallProbe {
   /** Microphones and cameras that are on. */
@@ -54,6 +54,15 @@ const openDevices = (page: Page) => page.evaluate(() => window.probe.openDevices
 const loudness = (page: Page) => page.evaluate(() => window.probe.loudness());
 const tones = (page: Page) => page.evaluate(() => window.probe.tones());
 
+/** Both see for a moment that the call has ended. */
+async function endCall(page: Page, other: Page) {
+  const both = [page, other];
+  const ended = both.map((one) => appears(one, /Ended/));
+  await button(page, "End call").click();
+  await Promise.all(ended);
+  for (const one of both) expect(await openDevices(one)).toBe(0);
+}
+
 /** Seconds that the tones last, by which they are told apart. */
 const ringingIn = "3";
 const ringingOut = "5";
@@ -104,11 +113,7 @@ test("two agents talk, see each other and hang up", async ({ page, browser, logi
       return (await loudness(other)) - before;
     })
     .toBeLessThan(1e-6);
-  await button(other, "End call").click();
-  for (const one of [page, other]) {
-    await expect(one.getByText("Ended")).toBeVisible();
-    expect(await openDevices(one)).toBe(0);
-  }
+  await endCall(other, page);
   await expect(popup).toBeVisible();
 
   await button(page, "Video call").click();
@@ -122,11 +127,7 @@ test("two agents talk, see each other and hang up", async ({ page, browser, logi
   }
   await expect(button(page, "End call")).toBeHidden();
   await button(page, "Show or hide the buttons of the call").click({ position: { x: 100, y: 300 } });
-  await button(page, "End call").click();
-  for (const one of [page, other]) {
-    await expect(one.getByText("Ended")).toBeVisible();
-    expect(await openDevices(one)).toBe(0);
-  }
+  await endCall(page, other);
   await expect(button(page, "Video call")).toBeVisible();
   await other.context().close();
 });
@@ -141,8 +142,9 @@ for (const [colleague, outcome] of [
     await watchCalls(page);
     await loginAs(page, "linh");
     await openChat(page, colleague);
+    const isOver = appears(page, new RegExp(outcome));
     await button(page, "Voice call").click();
-    await expect(page.getByText(outcome, { exact: true })).toBeVisible();
+    await isOver;
     await expect(button(page, "End call")).toBeHidden();
     await expect(button(page, "Voice call")).toBeVisible();
     expect(await openDevices(page)).toBe(0);
@@ -156,12 +158,11 @@ test("a call that comes while another one closes can be answered", async ({ page
   await button(page, "Reject").click();
   await expect(page.getByText("Rejected")).toBeVisible();
   await ring(request, page, { phone: "0120000010" });
-  // The first screen has gone by now.
-  await page.waitForTimeout(2000);
   await expect(page.getByText("Rejected")).toHaveCount(0);
   await expect(page.getByText("0120000010")).toBeVisible();
   await button(page, "Answer").click();
-  await expect(page.getByText("00:01")).toBeVisible();
+  // Long after the first screen has closed.
+  await expect(page.getByText(/^00:0[3-9]$/)).toBeVisible();
   await request.post("/sandbox/chat/hang-up", { data: { phone: "0120000010" } });
   await expect(page.getByText("Ended")).toBeVisible();
   expect(await openDevices(page)).toBe(0);

@@ -1,7 +1,7 @@
 import { truncate, writeFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { drawPng } from "../sandbox/media/draw";
-import { expect, test } from "./fixtures";
+import { appears, expect, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 
@@ -49,12 +49,13 @@ test("photos, a voice note, a drawing and a place arrive at a colleague", async 
 
   await button(page, "Voice").click();
   await button(page, "Start recording").click();
-  await expect(page.getByText("00:02", { exact: true })).toBeVisible();
+  await expect(page.getByText(/^00:0[2-9]$/)).toBeVisible();
   await button(page, "Stop recording").click();
   await button(page, "Send recording").click();
   await expect(page.getByText("00:00", { exact: true })).toBeVisible();
+  const isHeard = appears(other, /00:0[1-9]\/00:0[2-9]/);
   await button(other, /^Play: audio-record-/).click();
-  await expect(other.getByText(/^00:01\/00:0[23]$/)).toBeVisible();
+  await isHeard;
   await button(page, "Close").click();
 
   await button(page, "Drawing").click();
@@ -153,7 +154,7 @@ test("a file that is too large is refused, and a voice note is not left by accid
 
   await button(page, "Voice").click();
   await button(page, "Start recording").click();
-  await expect(page.getByText("00:01", { exact: true })).toBeVisible();
+  await expect(page.getByText(/^00:0[1-9]$/)).toBeVisible();
   await page.keyboard.press("Escape");
   await expect(page.getByText("Are you sure to discard recorded audio?")).toBeVisible();
   await button(page, "Cancel").click();

@@ -49,4 +49,9 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
 export const hearsNotices = (page: Page) =>
   Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
 
+/** To be called before they come: resolves once these words show, be it for a moment only. */
+export const appears = (page: Page, words: RegExp) =>
+  // biome-ignore lint/performance/useDomNodeTextContent: what is hidden does not show
+  page.waitForFunction((words) => words.test(document.body.innerText), words, { polling: 100 });
+
 export { expect } from "@playwright/test";
