@@ -4,7 +4,8 @@ import type { ComponentProps, ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { NothingBlock } from "./NothingBlock";
 
-interface Props<Row> extends Pick<ComponentProps<typeof LongList>, "initialNumToRender" | "windowSize"> {
+interface Props<Row>
+  extends Pick<ComponentProps<typeof LongList>, "style" | "initialNumToRender" | "windowSize"> {
   list: ReturnType<typeof usePagedList<Row>>;
   emptyText: string;
   rowKey: (row: Row) => string;

@@ -22,7 +22,7 @@ import { sharedProps, sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsMoreStyles } from "./tabsMore";
 import { teamStyles } from "./teams";
-import { walletInputs, walletStyles } from "./wallet";
+import { walletStyles } from "./wallet";
 
 export const ClassicThemeTable = {
   ...images,
@@ -57,7 +57,6 @@ export const ClassicThemeTable = {
   ...callCenterTicketInputs,
   ...teamStyles,
   ...walletStyles,
-  ...walletInputs,
   ...notificationStyles,
   ...intranetStyles,
 };

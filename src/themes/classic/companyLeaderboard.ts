@@ -15,11 +15,16 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_COMPANY_DETAIL_HEADER: backHeader,
   TELESALE_LEADERBOARD_MAIN_HEADER: backHeader,
 
+  TELESALE_COMPANY_DETAIL_CONTENT_BLOCK_STYLE: { flex: 1 },
+  // The company scrolls with its jobs, as one list.
+  TELESALE_COMPANY_DETAIL_SCROLL_BLOCK_STYLE: {},
+  TELESALE_COMPANY_DETAIL_SCROLL_CONTAINER_STYLE: {},
+  TELESALE_COMPANY_DETAIL_JOB_LIST_BLOCK_STYLE: {},
   TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE: informationCard,
   TELESALE_COMPANY_DETAIL_LOGO_STYLE: logo,
   TELESALE_COMPANY_DETAIL_INFORMATION_BLOCK_STYLE: { flex: 1, gap: 8 },
   TELESALE_COMPANY_DETAIL_NAME_STYLE: { ...type.title, color: colors.text },
-  TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_STYLE: {
+  TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_BLOCK_STYLE: {
     minHeight: 48,
     alignItems: "center",
     justifyContent: "center",
@@ -60,6 +65,7 @@ export const companyLeaderboardStyles = styleTable({
   },
   TELESALE_LEADERBOARD_MAIN_FILTER_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
 
+  TELESALE_LEADERBOARD_MAIN_LIST_BLOCK_STYLE: { flex: 1 },
   TELESALE_LEADERBOARD_LIST_BLOCK_STYLE: { padding: space.screen },
   TELESALE_LEADERBOARD_LIST_ITEM_BLOCK_STYLE: {
     ...card,
@@ -75,6 +81,8 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_LEADERBOARD_LIST_ITEM_AVATAR_STYLE: { width: 48, height: 48, borderRadius: 24 },
   TELESALE_LEADERBOARD_LIST_ITEM_INFORMATION_BLOCK_STYLE: { flex: 1 },
   TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  /** Of the agent's own name, which stands out by its words. */
+  TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_BOLD_STYLE: {},
   TELESALE_LEADERBOARD_LIST_ITEM_POINT_TEXT_STYLE: {
     ...type.secondaryBold,
     ...inkBadge,

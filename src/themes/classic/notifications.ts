@@ -9,6 +9,7 @@ export const notificationStyles = styleTable({
   TELESALE_NOTIFICATION_HISTORY_LOADING: waiting,
 
   TELESALE_NOTIFICATION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
+  TELESALE_NOTIFICATION_HISTORY_NOTIFICATIONS_LIST_STYLE: {},
   TELESALE_NOTIFICATION_LIST_BLOCK_STYLE: { gap: space.betweenCards, padding: space.screen },
   TELESALE_NOTIFICATION_LIST_ITEM_BLOCK_STYLE: {
     ...card,
@@ -18,6 +19,7 @@ export const notificationStyles = styleTable({
     paddingHorizontal: space.card,
     paddingVertical: 12,
   },
+  TELESALE_NOTIFICATION_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_NOTIFICATION_LIST_ITEM_ICON_STYLE: { width: 35, height: 35 },
   TELESALE_NOTIFICATION_LIST_ITEM_TEXTS_BLOCK_STYLE: { flex: 1, gap: 4 },
   TELESALE_NOTIFICATION_LIST_ITEM_MESSAGE_STYLE: { ...type.body, lineHeight: 24, color: colors.text2 },
@@ -28,6 +30,7 @@ export const notificationStyles = styleTable({
     color: colors.text,
   },
   TELESALE_NOTIFICATION_LIST_ITEM_TIME_STYLE: { ...type.small, color: colors.text2 },
+  COMMON_FROM_NOW_TIME_TEXT_STYLE: { color: colors.hint },
 
   TELESALE_NOTIFICATION_MESSAGE_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
   TELESALE_NOTIFICATION_MESSAGE_CONTENT_BLOCK_STYLE: { gap: 12, padding: space.screen },
@@ -55,10 +58,9 @@ export const notificationStyles = styleTable({
   },
   TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_BLOCK_STYLE: { flexShrink: 1, padding: space.card },
   TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_TEXT_STYLE: { ...type.body, color: colors.text },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BLOCK_STYLE: { padding: space.card, paddingTop: 0 },
   TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_BLOCK_STYLE: {
     minHeight: 52,
-    margin: space.card,
-    marginTop: 0,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: radius.button,

@@ -7,14 +7,27 @@ const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as cons
 const icon = { width: 20, height: 20, marginTop: 2 } as const;
 const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
 
+/** How far a request has come. */
+const states = {
+  STATUS_PENDING_STYLE: { color: "#F3C200" },
+  STATUS_PROCCESSING_STYLE: { color: "#3598DC" },
+  STATUS_DONE_STYLE: { color: "#26C281" },
+  STATUS_CONFIRMED_STYLE: { color: "#C8D046" },
+  STATUS_FEEDBACK_STYLE: { color: "#9B59B6" },
+  STATUS_CANCELED_STYLE: { color: "#EF4836" },
+} as const;
+
 const withdrawStyles = styleTable({
   TELESALE_TRANSACTION_HISTORY_HEADER: backHeader,
   TELESALE_WITHDRAW_FORM_HEADER: backHeader,
   TELESALE_WITHDRAW_HISTORY_HEADER: backHeader,
   TELESALE_WITHDRAW_DETAIL_HEADER: backHeader,
   TELESALE_WITHDRAW_FORM_LOADING: waiting,
+  TELESALE_WITHDRAW_LIST_ITEM_LINE: states,
+  TELESALE_WITHDRAW_DETAIL_PART_VALUE: states,
 
   TELESALE_WITHDRAW_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
+  TELESALE_WITHDRAW_HISTORY_REQUEST_LIST_BLOCK_STYLE: {},
   TELESALE_WITHDRAW_LIST_BLOCK_STYLE: list,
   TELESALE_WITHDRAW_LIST_ITEM_BLOCK_STYLE: {
     ...card,
@@ -22,13 +35,18 @@ const withdrawStyles = styleTable({
     paddingHorizontal: space.card,
     paddingVertical: 12,
   },
+  TELESALE_WITHDRAW_LIST_ITEM_FIRST_STYLE: {},
   // The label ends in a blank.
   TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE: { ...line, flexWrap: "wrap", gap: 4 },
+  TELESALE_WITHDRAW_LIST_ITEM_LINE_FIRST_STYLE: {},
   TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE: { ...icon, marginRight: 8 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_LABLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE: {
     ...type.secondaryBold,
-    flex: 1,
+    // On phones `flex` would not let go of a basis that is set after it.
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
     // Beside large labels it would be a column of single words: there it goes below.
     minWidth: 130,
     color: colors.text,
@@ -36,20 +54,19 @@ const withdrawStyles = styleTable({
   // No amount is parted.
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22, flexBasis: "auto" },
 
+  /** On ink, as wide as its words. */
   TELESALE_WITHDRAW_STATUS_TEXT_STYLE: {
     ...type.secondaryBold,
     ...inkBadge,
     alignSelf: "flex-start",
+    flexGrow: 0,
+    flexBasis: "auto",
+    minWidth: 0,
   },
-  TELESALE_WITHDRAW_STATUS_PENDING_STYLE: { color: "#F3C200" },
-  TELESALE_WITHDRAW_STATUS_PROCCESSING_STYLE: { color: "#3598DC" },
-  TELESALE_WITHDRAW_STATUS_DONE_STYLE: { color: "#26C281" },
-  TELESALE_WITHDRAW_STATUS_CONFIRMED_STYLE: { color: "#C8D046" },
-  TELESALE_WITHDRAW_STATUS_FEEDBACK_STYLE: { color: "#9B59B6" },
-  TELESALE_WITHDRAW_STATUS_CANCELED_STYLE: { color: "#EF4836" },
 
+  TELESALE_WITHDRAW_DETAIL_CONTENT_BLOCK_STYLE: {},
   TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE: { padding: space.screen },
-  TELESALE_WITHDRAW_DETAIL_CONTENT_BLOCK_STYLE: { ...card, paddingHorizontal: space.card },
+  TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_BLOCK_STYLE: { ...card, paddingHorizontal: space.card },
   TELESALE_WITHDRAW_DETAIL_PART_BLOCK_STYLE: {
     gap: 4,
     paddingVertical: 12,
@@ -70,6 +87,7 @@ const withdrawStyles = styleTable({
     paddingVertical: 12,
   },
   TELESALE_WITHDRAW_FORM_BALANCE_PART_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
+  TELESALE_WITHDRAW_FORM_BALANCE_PART_FIRST_STYLE: {},
   TELESALE_WITHDRAW_FORM_BALANCET_PART_LABLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_WITHDRAW_FORM_BALANCET_PART_VALUE_TEXT_STYLE: {
     ...figure,
@@ -79,6 +97,8 @@ const withdrawStyles = styleTable({
   },
   TELESALE_WITHDRAW_FORM_INPUT_SCROLL_BLOCK_STYLE: { ...card, flex: 1 },
   TELESALE_WITHDRAW_FORM_INPUT_SCROLL_CONTAINER_BLOCK_STYLE: { gap: space.card, padding: space.card },
+  TELESALE_WITHDRAW_FORM_INPUT_PART_BLOCK_STYLE: {},
+  TELESALE_WITHDRAW_FORM_INPUT_PART_FIRST_STYLE: {},
   TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_BLOCK_STYLE: { ...line, gap: 8 },
   TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_IMAGE_STYLE: icon,
   TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_TEXT_STYLE: { ...type.secondary, flex: 1, color: colors.text2 },
@@ -96,7 +116,9 @@ const withdrawStyles = styleTable({
     outlineStyle: "solid",
     outlineWidth: 0,
   },
+  TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_PROPS_STYLE: inputProps,
   TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_FOCUSED_STYLE: { borderBottomColor: colors.text },
+  TELESALE_WITHDRAW_FORM_BUTTONS_BLOCK_STYLE: {},
   TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE: {
     width: "100%",
     minHeight: 56,
@@ -111,20 +133,17 @@ const withdrawStyles = styleTable({
 /** White says what it was; ink below it how much, and then the particulars. */
 const transactionStyles = styleTable({
   TELESALE_TRANSACTION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
+  TELESALE_TRANSACTION_HISTORY_REQUEST_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_TRANSACTION_HISTORY_REQUEST_FILTER_TEXT_STYLE: {
     ...type.bodyBold,
     color: colors.text,
     paddingHorizontal: space.screen,
     paddingTop: 12,
   },
+  TELESALE_TRANSACTION_HISTORY_REQUEST_LIST_BLOCK_STYLE: {},
   TELESALE_TRANSACTION_LIST_BLOCK_STYLE: { ...list, paddingTop: 12 },
   TELESALE_TRANSACTION_LIST_ITEM_BLOCK_STYLE: { ...card, overflow: "hidden" },
-  TELESALE_TRANSACTION_LIST_ITEM_TYPE_BLOCK_STYLE: {
-    ...line,
-    paddingHorizontal: space.card,
-    paddingVertical: 8,
-  },
-  TELESALE_TRANSACTION_LIST_ITEM_TYPE_TEXT_STYLE: { ...type.bodyBold, flex: 1, color: colors.text },
+  TELESALE_TRANSACTION_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_TRANSACTION_LIST_ITEM_MONEY_BLOCK_STYLE: {
     gap: 4,
     backgroundColor: colors.text,
@@ -137,18 +156,20 @@ const transactionStyles = styleTable({
     flexWrap: "wrap",
     columnGap: 24,
   },
+  TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE: { alignItems: "center" },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_BLOCK_STYLE: line,
-  TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE: { ...line, alignItems: "center" },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_FIRST_STYLE: {
+    paddingHorizontal: space.card,
+    paddingVertical: 8,
+  },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_STYLE: icon,
   /** The same pictures, on ink. */
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE: { ...icon, tintColor: colors.hint },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE: { tintColor: colors.hint },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_STYLE: { ...type.bodyBold, flexShrink: 1, color: colors.text },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...type.figure, color: colors.passed },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...type.figure, color: colors.stop },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE: { ...type.title, color: colors.experience },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: { ...type.secondary, flex: 1, color: colors.hint },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: { ...type.secondary, color: colors.hint },
 });
 
 export const walletStyles = { ...withdrawStyles, ...transactionStyles };
-
-/** Element properties of the form's inputs. */
-export const walletInputs = { TELESALE_WITHDRAW_FORM_INPUT_PART_INPUT_PROPS_STYLE: inputProps } as const;

@@ -36,12 +36,19 @@ export function CompanyDetailScreen() {
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_COMPANY_DETAIL" title={texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT} />
       {record && !loading ? (
-        <JobList
-          jobs={jobs ?? []}
-          header={<CompanyInformation company={record} />}
-          onRefresh={onRefreshCompanyDetails}
-          {...actions}
-        />
+        <View style={theme.TELESALE_COMPANY_DETAIL_CONTENT_BLOCK_STYLE}>
+          <JobList
+            style={theme.TELESALE_COMPANY_DETAIL_SCROLL_BLOCK_STYLE}
+            listStyle={[
+              theme.TELESALE_COMPANY_DETAIL_SCROLL_CONTAINER_STYLE,
+              theme.TELESALE_COMPANY_DETAIL_JOB_LIST_BLOCK_STYLE,
+            ]}
+            jobs={jobs ?? []}
+            header={<CompanyInformation company={record} />}
+            onRefresh={onRefreshCompanyDetails}
+            {...actions}
+          />
+        </View>
       ) : (
         <NoRecordBlock
           loading={loading}
@@ -71,7 +78,7 @@ function CompanyInformation({ company }: { company: Company }) {
         <View style={theme.TELESALE_COMPANY_DETAIL_INFORMATION_BLOCK_STYLE}>
           <Text style={theme.TELESALE_COMPANY_DETAIL_NAME_STYLE}>{company.name}</Text>
           <Touchable
-            style={theme.TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_STYLE}
+            style={theme.TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_BLOCK_STYLE}
             onPress={() => onStartChatButtonPressed(company.id)}
           >
             <Text style={theme.TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_TEXT_STYLE}>

@@ -1,7 +1,7 @@
 import { LongList } from "kit/layers/LongList";
 import { space } from "kit/look/tokens";
 import type { ReactElement } from "react";
-import { View } from "react-native";
+import { type StyleProp, View, type ViewStyle } from "react-native";
 import type { ListedJob } from "../../../api/records/job";
 import { useTheme } from "../../../themes/useTheme";
 import { JobListItem } from "./JobListItem";
@@ -10,6 +10,9 @@ interface Props {
   jobs: readonly ListedJob[];
   /** Scrolls with the jobs. */
   header?: ReactElement;
+  style?: StyleProp<ViewStyle>;
+  /** Of what scrolls in it. */
+  listStyle?: StyleProp<ViewStyle>;
   onJobPressed: (job: ListedJob) => void;
   onJobMenuButtonPressed: (job: ListedJob) => void;
   onRefresh: () => void;
@@ -18,11 +21,11 @@ interface Props {
 
 const Gap = () => <View style={{ height: space.betweenCards }} />;
 
-export function JobList({ jobs, header, onJobPressed, onJobMenuButtonPressed, ...props }: Props) {
+export function JobList({ jobs, header, listStyle, onJobPressed, onJobMenuButtonPressed, ...props }: Props) {
   const theme = useTheme();
   return (
     <LongList
-      contentContainerStyle={theme.TELESALE_JOB_LIST_BLOCK_STYLE}
+      contentContainerStyle={[theme.TELESALE_JOB_LIST_BLOCK_STYLE, listStyle]}
       ItemSeparatorComponent={Gap}
       data={jobs}
       keyExtractor={({ id }) => `job_item_${id}`}

@@ -36,7 +36,7 @@ export function Leaderboard({ job }: { job?: Job }) {
     openActionSheet(
       texts.TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_TITLE_TEXT,
       periods.map((choice) => ({
-        title: texts[`TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_OPTION_${choice.name}_TEXT`],
+        title: texts[choice.option],
         onPress: () => {
           if (choice === period) onRefreshLeaderboard();
           else setPeriod(choice);
@@ -55,9 +55,7 @@ export function Leaderboard({ job }: { job?: Job }) {
           job && theme.TELESALE_LEADERBOARD_MAIN_FILTER_MARGIN_TOP_STYLE,
         ]}
       >
-        <Text style={theme.TELESALE_LEADERBOARD_MAIN_FILTER_TEXT_STYLE}>
-          {texts[`TELESALE_LEADERBOARD_MAIN_FILTER_${period.name}_TEXT`]}
-        </Text>
+        <Text style={theme.TELESALE_LEADERBOARD_MAIN_FILTER_TEXT_STYLE}>{texts[period.title]}</Text>
         <Touchable
           accessibilityLabel={texts.SPOKEN_FILTER_TEXT}
           style={theme.TELESALE_LEADERBOARD_MAIN_FILTER_BUTTON_BLOCK_STYLE}
@@ -69,16 +67,18 @@ export function Leaderboard({ job }: { job?: Job }) {
           />
         </Touchable>
       </View>
-      {record?.items.length ? (
-        <LeaderboardList leaderboardItems={record.items} onRefresh={onRefreshLeaderboard} />
-      ) : (
-        <NothingBlock
-          loading={false}
-          failed={failed}
-          emptyText={texts.TELESALE_LEADERBOARD_MAIN_LIST_EMPTY_TEXT}
-          onRefresh={onRefreshLeaderboard}
-        />
-      )}
+      <View style={theme.TELESALE_LEADERBOARD_MAIN_LIST_BLOCK_STYLE}>
+        {record?.items.length ? (
+          <LeaderboardList leaderboardItems={record.items} onRefresh={onRefreshLeaderboard} />
+        ) : (
+          <NothingBlock
+            loading={false}
+            failed={failed}
+            emptyText={texts.TELESALE_LEADERBOARD_MAIN_LIST_EMPTY_TEXT}
+            onRefresh={onRefreshLeaderboard}
+          />
+        )}
+      </View>
     </View>
   );
 }
@@ -87,7 +87,14 @@ function JobBlock({ job, calls }: { job: Job; calls: number }) {
   const texts = useTexts();
   const theme = useTheme();
   const subscribers = job.subscriber_count ?? 0;
-  const number = (count: number) => (count > 1 ? "MANY" : "SINGLE");
+  const subscribersText =
+    subscribers > 1
+      ? texts.TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_MANY_TEXT
+      : texts.TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_SINGLE_TEXT;
+  const callsText =
+    calls > 1
+      ? texts.TELESALE_LEADERBOARD_MAIN_JOB_CALLS_MANY_TEXT
+      : texts.TELESALE_LEADERBOARD_MAIN_JOB_CALLS_SINGLE_TEXT;
   return (
     <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_BLOCK_STYLE}>
       <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_LOGO_BLOCK_STYLE}>
@@ -96,10 +103,10 @@ function JobBlock({ job, calls }: { job: Job; calls: number }) {
       <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_INFORMATION_BLOCK_STYLE}>
         <Text style={theme.TELESALE_LEADERBOARD_MAIN_JOB_TITLE_TEXT_STYLE}>{job.title}</Text>
         <Text style={theme.TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_TEXT_STYLE}>
-          {`${subscribers} ${texts[`TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_${number(subscribers)}_TEXT`]}`}
+          {`${subscribers} ${subscribersText}`}
         </Text>
         <Text style={theme.TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_TEXT_STYLE}>
-          {`${calls} ${texts[`TELESALE_LEADERBOARD_MAIN_JOB_CALLS_${number(calls)}_TEXT`]}`}
+          {`${calls} ${callsText}`}
         </Text>
       </View>
     </View>

@@ -36,6 +36,10 @@ function LeaderboardListItem({
   const theme = useTheme();
   const { avatar, fullname, total, exp, isMe } = leaderboardItem;
   const rank = leaderboardItem.index;
+  const callText =
+    total > 1
+      ? texts.TELESALE_LEADERBOARD_LIST_ITEM_CALL_MANY_TEXT
+      : texts.TELESALE_LEADERBOARD_LIST_ITEM_CALL_SINGLE_TEXT;
   return (
     <View
       style={[
@@ -48,13 +52,16 @@ function LeaderboardListItem({
       </Text>
       <Avatar picture={avatar} style={theme.TELESALE_LEADERBOARD_LIST_ITEM_AVATAR_STYLE} />
       <View style={theme.TELESALE_LEADERBOARD_LIST_ITEM_INFORMATION_BLOCK_STYLE}>
-        <Text style={theme.TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE}>
+        <Text
+          style={[
+            theme.TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE,
+            isMe && theme.TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_BOLD_STYLE,
+          ]}
+        >
           {isMe ? texts.TELESALE_LEADERBOARD_LIST_ITEM_ME_TEXT : fullname}
         </Text>
         <Text style={theme.TELESALE_LEADERBOARD_LIST_ITEM_POINT_TEXT_STYLE}>
-          <Text style={theme.TELESALE_LEADERBOARD_LIST_ITEM_CALL_TEXT_STYLE}>
-            {`${total} ${texts[`TELESALE_LEADERBOARD_LIST_ITEM_CALL_${total > 1 ? "MANY" : "SINGLE"}_TEXT`]}, `}
-          </Text>
+          <Text style={theme.TELESALE_LEADERBOARD_LIST_ITEM_CALL_TEXT_STYLE}>{`${total} ${callText}, `}</Text>
           <Text style={theme.TELESALE_LEADERBOARD_LIST_ITEM_EXP_TEXT_STYLE}>
             {`${exp} ${texts.TELESALE_LEADERBOARD_LIST_ITEM_EXP_TEXT}`}
           </Text>

@@ -4,10 +4,30 @@ import { Config } from "../../../Config";
 import { DomainConstants } from "../../../constants/DomainConstants";
 
 export const periods = [
-  { filter: DomainConstants.LEADERBOARD_FILTER_TYPE_TODAY, name: "TODAY" },
-  { filter: DomainConstants.LEADERBOARD_FILTER_TYPE_YESTERDAY, name: "YESTERDAY" },
-  { filter: DomainConstants.LEADERBOARD_FILTER_TYPE_THIS_WEEK, name: "THIS_WEEK" },
-  { filter: DomainConstants.LEADERBOARD_FILTER_TYPE_THIS_MONTH, name: "THIS_MONTH" },
+  {
+    filter: DomainConstants.LEADERBOARD_FILTER_TYPE_TODAY,
+    name: "TODAY",
+    title: "TELESALE_LEADERBOARD_MAIN_FILTER_TODAY_TEXT",
+    option: "TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_OPTION_TODAY_TEXT",
+  },
+  {
+    filter: DomainConstants.LEADERBOARD_FILTER_TYPE_YESTERDAY,
+    name: "YESTERDAY",
+    title: "TELESALE_LEADERBOARD_MAIN_FILTER_YESTERDAY_TEXT",
+    option: "TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_OPTION_YESTERDAY_TEXT",
+  },
+  {
+    filter: DomainConstants.LEADERBOARD_FILTER_TYPE_THIS_WEEK,
+    name: "THIS_WEEK",
+    title: "TELESALE_LEADERBOARD_MAIN_FILTER_THIS_WEEK_TEXT",
+    option: "TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_OPTION_THIS_WEEK_TEXT",
+  },
+  {
+    filter: DomainConstants.LEADERBOARD_FILTER_TYPE_THIS_MONTH,
+    name: "THIS_MONTH",
+    title: "TELESALE_LEADERBOARD_MAIN_FILTER_THIS_MONTH_TEXT",
+    option: "TELESALE_LEADERBOARD_MAIN_FILTER_ACTION_SHEET_OPTION_THIS_MONTH_TEXT",
+  },
 ] as const;
 
 export type Period = (typeof periods)[number];

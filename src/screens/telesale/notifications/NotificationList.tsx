@@ -22,11 +22,16 @@ export function NotificationList({ list, onNotificationPressed }: ListProps) {
   return (
     <PagedRows
       list={list}
+      style={theme.TELESALE_NOTIFICATION_HISTORY_NOTIFICATIONS_LIST_STYLE}
       emptyText={texts.TELESALE_NOTIFICATION_HISTORY_EMPTY_TEXT}
       contentStyle={theme.TELESALE_NOTIFICATION_LIST_BLOCK_STYLE}
       rowKey={({ id }) => `notification_item_${id}`}
-      renderRow={(notification) => (
-        <NotificationListItem notification={notification} onNotificationPressed={onNotificationPressed} />
+      renderRow={(notification, isFirst) => (
+        <NotificationListItem
+          notification={notification}
+          isFirst={isFirst}
+          onNotificationPressed={onNotificationPressed}
+        />
       )}
     />
   );
@@ -34,13 +39,17 @@ export function NotificationList({ list, onNotificationPressed }: ListProps) {
 
 function NotificationListItem({
   notification,
+  isFirst,
   onNotificationPressed,
-}: ItemProps & { notification: Notification }) {
+}: ItemProps & { notification: Notification; isFirst: boolean }) {
   const texts = useTexts();
   const theme = useTheme();
   return (
     <Touchable
-      style={theme.TELESALE_NOTIFICATION_LIST_ITEM_BLOCK_STYLE}
+      style={[
+        theme.TELESALE_NOTIFICATION_LIST_ITEM_BLOCK_STYLE,
+        isFirst && theme.TELESALE_NOTIFICATION_LIST_ITEM_FIRST_STYLE,
+      ]}
       onPress={() => onNotificationPressed(notification)}
     >
       <Image

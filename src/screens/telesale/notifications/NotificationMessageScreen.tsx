@@ -73,11 +73,16 @@ function InformationBlock({ message, onClosed }: { message: string; onClosed: ()
       <ScrollView contentContainerStyle={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_BLOCK_STYLE}>
         <Text style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_BODY_TEXT_STYLE}>{message}</Text>
       </ScrollView>
-      <Touchable style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_BLOCK_STYLE} onPress={onClosed}>
-        <Text style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_TEXT_STYLE}>
-          {texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_BUTTON_TITLE_TEXT}
-        </Text>
-      </Touchable>
+      <View style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BLOCK_STYLE}>
+        <Touchable
+          style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_BLOCK_STYLE}
+          onPress={onClosed}
+        >
+          <Text style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_FOOT_BUTTON_TEXT_STYLE}>
+            {texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_BUTTON_TITLE_TEXT}
+          </Text>
+        </Touchable>
+      </View>
     </Dialog>
   );
 }

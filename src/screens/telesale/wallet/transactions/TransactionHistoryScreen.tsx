@@ -62,12 +62,14 @@ export function TransactionHistoryScreen() {
         onRightButtonPressed={onFilterButtonPressed}
       />
       <Banners section={DomainConstants.BANNER_SECTION_TYPE_TRANSACTION} containScreen={containScreen} />
-      {period.title ? (
-        <Text style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_FILTER_TEXT_STYLE}>
-          {texts[period.title]}
-        </Text>
-      ) : null}
-      <TransactionList list={list} onRefresh={onRefreshScreen} />
+      <View style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_CONTENT_BLOCK_STYLE}>
+        {period.title ? (
+          <Text style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_FILTER_TEXT_STYLE}>
+            {texts[period.title]}
+          </Text>
+        ) : null}
+        <TransactionList list={list} onRefresh={onRefreshScreen} />
+      </View>
     </View>
   );
 }

@@ -1,5 +1,13 @@
 import type { usePagedList } from "kit/hooks/usePagedList";
-import { Image, type ImageSourcePropType, Text, View } from "react-native";
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
 import type { Transaction } from "../../../../api/records/wallet";
 import { PagedRows } from "../../../../common/PagedRows";
 import { DateTimeHelper } from "../../../../helpers/DateTimeHelper";
@@ -24,71 +32,94 @@ export function TransactionList(props: Props) {
   const theme = useTheme();
   return (
     <PagedRows
+      style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_LIST_BLOCK_STYLE}
       emptyText={texts.TELESALE_TRANSACTION_HISTORY_LIST_EMPTY_TEXT}
       contentStyle={theme.TELESALE_TRANSACTION_LIST_BLOCK_STYLE}
       rowKey={({ id }) => `transaction_item_${id}`}
-      renderRow={(transaction) => <TransactionListItem transaction={transaction} />}
+      renderRow={(transaction, isFirst) => (
+        <TransactionListItem transaction={transaction} isFirst={isFirst} />
+      )}
       {...props}
     />
   );
 }
 
-function TransactionListItem({ transaction }: { transaction: Transaction }) {
+function TransactionListItem({ transaction, isFirst }: { transaction: Transaction; isFirst: boolean }) {
   const texts = useTexts();
   const theme = useTheme();
-  const exp = expText(transaction);
+  const {
+    TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE: figure,
+    TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: middle,
+  } = theme;
   return (
-    <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_BLOCK_STYLE}>
-      <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_TYPE_BLOCK_STYLE}>
+    <View
+      style={[
+        theme.TELESALE_TRANSACTION_LIST_ITEM_BLOCK_STYLE,
+        isFirst && theme.TELESALE_TRANSACTION_LIST_ITEM_FIRST_STYLE,
+      ]}
+    >
+      <View
+        style={[
+          theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_BLOCK_STYLE,
+          theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_FIRST_STYLE,
+        ]}
+      >
         <Image source={theme.IMAGE_CONTRACT} style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_STYLE} />
-        <Text style={theme.TELESALE_TRANSACTION_LIST_ITEM_TYPE_TEXT_STYLE}>
+        <Text style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_STYLE}>
           {typeText(transaction, texts)}
         </Text>
       </View>
       <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_MONEY_BLOCK_STYLE}>
         <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_FIGURES_BLOCK_STYLE}>
-          <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE}>
-            <LightIcon source={theme.IMAGE_COIN} />
-            <Text
-              style={
-                isAmountPositive(transaction)
-                  ? theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE
-                  : theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE
-              }
-            >
-              {amountText(transaction)}
-            </Text>
-          </View>
-          {exp ? (
-            <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE}>
-              <LightIcon source={theme.IMAGE_LEVEL_UP} />
-              <Text style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE}>{exp}</Text>
-            </View>
-          ) : null}
+          <Line
+            icon={theme.IMAGE_COIN}
+            text={amountText(transaction)}
+            blockStyle={figure}
+            style={
+              isAmountPositive(transaction)
+                ? theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE
+                : theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE
+            }
+          />
+          <Line
+            icon={theme.IMAGE_LEVEL_UP}
+            text={expText(transaction)}
+            blockStyle={figure}
+            style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE}
+          />
         </View>
-        <Line icon={theme.IMAGE_EVELOPE} text={sourceText(transaction, texts)} />
-        <Line icon={theme.IMAGE_EVELOPE} text={descriptionText(transaction, texts)} />
+        <Line icon={theme.IMAGE_EVELOPE} text={sourceText(transaction, texts)} style={middle} />
+        <Line icon={theme.IMAGE_EVELOPE} text={descriptionText(transaction, texts)} style={middle} />
         <Line
           icon={theme.IMAGE_TIME_LEFT}
           text={DateTimeHelper.toDateTimeString(new Date(transaction.at * 1000))}
+          style={middle}
         />
       </View>
     </View>
   );
 }
 
-/** Left out without a text. */
-function Line({ icon, text }: { icon: ImageSourcePropType; text: string }) {
-  const theme = useTheme();
-  return text ? (
-    <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_BLOCK_STYLE}>
-      <LightIcon source={icon} />
-      <Text style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE}>{text}</Text>
-    </View>
-  ) : null;
+interface LineProps {
+  icon: ImageSourcePropType;
+  text: string;
+  style: StyleProp<TextStyle>;
+  blockStyle?: StyleProp<ViewStyle>;
 }
 
-function LightIcon({ source }: { source: ImageSourcePropType }) {
+/** On ink; left out without a text. */
+function Line({ icon, text, style, blockStyle }: LineProps) {
   const theme = useTheme();
-  return <Image source={source} style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE} />;
+  return text ? (
+    <View style={[theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_BLOCK_STYLE, blockStyle]}>
+      <Image
+        source={icon}
+        style={[
+          theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_STYLE,
+          theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE,
+        ]}
+      />
+      <Text style={[theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_STYLE, style]}>{text}</Text>
+    </View>
+  ) : null;
 }

@@ -37,6 +37,7 @@ export function WithdrawDetailScreen() {
       <BackHeader look="TELESALE_WITHDRAW_DETAIL" title={texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT} />
       {record && !loading ? (
         <ScrollView
+          style={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_BLOCK_STYLE}
           contentContainerStyle={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE}
           refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
         >
@@ -59,7 +60,7 @@ function WithdrawDetails({ withdraw }: { withdraw: WithdrawRequest }) {
   const theme = useTheme();
   const notes = noteLines(withdraw.note);
   return (
-    <View style={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_BLOCK_STYLE}>
+    <View style={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_BLOCK_STYLE}>
       <Part isFirst icon={theme.IMAGE_BANK} label={texts.TELESALE_WITHDRAW_BANK_NAME_TEXT}>
         <Value>{withdraw.bank_name}</Value>
       </Part>
@@ -76,7 +77,11 @@ function WithdrawDetails({ withdraw }: { withdraw: WithdrawRequest }) {
         <Value>{MoneyHelper.toString(withdraw.amount)}</Value>
       </Part>
       <Part icon={theme.IMAGE_PROCESS_STATUS} label={texts.TELESALE_WITHDRAW_STAUS_TEXT}>
-        <WithdrawStatus status={withdraw.status} />
+        <WithdrawStatus
+          look="TELESALE_WITHDRAW_DETAIL_PART_VALUE"
+          style={theme.TELESALE_WITHDRAW_DETAIL_PART_VALUE_TEXT_STYLE}
+          status={withdraw.status}
+        />
       </Part>
       {notes.length > 0 ? (
         <Part icon={theme.IMAGE_CONTRACT} label={texts.TELESALE_WITHDRAW_STAUS_NOTE_TEXT}>

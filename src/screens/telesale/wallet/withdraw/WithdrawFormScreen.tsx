@@ -101,6 +101,7 @@ export function WithdrawFormScreen() {
         <View style={theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE}>
           <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>
             <Balance
+              isFirst
               label={texts.TELESALE_WITHDRAW_FORM_BALANCE_TITLE_TEXT}
               amount={user.balance + user.balance2}
             />
@@ -117,6 +118,7 @@ export function WithdrawFormScreen() {
           >
             <WithdrawInput
               {...field("bankName", "bankBranch")}
+              isFirst
               icon={theme.IMAGE_BANK}
               label={texts.TELESALE_WITHDRAW_BANK_NAME_TEXT}
             />
@@ -143,14 +145,16 @@ export function WithdrawFormScreen() {
               keyboardType="numeric"
             />
           </KeyboardScrollView>
-          <Touchable
-            style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE}
-            onPress={onCreateButtonPressed}
-          >
-            <Text style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TEXT_STYLE}>
-              {texts.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TITLE_TEXT}
-            </Text>
-          </Touchable>
+          <View style={theme.TELESALE_WITHDRAW_FORM_BUTTONS_BLOCK_STYLE}>
+            <Touchable
+              style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE}
+              onPress={onCreateButtonPressed}
+            >
+              <Text style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TEXT_STYLE}>
+                {texts.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TITLE_TEXT}
+              </Text>
+            </Touchable>
+          </View>
         </View>
       ) : (
         <NoRecordBlock
@@ -164,10 +168,15 @@ export function WithdrawFormScreen() {
   );
 }
 
-function Balance({ label, amount }: { label: string; amount: number }) {
+function Balance({ label, amount, isFirst }: { label: string; amount: number; isFirst?: boolean }) {
   const theme = useTheme();
   return (
-    <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_PART_BLOCK_STYLE}>
+    <View
+      style={[
+        theme.TELESALE_WITHDRAW_FORM_BALANCE_PART_BLOCK_STYLE,
+        isFirst && theme.TELESALE_WITHDRAW_FORM_BALANCE_PART_FIRST_STYLE,
+      ]}
+    >
       <Text style={theme.TELESALE_WITHDRAW_FORM_BALANCET_PART_LABLE_TEXT_STYLE}>{`${label}:`}</Text>
       <Text style={theme.TELESALE_WITHDRAW_FORM_BALANCET_PART_VALUE_TEXT_STYLE}>
         {MoneyHelper.toString(amount)}

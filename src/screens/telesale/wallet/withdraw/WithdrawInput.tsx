@@ -16,15 +16,24 @@ interface Props
   icon: ImageSourcePropType;
   label: string;
   onPressed: () => void;
+  isFirst?: boolean;
   isLast?: boolean;
 }
 
 /** A field of the form: a tap anywhere in it begins to type. */
-export function WithdrawInput({ icon, label, onPressed, isLast, ...input }: Props) {
+export function WithdrawInput({ icon, label, onPressed, isFirst, isLast, ...input }: Props) {
   const theme = useTheme();
   const [isFocused, setFocused] = useState(false);
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={onPressed}>
+    <Pressable
+      style={[
+        theme.TELESALE_WITHDRAW_FORM_INPUT_PART_BLOCK_STYLE,
+        isFirst && theme.TELESALE_WITHDRAW_FORM_INPUT_PART_FIRST_STYLE,
+      ]}
+      accessible={false}
+      tabIndex={-1}
+      onPress={onPressed}
+    >
       <View style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_BLOCK_STYLE}>
         <Image source={icon} style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_IMAGE_STYLE} />
         <Text style={theme.TELESALE_WITHDRAW_FORM_INPUT_PART_LABLE_TEXT_STYLE}>{label}</Text>

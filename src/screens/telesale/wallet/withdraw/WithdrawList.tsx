@@ -21,25 +21,35 @@ export function WithdrawList({ list, onItemPressed }: ListProps) {
   return (
     <PagedRows
       list={list}
+      style={theme.TELESALE_WITHDRAW_HISTORY_REQUEST_LIST_BLOCK_STYLE}
       emptyText={texts.TELESALE_WITHDRAW_HISTORY_LIST_EMPTY_TEXT}
       contentStyle={theme.TELESALE_WITHDRAW_LIST_BLOCK_STYLE}
       rowKey={({ id }) => `withdraw_item_${id}`}
-      renderRow={(withdraw) => <WithdrawListItem withdraw={withdraw} onItemPressed={onItemPressed} />}
+      renderRow={(withdraw, isFirst) => (
+        <WithdrawListItem withdraw={withdraw} isFirst={isFirst} onItemPressed={onItemPressed} />
+      )}
     />
   );
 }
 
 interface ItemProps {
   withdraw: WithdrawRequest;
+  isFirst: boolean;
   onItemPressed: (withdraw: WithdrawRequest) => void;
 }
 
-function WithdrawListItem({ withdraw, onItemPressed }: ItemProps) {
+function WithdrawListItem({ withdraw, isFirst, onItemPressed }: ItemProps) {
   const texts = useTexts();
   const theme = useTheme();
   return (
-    <Touchable style={theme.TELESALE_WITHDRAW_LIST_ITEM_BLOCK_STYLE} onPress={() => onItemPressed(withdraw)}>
-      <Line icon={theme.IMAGE_IDENTITY_CARD} label={texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT}>
+    <Touchable
+      style={[
+        theme.TELESALE_WITHDRAW_LIST_ITEM_BLOCK_STYLE,
+        isFirst && theme.TELESALE_WITHDRAW_LIST_ITEM_FIRST_STYLE,
+      ]}
+      onPress={() => onItemPressed(withdraw)}
+    >
+      <Line isFirst icon={theme.IMAGE_IDENTITY_CARD} label={texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT}>
         <Text style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE}>
           {`${withdraw.bank_account_number} - ${withdraw.bank_name}`}
         </Text>
@@ -60,16 +70,32 @@ function WithdrawListItem({ withdraw, onItemPressed }: ItemProps) {
         </Text>
       </Line>
       <Line icon={theme.IMAGE_PROCESS_STATUS} label={texts.TELESALE_WITHDRAW_STAUS_TEXT}>
-        <WithdrawStatus status={withdraw.status} />
+        <WithdrawStatus
+          look="TELESALE_WITHDRAW_LIST_ITEM_LINE"
+          style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE}
+          status={withdraw.status}
+        />
       </Line>
     </Touchable>
   );
 }
 
-function Line({ icon, label, children }: { icon: ImageSourcePropType; label: string; children: ReactNode }) {
+interface LineProps {
+  icon: ImageSourcePropType;
+  label: string;
+  isFirst?: boolean;
+  children: ReactNode;
+}
+
+function Line({ icon, label, isFirst, children }: LineProps) {
   const theme = useTheme();
   return (
-    <View style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE}>
+    <View
+      style={[
+        theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE,
+        isFirst && theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_FIRST_STYLE,
+      ]}
+    >
       <Image source={icon} style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE} />
       <Text style={theme.TELESALE_WITHDRAW_LIST_ITEM_LINE_LABLE_TEXT_STYLE}>{`${label}: `}</Text>
       {children}
