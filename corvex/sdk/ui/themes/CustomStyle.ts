@@ -1,3 +1,4 @@
+import type { NameIn } from "kit/look/styleTable";
 import { CorvexClassicTheme } from "./classic/CorvexClassicTheme";
 
 const themes = { classic: CorvexClassicTheme } as const;
@@ -6,6 +7,9 @@ type Table = typeof CorvexClassicTheme;
 type ThemeName = keyof typeof themes;
 
 export type StyleKey = keyof Table;
+
+/** The names that have this element: what a widget takes as `look`. */
+export type NameWith<Element extends string> = NameIn<Table, Element>;
 
 /** Styles, element properties and pictures of the SDK's screens. A theme without a table gets the classic one. */
 export class CustomStyle {
