@@ -52,6 +52,7 @@ export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponen
   return (
     <ScreenBlockComponent {...props}>
       <ScreenHeaderBlockComponent
+        look="SKETCH_DRAWING"
         withHeader={props.withHeader}
         title={Language.getText("SKETCH_DRAWING_HEADER_TITLE_TEXT")}
         onBackButtonPressed={clearAndClose}

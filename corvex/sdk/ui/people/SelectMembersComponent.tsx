@@ -51,6 +51,7 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
   return (
     <ScreenBlockComponent {...props}>
       <ScreenHeaderBlockComponent
+        look="SELECT_MEMBERS"
         withHeader={props.withHeader}
         title={headerTitle}
         onBackButtonPressed={onBackButtonPressed}

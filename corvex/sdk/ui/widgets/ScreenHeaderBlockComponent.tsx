@@ -1,52 +1,53 @@
 import { useScreenTitle } from "kit/hooks/useScreenTitle";
 import { Text, View } from "react-native";
+import type { NameWith } from "../themes/CustomStyle";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { PictureButton } from "./PictureButton";
 
-interface HeaderProps {
-  title: string;
-  onBackButtonPressed: () => void;
-  /** Screens that hand something back have a button for it. */
-  onDoneButtonPressed?: () => void;
-}
+type HeaderProps = { title: string; onBackButtonPressed: () => void } & (
+  | { look?: "SCREEN"; onDoneButtonPressed?: undefined }
+  // Screens that hand something back have a button for it.
+  | { look: NameWith<"HEADER_DONE_BUTTON_STYLE">; onDoneButtonPressed: () => void }
+);
 
-interface Props extends HeaderProps {
+type Props = HeaderProps & {
   /** What the host wants of this screen; without a word, what it wants of all. */
   withHeader?: boolean;
-}
+};
 
 export function ScreenHeaderBlockComponent({ withHeader, ...header }: Props) {
   const { defaultLayout } = useCorvexSdk();
   return (withHeader ?? defaultLayout.withHeader) ? <Header {...header} /> : null;
 }
 
-function Header({ title, onBackButtonPressed, onDoneButtonPressed }: HeaderProps) {
+function Header(props: HeaderProps) {
   const { CustomStyle } = useCorvexSdk();
+  const { look = "SCREEN", title, onBackButtonPressed } = props;
   return (
-    <View style={CustomStyle.getStyle("SCREEN_HEADER_BLOCK_STYLE")}>
+    <View style={CustomStyle.getStyle(`${look}_HEADER_BLOCK_STYLE`)}>
       <Text
         ref={useScreenTitle()}
         accessibilityRole="header"
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}
-        style={CustomStyle.getStyle("SCREEN_HEADER_TITLE_TEXT_STYLE")}
+        style={CustomStyle.getStyle(`${look}_HEADER_TITLE_TEXT_STYLE`)}
       >
         {title}
       </Text>
       <PictureButton
         image="IMAGE_BACK"
         label="SPOKEN_BACK_TEXT"
-        blockStyle="SCREEN_HEADER_BACK_BUTTON_STYLE"
-        imageStyle="SCREEN_HEADER_BACK_BUTTON_IMAGE_STYLE"
+        blockStyle={`${look}_HEADER_BACK_BUTTON_STYLE`}
+        imageStyle={`${look}_HEADER_BACK_BUTTON_IMAGE_STYLE`}
         onPress={onBackButtonPressed}
       />
-      {onDoneButtonPressed ? (
+      {props.onDoneButtonPressed ? (
         <PictureButton
           image="IMAGE_DONE"
           label="SPOKEN_DONE_TEXT"
-          blockStyle="SCREEN_HEADER_DONE_BUTTON_STYLE"
-          imageStyle="SCREEN_HEADER_DONE_BUTTON_IMAGE_STYLE"
-          onPress={onDoneButtonPressed}
+          blockStyle={`${props.look}_HEADER_DONE_BUTTON_STYLE`}
+          imageStyle={`${props.look}_HEADER_DONE_BUTTON_IMAGE_STYLE`}
+          onPress={props.onDoneButtonPressed}
         />
       ) : null}
     </View>

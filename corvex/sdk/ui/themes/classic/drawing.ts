@@ -1,11 +1,13 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, field, fieldInput, space, type } from "kit/look/tokens";
+import { doneHeader } from "./shapes";
 
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 26, height: 26 } as const;
 
 /** The canvas for drawings, and the map on which a place is chosen. */
 export const drawingStyles = styleTable({
+  SKETCH_DRAWING_HEADER: doneHeader,
   SKETCH_DRAWING_CANVAS_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.surface },
   SKETCH_DRAWING_SETTING_BLOCK_STYLE: {
     position: "absolute",

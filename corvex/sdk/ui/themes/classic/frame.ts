@@ -12,9 +12,7 @@ import {
   type,
   widestScreen,
 } from "kit/look/tokens";
-
-const headerButton = { width: 50, height: 50, alignItems: "center", justifyContent: "center" } as const;
-const icon = { width: 24, height: 24 } as const;
+import { headerButton, icon, screenHeader } from "./shapes";
 
 /** The frame of every screen, and the widgets that all of them share. */
 export const frameStyles = {
@@ -22,19 +20,7 @@ export const frameStyles = {
     SCREEN_BLOCK_STYLE: { ...layer, backgroundColor: colors.ground },
     SCREEN_CONTENT_BLOCK_STYLE: { flex: 1, width: "100%", maxWidth: widestScreen, alignSelf: "center" },
     SCREEN_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
-    SCREEN_HEADER_BLOCK_STYLE: {
-      height: 65,
-      flexDirection: "row",
-      alignItems: "center",
-      justifyContent: "center",
-      borderBottomWidth: 1,
-      borderBottomColor: colors.line,
-    },
-    SCREEN_HEADER_BACK_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, left: 0 },
-    SCREEN_HEADER_BACK_BUTTON_IMAGE_STYLE: icon,
-    SCREEN_HEADER_DONE_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, right: 0 },
-    SCREEN_HEADER_DONE_BUTTON_IMAGE_STYLE: icon,
-    SCREEN_HEADER_TITLE_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
+    SCREEN_HEADER: screenHeader,
 
     EMPTY_BLOCK_STYLE: { flex: 1, alignItems: "center", justifyContent: "center", padding: space.screen },
     EMPTY_TEXT_STYLE: { ...type.bodyBold, color: colors.hint, textAlign: "center" },

@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, fonts, inputProps, radius, space, type } from "kit/look/tokens";
-import { listRow } from "./shapes";
+import { doneHeader, listRow } from "./shapes";
 
 const online = { ...type.smallBold, color: colors.present } as const;
 const offline = { ...type.small, color: colors.text2 } as const;
@@ -99,6 +99,7 @@ export const peopleStyles = {
     GROUP_MEMBERS_LIST_MEMBER_ONLINE_TEXT_STYLE: online,
     GROUP_MEMBERS_LIST_MEMBER_OFFLINE_TEXT_STYLE: offline,
 
+    SELECT_MEMBERS_HEADER: doneHeader,
     SELECT_MEMBERS_LIST_STYLE: { flex: 1 },
     SELECT_MEMBERS_SECTION_TEXT_STYLE: {
       ...type.secondaryBold,

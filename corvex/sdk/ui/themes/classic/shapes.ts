@@ -1,4 +1,4 @@
-import { colors, space } from "kit/look/tokens";
+import { colors, cutLine, space, type } from "kit/look/tokens";
 
 /** A row of a list, white from edge to edge. */
 export const listRow = {
@@ -11,4 +11,33 @@ export const listRow = {
   backgroundColor: colors.surface,
   borderBottomWidth: 1,
   borderBottomColor: colors.line,
+} as const;
+
+export const headerButton = {
+  width: 50,
+  height: 50,
+  alignItems: "center",
+  justifyContent: "center",
+} as const;
+export const icon = { width: 24, height: 24 } as const;
+
+export const screenHeader = {
+  BLOCK_STYLE: {
+    height: 65,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  TITLE_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
+  BACK_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, left: 0 },
+  BACK_BUTTON_IMAGE_STYLE: icon,
+} as const;
+
+/** The header of a screen that hands something back. */
+export const doneHeader = {
+  ...screenHeader,
+  DONE_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, right: 0 },
+  DONE_BUTTON_IMAGE_STYLE: icon,
 } as const;
