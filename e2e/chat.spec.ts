@@ -269,9 +269,10 @@ test("without a connection buttons keep their pictures, and a place keeps its na
   await expect(page.getByLabel("Address")).toHaveValue("Chợ Bến Thành");
   await button(page, "Back").last().click();
 
+  // The call soon gives up.
+  const pictureShows = page.waitForFunction(
+    () => document.querySelector<HTMLImageElement>("[aria-label='End call'] img")?.naturalWidth,
+  );
   await button(page, "Voice call").click();
-  const picture = button(page, "End call").locator("img");
-  await expect
-    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
-    .toBeGreaterThan(0);
+  await pictureShows;
 });
