@@ -3,6 +3,7 @@ import { spawn } from "node:child_process";
 import { join } from "node:path";
 import { installPackages } from "./setup.mjs";
 
+console.log("Starting Kestrel, which takes a minute or two the first time …");
 installPackages();
 
 const port = process.env.PORT ?? "8081";
@@ -36,19 +37,29 @@ function start(title, [command, ...args], env, onLine) {
   });
 }
 
-/** Asks until the first page has been bundled, which takes a while the first time. */
+/** Asks until the first page has been bundled, well or not. */
 async function whenReady(address) {
   while (!stopping) {
     try {
       const page = await (await fetch(address)).text();
       const script = /<script src="([^"]+)"/.exec(page)?.[1];
-      if (script && (await fetch(new URL(script, address))).ok) return true;
+      if (script) {
+        await fetch(new URL(script, address));
+        return true;
+      }
     } catch {
       // Not listening yet.
     }
     await new Promise((resolve) => setTimeout(resolve, 500));
   }
   return false;
+}
+
+/** Everyday news of the bundler would push the address out of sight. */
+let isError = false;
+function printErrors(line) {
+  if (/^Web |ERROR/.test(line)) isError = /Bundling failed|ERROR/.test(line);
+  if (isError) console.log(line);
 }
 
 const sandboxLines = [];
@@ -61,12 +72,9 @@ start(
   "The application's bundler",
   ["expo", "start", "--web", "--port", port],
   { BROWSER: "none", EXPO_NO_TELEMETRY: "1", EXPO_OFFLINE: "1" },
-  (line) => {
-    if (ready && line.trim()) console.log(line);
-  },
+  printErrors,
 );
 
-console.log("Starting Kestrel …");
 if (await whenReady(`http://localhost:${port}`)) {
   ready = true;
   console.log(`\nKestrel runs at http://localhost:${port}\n`);
