@@ -110,3 +110,10 @@ export const inputProps = {
   underlineColorAndroid: "transparent",
   placeholderTextColor: colors.placeholder,
 } as const;
+
+export const switchProps = {
+  trackColor: { false: colors.quiet, true: colors.accent },
+  thumbColor: colors.surface,
+  // Browsers have a colour of their own for a switch that is on.
+  activeThumbColor: colors.surface,
+} as const;

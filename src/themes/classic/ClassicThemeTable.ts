@@ -7,7 +7,7 @@ import { callLogStyles } from "./callLog";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
 import { fieldInputs, fieldStyles } from "./fields";
-import { followingDataInputs, followingDataStyles } from "./followingData";
+import { followingDataStyles } from "./followingData";
 import { images } from "./images";
 import { intranetStyles } from "./intranet";
 import { jobCallStyles } from "./jobCall";
@@ -49,7 +49,6 @@ export const ClassicThemeTable = {
   ...jobCallFormStyles,
   ...jobCallFormInputs,
   ...followingDataStyles,
-  ...followingDataInputs,
   ...productStyles,
   ...callLogStyles,
   ...callCenterStyles,

@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { card, colors, inkBadge, inputProps, radius, space, switchProps, type } from "kit/look/tokens";
 import { backHeader, wideHeaderSwitch } from "./looks";
 
 const green = { color: "#1BBC9B" } as const;
@@ -7,14 +7,36 @@ const yellow = { color: "#F4D03F" } as const;
 const slate = { color: "#67809F" } as const;
 const red = { color: "#D91E18" } as const;
 
+const contactCard = {
+  BLOCK_STYLE: {
+    ...card,
+    flexDirection: "row",
+    gap: 12,
+    paddingHorizontal: space.card,
+    paddingVertical: 12,
+  },
+  FIRST_STYLE: {},
+  TEXTS_BLOCK_STYLE: { flex: 1, gap: 4 },
+  NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
+  PHONE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  TEXT_LINES_STYLE: { flexDirection: "row", flexWrap: "wrap", columnGap: 6 },
+  TEXT_LINES_LABEL_STYLE: { ...type.secondary, color: colors.text2 },
+  TEXT_LINES_VALUE_STYLE: { ...type.secondaryBold, color: colors.text, flexShrink: 1 },
+} as const;
+
+const contactList = { gap: space.betweenCards, padding: space.screen } as const;
+
 /** The followed contacts of a job and its pool. */
 export const followingDataStyles = styleTable({
-  TELESALE_JOB_FOLLOWING_DATA_HEADER: backHeader,
+  TELESALE_JOB_FOLLOWING_DATA_HEADER_LEFT_BUTTON_IMAGE_STYLE: backHeader.LEFT_BUTTON_IMAGE_STYLE,
   TELESALE_JOB_FOLLOWING_DATA_FILTER: wideHeaderSwitch,
 
   // On iPhones as wide as the header's place for it, and else at the very edge of the screen.
-  TELESALE_JOB_FOLLOWING_DATA_FILTER_SWITCH_STYLE: { alignSelf: "flex-end", marginRight: 12 },
+  TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_STYLE: { alignSelf: "flex-end", marginRight: 12 },
+  TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_IOS_STYLE: {},
+  TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_PROPS_STYLE: switchProps,
 
+  TELESALE_JOB_FOLLOWING_DATA_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_BLOCK_STYLE: {
     gap: 12,
     paddingVertical: 12,
@@ -22,6 +44,7 @@ export const followingDataStyles = styleTable({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
+  TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_BOUND_BLOCK_STYLE: {},
   TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_TITLE_BLOCK_STYLE: {
     ...type.secondaryBold,
     color: colors.text,
@@ -40,6 +63,7 @@ export const followingDataStyles = styleTable({
     borderRadius: radius.button,
     backgroundColor: colors.field,
   },
+  TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_ITEM_FIRST_STYLE: {},
   TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_ITEM_ACTIVE_STYLE: { backgroundColor: colors.accent },
   TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_ITEM_TITLE_TEXT_STYLE: {
     ...type.title,
@@ -63,6 +87,7 @@ export const followingDataStyles = styleTable({
     borderColor: colors.field,
     borderRadius: radius.button,
   },
+  TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_INPUT_PROPS_STYLE: inputProps,
   TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_INPUT_BUTTON_BLOCK_STYLE: {
     minHeight: 48,
     justifyContent: "center",
@@ -106,17 +131,10 @@ export const followingDataStyles = styleTable({
     backgroundColor: colors.accent,
   },
 
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACTS_LIST_BLOCK_STYLE: {
-    gap: space.betweenCards,
-    padding: space.screen,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_BLOCK_STYLE: {
-    ...card,
-    flexDirection: "row",
-    gap: 12,
-    paddingHorizontal: space.card,
-    paddingVertical: 12,
-  },
+  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACTS_LIST_BLOCK_STYLE: contactList,
+  TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_LIST_BLOCK_STYLE: contactList,
+  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM: contactCard,
+  TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACT_ITEM: contactCard,
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_ATTEMPT_BLOCK_STYLE: {
     width: 40,
     height: 40,
@@ -128,29 +146,6 @@ export const followingDataStyles = styleTable({
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_ATTEMPT_TEXT_STYLE: {
     ...type.bodyBold,
     color: colors.text,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXTS_BLOCK_STYLE: { flex: 1, gap: 4 },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_NAME_TEXT_STYLE: {
-    ...type.bodyBold,
-    color: colors.text,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_PHONE_TEXT_STYLE: {
-    ...type.secondary,
-    color: colors.text2,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STYLE: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    columnGap: 6,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_LABEL_STYLE: {
-    ...type.secondary,
-    color: colors.text2,
-  },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_VALUE_STYLE: {
-    ...type.secondaryBold,
-    color: colors.text,
-    flexShrink: 1,
   },
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE: inkBadge,
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_CONVERTED_STYLE: green,
@@ -168,8 +163,3 @@ export const followingDataStyles = styleTable({
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_TARGET_ENQUIRY_NOT_SELECTED_STYLE: red,
   TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACT_ITEM_IMAGE_BLOCK_STYLE: { width: 40, height: 40 },
 });
-
-/** Element properties of the keyword input. */
-export const followingDataInputs = {
-  TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_INPUT_PROPS_STYLE: inputProps,
-} as const;

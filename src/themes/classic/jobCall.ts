@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, fonts, layer, radius, space, type } from "kit/look/tokens";
+import { colors, fonts, inputProps, layer, radius, space, type } from "kit/look/tokens";
+import { extraPay, pay, promotion } from "./jobs";
 import { backHeader, waiting } from "./looks";
 
 // The dock lies in the column of texts yet spans the whole panel: the picture takes no width of its own, and
@@ -53,7 +54,18 @@ export const callDock = styleTable({
 export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_HEADER: backHeader,
   TELESALE_JOB_CALL_LOADING: waiting,
-  TELESALE_JOB_CALL: callDock,
+  TELESALE_JOB_CALL: { ...callDock, ...extraPay },
+  TELESALE_JOB_CALL_CONTACT: {
+    ...pay,
+    PRICE_BLOCK_STYLE: {
+      ...pay.PRICE_BLOCK_STYLE,
+      ...besidePicture,
+      columnGap: 4,
+      marginTop: 8,
+      marginBottom: 12,
+    },
+  },
+  TELESALE_JOB_CALL_CONTACT_AMOUNT_PROMOTION_STYLE: promotion,
 
   TELESALE_JOB_CALL_HEADER_RIGHT_BUTTON_IMAGE_STYLE: {
     width: 40,
@@ -84,12 +96,6 @@ export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: { ...type.title, ...besidePicture, color: colors.text },
   TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE: { ...type.body, ...besidePicture, color: colors.text2 },
   TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...besidePicture, color: colors.text2 },
-  TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE: {
-    ...besidePicture,
-    columnGap: 4,
-    marginTop: 8,
-    marginBottom: 12,
-  },
 
   TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE: {
     ...dockButton,
@@ -155,6 +161,7 @@ export const jobCallStyles = styleTable({
     borderColor: colors.field,
     borderRadius: radius.button,
   },
+  TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_URL_INPUT_PROP_STYLE: inputProps,
   TELESALE_JOB_CALL_LINK_MODAL_PADDING_BLOCK_STYLE: { height: 10, backgroundColor: colors.surface },
   TELESALE_JOB_CALL_LINK_MODAL_WEBVIEW_BLOCK_STYLE: { flex: 1, backgroundColor: colors.surface },
 });

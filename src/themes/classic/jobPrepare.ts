@@ -85,6 +85,7 @@ export const jobPrepareStyles = styleTable({
     borderColor: colors.text2,
   },
   TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE: quietTitle,
+  TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE: {},
   TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE: {
     ...button,
     flexGrow: 1,

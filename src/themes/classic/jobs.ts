@@ -15,26 +15,9 @@ import { backHeader, waiting } from "./looks";
 
 const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 
-const listStyles = styleTable({
-  TELESALE_JOB_DETAIL_HEADER: backHeader,
-  TELESALE_JOB_OPENING_LIST_HEADER: backHeader,
-  TELESALE_JOB_DETAIL_LOADING: waiting,
-
-  /** Within the list, so that jobs scroll from one edge of the screen to the other. */
-  TELESALE_JOB_LIST_BLOCK_STYLE: { padding: space.screen },
-  TELESALE_JOB_LIST_ITEM_BLOCK_STYLE: {
-    ...card,
-    paddingVertical: 12,
-    paddingHorizontal: space.card,
-  },
-  TELESALE_JOB_LIST_ITEM_DISABLE_STYLE: { backgroundColor: colors.cancel },
-  TELESALE_JOB_LIST_ITEM_CONTENT_STYLE: { flexDirection: "row", alignItems: "flex-start" },
-  TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_STYLE: { width: 60, height: 60, borderRadius: radius.button },
-  TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE: { flex: 1, gap: 8, marginLeft: 12 },
-  TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_NO_LOGO_STYLE: { backgroundColor: colors.line },
-  // The menu button lies beside the title, not beside the pay.
-  TELESALE_JOB_LIST_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, paddingRight: 50 },
-  TELESALE_JOB_LIST_ITEM_PRICE_BLOCK_STYLE: {
+/** What a call earns. */
+export const pay = {
+  PRICE_BLOCK_STYLE: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
@@ -42,23 +25,61 @@ const listStyles = styleTable({
     columnGap: 5,
     rowGap: 8,
   },
-  TELESALE_JOB_LIST_ITEM_AMOUNT_BLOCK_STYLE: {
+  AMOUNT_BLOCK_STYLE: {
     backgroundColor: colors.money,
     borderRadius: radius.badge,
     paddingHorizontal: 6,
     paddingVertical: 1,
   },
-  TELESALE_JOB_LIST_ITEM_AMOUNT_PROMOTON_STYLE: { backgroundColor: colors.promotion },
-  TELESALE_JOB_LIST_ITEM_AMOUNT_TEXT_STYLE: { ...type.title, ...fonts.extraBold, color: colors.text },
-  TELESALE_JOB_LIST_ITEM_EXP_BLOCK_STYLE: {
+  AMOUNT_TEXT_STYLE: { ...type.title, ...fonts.extraBold, color: colors.text },
+  EXP_BLOCK_STYLE: {
     borderWidth: 1.5,
     borderColor: colors.experience,
     borderRadius: radius.badge,
     paddingHorizontal: 6,
     paddingVertical: 2,
   },
-  TELESALE_JOB_LIST_ITEM_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
-  TELESALE_JOB_LIST_ITEM_PER_CALL_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+  EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
+  PER_CALL_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
+} as const;
+
+/** What a job pays on top. */
+export const extraPay = {
+  BONUS_BLOCK_STYLE: { marginTop: 12 },
+  BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text },
+  BONUS_MONEY_STYLE: { ...fonts.extraBold, fontSize: 17, backgroundColor: colors.money },
+  PROMOTION_BLOCK_STYLE: { marginTop: 12 },
+  PROMOTION_TEXT_STYLE: { ...type.secondaryBold, color: colors.accent },
+} as const;
+
+/** Under the pay of a call while a promotion runs. */
+export const promotion = { backgroundColor: colors.promotion } as const;
+
+const listStyles = styleTable({
+  TELESALE_JOB_DETAIL_HEADER: backHeader,
+  TELESALE_JOB_OPENING_LIST_HEADER: backHeader,
+  TELESALE_JOB_DETAIL_LOADING: waiting,
+  TELESALE_JOB_OPENING_LIST_BLOCK_STYLE: { flex: 1 },
+  TELESALE_JOB_OPENING_LIST_CONTENT_BLOCK_STYLE: {},
+
+  /** Within the list, so that jobs scroll from one edge of the screen to the other. */
+  TELESALE_JOB_LIST_BLOCK_STYLE: { padding: space.screen },
+  TELESALE_JOB_LIST_ITEM: { ...pay, ...extraPay },
+  TELESALE_JOB_LIST_ITEM_AMOUNT_PROMOTON_STYLE: promotion,
+  TELESALE_JOB_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
+    paddingVertical: 12,
+    paddingHorizontal: space.card,
+  },
+  TELESALE_JOB_LIST_ITEM_FIRST_STYLE: {},
+  TELESALE_JOB_LIST_ITEM_DISABLE_STYLE: { backgroundColor: colors.cancel },
+  TELESALE_JOB_LIST_ITEM_CONTENT_STYLE: { flexDirection: "row", alignItems: "flex-start" },
+  TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_STYLE: { width: 60, height: 60, borderRadius: radius.button },
+  TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE: { flex: 1, gap: 8, marginLeft: 12 },
+  TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_NO_LOGO_STYLE: {},
+  TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_NO_LOGO_STYLE: { backgroundColor: colors.line },
+  // The menu button lies beside the title, not beside the pay.
+  TELESALE_JOB_LIST_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, paddingRight: 50 },
   TELESALE_JOB_LIST_ITEM_MENU_BUTTON_BLOCK_STYLE: {
     position: "absolute",
     top: 18,
@@ -69,16 +90,16 @@ const listStyles = styleTable({
     justifyContent: "center",
   },
   TELESALE_JOB_LIST_ITEM_MENU_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
-  TELESALE_JOB_LIST_ITEM_BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text, marginTop: 12 },
-  TELESALE_JOB_LIST_ITEM_BONUS_MONEY_STYLE: {
-    ...fonts.extraBold,
-    fontSize: 17,
-    backgroundColor: colors.money,
-  },
-  TELESALE_JOB_LIST_ITEM_PROMOTION_TEXT_STYLE: { ...type.secondaryBold, color: colors.accent, marginTop: 12 },
 });
 
 const detailStyles = styleTable({
+  TELESALE_JOB_DETAIL: {
+    ...pay,
+    ...extraPay,
+    PRICE_BLOCK_STYLE: { ...pay.PRICE_BLOCK_STYLE, justifyContent: "flex-end" },
+  },
+  TELESALE_JOB_DETAIL_AMOUNT_PROMOTION_STYLE: promotion,
+  TELESALE_JOB_DETAIL_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_DETAIL_SCROLL_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_DETAIL_SCROLL_CONTENT_STYLE: { padding: space.screen },
   TELESALE_JOB_DETAIL_INFORMATION_BLOCK_STYLE: {
@@ -101,7 +122,6 @@ const detailStyles = styleTable({
   },
   TELESALE_JOB_DETAIL_TEXTS_BLOCK_STYLE: { flex: 1, gap: 8 },
   TELESALE_JOB_DETAIL_COMPANY_NAME_STYLE: { ...type.bodyBold, color: colors.text, textAlign: "right" },
-  TELESALE_JOB_DETAIL_PRICE_BLOCK_STYLE: { justifyContent: "flex-end" },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_TEXT_STYLE: {
     ...type.secondaryBold,
     ...inkBadge,
@@ -115,8 +135,10 @@ const detailStyles = styleTable({
   TELESALE_JOB_DETAIL_SUBSCRIBLE_ACTIVE_STYLE: { color: "#36D7B7" },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_INACTIVE_STYLE: { color: "#EF4836" },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_PENDING_STYLE: { color: "#F3C200" },
+  TELESALE_JOB_DETAIL_DETAIL_BLOCK_STYLE: {},
   TELESALE_JOB_DETAIL_DETAIL_PART_BLOCK_STYLE: { marginTop: 16, gap: 4 },
   TELESALE_JOB_DETAIL_DETAIL_PART_LABEL_STYLE: { ...type.title, color: colors.text },
+  TELESALE_JOB_DETAIL_DETAIL_PART_HTML_STYLE: {},
   TELESALE_JOB_DETAIL_ACTION_BLOCK_STYLE: {
     gap: 8,
     paddingHorizontal: space.screen,
@@ -155,6 +177,7 @@ const detailStyles = styleTable({
     textAlign: "right",
   },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_RIGHT_STYLE: { width: 22, height: 22 },
+  TELESALE_JOB_DETAIL_TOTAL_TELESALE_BLOCK_STYLE: {},
   TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_STYLE: {
     ...type.secondary,
     color: colors.hint,
@@ -180,6 +203,7 @@ const quizStyles = styleTable({
     borderRadius: radius.card,
     padding: 20,
   },
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_BLOCK_STYLE: {},
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_TITLE_TEXT_STYLE: { ...type.title, color: colors.accent },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BODY_BLOCK_STYLE: {
     flexGrow: 0,
@@ -270,6 +294,7 @@ const faqStyles = styleTable({
     paddingRight: 46,
     color: colors.text2,
   },
+  TELESALE_JOB_FAQS_SEARCH_INPUT_PROP_STYLE: inputProps,
   TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_BLOCK_STYLE: {
     position: "absolute",
     top: 6,
@@ -297,6 +322,7 @@ const faqStyles = styleTable({
   TELESALE_JOB_FAQS_ITEM_IMAGE_STYLE: { width: 20, height: 20 },
   TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE: { ...outside, backgroundColor: colors.surface },
   TELESALE_JOB_FAQS_DETAIL_BLOCK_STYLE: { paddingVertical: 12 },
+  TELESALE_JOB_FAQS_ITEM_DETAIL_HTML_STYLE: {},
   TELESALE_JOB_FAQS_FOOTER_BLOCK_STYLE: { paddingVertical: 12 },
   TELESALE_JOB_FAQS_DISMISS_BUTTON_BLOCK_STYLE: {
     minHeight: 52,
@@ -308,7 +334,4 @@ const faqStyles = styleTable({
   TELESALE_JOB_FAQS_DISMISS_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text2 },
 });
 
-/** Element properties of the search input. */
-const inputs = { TELESALE_JOB_FAQS_SEARCH_INPUT_PROP_STYLE: inputProps } as const;
-
-export const jobStyles = { ...listStyles, ...detailStyles, ...quizStyles, ...faqStyles, ...inputs };
+export const jobStyles = { ...listStyles, ...detailStyles, ...quizStyles, ...faqStyles };

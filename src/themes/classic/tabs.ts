@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, cutLine, fonts, radius, space, type } from "kit/look/tokens";
+import { card, colors, cutLine, fonts, radius, space, switchProps, type } from "kit/look/tokens";
 import { backHeader, headerSwitch, wideHeaderSwitch } from "./looks";
 
 /** The way to the account. */
@@ -12,16 +12,10 @@ const avatar = {
 const messageCard = { ...card, height: 100 } as const;
 // From one edge of the screen to the other, so that a card that goes on is cut by the edge.
 const strip = { marginHorizontal: -space.screen } as const;
-const balancePlaceholder = { ...type.bodyBold, color: colors.hint } as const;
-const shareOverlay = {
-  position: "absolute",
-  top: 0,
-  left: 0,
-  width: "100%",
-  height: "100%",
-  alignItems: "center",
-  justifyContent: "center",
-  backgroundColor: "transparent",
+const balanceLine = {
+  TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.surface },
+  TEXT_VALUE_STYLE: { ...type.bodyBold, color: colors.surface },
+  TEXT_LOADING_STYLE: { ...type.bodyBold, color: colors.hint },
 } as const;
 
 const headerStyles = styleTable({
@@ -34,6 +28,8 @@ const headerStyles = styleTable({
   TELESALE_TABS_JOB_HEADER_LEFT_BUTTON_IMAGE_STYLE: avatar,
   TELESALE_TABS_TEAM_HEADER_LEFT_BUTTON_IMAGE_STYLE: avatar,
   TELESALE_TABS_JOB_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
+  TELESALE_TABS_JOB_LIST_BLOCK_STYLE: { flex: 1 },
+  TELESALE_TABS_JOB_LIST_CONTENT_BLOCK_STYLE: {},
 });
 
 const homeStyles = styleTable({
@@ -57,6 +53,8 @@ const homeStyles = styleTable({
     justifyContent: "center",
   },
   TELESALE_TABS_HOME_PART_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
+  TELESALE_TABS_HOME_PART_SWITCH_BLOCK_STYLE: {},
+  TELESALE_TABS_HOME_PART_SWITCH_PROPS_STYLE: switchProps,
   /** Of the rows that scroll sideways. */
   TELESALE_TABS_HOME_LIST_CONTENT_STYLE: { paddingHorizontal: space.screen, gap: space.betweenCards },
 
@@ -88,9 +86,10 @@ const homeStyles = styleTable({
     gap: 12,
     marginBottom: 8,
   },
-  TELESALE_TABS_HOME_BALANCE_PRICE_BLOCK_STYLE: { flex: 1, minWidth: 0 },
+  TELESALE_TABS_HOME_BALANCE_PRICE_TEXT_STYLE: { flex: 1, minWidth: 0 },
   TELESALE_TABS_HOME_BALANCE_AMOUNT_TEXT_STYLE: { ...type.balance, color: colors.surface },
   TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE: { ...type.balance, color: colors.hint },
+  TELESALE_TABS_HOME_BALANCE_WITHDRAW_BLOCK_STYLE: {},
   TELESALE_TABS_HOME_BALANCE_WITHDRAW_ACTION_BLOCK_STYLE: {
     flexDirection: "row",
     alignItems: "center",
@@ -113,14 +112,12 @@ const homeStyles = styleTable({
     color: colors.surface,
     textAlign: "right",
   },
-  TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_STYLE: {
-    ...type.secondary,
-    lineHeight: 26,
-    color: colors.surface,
+  TELESALE_TABS_HOME_BALANCE_WITHDRAWN_LOADING_STYLE: {},
+  TELESALE_TABS_HOME_BALANCE_AVAILABLE: balanceLine,
+  TELESALE_TABS_HOME_BALANCE_EXP: {
+    ...balanceLine,
+    TEXT_VALUE_STYLE: { ...type.bodyBold, color: colors.experience },
   },
-  TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_VALUE_STYLE: { ...type.bodyBold, color: colors.surface },
-  TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_LOADING_STYLE: balancePlaceholder,
-  TELESALE_TABS_HOME_BALANCE_EXP_TEXT_VALUE_STYLE: { color: colors.experience },
 
   TELESALE_TABS_HOME_CALL_NUMBERS_LOADING_BLOCK_STYLE: messageCard,
   TELESALE_TABS_HOME_CALL_NUMBERS_BLOCK_STYLE: {
@@ -131,7 +128,21 @@ const homeStyles = styleTable({
     gap: 12,
   },
   TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BLOCK_STYLE: { position: "relative", width: "45%", aspectRatio: 1 },
-  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TEXT_BLOCK_STYLE: shareOverlay,
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BOUND_BLOCK_STYLE: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TEXT_BLOCK_STYLE: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    width: "100%",
+    height: "100%",
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "transparent",
+  },
   TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TITLE_TEXT_STYLE: { ...type.small, color: colors.text2 },
   TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_PERCENT_TEXT_STYLE: { ...type.figure, color: colors.text },
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_BLOCK_STYLE: { flex: 1, gap: 16 },
@@ -140,6 +151,7 @@ const homeStyles = styleTable({
     alignItems: "flex-start",
     gap: 8,
   },
+  TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_FIRST_STYLE: {},
   TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_RECT_BLOCK_STYLE: {
     width: 16,
     height: 16,
@@ -170,6 +182,8 @@ const homeStyles = styleTable({
 
   TELESALE_TABS_HOME_CALL_HISTORY_LOADING_BLOCK_STYLE: messageCard,
   TELESALE_TABS_HOME_CALL_HISTORY_BLOCK_STYLE: { ...card, width: "100%", paddingVertical: 8 },
+  // Not without a height until the width is measured: what stands below would move.
+  TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_BLOCK_STYLE: { aspectRatio: 3 / 2 },
 
   TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE: messageCard,
   TELESALE_TABS_HOME_COMPANY_LIST_BLOCK_STYLE: strip,
@@ -180,6 +194,7 @@ const homeStyles = styleTable({
     padding: 12,
     justifyContent: "center",
   },
+  TELESALE_TABS_HOME_COMPANY_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_TABS_HOME_COMPANY_LIST_ITEM_IMAGE_STYLE: {
     width: "100%",
     height: "100%",
@@ -195,6 +210,7 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LOADING_BLOCK_STYLE: messageCard,
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_BLOCK_STYLE: strip,
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE: { ...card, width: 200, padding: 12, gap: 4 },
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_JOB_TITLE_STYLE: {
     ...type.secondary,
     ...cutLine(15),
@@ -219,9 +235,12 @@ const homeStyles = styleTable({
 
 /** Properties of what the charts are drawn of. */
 const homeCharts = {
-  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_BACKGROUND_COLOR_STYLE: { stroke: colors.passed },
-  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_ARC_COLOR_STYLE: { stroke: colors.accent },
-  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_BACKGROUND_COLOR_STYLE: { stroke: colors.passed },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_BACKGROUND_COLOR_STYLE: { fill: colors.passed },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_ARC_COLOR_STYLE: { fill: colors.accent },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_COVER_COLOR_STYLE: { fill: colors.surface },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_BACKGROUND_COLOR_STYLE: { fill: colors.passed },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_ARC_COLOR_BLOCK_STYLE: { fill: colors.surface },
+  TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_COVER_COLOR_STYLE: { fill: colors.surface },
   TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE: { x1: "0", y1: "0", x2: "100%", y2: "100%" },
   TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE: {
     offset: "0",

@@ -3,94 +3,68 @@ import type { ReactNode } from "react";
 import { type StyleProp, Text, type TextStyle, View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
+import type { TextTable } from "../../../languages/TextTables";
 import { useTexts } from "../../../languages/useTexts";
+import type { NameWith } from "../../../themes/ThemeStyles";
 import { useTheme } from "../../../themes/useTheme";
 
-interface CardProps {
-  contact: Contact;
-  /** What stands in brackets after the name. */
-  phone: string;
-  /** Left of the texts. */
-  picture: ReactNode;
-  onPressed: (contact: Contact) => void;
-  children: ReactNode;
-}
-
-/** One contact of a list. */
-export function ContactCard({ contact, phone, picture, onPressed, children }: CardProps) {
-  const texts = useTexts();
-  const theme = useTheme();
-  return (
-    <Touchable
-      style={theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_BLOCK_STYLE}
-      onPress={() => onPressed(contact)}
-    >
-      {picture}
-      <View style={theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXTS_BLOCK_STYLE}>
-        <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_NAME_TEXT_STYLE}>
-          {contact.fullname || texts.TELESALE_JOB_FOLLOWING_DATA_NAME_ANONYMOUS_TEXT}
-          <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_PHONE_TEXT_STYLE}>
-            {` (${phone})`}
-          </Text>
-        </Text>
-        {children}
-      </View>
-    </Touchable>
-  );
-}
-
-interface LineProps {
+interface Line {
   label: string;
   value?: string;
   valueStyle?: StyleProp<TextStyle>;
 }
 
-export function ContactLine({ label, value, valueStyle }: LineProps) {
+interface Props {
+  look: NameWith<"TEXT_LINES_VALUE_STYLE">;
+  contact: Contact;
+  isFirst: boolean;
+  /** What stands in brackets after the name. */
+  phone: string;
+  /** Left of the texts. */
+  picture: ReactNode;
+  lines: readonly Line[];
+  onPressed: (contact: Contact) => void;
+}
+
+/** One contact of a list. */
+export function ContactCard({ look, contact, isFirst, phone, picture, lines, onPressed }: Props) {
+  const texts = useTexts();
   const theme = useTheme();
   return (
-    <View style={theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STYLE}>
-      <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_LABEL_STYLE}>
-        {label}
-      </Text>
-      {value ? (
-        <Text
-          style={[
-            theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_VALUE_STYLE,
-            valueStyle,
-          ]}
-        >
-          {value}
+    <Touchable
+      style={[theme[`${look}_BLOCK_STYLE`], isFirst && theme[`${look}_FIRST_STYLE`]]}
+      onPress={() => onPressed(contact)}
+    >
+      {picture}
+      <View style={theme[`${look}_TEXTS_BLOCK_STYLE`]}>
+        <Text style={theme[`${look}_NAME_TEXT_STYLE`]}>
+          {contact.fullname || texts.TELESALE_JOB_FOLLOWING_DATA_NAME_ANONYMOUS_TEXT}
+          <Text style={theme[`${look}_PHONE_TEXT_STYLE`]}>{` (${phone})`}</Text>
         </Text>
-      ) : null}
-    </View>
+        {lines.map(({ label, value, valueStyle }, position) => (
+          <View key={position} style={theme[`${look}_TEXT_LINES_STYLE`]}>
+            <Text style={theme[`${look}_TEXT_LINES_LABEL_STYLE`]}>{label}</Text>
+            {value ? (
+              <Text style={[theme[`${look}_TEXT_LINES_VALUE_STYLE`], valueStyle]}>{value}</Text>
+            ) : null}
+          </View>
+        ))}
+      </View>
+    </Touchable>
   );
 }
 
 /** What the job wants to be seen of its contacts' data. */
-export function DataGridLines({ contact, dataGrid }: { contact: Contact; dataGrid: readonly string[] }) {
-  const texts = useTexts();
-  return dataGrid.map((code) => (
-    <ContactLine
-      key={code}
-      label={code}
-      value={
-        String(contact.data?.[code] ?? "") || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_DATAGRID_UNKNOWN_TEXT
-      }
-    />
-  ));
-}
+export const dataGridLines = (texts: TextTable, { data }: Contact, dataGrid: readonly string[]): Line[] =>
+  dataGrid.map((code) => ({
+    label: code,
+    value: String(data?.[code] ?? "") || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_DATAGRID_UNKNOWN_TEXT,
+  }));
 
-export function LastCallLine({ contact }: { contact: Contact }) {
-  const texts = useTexts();
-  return (
-    <ContactLine
-      label={texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_CALL_TITLE_TEXT}
-      value={
-        timeText(contact.last_called) || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_CALL_UNKNWON_TEXT
-      }
-    />
-  );
-}
+export const lastCallLine = (texts: TextTable, { last_called }: Contact): Line => ({
+  label: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_CALL_TITLE_TEXT,
+  value: timeText(last_called) || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_CALL_UNKNWON_TEXT,
+});
 
 /** Empty without a time. */
 export const timeText = (seconds: number | null | undefined) =>

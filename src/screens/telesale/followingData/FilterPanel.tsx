@@ -21,7 +21,7 @@ interface ChipsProps {
 export function FilterChips({ title, options, selected, onSelected }: ChipsProps) {
   const theme = useTheme();
   return (
-    <View>
+    <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_BOUND_BLOCK_STYLE}>
       <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_TITLE_BLOCK_STYLE}>{title}</Text>
       <ScrollView
         horizontal
@@ -31,7 +31,7 @@ export function FilterChips({ title, options, selected, onSelected }: ChipsProps
         style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_BLOCK_STYLE}
         contentContainerStyle={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_CONTAINER_BLOCK_STYLE}
       >
-        {options.map((option) => {
+        {options.map((option, index) => {
           const active = option.value === selected;
           return (
             <Touchable
@@ -40,6 +40,7 @@ export function FilterChips({ title, options, selected, onSelected }: ChipsProps
               aria-checked={active}
               style={[
                 theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_ITEM_BLOCK_STYLE,
+                index === 0 && theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_ITEM_FIRST_STYLE,
                 active && theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_ITEMS_ITEM_ACTIVE_STYLE,
               ]}
               onPress={() => onSelected(option.value)}
@@ -75,7 +76,7 @@ export function KeywordSearch({ keyword, onSearchKeywordChanged, onSearchButtonP
   };
   const title = texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_KEYWORK_SEARCH_TITLE_TEXT;
   return (
-    <View>
+    <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_BOUND_BLOCK_STYLE}>
       <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_TITLE_BLOCK_STYLE}>{title}</Text>
       <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_INPUT_BLOCK_STYLE}>
         <TextInput

@@ -10,7 +10,7 @@ import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
-import { callStatuses } from "./callStatuses";
+import { callStatuses, callStatusTexts } from "./callStatuses";
 import { FilterChips, FilterPanel, KeywordSearch } from "./FilterPanel";
 import { dataGridOf, followingQuery, toLevelPages, withCallResults } from "./followingData";
 import { JobFollowingDataFollowingList } from "./JobFollowingDataFollowingList";
@@ -97,10 +97,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
                 value: "",
                 title: texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CALL_STATUS_FILTER_TYPE_DEFAULT_TEXT,
               },
-              ...callStatuses.map(({ value, name }) => ({
-                value,
-                title: texts[`TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_${name}_TEXT`],
-              })),
+              ...callStatuses.map(({ value, name }) => ({ value, title: callStatusTexts(texts)[name] })),
             ]}
             selected={callStatus}
             onSelected={setCallStatus}
@@ -112,7 +109,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
           />
         </FilterPanel>
       ) : null}
-      {renderContacts()}
+      <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_BLOCK_STYLE}>{renderContacts()}</View>
     </>
   );
 }

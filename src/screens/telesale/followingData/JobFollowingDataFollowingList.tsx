@@ -4,9 +4,9 @@ import type { EnquiryValues } from "../../../api/records/job";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
-import { ContactCard, ContactLine, DataGridLines, LastCallLine, timeText } from "./ContactCard";
+import { ContactCard, dataGridLines, lastCallLine, timeText } from "./ContactCard";
 import { ContactList, type ContactListProps } from "./ContactList";
-import { callStatuses } from "./callStatuses";
+import { callStatuses, callStatusTexts } from "./callStatuses";
 
 interface Target {
   /** The question whose answer the job is after; null while it is not known. */
@@ -20,13 +20,16 @@ type Props = ContactListProps & Target;
 /** The contacts that the agent has called before. */
 export function JobFollowingDataFollowingList({ dataGrid, onItemPressed, targetEnquiry, ...props }: Props) {
   const { targetResult, ...list } = props;
+  const theme = useTheme();
   return (
     <ContactList
       {...list}
       name="following_data_contact_item"
-      renderContact={(contact) => (
+      contentContainerStyle={theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACTS_LIST_BLOCK_STYLE}
+      renderContact={(contact, isFirst) => (
         <JobFollowingDataFollowingListItem
           contact={contact}
+          isFirst={isFirst}
           dataGrid={dataGrid}
           targetEnquiry={targetEnquiry}
           targetResult={targetResult}
@@ -39,16 +42,34 @@ export function JobFollowingDataFollowingList({ dataGrid, onItemPressed, targetE
 
 interface ItemProps extends Target {
   contact: Contact;
+  isFirst: boolean;
   dataGrid: readonly string[];
   onPressed: (contact: Contact) => void;
 }
 
-function JobFollowingDataFollowingListItem({ contact, dataGrid, onPressed, ...target }: ItemProps) {
+function JobFollowingDataFollowingListItem({ contact, dataGrid, ...props }: ItemProps) {
+  const { targetEnquiry, targetResult, ...card } = props;
   const texts = useTexts();
   const theme = useTheme();
   const status = callStatuses.find(({ value }) => value === contact.status);
+  const badge = theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE;
+
+  const targetLines = () => {
+    if (!targetEnquiry) return [];
+    const answer = String(contact.call_results?.[targetEnquiry.property_code] ?? "");
+    const style = !answer
+      ? theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_TARGET_ENQUIRY_UNKNOWN_STYLE
+      : answer === targetResult
+        ? theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_TARGET_ENQUIRY_SELECTED_STYLE
+        : theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_TARGET_ENQUIRY_NOT_SELECTED_STYLE;
+    const value = answer || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_TARGET_ENQUIRY_UNKNOWN_TEXT;
+    return [{ label: targetEnquiry.property, value, valueStyle: [badge, style] }];
+  };
+
   return (
     <ContactCard
+      {...card}
+      look="TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM"
       contact={contact}
       phone={PhoneNumberHelper.mask(contact.phone)}
       picture={
@@ -58,43 +79,23 @@ function JobFollowingDataFollowingListItem({ contact, dataGrid, onPressed, ...ta
           </Text>
         </View>
       }
-      onPressed={onPressed}
-    >
-      <ContactLine
-        label={texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_STATUS_TITLE_TEXT}
-        value={status && texts[`TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_${status.name}_TEXT`]}
-        valueStyle={[
-          theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE,
-          status &&
+      lines={[
+        {
+          label: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_STATUS_TITLE_TEXT,
+          value: status && callStatusTexts(texts)[status.name],
+          valueStyle: status && [
+            badge,
             theme[`TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_${status.name}_STYLE`],
-        ]}
-      />
-      <TargetLine contact={contact} {...target} />
-      <ContactLine
-        label={texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_FIRST_CALL_TITLE_TEXT}
-        value={timeText(contact.first_call)}
-      />
-      <LastCallLine contact={contact} />
-      <DataGridLines contact={contact} dataGrid={dataGrid} />
-    </ContactCard>
-  );
-}
-
-function TargetLine({ contact, targetEnquiry, targetResult }: Target & { contact: Contact }) {
-  const texts = useTexts();
-  const theme = useTheme();
-  if (!targetEnquiry) return null;
-  const answer = String(contact.call_results?.[targetEnquiry.property_code] ?? "");
-  const style = !answer
-    ? theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_TARGET_ENQUIRY_UNKNOWN_STYLE
-    : answer === targetResult
-      ? theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_TARGET_ENQUIRY_SELECTED_STYLE
-      : theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_TARGET_ENQUIRY_NOT_SELECTED_STYLE;
-  return (
-    <ContactLine
-      label={targetEnquiry.property}
-      value={answer || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_TARGET_ENQUIRY_UNKNOWN_TEXT}
-      valueStyle={[theme.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE, style]}
+          ],
+        },
+        ...targetLines(),
+        {
+          label: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_FIRST_CALL_TITLE_TEXT,
+          value: timeText(contact.first_call),
+        },
+        lastCallLine(texts, contact),
+        ...dataGridLines(texts, contact, dataGrid),
+      ]}
     />
   );
 }

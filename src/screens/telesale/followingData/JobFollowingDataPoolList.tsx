@@ -4,17 +4,24 @@ import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import { ValidationHelper } from "../../../helpers/ValidationHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
-import { ContactCard, ContactLine, DataGridLines, LastCallLine, timeText } from "./ContactCard";
+import { ContactCard, dataGridLines, lastCallLine, timeText } from "./ContactCard";
 import { ContactList, type ContactListProps } from "./ContactList";
 
 /** The contacts that nobody has taken yet. */
 export function JobFollowingDataPoolList({ dataGrid, onItemPressed, ...list }: ContactListProps) {
+  const theme = useTheme();
   return (
     <ContactList
       {...list}
       name="pool_data_contact_item"
-      renderContact={(contact) => (
-        <JobFollowingDataPoolListItem contact={contact} dataGrid={dataGrid} onPressed={onItemPressed} />
+      contentContainerStyle={theme.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_LIST_BLOCK_STYLE}
+      renderContact={(contact, isFirst) => (
+        <JobFollowingDataPoolListItem
+          contact={contact}
+          isFirst={isFirst}
+          dataGrid={dataGrid}
+          onPressed={onItemPressed}
+        />
       )}
     />
   );
@@ -22,16 +29,19 @@ export function JobFollowingDataPoolList({ dataGrid, onItemPressed, ...list }: C
 
 interface ItemProps {
   contact: Contact;
+  isFirst: boolean;
   dataGrid: readonly string[];
   onPressed: (contact: Contact) => void;
 }
 
-function JobFollowingDataPoolListItem({ contact, dataGrid, onPressed }: ItemProps) {
+function JobFollowingDataPoolListItem({ contact, dataGrid, ...props }: ItemProps) {
   const texts = useTexts();
   const theme = useTheme();
   const isPhone = ValidationHelper.checkPhoneNumber(contact.phone);
   return (
     <ContactCard
+      {...props}
+      look="TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACT_ITEM"
       contact={contact}
       phone={isPhone ? PhoneNumberHelper.mask(contact.phone) : "?"}
       picture={
@@ -40,14 +50,14 @@ function JobFollowingDataPoolListItem({ contact, dataGrid, onPressed }: ItemProp
           style={theme.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACT_ITEM_IMAGE_BLOCK_STYLE}
         />
       }
-      onPressed={onPressed}
-    >
-      <DataGridLines contact={contact} dataGrid={dataGrid} />
-      <LastCallLine contact={contact} />
-      <ContactLine
-        label={texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_RECEIVED_AT_TITLE_TEXT}
-        value={timeText(contact.receive_at)}
-      />
-    </ContactCard>
+      lines={[
+        ...dataGridLines(texts, contact, dataGrid),
+        lastCallLine(texts, contact),
+        {
+          label: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_RECEIVED_AT_TITLE_TEXT,
+          value: timeText(contact.receive_at),
+        },
+      ]}
+    />
   );
 }

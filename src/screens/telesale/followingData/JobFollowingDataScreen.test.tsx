@@ -4,6 +4,7 @@ import { Alert } from "kit/layers/alert";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
+import { ThemeStyles } from "../../../themes/ThemeStyles";
 import { JobFollowingDataScreen } from "./JobFollowingDataScreen";
 
 const sandbox = prepareSandbox();
@@ -77,4 +78,15 @@ test("a contact without a number is not called, and a list that fails can be loa
   fireEvent.press(await screen.findByRole("button", { name: /Anonymous \(X{10}\)/ }));
   expect(alert).toHaveBeenCalledWith("Error", "The phone number is invalid", expect.anything());
   expect(navigate).not.toHaveBeenCalled();
+});
+
+test("the switch of the filters can look different on iPhones", async () => {
+  const smaller = { transform: [{ scale: 0.7 }] };
+  jest.replaceProperty(
+    ThemeStyles.classic,
+    "TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_IOS_STYLE",
+    smaller,
+  );
+  await open(102);
+  expect(screen.getByRole("switch")).toHaveStyle(smaller);
 });

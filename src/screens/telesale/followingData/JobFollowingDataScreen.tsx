@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Switch, View } from "react-native";
+import { Platform, Switch, View } from "react-native";
 import type { Contact } from "../../../api/records/contact";
 import { BackHeader } from "../../../common/BackHeader";
 import { useAlerts } from "../../../common/hooks/useAlerts";
@@ -74,7 +74,14 @@ export function JobFollowingDataScreen() {
     }
     const Section = tab === following ? FollowingSection : PoolSection;
     return (
-      <Section key={visit} job={job} showsFilter={showFollowingFilter} onContactPressed={onContactPressed} />
+      <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_BLOCK_STYLE}>
+        <Section
+          key={visit}
+          job={job}
+          showsFilter={showFollowingFilter}
+          onContactPressed={onContactPressed}
+        />
+      </View>
     );
   };
 
@@ -90,9 +97,12 @@ export function JobFollowingDataScreen() {
         }
         rightButton={
           <Switch
-            {...theme.COMMON_SWITCH_PROPS_STYLE}
+            {...theme.TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_PROPS_STYLE}
             accessibilityLabel={texts.SPOKEN_FILTER_TEXT}
-            style={theme.TELESALE_JOB_FOLLOWING_DATA_FILTER_SWITCH_STYLE}
+            style={[
+              theme.TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_STYLE,
+              Platform.OS === "ios" && theme.TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_IOS_STYLE,
+            ]}
             value={showFollowingFilter}
             onValueChange={setShowFollowingFilter}
           />

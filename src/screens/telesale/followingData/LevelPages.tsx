@@ -18,10 +18,8 @@ export function LevelPages({ pages, ...list }: Props) {
   const [showingIndex, setShowingIndex] = useState(0);
   return (
     <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>
-      <Carousel
-        style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_BLOCK_STYLE}
-        onPageChanged={setShowingIndex}
-      >
+      {/* In the frame of the pictures before the login. */}
+      <Carousel style={theme.AUTHENTICATION_MAIN_IMAGES_BLOCK_STYLE} onPageChanged={setShowingIndex}>
         {pages.map(({ key, title, contacts }) => (
           <View key={key} style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>
             <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_SHOWING_TEXT_STYLE}>

@@ -42,27 +42,29 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
           />
         </FilterPanel>
       ) : null}
-      {list.rows.length === 0 ? (
-        <NothingBlock
-          loading={list.loading}
-          failed={list.failed}
-          emptyText={texts.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_EMPTY_TEXT}
-          onRefresh={list.refresh}
-        />
-      ) : (
-        <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>
-          <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_SHOWING_TEXT_STYLE}>
-            {`${texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_SHOWING_TEXT}: ${list.rows.length}/${list.total ?? ""}`}
-          </Text>
-          <JobFollowingDataPoolList
-            contacts={list.rows}
-            dataGrid={dataGridOf(job)}
+      <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_BLOCK_STYLE}>
+        {list.rows.length === 0 ? (
+          <NothingBlock
+            loading={list.loading}
+            failed={list.failed}
+            emptyText={texts.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_EMPTY_TEXT}
             onRefresh={list.refresh}
-            onEndReached={list.loadMore}
-            onItemPressed={onContactPressed}
           />
-        </View>
-      )}
+        ) : (
+          <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>
+            <Text style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_SHOWING_TEXT_STYLE}>
+              {`${texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_SHOWING_TEXT}: ${list.rows.length}/${list.total ?? ""}`}
+            </Text>
+            <JobFollowingDataPoolList
+              contacts={list.rows}
+              dataGrid={dataGridOf(job)}
+              onRefresh={list.refresh}
+              onEndReached={list.loadMore}
+              onItemPressed={onContactPressed}
+            />
+          </View>
+        )}
+      </View>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { DomainConstants } from "../../../constants/DomainConstants";
+import type { TextTable } from "../../../languages/TextTables";
 
-/** How a contact's last call ended, in the order of the filter; `name` is the middle of its text and style keys. */
+/** How a contact's last call ended, in the order of the filter; `name` is the middle of its style key. */
 export const callStatuses = [
   { value: DomainConstants.JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_CONVERTED, name: "CONVERTED" },
   { value: DomainConstants.JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_SUCCESS, name: "SUCCESS" },
@@ -13,3 +14,16 @@ export const callStatuses = [
   { value: DomainConstants.JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_INVALID, name: "INVALID" },
   { value: DomainConstants.JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_EXPIRED, name: "EXPIRED" },
 ] as const;
+
+export const callStatusTexts = (texts: TextTable) => ({
+  CONVERTED: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_CONVERTED_TEXT,
+  SUCCESS: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_SUCCESS_TEXT,
+  REJECTED: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_REJECTED_TEXT,
+  NOT_ANSWER: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_NOT_ANSWER_TEXT,
+  NEW: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_NEW_TEXT,
+  RELEASED: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_RELEASED_TEXT,
+  RETURNED: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_RETURNED_TEXT,
+  ERROR: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_ERROR_TEXT,
+  INVALID: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_INVALID_TEXT,
+  EXPIRED: texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_CALL_STATUS_EXPIRED_TEXT,
+});

@@ -130,7 +130,9 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
                 style={theme.TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE}
                 contentContainerStyle={theme.TELESALE_JOB_FAQS_DETAIL_BLOCK_STYLE}
               >
-                <Html html={selectedFaq.detail ?? ""} contentWidth={width - 2 * (margin + padding)} />
+                <View style={theme.TELESALE_JOB_FAQS_ITEM_DETAIL_HTML_STYLE}>
+                  <Html html={selectedFaq.detail ?? ""} contentWidth={width - 2 * (margin + padding)} />
+                </View>
               </ScrollView>
             ) : null}
           </View>

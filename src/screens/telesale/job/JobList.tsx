@@ -30,8 +30,13 @@ export function JobList({ jobs, header, listStyle, onJobPressed, onJobMenuButton
       data={jobs}
       keyExtractor={({ id }) => `job_item_${id}`}
       ListHeaderComponent={header}
-      renderItem={({ item }) => (
-        <JobListItem job={item} onPressed={onJobPressed} onMenuButtonPressed={onJobMenuButtonPressed} />
+      renderItem={({ item, index }) => (
+        <JobListItem
+          job={item}
+          isFirst={index === 0}
+          onPressed={onJobPressed}
+          onMenuButtonPressed={onJobMenuButtonPressed}
+        />
       )}
       {...props}
     />

@@ -7,12 +7,13 @@ import { JobExtraPay, JobPay } from "./JobPay";
 
 interface Props {
   job: ListedJob;
+  isFirst: boolean;
   onPressed: (job: ListedJob) => void;
   onMenuButtonPressed: (job: ListedJob) => void;
 }
 
 /** One job of a list. */
-export function JobListItem({ job, onPressed, onMenuButtonPressed }: Props) {
+export function JobListItem({ job, isFirst, onPressed, onMenuButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
 
@@ -22,6 +23,7 @@ export function JobListItem({ job, onPressed, onMenuButtonPressed }: Props) {
       <Touchable
         style={[
           theme.TELESALE_JOB_LIST_ITEM_BLOCK_STYLE,
+          isFirst && theme.TELESALE_JOB_LIST_ITEM_FIRST_STYLE,
           !job.status && theme.TELESALE_JOB_LIST_ITEM_DISABLE_STYLE,
         ]}
         onPress={() => onPressed(job)}
@@ -41,12 +43,21 @@ export function JobListItem({ job, onPressed, onMenuButtonPressed }: Props) {
               ]}
             />
           )}
-          <View style={theme.TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE}>
+          <View
+            style={[
+              theme.TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE,
+              !job.company_logo && theme.TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_NO_LOGO_STYLE,
+            ]}
+          >
             <Text style={theme.TELESALE_JOB_LIST_ITEM_TITLE_TEXT_STYLE}>{job.title}</Text>
-            <JobPay job={job} view="JOB_LIST_ITEM" />
+            <JobPay
+              job={job}
+              look="TELESALE_JOB_LIST_ITEM"
+              promotionStyle={theme.TELESALE_JOB_LIST_ITEM_AMOUNT_PROMOTON_STYLE}
+            />
           </View>
         </View>
-        <JobExtraPay job={job} view="JOB_LIST_ITEM" />
+        <JobExtraPay job={job} look="TELESALE_JOB_LIST_ITEM" />
       </Touchable>
       <Touchable
         accessibilityLabel={`${texts.SPOKEN_MORE_TEXT}: ${job.title}`}

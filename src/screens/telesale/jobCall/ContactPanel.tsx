@@ -46,7 +46,11 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
                   {`${texts.TELESALE_JOB_CALL_CALL_FROM_TEXT}: (${selectedNumber.telco} | ${selectedNumber.number})`}
                 </Text>
               ) : null}
-              <JobPay job={job} view="JOB_CALL" style={theme.TELESALE_JOB_CALL_CONTACT_PRICE_BLOCK_STYLE} />
+              <JobPay
+                job={job}
+                look="TELESALE_JOB_CALL_CONTACT"
+                promotionStyle={theme.TELESALE_JOB_CALL_CONTACT_AMOUNT_PROMOTION_STYLE}
+              />
             </>
           ) : null}
           {props.children}
@@ -60,7 +64,7 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
           <Image source={theme.IMAGE_QUESTION_MARK} style={theme.TELESALE_JOB_CALL_FAQ_BUTTON_IMAGE_STYLE} />
         </Touchable>
       </View>
-      {showsContact && !isLowScreen() ? <JobExtraPay job={job} view="JOB_CALL" /> : null}
+      {showsContact && !isLowScreen() ? <JobExtraPay job={job} look="TELESALE_JOB_CALL" /> : null}
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Touchable } from "kit/layers/Touchable";
-import { inputProps } from "kit/look/tokens";
 import { WebPage } from "kit/platform/device/WebPage";
 import { Image, TextInput, View } from "react-native";
 import { Config } from "../../../Config";
@@ -38,11 +37,11 @@ export function HelperPage({ link, onLinkModalShouldHide }: Props) {
             />
           </Touchable>
           <TextInput
+            {...theme.TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_URL_INPUT_PROP_STYLE}
             value={url}
             editable={false}
             accessibilityLabel={url}
             style={theme.TELESALE_JOB_CALL_LINK_MODAL_CONTROLS_URL_INPUT_STYLE}
-            {...inputProps}
           />
         </View>
         <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_PADDING_BLOCK_STYLE} />

@@ -33,7 +33,7 @@ export function JobTexts({ job, contact, isPartner, onLinkModalShouldShow }: Pro
     <>
       {isLowScreen() ? (
         <View style={theme.TELESALE_JOB_CALL_EXTRA_PAY_BLOCK_STYLE}>
-          <JobExtraPay job={job} view="JOB_CALL" />
+          <JobExtraPay job={job} look="TELESALE_JOB_CALL" />
         </View>
       ) : null}
       {htmlParts.map(([title, html]) =>

@@ -22,10 +22,10 @@ export function JobDetailScreen() {
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_JOB_DETAIL" title={job?.title ?? texts.TELESALE_JOB_DETAIL_TITLE_TEXT} />
       {job && !loading ? (
-        <>
+        <View style={theme.TELESALE_JOB_DETAIL_CONTENT_BLOCK_STYLE}>
           <JobInformation job={job} onRefresh={refresh} />
           <SubscriptionBlock job={job} {...subscription} />
-        </>
+        </View>
       ) : (
         <NoRecordBlock
           loading={loading}

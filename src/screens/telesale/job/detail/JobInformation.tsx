@@ -36,7 +36,11 @@ export function JobInformation({ job, onRefresh }: { job: Job; onRefresh: () => 
             </View>
             <View style={theme.TELESALE_JOB_DETAIL_TEXTS_BLOCK_STYLE}>
               <Text style={theme.TELESALE_JOB_DETAIL_COMPANY_NAME_STYLE}>{job.company?.name}</Text>
-              <JobPay job={job} view="JOB_DETAIL" style={theme.TELESALE_JOB_DETAIL_PRICE_BLOCK_STYLE} />
+              <JobPay
+                job={job}
+                look="TELESALE_JOB_DETAIL"
+                promotionStyle={theme.TELESALE_JOB_DETAIL_AMOUNT_PROMOTION_STYLE}
+              />
               {state ? (
                 <Text
                   style={[
@@ -44,23 +48,27 @@ export function JobInformation({ job, onRefresh }: { job: Job; onRefresh: () => 
                     theme[`TELESALE_JOB_DETAIL_SUBSCRIBLE_${state.color}_STYLE`],
                   ]}
                 >
-                  {texts[`TELESALE_JOB_DETAIL_SUBSCRIBLE_${state.status}_TEXT`]}
+                  {texts[state.text]}
                 </Text>
               ) : null}
             </View>
           </View>
-          <JobExtraPay job={job} view="JOB_DETAIL" />
+          <JobExtraPay job={job} look="TELESALE_JOB_DETAIL" />
         </View>
-        {parts.map(([title, html]) =>
-          html ? (
-            <View key={title} style={theme.TELESALE_JOB_DETAIL_DETAIL_PART_BLOCK_STYLE}>
-              <Text accessibilityRole="header" style={theme.TELESALE_JOB_DETAIL_DETAIL_PART_LABEL_STYLE}>
-                {title}
-              </Text>
-              <Html html={html} contentWidth={width - 2 * (space.screen + space.card)} />
-            </View>
-          ) : null,
-        )}
+        <View style={theme.TELESALE_JOB_DETAIL_DETAIL_BLOCK_STYLE}>
+          {parts.map(([title, html]) =>
+            html ? (
+              <View key={title} style={theme.TELESALE_JOB_DETAIL_DETAIL_PART_BLOCK_STYLE}>
+                <Text accessibilityRole="header" style={theme.TELESALE_JOB_DETAIL_DETAIL_PART_LABEL_STYLE}>
+                  {title}
+                </Text>
+                <View style={theme.TELESALE_JOB_DETAIL_DETAIL_PART_HTML_STYLE}>
+                  <Html html={html} contentWidth={width - 2 * (space.screen + space.card)} />
+                </View>
+              </View>
+            ) : null,
+          )}
+        </View>
       </View>
     </ScrollView>
   );

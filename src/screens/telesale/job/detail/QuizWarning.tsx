@@ -28,12 +28,14 @@ export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
     >
       <Outside onPressed={onCancelled} />
       <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BLOCK_STYLE}>
-        <Text
-          accessibilityRole="header"
-          style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_TITLE_TEXT_STYLE}
-        >
-          {texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_TITLE_TEXT}
-        </Text>
+        <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_BLOCK_STYLE}>
+          <Text
+            accessibilityRole="header"
+            style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_TITLE_TEXT_STYLE}
+          >
+            {texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_TITLE_TEXT}
+          </Text>
+        </View>
         <ScrollView style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BODY_BLOCK_STYLE}>
           <Text style={messageStyle}>{`${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_1_TEXT}:`}</Text>
           <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_2_TEXT}`}</Text>

@@ -20,6 +20,10 @@ export function SubscriptionBlock({ job, ...props }: Props) {
   const state = subscriptionState(subscribe);
   const leaves = state?.action === "unsubscribe";
   const count = subscriber_count ?? 0;
+  const takePart =
+    count > 1
+      ? texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_2_MANY_TEXT
+      : texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_2_SINGLE_TEXT;
 
   return (
     <View style={theme.TELESALE_JOB_DETAIL_ACTION_BLOCK_STYLE}>
@@ -59,11 +63,13 @@ export function SubscriptionBlock({ job, ...props }: Props) {
           />
         </Touchable>
       ) : null}
-      <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_STYLE}>
-        {`${texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_1_TEXT} `}
-        <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_BOLD_STYLE}>{count}</Text>
-        {` ${texts[`TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_2_${count > 1 ? "MANY" : "SINGLE"}_TEXT`]}`}
-      </Text>
+      <View style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_BLOCK_STYLE}>
+        <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_STYLE}>
+          {`${texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_1_TEXT} `}
+          <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_BOLD_STYLE}>{count}</Text>
+          {` ${takePart}`}
+        </Text>
+      </View>
     </View>
   );
 }

@@ -3,32 +3,42 @@ import type { Id } from "../../../../api/records/user";
 import { RefusedError } from "../../../../api/request";
 import { Config } from "../../../../Config";
 import { DomainConstants } from "../../../../constants/DomainConstants";
+import type { TextTable } from "../../../../languages/TextTables";
 
 export type SubscriptionAction = "subscribe" | "unsubscribe" | "accept";
 
 interface SubscriptionState {
   action: SubscriptionAction;
-  /** What its text is called by, and its colour. */
-  status: "AVAILABLE" | "INACTIVE" | "ACTIVE" | "INVITED" | "UNSUBSCRIBE" | "REJECTED";
+  text: keyof TextTable;
   color: "AVAILABLE" | "PENDING" | "ACTIVE" | "INACTIVE";
 }
 
-const available: SubscriptionState = { action: "subscribe", status: "AVAILABLE", color: "AVAILABLE" };
+const available: SubscriptionState = {
+  action: "subscribe",
+  text: "TELESALE_JOB_DETAIL_SUBSCRIBLE_AVAILABLE_TEXT",
+  color: "AVAILABLE",
+};
 
 const states = new Map<number, SubscriptionState>([
   [
     DomainConstants.JOB_SUBSCRIBE_STATUS_INACTIVE,
-    { action: "unsubscribe", status: "INACTIVE", color: "PENDING" },
+    { action: "unsubscribe", text: "TELESALE_JOB_DETAIL_SUBSCRIBLE_INACTIVE_TEXT", color: "PENDING" },
   ],
-  [DomainConstants.JOB_SUBSCRIBE_STATUS_ACTIVE, { action: "unsubscribe", status: "ACTIVE", color: "ACTIVE" }],
-  [DomainConstants.JOB_SUBSCRIBE_STATUS_INVITED, { action: "accept", status: "INVITED", color: "PENDING" }],
+  [
+    DomainConstants.JOB_SUBSCRIBE_STATUS_ACTIVE,
+    { action: "unsubscribe", text: "TELESALE_JOB_DETAIL_SUBSCRIBLE_ACTIVE_TEXT", color: "ACTIVE" },
+  ],
+  [
+    DomainConstants.JOB_SUBSCRIBE_STATUS_INVITED,
+    { action: "accept", text: "TELESALE_JOB_DETAIL_SUBSCRIBLE_INVITED_TEXT", color: "PENDING" },
+  ],
   [
     DomainConstants.JOB_SUBSCRIBE_STATUS_UNSUBSCRIBE,
-    { action: "subscribe", status: "UNSUBSCRIBE", color: "INACTIVE" },
+    { action: "subscribe", text: "TELESALE_JOB_DETAIL_SUBSCRIBLE_UNSUBSCRIBE_TEXT", color: "INACTIVE" },
   ],
   [
     DomainConstants.JOB_SUBSCRIBE_STATUS_REJECTED,
-    { action: "subscribe", status: "REJECTED", color: "INACTIVE" },
+    { action: "subscribe", text: "TELESALE_JOB_DETAIL_SUBSCRIBLE_REJECTED_TEXT", color: "INACTIVE" },
   ],
 ]);
 
@@ -57,19 +67,28 @@ export const actionTexts = {
   },
 } as const;
 
-const refusals = new Map<unknown, "JOB_INVALID" | "REJECTED" | "BAN_SUBSCRIBE" | "NOT_QUALIFIED">([
-  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_INVALID_JOB, "JOB_INVALID"],
-  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_REJECTED, "REJECTED"],
-  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_BAN_SUBSCRIBE, "BAN_SUBSCRIBE"],
-  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_NOT_QUALIFIED, "NOT_QUALIFIED"],
+const refusals = new Map<unknown, keyof TextTable>([
+  [
+    DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_INVALID_JOB,
+    "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_JOB_INVALID_TEXT",
+  ],
+  [DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_REJECTED, "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_REJECTED_TEXT"],
+  [
+    DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_BAN_SUBSCRIBE,
+    "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_BAN_SUBSCRIBE_TEXT",
+  ],
+  [
+    DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_NOT_QUALIFIED,
+    "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_NOT_QUALIFIED_TEXT",
+  ],
 ]);
 
 /** Which text tells why an action failed. */
-export function failureText(action: SubscriptionAction, error: unknown) {
+export function failureText(action: SubscriptionAction, error: unknown): keyof TextTable {
   if (action === "unsubscribe") return "TELESALE_JOB_DETAIL_UNSUBSCRIBLE_ERROR_TEXT";
   if (action === "accept") return "TELESALE_JOB_DETAIL_ACCEPT_INVITE_ERROR_TEXT";
   const refusal = error instanceof RefusedError ? refusals.get(error.reason) : undefined;
-  return `TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_${refusal ?? "ERROR"}_TEXT` as const;
+  return refusal ?? "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_ERROR_TEXT";
 }
 
 /** Where the agent takes a job's test. The address holds the session: it must not be logged. */

@@ -67,7 +67,10 @@ export function JobCallPrepareScreen() {
             </Text>
           </Touchable>
           <Touchable
-            style={theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE}
+            style={[
+              theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE,
+              allowContinue && theme.TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE,
+            ]}
             onPress={onRetryButtonPressed}
           >
             <Text style={theme.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE}>

@@ -1,6 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
 import { FittedText } from "kit/platform/input/FittedText";
-import { Image, type StyleProp, Text, type TextStyle, View } from "react-native";
+import { Image, Text, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEvent } from "../../../../CoreInstances";
 import { EventNames } from "../../../../constants/EventNames";
@@ -8,6 +8,7 @@ import { RouteNames } from "../../../../constants/RouteNames";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
+import type { NameWith } from "../../../../themes/ThemeStyles";
 import { useTheme } from "../../../../themes/useTheme";
 import { useHomeRecord } from "./useHomeRecord";
 
@@ -28,6 +29,7 @@ export function TabsHomeBalancePart() {
   useAppEvent(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH, reload);
 
   const total = user ? MoneyHelper.toString(user.balance + user.balance2) : "";
+  const withdrawn = MoneyHelper.toString(user?.withdrawn);
   const orLoading = (text: string) => (loading ? texts.LOADING_TEXT : text);
 
   return (
@@ -44,7 +46,7 @@ export function TabsHomeBalancePart() {
           {texts.TELESALE_TABS_HOME_BLANCE_TITLE_TEXT}
         </Text>
         <View style={theme.TELESALE_TABS_HOME_BALANCE_LINE_BLOCK_STYLE}>
-          <View style={theme.TELESALE_TABS_HOME_BALANCE_PRICE_BLOCK_STYLE}>
+          <View style={theme.TELESALE_TABS_HOME_BALANCE_PRICE_TEXT_STYLE}>
             <FittedText
               maxFontSizeMultiplier={1.3}
               style={
@@ -56,7 +58,7 @@ export function TabsHomeBalancePart() {
               {total || orLoading(texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT)}
             </FittedText>
           </View>
-          <View>
+          <View style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAW_BLOCK_STYLE}>
             <Touchable
               hitSlop={10}
               style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAW_ACTION_BLOCK_STYLE}
@@ -73,21 +75,25 @@ export function TabsHomeBalancePart() {
               </View>
             </Touchable>
             <Text maxFontSizeMultiplier={1.3} style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAWN_TEXT_STYLE}>
-              {`${texts.TELESALE_TABS_HOME_BLANCE_WITHDRAWN_TEXT}: ${
-                MoneyHelper.toString(user?.withdrawn) || texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT
-              }`}
+              {`${texts.TELESALE_TABS_HOME_BLANCE_WITHDRAWN_TEXT}: ${withdrawn}`}
+              {withdrawn ? null : (
+                <Text style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAWN_LOADING_STYLE}>
+                  {texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT}
+                </Text>
+              )}
             </Text>
           </View>
         </View>
         <BalanceLine
+          look="TELESALE_TABS_HOME_BALANCE_AVAILABLE"
           title={texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_TITLE_TEXT}
           value={MoneyHelper.toString(user?.balance)}
           placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_EMPTY_TEXT)}
         />
         <BalanceLine
+          look="TELESALE_TABS_HOME_BALANCE_EXP"
           title={texts.TELESALE_TABS_HOME_BLANCE_EXP_TITLE_TEXT}
           value={String(user?.exp ?? "")}
-          valueStyle={theme.TELESALE_TABS_HOME_BALANCE_EXP_TEXT_VALUE_STYLE}
           placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_EXP_EMPTY_TEXT)}
         />
       </View>
@@ -96,22 +102,22 @@ export function TabsHomeBalancePart() {
 }
 
 interface BalanceLineProps {
+  look: NameWith<"TEXT_LOADING_STYLE">;
   title: string;
   value: string;
-  valueStyle?: StyleProp<TextStyle>;
   /** Stands in for a value that is not there. */
   placeholder: string;
 }
 
-function BalanceLine({ title, value, valueStyle, placeholder }: BalanceLineProps) {
+function BalanceLine({ look, title, value, placeholder }: BalanceLineProps) {
   const theme = useTheme();
   return (
-    <Text maxFontSizeMultiplier={1.3} style={theme.TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_STYLE}>
+    <Text maxFontSizeMultiplier={1.3} style={theme[`${look}_TEXT_STYLE`]}>
       {`${title}: `}
       {value ? (
-        <Text style={[theme.TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_VALUE_STYLE, valueStyle]}>{value}</Text>
+        <Text style={theme[`${look}_TEXT_VALUE_STYLE`]}>{value}</Text>
       ) : (
-        <Text style={theme.TELESALE_TABS_HOME_BALANCE_AVAILABLE_TEXT_LOADING_STYLE}>{placeholder}</Text>
+        <Text style={theme[`${look}_TEXT_LOADING_STYLE`]}>{placeholder}</Text>
       )}
     </Text>
   );

@@ -5,7 +5,6 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { calculateMaxValue, calculateYAxisValues, type DayCalls } from "./callHistory";
 
-const heightToWidth = 2 / 3;
 const plot = { top: 20, bottom: 30, left: 40, right: 20 };
 const axisWidth = 3;
 const columnWidth = 10;
@@ -28,7 +27,8 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
   ];
   const columns = history.map(({ weekday, total }) => ({ title: weekdays[weekday], total }));
 
-  const height = Math.round(width * heightToWidth);
+  const boxStyle = theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_BLOCK_STYLE;
+  const height = Math.round(width / boxStyle.aspectRatio);
   const right = width - plot.right;
   const bottom = height - plot.bottom;
   const maxValue = calculateMaxValue(history.map(({ total }) => total));
@@ -47,11 +47,7 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
       accessibilityLabel={columns.map(({ title, total }) => `${title}: ${total}`).join(", ")}
       style={theme.TELESALE_TABS_HOME_CALL_HISTORY_BLOCK_STYLE}
     >
-      <View
-        // Not without a height until it is measured: what stands below would move.
-        style={{ aspectRatio: 1 / heightToWidth }}
-        onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
-      >
+      <View style={boxStyle} onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}>
         {width > 0 ? (
           <Svg width={width} height={height}>
             <LinearGradient id={gradient} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>

@@ -1,12 +1,10 @@
-import Svg, { Path } from "react-native-svg";
+import Svg, { Circle, Path } from "react-native-svg";
 import { useTheme } from "../../../../themes/useTheme";
 import { generateArc } from "./callShares";
 
 // Measures in points of a drawing that grows with its box; a point stays free around it, or its edge is cut.
 const size = 148;
 const centre = size / 2;
-const outside = { radius: 68, width: 10 };
-const inside = { radius: 57, width: 2 };
 
 /**
  * Two rings: the outer one is red over the share of failed calls and green over the rest, the thin inner
@@ -17,22 +15,43 @@ const inside = { radius: 57, width: 2 };
 export function TabsHomeCallNumbersChart({ share }: { share: number }) {
   const theme = useTheme();
   return (
-    <Svg width="100%" height="100%" viewBox={`0 0 ${size} ${size}`} fill="none" aria-hidden>
-      <Path
-        d={generateArc(centre, outside.radius, share, 1)}
-        strokeWidth={outside.width}
-        {...theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_BACKGROUND_COLOR_STYLE}
+    <Svg width="100%" height="100%" viewBox={`0 0 ${size} ${size}`} aria-hidden>
+      <Ring
+        radius={73}
+        width={10}
+        share={share}
+        background={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_BACKGROUND_COLOR_STYLE}
+        arc={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_ARC_COLOR_STYLE}
+        cover={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_COVER_COLOR_STYLE}
       />
-      <Path
-        d={generateArc(centre, outside.radius, 0, share)}
-        strokeWidth={outside.width}
-        {...theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_ARC_COLOR_STYLE}
-      />
-      <Path
-        d={generateArc(centre, inside.radius, share, 1)}
-        strokeWidth={inside.width}
-        {...theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_BACKGROUND_COLOR_STYLE}
+      <Ring
+        radius={58}
+        width={2}
+        share={share}
+        background={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_BACKGROUND_COLOR_STYLE}
+        arc={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_ARC_COLOR_BLOCK_STYLE}
+        cover={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_INSIDE_COVER_COLOR_STYLE}
       />
     </Svg>
+  );
+}
+
+interface RingProps {
+  radius: number;
+  width: number;
+  share: number;
+  background: { fill: string };
+  arc: { fill: string };
+  cover: { fill: string };
+}
+
+/** Two slices beside each other, because a colour shines through at the edges of what lies over it, and a hollow. */
+function Ring({ radius, width, share, background, arc, cover }: RingProps) {
+  return (
+    <>
+      <Path d={generateArc(centre, radius, share, 1)} {...background} />
+      <Path d={generateArc(centre, radius, 0, share)} {...arc} />
+      <Circle cx={centre} cy={centre} r={radius - width} {...cover} />
+    </>
   );
 }

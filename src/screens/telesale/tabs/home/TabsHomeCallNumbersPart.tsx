@@ -105,7 +105,9 @@ function CallShares({ numbers }: { numbers: CallNumbers }) {
   return (
     <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_BLOCK_STYLE}>
       <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BLOCK_STYLE}>
-        <TabsHomeCallNumbersChart share={failShare(numbers)} />
+        <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BOUND_BLOCK_STYLE}>
+          <TabsHomeCallNumbersChart share={failShare(numbers)} />
+        </View>
         <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TEXT_BLOCK_STYLE}>
           <Text
             maxFontSizeMultiplier={1.3}
@@ -123,6 +125,7 @@ function CallShares({ numbers }: { numbers: CallNumbers }) {
       </View>
       <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_BLOCK_STYLE}>
         <LegendLine
+          style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_FIRST_STYLE}
           rectStyle={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_RECT_SUCCESS_BLOCK_STYLE}
           title={texts.TELESALE_TABS_HOME_CALL_NUMBERS_SUCCESS_TITLE_TEXT}
           arrow={theme.IMAGE_CIRCLE_ARROW_UP}
@@ -140,16 +143,17 @@ function CallShares({ numbers }: { numbers: CallNumbers }) {
 }
 
 interface LegendLineProps {
+  style?: StyleProp<ViewStyle>;
   rectStyle: StyleProp<ViewStyle>;
   title: string;
   arrow: ImageSourcePropType;
   value: string;
 }
 
-function LegendLine({ rectStyle, title, arrow, value }: LegendLineProps) {
+function LegendLine({ style, rectStyle, title, arrow, value }: LegendLineProps) {
   const theme = useTheme();
   return (
-    <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_BLOCK_STYLE}>
+    <View style={[theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_BLOCK_STYLE, style]}>
       <View style={[theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_RECT_BLOCK_STYLE, rectStyle]} />
       <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_LINE_TEXT_BLOCK_STYLE}>
         <Text style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_INFORMATION_TITLE_TEXT_BLOCK_STYLE}>{title}</Text>

@@ -43,11 +43,14 @@ export function TabsHomeCurrentCompaniesPart({ onCurrentCompanyPressed }: Props)
           style={theme.TELESALE_TABS_HOME_COMPANY_LIST_BLOCK_STYLE}
           contentContainerStyle={theme.TELESALE_TABS_HOME_LIST_CONTENT_STYLE}
         >
-          {record.map((company) => (
+          {record.map((company, index) => (
             <Touchable
               key={company.company_id}
               accessibilityLabel={company.company_name ?? undefined}
-              style={theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_BLOCK_STYLE}
+              style={[
+                theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_BLOCK_STYLE,
+                index === 0 && theme.TELESALE_TABS_HOME_COMPANY_LIST_ITEM_FIRST_STYLE,
+              ]}
               onPress={() => onCurrentCompanyPressed(company)}
             >
               {company.company_logo ? (

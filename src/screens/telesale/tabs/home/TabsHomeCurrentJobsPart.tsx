@@ -32,7 +32,8 @@ export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuB
       title={texts.TELESALE_TABS_HOME_CURRENT_JOBS_TITLE_TEXT}
       control={
         <Switch
-          {...theme.COMMON_SWITCH_PROPS_STYLE}
+          {...theme.TELESALE_TABS_HOME_PART_SWITCH_PROPS_STYLE}
+          style={theme.TELESALE_TABS_HOME_PART_SWITCH_BLOCK_STYLE}
           accessibilityLabel={texts.SPOKEN_SHOW_ALL_TEXT}
           value={showAll}
           onValueChange={setShowAll}
@@ -45,10 +46,11 @@ export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuB
     >
       {jobs?.length ? (
         <View style={theme.TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE}>
-          {jobs.map((job) => (
+          {jobs.map((job, index) => (
             <JobListItem
               key={job.id}
               job={job}
+              isFirst={index === 0}
               onPressed={onCurrentJobPressed}
               onMenuButtonPressed={onCurrentJobMenuButtonPressed}
             />

@@ -68,22 +68,28 @@ export function TabsHomeScreen() {
   };
 
   const onCurrentJobMenuButtonPressed = (job: ListedJob) => {
-    const option = (
-      name: "START_CALL" | "COMPANY_DETAILS" | "JOB_DETAILS" | "JOB_FAQS" | "JOB_LEADERBOARD",
-    ) => texts[`TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_${name}_TEXT`];
-    const start = { title: option("START_CALL"), onPress: () => startCalling(job) };
-    const company = { title: option("COMPANY_DETAILS"), onPress: () => openCompany(job) };
-    const details = { title: option("JOB_DETAILS"), onPress: () => openJob(job) };
+    const start = {
+      title: texts.TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_START_CALL_TEXT,
+      onPress: () => startCalling(job),
+    };
+    const company = {
+      title: texts.TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_COMPANY_DETAILS_TEXT,
+      onPress: () => openCompany(job),
+    };
+    const details = {
+      title: texts.TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_JOB_DETAILS_TEXT,
+      onPress: () => openJob(job),
+    };
     openActionSheet(
       `${job.title} (${job.company_name ?? ""})`,
       [
         ...(job.status ? [start, company, details] : [details, company]),
         {
-          title: option("JOB_FAQS"),
+          title: texts.TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_JOB_FAQS_TEXT,
           onPress: () => showContent((onDismiss) => <JobFaqsModal jobId={job.id} onDismiss={onDismiss} />),
         },
         {
-          title: option("JOB_LEADERBOARD"),
+          title: texts.TELESALE_TABS_HOME_CURRENT_JOB_ACTION_SHEET_OPTION_JOB_LEADERBOARD_TEXT,
           onPress: () =>
             navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN, { jobId: job.id }),
         },

@@ -60,10 +60,14 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
           style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_BLOCK_STYLE}
           contentContainerStyle={theme.TELESALE_TABS_HOME_LIST_CONTENT_STYLE}
         >
-          {record.map((contact) => (
+          {record.map((contact, index) => (
             <Touchable
               key={contact.id}
-              style={[cardStyle, { width: cardWidth }]}
+              style={[
+                cardStyle,
+                index === 0 && theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_FIRST_STYLE,
+                { width: cardWidth },
+              ]}
               onPress={() => onTryAgainDataPressedPressed(contact)}
             >
               <Text

@@ -16,10 +16,10 @@ test.each([
 // On a clock of radius 10 around (10, 10): twelve is at (10, 0), three at (20, 10).
 test.each([
   ["nothing", 0, 0, ""],
-  ["a quarter", 0, 0.25, "M 10.000 0.000 A 10 10 0 0 1 20.000 10.000"],
-  ["a half, by the short way", 0, 0.5, "M 10.000 0.000 A 10 10 0 0 1 10.000 20.000"],
-  ["the last three quarters, by the long way", 0.25, 1, "M 20.000 10.000 A 10 10 0 1 1 10.000 0.000"],
-  ["all, without ending where it begins", 0, 1, "M 10.000 0.000 A 10 10 0 1 1 9.999 0.000"],
-])("an arc over %s", (_, from, to, path) => {
+  ["a quarter", 0, 0.25, "M 10 10 L 10.000 0.000 A 10 10 0 0 1 20.000 10.000"],
+  ["a half, by the short way", 0, 0.5, "M 10 10 L 10.000 0.000 A 10 10 0 0 1 10.000 20.000"],
+  ["the last three quarters, by the long way", 0.25, 1, "M 10 10 L 20.000 10.000 A 10 10 0 1 1 10.000 0.000"],
+  ["all, without ending where it begins", 0, 1, "M 10 10 L 10.000 0.000 A 10 10 0 1 1 9.999 0.000"],
+])("a slice over %s", (_, from, to, path) => {
   expect(generateArc(10, 10, from, to)).toBe(path);
 });

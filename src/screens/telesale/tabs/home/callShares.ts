@@ -20,11 +20,11 @@ export function failShare({ success, fail }: CallNumbers): number {
   return total === 0 ? 0 : fail / total;
 }
 
-// An arc that ends where it begins draws nothing.
+// A slice that ends where it begins draws nothing.
 const almostFullCircle = 0.99999;
 
 /**
- * A part of a circle as path data, clockwise. Shares count from twelve o'clock, 1 being the full circle.
+ * A slice of a disc as path data, clockwise. Shares count from twelve o'clock, 1 being the full circle.
  */
 export function generateArc(centre: number, radius: number, from: number, to: number): string {
   const length = Math.min(to - from, almostFullCircle);
@@ -33,5 +33,6 @@ export function generateArc(centre: number, radius: number, from: number, to: nu
     const angle = 2 * Math.PI * share;
     return `${(centre + radius * Math.sin(angle)).toFixed(3)} ${(centre - radius * Math.cos(angle)).toFixed(3)}`;
   };
-  return `M ${point(from)} A ${radius} ${radius} 0 ${length > 0.5 ? 1 : 0} 1 ${point(from + length)}`;
+  const arc = `A ${radius} ${radius} 0 ${length > 0.5 ? 1 : 0} 1 ${point(from + length)}`;
+  return `M ${centre} ${centre} L ${point(from)} ${arc}`;
 }

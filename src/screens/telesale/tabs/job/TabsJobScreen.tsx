@@ -64,18 +64,30 @@ export function TabsJobScreen() {
           onRightButtonPressed={toOpeningJobs}
         />
         <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
-        {hasNoJobs ? (
-          <MiddleBlock
-            text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
-            buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
-            onButtonPressed={toOpeningJobs}
-            onRefresh={onRefreshScreen}
-          />
-        ) : (
-          <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen}>
-            <JobList jobs={list.rows} onRefresh={onRefreshScreen} onEndReached={list.loadMore} {...actions} />
-          </PagedBlock>
-        )}
+        <View style={theme.TELESALE_TABS_JOB_LIST_BLOCK_STYLE}>
+          {hasNoJobs ? (
+            <MiddleBlock
+              text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
+              buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
+              onButtonPressed={toOpeningJobs}
+              onRefresh={onRefreshScreen}
+            />
+          ) : (
+            <PagedBlock
+              list={list}
+              emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
+              onRefresh={onRefreshScreen}
+            >
+              <JobList
+                listStyle={theme.TELESALE_TABS_JOB_LIST_CONTENT_BLOCK_STYLE}
+                jobs={list.rows}
+                onRefresh={onRefreshScreen}
+                onEndReached={list.loadMore}
+                {...actions}
+              />
+            </PagedBlock>
+          )}
+        </View>
       </View>
     </BackButtonExit>
   );
