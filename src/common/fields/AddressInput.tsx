@@ -1,6 +1,8 @@
 import { View } from "react-native";
 import type { AddressLevel, AddressValue } from "../../api/records/address";
 import { DomainConstants } from "../../constants/DomainConstants";
+import type { NameWith } from "../../themes/ThemeStyles";
+import { useTheme } from "../../themes/useTheme";
 import { useAlerts } from "../hooks/useAlerts";
 import { usePickers } from "../hooks/usePickers";
 import { PickerRow, TextRow } from "./InputRow";
@@ -25,6 +27,7 @@ interface PickedLevel {
 }
 
 interface Props {
+  look: NameWith<"INPUT_GROUP_LABEL_STYLE">;
   address: Partial<AddressValue>;
   texts: AddressTexts;
   onChanged: (address: Partial<AddressValue>) => void;
@@ -33,7 +36,8 @@ interface Props {
 }
 
 /** An address that is picked from the top, and its street. */
-export function AddressInput({ address, texts, onChanged, onCountryAdded }: Props) {
+export function AddressInput({ look, address, texts, onChanged, onCountryAdded }: Props) {
+  const theme = useTheme();
   const { showError } = useAlerts();
   const { pickAddress } = usePickers();
   const levels: PickedLevel[] = [
@@ -55,16 +59,18 @@ export function AddressInput({ address, texts, onChanged, onCountryAdded }: Prop
   };
 
   return (
-    <View>
+    <View style={theme[`${look}_BLOCK_STYLE`]}>
       {levels.map((level) => (
         <PickerRow
           key={level.field}
+          look={look}
           label={texts[level.field]}
           value={address[level.field]}
           onPress={() => onAddressBoxPressed(level)}
         />
       ))}
       <TextRow
+        look={look}
         label={texts.street}
         value={address.address}
         onChangeText={(street) => onChanged({ ...address, address: street })}

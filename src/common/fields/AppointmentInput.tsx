@@ -1,5 +1,7 @@
 import { View } from "react-native";
 import { DateTimeHelper } from "../../helpers/DateTimeHelper";
+import type { NameWith } from "../../themes/ThemeStyles";
+import { useTheme } from "../../themes/useTheme";
 import { usePickers } from "../hooks/usePickers";
 import { PickerRow, TextRow } from "./InputRow";
 
@@ -19,13 +21,15 @@ export interface AppointmentTexts {
 }
 
 interface Props {
+  look: NameWith<"INPUT_GROUP_INPUT_MULTIPLE_STYLE">;
   appointment: Appointment;
   texts: AppointmentTexts;
   onChanged: (appointment: Appointment) => void;
 }
 
 /** When to meet a contact or to call again. */
-export function AppointmentInput({ appointment, texts, onChanged }: Props) {
+export function AppointmentInput({ look, appointment, texts, onChanged }: Props) {
+  const theme = useTheme();
   const { pickDate, pickTime } = usePickers();
 
   const onDatePressed = async () => {
@@ -38,11 +42,12 @@ export function AppointmentInput({ appointment, texts, onChanged }: Props) {
   };
 
   return (
-    <View>
-      <PickerRow label={texts.date} value={appointment.date} onPress={onDatePressed} />
-      <PickerRow label={texts.time} value={appointment.time} onPress={onTimePressed} />
+    <View style={theme[`${look}_BLOCK_STYLE`]}>
+      <PickerRow look={look} label={texts.date} value={appointment.date} onPress={onDatePressed} />
+      <PickerRow look={look} label={texts.time} value={appointment.time} onPress={onTimePressed} />
       <TextRow
-        multiline
+        look={look}
+        multipleStyle={theme[`${look}_INPUT_GROUP_INPUT_MULTIPLE_STYLE`]}
         label={texts.notes}
         value={appointment.notes}
         onChangeText={(notes) => onChanged({ ...appointment, notes })}

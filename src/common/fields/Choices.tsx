@@ -1,7 +1,9 @@
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from "react-native";
+import type { NameWith } from "../../themes/ThemeStyles";
 import { useTheme } from "../../themes/useTheme";
 
-interface Props<Value> {
+interface ChoicesProps<Value> {
+  look: NameWith<"OPTION_CHECK_BOX_BLOCK_STYLE">;
   /** What is asked, for who cannot see that the options stand below it. */
   label: string;
   options: readonly { value: Value; title: string }[];
@@ -9,36 +11,57 @@ interface Props<Value> {
   onChosen: (value: Value) => void;
   /** Any number of options may be ticked. */
   multiple?: boolean;
-  /** How the options stand; one below the other, with lines between them, when left out. */
-  layout?: { block: StyleProp<ViewStyle>; option: StyleProp<ViewStyle> };
+  optionStyle?: StyleProp<ViewStyle>;
 }
 
-export function Choices<Value>({ label, options, isChosen, onChosen, multiple, layout }: Props<Value>) {
+export function Choices<Value>({
+  look,
+  label,
+  options,
+  multiple,
+  optionStyle,
+  ...props
+}: ChoicesProps<Value>) {
   const theme = useTheme();
-  const { block, option } = layout ?? {
-    block: theme.COMMON_CHOICES_BLOCK_STYLE,
-    option: theme.COMMON_CHOICES_OPTION_BLOCK_STYLE,
-  };
-  const [markerStyle, markStyle] = multiple
-    ? [theme.COMMON_CHOICES_BOX_STYLE, theme.COMMON_CHOICES_BOX_MARK_STYLE]
-    : [theme.COMMON_CHOICES_CIRCLE_STYLE, theme.COMMON_CHOICES_CIRCLE_MARK_STYLE];
   return (
-    <View role={multiple ? "group" : "radiogroup"} aria-label={label} style={block}>
-      {options.map(({ value, title }, position) => {
-        const chosen = isChosen(value);
-        return (
-          <Pressable
-            key={position}
-            accessibilityRole={multiple ? "checkbox" : "radio"}
-            aria-checked={chosen}
-            style={option}
-            onPress={() => onChosen(value)}
-          >
-            <View style={markerStyle}>{chosen ? <View style={markStyle} /> : null}</View>
-            <Text style={theme.COMMON_CHOICES_OPTION_TEXT_STYLE}>{title}</Text>
-          </Pressable>
-        );
-      })}
+    <View role={multiple ? "group" : "radiogroup"} aria-label={label} style={theme[`${look}_BLOCK_STYLE`]}>
+      {options.map(({ value, title }, position) => (
+        <Choice
+          key={position}
+          look={`${look}_OPTION`}
+          title={title}
+          isChosen={props.isChosen(value)}
+          onChosen={() => props.onChosen(value)}
+          multiple={multiple}
+          style={optionStyle}
+        />
+      ))}
     </View>
+  );
+}
+
+interface ChoiceProps {
+  look: NameWith<"CHECK_BOX_BLOCK_STYLE">;
+  title: string;
+  isChosen: boolean;
+  onChosen: () => void;
+  multiple?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Choice({ look, title, isChosen, onChosen, multiple, style }: ChoiceProps) {
+  const theme = useTheme();
+  return (
+    <Pressable
+      accessibilityRole={multiple ? "checkbox" : "radio"}
+      aria-checked={isChosen}
+      style={[theme[`${look}_BLOCK_STYLE`], style]}
+      onPress={onChosen}
+    >
+      <View style={theme[`${look}_CHECK_BOX_BLOCK_STYLE`]}>
+        {isChosen ? <View style={theme[`${look}_CHECK_BOX_ACTIVE_BLOCK_STYLE`]} /> : null}
+      </View>
+      <Text style={theme[`${look}_TEXT_STYLE`]}>{title}</Text>
+    </Pressable>
   );
 }

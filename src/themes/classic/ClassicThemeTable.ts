@@ -2,16 +2,16 @@ import { applicationProps, applicationStyles } from "./application";
 import { authenticationInputs, authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { callCenterStyles } from "./callCenter";
-import { callCenterTicketInputs, callCenterTicketStyles } from "./callCenterTicket";
+import { callCenterTicketStyles } from "./callCenterTicket";
 import { callLogStyles } from "./callLog";
 import { commonStyles } from "./common";
 import { companyLeaderboardStyles } from "./companyLeaderboard";
-import { fieldInputs, fieldStyles } from "./fields";
+import { fieldStyles } from "./fields";
 import { followingDataStyles } from "./followingData";
 import { images } from "./images";
 import { intranetStyles } from "./intranet";
 import { jobCallStyles } from "./jobCall";
-import { jobCallFormInputs, jobCallFormStyles } from "./jobCallForm";
+import { jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
 import { notificationStyles } from "./notifications";
@@ -30,7 +30,6 @@ export const ClassicThemeTable = {
   ...sharedProps,
   ...commonStyles,
   ...fieldStyles,
-  ...fieldInputs,
   ...pickerStyles,
   ...pickerInputs,
   ...overlayStyles,
@@ -47,13 +46,11 @@ export const ClassicThemeTable = {
   ...jobPrepareStyles,
   ...jobCallStyles,
   ...jobCallFormStyles,
-  ...jobCallFormInputs,
   ...followingDataStyles,
   ...productStyles,
   ...callLogStyles,
   ...callCenterStyles,
   ...callCenterTicketStyles,
-  ...callCenterTicketInputs,
   ...teamStyles,
   ...walletStyles,
   ...notificationStyles,

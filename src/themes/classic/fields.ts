@@ -1,7 +1,8 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, inputProps, radius, type } from "kit/look/tokens";
 
-/** An input of the forms that are filled in during a call. */
+// What the forms have that are filled in during a call, each under names of its own.
+
 export const formField = {
   ...type.body,
   color: colors.text2,
@@ -11,6 +12,19 @@ export const formField = {
   paddingHorizontal: 12,
   paddingVertical: 8,
   minHeight: 48,
+} as const;
+
+export const submitButton = {
+  BLOCK_STYLE: {
+    width: "100%",
+    minHeight: 56,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.large,
+    backgroundColor: colors.call,
+  },
+  DISABLE_STYLE: { opacity: 0.5 },
+  TEXT_STYLE: { ...type.title, color: colors.surface },
 } as const;
 
 const marker = {
@@ -23,9 +37,43 @@ const marker = {
 } as const;
 const mark = { width: 10, height: 10, backgroundColor: colors.dot } as const;
 
-export const fieldStyles = styleTable({
-  /** The rows of addresses and appointments. */
-  COMMON_INPUT_ROW_BLOCK_STYLE: {
+const optionRow = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: 12,
+  minHeight: 48,
+  paddingVertical: 8,
+} as const;
+const optionText = { ...type.body, color: colors.text, flex: 1 } as const;
+
+/** Something to tick. */
+export const tickOption = {
+  BLOCK_STYLE: optionRow,
+  CHECK_BOX_BLOCK_STYLE: marker,
+  CHECK_BOX_ACTIVE_BLOCK_STYLE: mark,
+  TEXT_STYLE: optionText,
+} as const;
+
+/** Options with lines between them: the line above the first one lies outside of the group and is cut off. */
+const choices = { overflow: "hidden" } as const;
+const linedOption = {
+  ...optionRow,
+  minHeight: 49,
+  borderTopWidth: 1,
+  borderTopColor: colors.line,
+  marginTop: -1,
+} as const;
+
+export const combobox = styleTable({
+  BLOCK_STYLE: choices,
+  OPTION_BLOCK_STYLE: linedOption,
+  OPTION_CHECK_BOX_BLOCK_STYLE: { ...marker, borderRadius: 8 },
+  OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: { ...mark, borderRadius: 5 },
+  OPTION_TEXT_STYLE: optionText,
+});
+
+const inputRow = {
+  BLOCK_STYLE: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
@@ -33,48 +81,30 @@ export const fieldStyles = styleTable({
     rowGap: 4,
     paddingVertical: 4,
   },
-  COMMON_INPUT_ROW_LABEL_STYLE: {
-    ...type.secondary,
-    color: colors.text2,
-    width: 100,
+  LABEL_STYLE: { ...type.secondary, color: colors.text2, width: 100 },
+  INPUT_STYLE: { ...formField, flex: 1, minWidth: 0 },
+  INPUT_PROP_STYLE: inputProps,
+} as const;
+
+/** The inputs for what companies want to know, by its type. */
+export const answerInputs = styleTable({
+  COMBOBOX: combobox,
+  CHECKBOX_BLOCK_STYLE: choices,
+  CHECKBOX_OPTION: { ...tickOption, BLOCK_STYLE: linedOption },
+  ADDRESS_BLOCK_STYLE: {},
+  ADDRESS_INPUT_GROUP: inputRow,
+  APPOINTMENT_BLOCK_STYLE: {},
+  APPOINTMENT_INPUT_GROUP: {
+    ...inputRow,
+    INPUT_MULTIPLE_STYLE: { minHeight: 94, textAlignVertical: "top" },
   },
+});
+
+/** The rows of addresses and appointments. */
+export const fieldStyles = styleTable({
   COMMON_INPUT_ROW_LABEL_ABOVE_STYLE: { width: "100%" },
-  COMMON_INPUT_ROW_INPUT_STYLE: {
-    ...formField,
-    flex: 1,
-    minWidth: 0,
-  },
   /** A value that is picked from a list. */
   COMMON_INPUT_ROW_PICKED_BLOCK_STYLE: { flex: 1, flexDirection: "row", alignItems: "center" },
   COMMON_INPUT_ROW_PICKED_STYLE: { paddingRight: 40 },
-  COMMON_INPUT_ROW_PICKED_IMAGE_STYLE: {
-    position: "absolute",
-    right: 14,
-    width: 16,
-    height: 16,
-  },
-  COMMON_INPUT_ROW_MULTIPLE_STYLE: {
-    minHeight: 94,
-    textAlignVertical: "top",
-  },
-
-  COMMON_CHOICES_BLOCK_STYLE: { overflow: "hidden" },
-  /** The line above the first option lies outside of the group and is cut off. */
-  COMMON_CHOICES_OPTION_BLOCK_STYLE: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
-    minHeight: 49,
-    paddingVertical: 8,
-    borderTopWidth: 1,
-    borderTopColor: colors.line,
-    marginTop: -1,
-  },
-  COMMON_CHOICES_CIRCLE_STYLE: { ...marker, borderRadius: 8 },
-  COMMON_CHOICES_CIRCLE_MARK_STYLE: { ...mark, borderRadius: 5 },
-  COMMON_CHOICES_BOX_STYLE: marker,
-  COMMON_CHOICES_BOX_MARK_STYLE: mark,
-  COMMON_CHOICES_OPTION_TEXT_STYLE: { ...type.body, color: colors.text, flex: 1 },
+  COMMON_INPUT_ROW_PICKED_IMAGE_STYLE: { position: "absolute", right: 14, width: 16, height: 16 },
 });
-
-export const fieldInputs = { COMMON_INPUT_ROW_INPUT_PROPS_STYLE: inputProps } as const;

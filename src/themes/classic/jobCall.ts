@@ -118,15 +118,6 @@ export const jobCallStyles = styleTable({
 
   /** Of small phones, where these lines scroll with the form. */
   TELESALE_JOB_CALL_EXTRA_PAY_BLOCK_STYLE: { marginTop: -12, marginBottom: 12 },
-  TELESALE_JOB_CALL_FORM_BLOCK_STYLE: { flex: 1 },
-  TELESALE_JOB_CALL_FORM_CONTENT_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },
-  TELESALE_JOB_CALL_FORM_PART_HTML_STYLE: { marginTop: 4 },
-  TELESALE_JOB_CALL_FORM_PART_LINK_BLOCK_STYLE: { minHeight: 48, justifyContent: "center" },
-  TELESALE_JOB_CALL_FORM_PART_LINK_TEXT_STYLE: {
-    ...type.body,
-    color: colors.text2,
-    textDecorationLine: "underline",
-  },
 
   TELESALE_JOB_CALL_LINK_MODAL_BLOCK_STYLE: { ...layer, paddingTop: 100 },
   TELESALE_JOB_CALL_LINK_MODAL_CONTENT_BLOCK_STYLE: { flex: 1, width: "100%" },

@@ -2,6 +2,7 @@ import { Text, View } from "react-native";
 import type { TicketAttribute } from "../../../api/records/callCenter";
 import { AddressInput, type AddressTexts } from "../../../common/fields/AddressInput";
 import { AppointmentInput, type AppointmentTexts } from "../../../common/fields/AppointmentInput";
+import { Choices } from "../../../common/fields/Choices";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { TextTable } from "../../../languages/TextTables";
 import { useTexts } from "../../../languages/useTexts";
@@ -40,7 +41,7 @@ export function TicketAttributeInput({ attribute, number, value, onChanged }: Pr
   const theme = useTheme();
   const title = `${number}. ${attribute.title} ${attribute.required ? "(*)" : ""}`;
   return (
-    <View>
+    <View style={theme.CALL_CENTER_TICKET_FORM_INPUT_BLOCK_STYLE}>
       <Text style={theme.CALL_CENTER_TICKET_FORM_INPUT_TITLE_SECONDARY_STYLE}>{title}</Text>
       <ValueInput attribute={attribute} title={title} value={value} onChanged={onChanged} />
     </View>
@@ -49,13 +50,14 @@ export function TicketAttributeInput({ attribute, number, value, onChanged }: Pr
 
 function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"> & { title: string }) {
   const texts = useTexts();
+  const theme = useTheme();
   switch (attribute.type) {
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_TEXT:
       return <TicketTextInput label={title} value={String(value ?? "")} onChangeText={onChanged} />;
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_COMBOBOX:
       return (
         <TicketChoices
-          long
+          optionStyle={theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE}
           label={title}
           options={optionsOf(attribute)}
           isChosen={(option) => option === value}
@@ -65,8 +67,8 @@ function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX: {
       const chosen = ticked(value);
       return (
-        <TicketChoices
-          long
+        <Choices
+          look="CALL_CENTER_TICKET_FORM_INPUT_CHECKBOX"
           multiple
           label={title}
           options={optionsOf(attribute)}
@@ -80,10 +82,18 @@ function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"
       );
     }
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_ADDRESSBOX:
-      return <AddressInput address={fieldsOf(value)} texts={addressTexts(texts)} onChanged={onChanged} />;
+      return (
+        <AddressInput
+          look="CALL_CENTER_TICKET_FORM_INPUT_ADDRESS"
+          address={fieldsOf(value)}
+          texts={addressTexts(texts)}
+          onChanged={onChanged}
+        />
+      );
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_APPOINTMENT:
       return (
         <AppointmentInput
+          look="CALL_CENTER_TICKET_FORM_INPUT_APPOINTMENT"
           appointment={fieldsOf(value)}
           texts={appointmentTexts(texts)}
           onChanged={onChanged}

@@ -1,16 +1,17 @@
 import { Touchable } from "kit/layers/Touchable";
 import type { ComponentProps, ReactNode } from "react";
-import { Image, Text, TextInput, useWindowDimensions, View } from "react-native";
+import { Image, Platform, Text, TextInput, useWindowDimensions, View } from "react-native";
 import { Choices } from "../../../common/fields/Choices";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { useTheme } from "../../../themes/useTheme";
 import type { TicketUser } from "./ticketInputs";
 import { UserSelectionModal } from "./UserSelectionModal";
 
-export function TicketField({ label, children }: { label: string; children: ReactNode }) {
+/** A question of the form, or the heading of several ones. */
+export function TicketField({ label, children }: { label: string; children?: ReactNode }) {
   const theme = useTheme();
   return (
-    <View>
+    <View style={theme.CALL_CENTER_TICKET_FORM_INPUT_BLOCK_STYLE}>
       <Text style={theme.CALL_CENTER_TICKET_FORM_INPUT_TITLE_STYLE}>{label}</Text>
       {children}
     </View>
@@ -42,22 +43,17 @@ export function TicketTextInput({ label, multiline, ...props }: TextFieldProps) 
   );
 }
 
-interface ChoicesProps<Value> extends Omit<ComponentProps<typeof Choices<Value>>, "layout"> {
-  /** One to a row instead of two, as with large texts. */
-  long?: boolean;
-}
-
-export function TicketChoices<Value>({ long, ...choices }: ChoicesProps<Value>) {
+/** Two options to a row, or one with large texts. */
+export function TicketChoices<Value>(props: Omit<ComponentProps<typeof Choices<Value>>, "look">) {
   const theme = useTheme();
-  const { fontScale } = useWindowDimensions();
-  const layout = {
-    block: theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_BLOCK_STYLE,
-    option: [
-      theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_BLOCK_STYLE,
-      (long || fontScale > 1.3) && theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE,
-    ],
-  };
-  return <Choices {...choices} layout={layout} />;
+  const isLarge = useWindowDimensions().fontScale > 1.3;
+  return (
+    <Choices
+      look="CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX"
+      optionStyle={isLarge && theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE}
+      {...props}
+    />
+  );
 }
 
 interface PickerFieldProps {
@@ -89,7 +85,10 @@ export function PickerField({ label, value, staysInView, onPress }: PickerFieldP
       </Text>
       <Image
         source={theme.IMAGE_TRIANGLE_DOWN}
-        style={theme.CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_STYLE}
+        style={[
+          theme.CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_STYLE,
+          Platform.OS === "ios" && theme.CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_IOS_STYLE,
+        ]}
       />
     </Touchable>
   );
@@ -103,6 +102,7 @@ interface UserFieldProps {
 
 /** A colleague, who can be replaced by another one. */
 export function UserField({ label, user, onSelected }: UserFieldProps) {
+  const value = user?.fullname ? `${user.fullname} (${user.uid})` : "";
   const showFullscreen = useFullscreenContent();
   const onSelectUserPressed = () =>
     showFullscreen((close) => (
@@ -116,11 +116,7 @@ export function UserField({ label, user, onSelected }: UserFieldProps) {
     ));
   return (
     <TicketField label={label}>
-      <PickerField
-        label={label}
-        value={user?.fullname ? `${user.fullname} (${user.uid})` : ""}
-        onPress={onSelectUserPressed}
-      />
+      <PickerField label={label} value={value} onPress={onSelectUserPressed} />
     </TicketField>
   );
 }

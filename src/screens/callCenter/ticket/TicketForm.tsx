@@ -4,7 +4,7 @@ import { Touchable } from "kit/layers/Touchable";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
-import { Text } from "react-native";
+import { Text, View } from "react-native";
 import { createTicket, getTicketAttributes, updateTicket } from "../../../api/callCenter";
 import type { Ticket } from "../../../api/records/callCenter";
 import { RefusedError } from "../../../api/request";
@@ -168,89 +168,89 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   );
 
   return (
-    <KeyboardScrollView
-      style={theme.CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE}
-      contentContainerStyle={theme.CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE}
-      bottomOffset={24}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-    >
-      <TicketField label={`${texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT} (*)`}>
-        <TicketTextInput
-          label={texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT}
-          value={title}
-          onChangeText={(typed) => onInputValueChanged({ title: typed })}
-        />
-      </TicketField>
-      {choice("type", texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_TEXT, typeOptions)}
-      {choice("priority", texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_TEXT, priorityOptions)}
-      {choice("status", texts.CALL_CENTER_TICKET_FORM_FIELD_STATUS_TEXT, statusOptions)}
-      <UserField
-        label={texts.CALL_CENTER_TICKET_FORM_FIELD_RELATED_USER_TEXT}
-        user={inputs.relatedUser}
-        onSelected={(relatedUser) => onInputValueChanged({ relatedUser })}
-      />
-      <UserField
-        label={texts.CALL_CENTER_TICKET_FORM_FIELD_ASSIGN_USER_TEXT}
-        user={inputs.assignUser}
-        onSelected={(assignUser) => onInputValueChanged({ assignUser })}
-      />
-      <TicketField label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}>
-        <TicketChoices
-          label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}
-          options={titled(internalNotesOptions)}
-          isChosen={(value) => value === inputs.internalNotes}
-          onChosen={(internalNotes) => onInputValueChanged({ internalNotes })}
-        />
-      </TicketField>
-      <TicketField label={texts.CALL_CENTER_TICKET_FORM_FIELD_NOTES_TEXT}>
-        <TicketTextInput
-          multiline
-          label={texts.CALL_CENTER_TICKET_FORM_FIELD_NOTES_TEXT}
-          value={inputs.notes}
-          onChangeText={(notes) => onInputValueChanged({ notes })}
-        />
-      </TicketField>
-      {definitions.failed ? (
-        <MiddleBlock
-          text={texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT}
-          buttonText={texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT}
-          onButtonPressed={definitions.reload}
-        />
-      ) : null}
-      {definitions.record?.length ? (
-        <Text style={theme.CALL_CENTER_TICKET_FORM_INPUT_TITLE_STYLE}>
-          {texts.CALL_CENTER_TICKET_FORM_FIELD_ATTRIBUTES_TEXT}
-        </Text>
-      ) : null}
-      {definitions.record?.map((attribute, position) =>
-        attribute.active ? (
-          <TicketAttributeInput
-            key={attribute.id}
-            attribute={attribute}
-            number={position + 1}
-            value={inputs.attributes[attribute.property_id]}
-            onChanged={(value) =>
-              onInputValueChanged({
-                attributes: { ...inputs.attributes, [attribute.property_id]: value },
-              })
-            }
-          />
-        ) : null,
-      )}
-      <Touchable
-        disabled={!callConnected}
-        style={[
-          theme.CALL_CENTER_TICKET_FORM_BUTTON_BLOCK_STYLE,
-          !callConnected && theme.CALL_CENTER_TICKET_FORM_BUTTON_DISABLE_STYLE,
-        ]}
-        onPress={onSubmitButtonPressed}
+    <View style={theme.CALL_CENTER_TICKET_FORM_BLOCK_STYLE}>
+      <KeyboardScrollView
+        style={theme.CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE}
+        contentContainerStyle={theme.CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE}
+        bottomOffset={24}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
       >
-        <Text style={theme.CALL_CENTER_TICKET_FORM_BUTTON_TEXT_STYLE}>
-          {texts.CALL_CENTER_TICKET_FORM_BUTTON_SUBMIT_TEXT}
-        </Text>
-      </Touchable>
-    </KeyboardScrollView>
+        <TicketField label={`${texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT} (*)`}>
+          <TicketTextInput
+            label={texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT}
+            value={title}
+            onChangeText={(typed) => onInputValueChanged({ title: typed })}
+          />
+        </TicketField>
+        {choice("type", texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_TEXT, typeOptions)}
+        {choice("priority", texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_TEXT, priorityOptions)}
+        {choice("status", texts.CALL_CENTER_TICKET_FORM_FIELD_STATUS_TEXT, statusOptions)}
+        <UserField
+          label={texts.CALL_CENTER_TICKET_FORM_FIELD_RELATED_USER_TEXT}
+          user={inputs.relatedUser}
+          onSelected={(relatedUser) => onInputValueChanged({ relatedUser })}
+        />
+        <UserField
+          label={texts.CALL_CENTER_TICKET_FORM_FIELD_ASSIGN_USER_TEXT}
+          user={inputs.assignUser}
+          onSelected={(assignUser) => onInputValueChanged({ assignUser })}
+        />
+        <TicketField label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}>
+          <TicketChoices
+            label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}
+            options={titled(internalNotesOptions)}
+            isChosen={(value) => value === inputs.internalNotes}
+            onChosen={(internalNotes) => onInputValueChanged({ internalNotes })}
+          />
+        </TicketField>
+        <TicketField label={texts.CALL_CENTER_TICKET_FORM_FIELD_NOTES_TEXT}>
+          <TicketTextInput
+            multiline
+            label={texts.CALL_CENTER_TICKET_FORM_FIELD_NOTES_TEXT}
+            value={inputs.notes}
+            onChangeText={(notes) => onInputValueChanged({ notes })}
+          />
+        </TicketField>
+        {definitions.failed ? (
+          <MiddleBlock
+            text={texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT}
+            buttonText={texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT}
+            onButtonPressed={definitions.reload}
+          />
+        ) : null}
+        {definitions.record?.length ? (
+          <TicketField label={texts.CALL_CENTER_TICKET_FORM_FIELD_ATTRIBUTES_TEXT} />
+        ) : null}
+        {definitions.record?.map((attribute, position) =>
+          attribute.active ? (
+            <TicketAttributeInput
+              key={attribute.id}
+              attribute={attribute}
+              number={position + 1}
+              value={inputs.attributes[attribute.property_id]}
+              onChanged={(value) =>
+                onInputValueChanged({
+                  attributes: { ...inputs.attributes, [attribute.property_id]: value },
+                })
+              }
+            />
+          ) : null,
+        )}
+        <Touchable
+          disabled={!callConnected}
+          style={[
+            theme.CALL_CENTER_TICKET_FORM_BUTTON_BLOCK_STYLE,
+            !callConnected && theme.CALL_CENTER_TICKET_FORM_BUTTON_DISABLE_STYLE,
+          ]}
+          onPress={onSubmitButtonPressed}
+        >
+          <Text style={theme.CALL_CENTER_TICKET_FORM_BUTTON_TEXT_STYLE}>
+            {texts.CALL_CENTER_TICKET_FORM_BUTTON_SUBMIT_TEXT}
+          </Text>
+        </Touchable>
+      </KeyboardScrollView>
+    </View>
   );
 }

@@ -32,25 +32,32 @@ export function CallList({ list, onRefresh, ...row }: ListProps) {
       initialNumToRender={5}
       windowSize={5}
       rowKey={({ id }) => `call_item_${id}`}
-      renderRow={(call) => <CallListItem call={call} {...row} />}
+      renderRow={(call, isFirst) => <CallListItem call={call} isFirst={isFirst} {...row} />}
       onRefresh={onRefresh}
     />
   );
 }
 
-function CallListItem({ call, recordings, onItemPress }: RowProps & { call: PastCall }) {
+function CallListItem({
+  call,
+  isFirst,
+  recordings,
+  onItemPress,
+}: RowProps & { call: PastCall; isFirst: boolean }) {
   const texts = useTexts();
   const theme = useTheme();
   return (
     <View
       style={[
         theme.TELESALE_CALL_LIST_ITEM_BLOCK_STYLE,
+        isFirst && theme.TELESALE_CALL_LIST_ITEM_FIRST_STYLE,
         Boolean(call.call_converted) && theme.TELESALE_CALL_LIST_ITEM_CONVERTED_STYLE,
         Boolean(call.reported?.length) && theme.TELESALE_CALL_LIST_ITEM_REPORTED_STYLE,
       ]}
     >
       <Touchable style={theme.TELESALE_CALL_LIST_ITEM_CONTENT_BLOCK_STYLE} onPress={() => onItemPress(call)}>
         <CallJobLine
+          look="TELESALE_CALL_LIST_ITEM"
           call={call}
           unknownTitle={texts.TELESALE_CALL_LIST_ITEM_JOB_ANONYMOUS_TEXT}
           convertedTitle={texts.TELESALE_CALL_LIST_ITEM_CONVERTED_TITLE_TEXT}
@@ -61,7 +68,9 @@ function CallListItem({ call, recordings, onItemPress }: RowProps & { call: Past
           <Text style={theme.TELESALE_CALL_LIST_ITEM_CONTACT_NAME_TEXT_STYLE}>
             {contactName(call) || texts.TELESALE_CALL_LIST_ITEM_NAME_ANONYMOUS_TEXT}
           </Text>
-          {` - ${contactPhone(call)}`}
+          <Text style={theme.TELESALE_CALL_LIST_ITEM_CONTACT_PHONE_TEXT_STYLE}>
+            {` - ${contactPhone(call)}`}
+          </Text>
         </Text>
         <Text style={theme.TELESALE_CALL_LIST_ITEM_CALL_DATE_TEXT_STYLE}>{callTime(call, texts)}</Text>
       </Touchable>

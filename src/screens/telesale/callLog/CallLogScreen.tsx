@@ -103,18 +103,22 @@ export function CallLogScreen() {
           onSearch={onRefresh}
         />
       </View>
-      {jobs.loading ? (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      ) : (
-        <CallList
-          list={list}
-          recordings={recordings}
-          onItemPress={(call) =>
-            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call })
-          }
-          onRefresh={onRefresh}
-        />
-      )}
+      <View style={theme.TELESALE_CALL_LOGS_CONTENT_BLOCK_STYLE}>
+        {jobs.loading ? (
+          <MiddleBlock text={texts.LOADING_TEXT} />
+        ) : (
+          <View style={theme.TELESALE_CALL_LOGS_CALLS_BLOCK_STYLE}>
+            <CallList
+              list={list}
+              recordings={recordings}
+              onItemPress={(call) =>
+                navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call })
+              }
+              onRefresh={onRefresh}
+            />
+          </View>
+        )}
+      </View>
       <RecordingSound recordings={recordings} />
     </View>
   );

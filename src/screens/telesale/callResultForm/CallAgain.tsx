@@ -1,5 +1,4 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { Choices } from "../../../common/fields/Choices";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { usePickers } from "../../../common/hooks/usePickers";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -7,7 +6,7 @@ import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { customCallAgain, getCallAfterTimeString } from "./callAgainTexts";
 import { offersCallAgain, requiresCallAgain } from "./callResultRules";
-import { FormPart } from "./FormPart";
+import { ChoicePart } from "./FormPart";
 import { useForm } from "./formContext";
 
 const no = DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_NO;
@@ -60,21 +59,19 @@ export function CallAgain() {
 
   const yesTitle = text.callAgain.yes;
   const isTimed = callAgain !== null && callAgain !== no && callAgain !== yes;
-  const label = `${text.callAgain.title} ${requiresCallAgain(job, callStatus) ? "*" : ""}`;
   return (
-    <FormPart label={label} hint={text.callAgain.hint}>
-      <Choices
-        label={label}
-        options={[
-          { value: false, title: text.callAgain.no },
-          {
-            value: true,
-            title: isTimed ? `${yesTitle}, ${text.callAgain.in} ${timeText(callAgain)}` : yesTitle,
-          },
-        ]}
-        isChosen={(again) => callAgain !== null && again === (callAgain !== no)}
-        onChosen={(again) => (again ? onYesPressed() : result.onCallAgainAfterTimeZeroClicked())}
-      />
-    </FormPart>
+    <ChoicePart
+      label={`${text.callAgain.title} ${requiresCallAgain(job, callStatus) ? "*" : ""}`}
+      hint={text.callAgain.hint}
+      options={[
+        { value: false, title: text.callAgain.no },
+        {
+          value: true,
+          title: isTimed ? `${yesTitle}, ${text.callAgain.in} ${timeText(callAgain)}` : yesTitle,
+        },
+      ]}
+      isChosen={(again) => callAgain !== null && again === (callAgain !== no)}
+      onChosen={(again) => (again ? onYesPressed() : result.onCallAgainAfterTimeZeroClicked())}
+    />
   );
 }

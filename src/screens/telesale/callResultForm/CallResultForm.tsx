@@ -1,7 +1,6 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { TextInput, View } from "react-native";
+import { type StyleProp, TextInput, type ViewStyle } from "react-native";
 import type { Job } from "../../../api/records/job";
-import { Choices } from "../../../common/fields/Choices";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
@@ -10,13 +9,14 @@ import type { CallResult } from "./CallResult";
 import type { CallResultHost, SubmittedCall } from "./CallResultHost";
 import { needsReason } from "./callResultRules";
 import type { DataByCode } from "./EnquiryHelper";
-import { FormPart } from "./FormPart";
+import { ChoicePart, FormPart } from "./FormPart";
 import { FormContext, useForm } from "./formContext";
 import { Script } from "./Script";
 import { SubmitButton } from "./SubmitButton";
 
 interface CallResultFormProps {
   host: CallResultHost;
+  firstPartStyle?: StyleProp<ViewStyle>;
   job: Job;
   result: CallResult;
   /** Fills the introductions of the script's steps. */
@@ -33,11 +33,10 @@ interface CallResultFormProps {
 
 /** Everything that the agent records about a call. It lies in the scroll view of its host. */
 export function CallResultForm({ host, job, result, ...props }: CallResultFormProps) {
-  const theme = useTheme();
   const text = host.formTexts(useTexts());
   return (
     <FormContext value={{ host, job, result, text }}>
-      <ResultStatus />
+      <ResultStatus style={props.firstPartStyle} />
       <Script contactData={props.contactData} onScriptStepPressed={props.onScriptStepPressed} />
       <Notes />
       <ResultLevel />
@@ -49,44 +48,41 @@ export function CallResultForm({ host, job, result, ...props }: CallResultFormPr
         onNextButtonPressed={props.onNextButtonPressed}
         onSubmitStarted={props.onSubmitStarted}
       />
-      {host.endsWithSpace ? <View style={theme.TELESALE_JOB_CALL_FORM_SPACE_BLOCK_STYLE} /> : null}
     </FormContext>
   );
 }
 
 /** Stands above the script and again below it, where the agent is when the call ends. */
-function ResultStatus() {
+function ResultStatus({ style }: { style?: StyleProp<ViewStyle> }) {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
-  const label = `${text.status.title} *`;
   return (
-    <FormPart label={label}>
-      <Choices
-        label={label}
-        options={[
-          { value: DomainConstants.JOB_CALL_RESULT_STATUS_BUSY, title: text.status.busy },
-          { value: DomainConstants.JOB_CALL_RESULT_STATUS_CAN_TALK, title: text.status.canTalk },
-          { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL, title: text.status.noSignal },
-          { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_NEED, title: text.status.noNeed },
-          { value: DomainConstants.JOB_CALL_RESULT_STATUS_REJECT, title: text.status.reject },
-        ]}
-        isChosen={(status) => status === callStatus}
-        onChosen={(status) => result.onCallResultStatusChanged(status)}
-      />
-    </FormPart>
+    <ChoicePart
+      label={`${text.status.title} *`}
+      style={style}
+      options={[
+        { value: DomainConstants.JOB_CALL_RESULT_STATUS_BUSY, title: text.status.busy },
+        { value: DomainConstants.JOB_CALL_RESULT_STATUS_CAN_TALK, title: text.status.canTalk },
+        { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL, title: text.status.noSignal },
+        { value: DomainConstants.JOB_CALL_RESULT_STATUS_NO_NEED, title: text.status.noNeed },
+        { value: DomainConstants.JOB_CALL_RESULT_STATUS_REJECT, title: text.status.reject },
+      ]}
+      isChosen={(status) => status === callStatus}
+      onChosen={(status) => result.onCallResultStatusChanged(status)}
+    />
   );
 }
 
 function Notes() {
   const theme = useTheme();
-  const { result, text } = useForm();
+  const { host, result, text } = useForm();
   const notes = useSnapshot(result, (state) => state.notes);
   const label = `${text.notesTitle} *`;
   return (
     <FormPart label={label}>
       <TextInput
-        {...theme.TELESALE_JOB_CALL_FORM_PART_INPUT_PROP_STYLE}
-        style={theme.TELESALE_JOB_CALL_FORM_PART_INPUT_STYLE}
+        {...theme[`${host.look}_FORM_PART_INPUT_PROP_STYLE`]}
+        style={theme[`${host.look}_FORM_PART_INPUT_STYLE`]}
         accessibilityLabel={label}
         multiline
         numberOfLines={5}
@@ -102,17 +98,14 @@ function ResultLevel() {
   const { job, result, text } = useForm();
   const level = useSnapshot(result, (state) => state.level);
   if (!job.levels?.length) return null;
-  const label = text.level.title;
   const levels = job.levels.map(({ id, title }) => ({ value: id, title }));
   return (
-    <FormPart label={label}>
-      <Choices
-        label={label}
-        options={[{ value: "", title: text.level.unknown }, ...levels]}
-        isChosen={(id) => id === (level ?? "")}
-        onChosen={(id) => result.onCallResultLevelChanged(id)}
-      />
-    </FormPart>
+    <ChoicePart
+      label={text.level.title}
+      options={[{ value: "", title: text.level.unknown }, ...levels]}
+      isChosen={(id) => id === (level ?? "")}
+      onChosen={(id) => result.onCallResultLevelChanged(id)}
+    />
   );
 }
 
@@ -126,18 +119,15 @@ function ConversationReason() {
   const first = isNoSignal
     ? DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_SIGNAL_CONTACT_STOP
     : DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_NEED_NO_INTEREST;
-  const label = `${text.reason.title} *`;
   return (
-    <FormPart label={label}>
-      <Choices
-        label={label}
-        options={(isNoSignal ? text.reason.noSignal : text.reason.noNeed).map((title, position) => ({
-          value: first + position,
-          title,
-        }))}
-        isChosen={(reason) => reason === chosenReason}
-        onChosen={(reason) => result.onConversationReasonStatusChanged(reason)}
-      />
-    </FormPart>
+    <ChoicePart
+      label={`${text.reason.title} *`}
+      options={(isNoSignal ? text.reason.noSignal : text.reason.noNeed).map((title, position) => ({
+        value: first + position,
+        title,
+      }))}
+      isChosen={(reason) => reason === chosenReason}
+      onChosen={(reason) => result.onConversationReasonStatusChanged(reason)}
+    />
   );
 }

@@ -4,32 +4,39 @@ import type { Enquiry, EnquiryOption } from "../../../api/records/job";
 import { AddressInput } from "../../../common/fields/AddressInput";
 import { type Appointment, AppointmentInput } from "../../../common/fields/AppointmentInput";
 import { Choices } from "../../../common/fields/Choices";
+import type { NameWith } from "../../../themes/ThemeStyles";
 import { useTheme } from "../../../themes/useTheme";
 import type { AddressAnswer, EnquiryAnswer, OptionValue } from "./answers";
 import { useForm } from "./formContext";
 import { OrderInput } from "./OrderInput";
 
+interface Props {
+  look: NameWith<"ENQUIRY_TITLE_STYLE">;
+  enquiry: Enquiry;
+}
+
 /** One question of the script with the input of its type. `number` is its place in the step. */
-export function EnquiryInput({ enquiry, number }: { enquiry: Enquiry; number: number }) {
+export function EnquiryInput({ look, enquiry, number }: Props & { number: number }) {
   const theme = useTheme();
   const { result } = useForm();
   const answer = useSnapshot(result, (state) => state.enquiries[enquiry.id]);
   const title = `${number}. ${enquiry.title} ${enquiry.required ? "(*)" : ""}`;
   return (
-    <View>
-      <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_TITLE_STYLE}>{title}</Text>
-      <AnswerInput enquiry={enquiry} title={title} answer={answer} />
+    <View style={theme[`${look}_ENQUIRY_BLOCK_STYLE`]}>
+      <View style={theme[`${look}_ENQUIRY_CONTENT_BLOCK_STYLE`]}>
+        <Text style={theme[`${look}_ENQUIRY_TITLE_STYLE`]}>{title}</Text>
+        <AnswerInput look={look} enquiry={enquiry} title={title} answer={answer} />
+      </View>
     </View>
   );
 }
 
-interface Props {
-  enquiry: Enquiry;
+interface AnswerProps extends Props {
   title: string;
   answer: EnquiryAnswer | undefined;
 }
 
-function AnswerInput({ enquiry, title, answer }: Props) {
+function AnswerInput({ look, enquiry, title, answer }: AnswerProps) {
   const theme = useTheme();
   const { result, text } = useForm();
   const onChanged = (value: EnquiryAnswer) => result.onEnquiryValueChanged(enquiry, value);
@@ -37,8 +44,8 @@ function AnswerInput({ enquiry, title, answer }: Props) {
     case "text":
       return (
         <TextInput
-          {...theme.TELESALE_JOB_CALL_FORM_PART_INPUT_PROP_STYLE}
-          style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_ENQUIRY_INPUT_STYLE}
+          {...theme[`${look}_ENQUIRY_INPUT_PROP_STYLE`]}
+          style={theme[`${look}_ENQUIRY_INPUT_STYLE`]}
           accessibilityLabel={title}
           autoCapitalize="none"
           value={String(answer ?? "")}
@@ -48,6 +55,7 @@ function AnswerInput({ enquiry, title, answer }: Props) {
     case "combobox":
       return (
         <Choices
+          look={`${look}_ENQUIRY_COMBOBOX`}
           label={title}
           options={optionsOf(enquiry.predata)}
           isChosen={(value) => value === answer}
@@ -58,6 +66,7 @@ function AnswerInput({ enquiry, title, answer }: Props) {
       return (
         <Choices
           multiple
+          look={`${look}_ENQUIRY_CHECKBOX`}
           label={title}
           options={optionsOf(enquiry.predata)}
           isChosen={(value) => Array.isArray(answer) && (answer as OptionValue[]).includes(value)}
@@ -67,6 +76,7 @@ function AnswerInput({ enquiry, title, answer }: Props) {
     case "addressbox":
       return (
         <AddressInput
+          look={`${look}_ENQUIRY_ADDRESS`}
           address={(answer ?? {}) as AddressAnswer}
           texts={text.address}
           onChanged={onChanged}
@@ -76,13 +86,14 @@ function AnswerInput({ enquiry, title, answer }: Props) {
     case "appointment":
       return (
         <AppointmentInput
+          look={`${look}_ENQUIRY_APPOINTMENT`}
           appointment={(answer ?? {}) as Appointment}
           texts={text.appointment}
           onChanged={onChanged}
         />
       );
     case "order":
-      return <OrderInput enquiry={enquiry} title={title} answer={answer} />;
+      return <OrderInput look={`${look}_ENQUIRY`} enquiry={enquiry} title={title} answer={answer} />;
   }
 }
 

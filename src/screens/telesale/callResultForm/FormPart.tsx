@@ -1,24 +1,39 @@
-import { type ReactNode, useContext } from "react";
-import { Text, View } from "react-native";
+import { type ComponentProps, type ReactNode, useContext } from "react";
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { Choices } from "../../../common/fields/Choices";
 import { useTheme } from "../../../themes/useTheme";
 import { jobCallHost } from "./CallResultHost";
-import { FormContext } from "./formContext";
+import { FormContext, useForm } from "./formContext";
 
 interface Props {
   label: string;
   hint?: string;
-  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** One part of the form, or of what stands above it. */
-export function FormPart({ label, hint, children }: Props) {
+export function FormPart({ label, hint, style, children }: Props & { children: ReactNode }) {
   const theme = useTheme();
-  const { partStyle } = useContext(FormContext)?.host ?? jobCallHost;
+  const { look } = useContext(FormContext)?.host ?? jobCallHost;
   return (
-    <View style={theme[partStyle]}>
-      <Text style={theme.TELESALE_JOB_CALL_FORM_PART_LABEL_STYLE}>{label}</Text>
-      {hint ? <Text style={theme.TELESALE_JOB_CALL_FORM_PART_HINT_STYLE}>{hint}</Text> : null}
+    <View style={[theme[`${look}_FORM_PART_BLOCK_STYLE`], style]}>
+      <Text style={theme[`${look}_FORM_PART_LABEL_STYLE`]}>{label}</Text>
+      {hint ? <Text style={theme[`${look}_FORM_PART_HINT_STYLE`]}>{hint}</Text> : null}
       {children}
     </View>
+  );
+}
+
+/** A part in which one of several options is chosen. */
+export function ChoicePart<Value>({
+  hint,
+  style,
+  ...choices
+}: Props & Omit<ComponentProps<typeof Choices<Value>>, "look">) {
+  const { look } = useForm().host;
+  return (
+    <FormPart label={choices.label} hint={hint} style={style}>
+      <Choices look={`${look}_FORM_PART_COMBOBOX`} {...choices} />
+    </FormPart>
   );
 }

@@ -1,16 +1,15 @@
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { type ComponentRef, type ReactNode, useRef } from "react";
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from "react-native";
-import { useTheme } from "../../../themes/useTheme";
 
 interface Props {
-  contentStyle?: StyleProp<ViewStyle>;
+  style: StyleProp<ViewStyle>;
+  contentStyle: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Scrolls below the contact panel. When the panel makes room for typing, what is typed stays where it is. */
-export function FormScrollView({ contentStyle, children }: Props) {
-  const theme = useTheme();
+export function FormScrollView({ style, contentStyle, children }: Props) {
   const scrollView = useRef<ComponentRef<typeof KeyboardScrollView>>(null);
   const top = useRef(0);
   const offset = useRef(0);
@@ -24,8 +23,8 @@ export function FormScrollView({ contentStyle, children }: Props) {
   return (
     <KeyboardScrollView
       ref={scrollView}
-      style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
-      contentContainerStyle={[theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE, contentStyle]}
+      style={style}
+      contentContainerStyle={contentStyle}
       bottomOffset={24}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}

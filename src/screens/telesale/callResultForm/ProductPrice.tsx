@@ -1,44 +1,34 @@
-import { Text, View } from "react-native";
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import type { Product } from "../../../api/records/job";
+import type { NameWith } from "../../../themes/ThemeStyles";
 import { useTheme } from "../../../themes/useTheme";
-import { getDiscount, shouldShowOriginPrice } from "./orderPrices";
+import { getDiscount, getProductPrices, type Prices, shouldShowOriginPrice } from "./orderPrices";
 
-interface Props {
-  price: string;
-  /** The price before discounts, where there are any. */
-  originPrice: string | null;
-  alignRight?: boolean;
+interface Props extends Prices {
+  look: NameWith<"PRICE_DISCOUNTED_TEXT_STYLE">;
+  style?: StyleProp<ViewStyle>;
 }
 
-export function ProductPrice({ price, originPrice, alignRight = false }: Props) {
+export function ProductPrice({ look, price, originPrice, style }: Props) {
   const theme = useTheme();
   return (
-    <View
-      style={[
-        theme.COMMON_PRODUCTS_PRICE_BLOCK_STYLE,
-        alignRight && theme.COMMON_PRODUCTS_PRICE_BLOCK_RIGHT_STYLE,
-      ]}
-    >
-      {price ? (
-        <Text style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_PRICE_DISCOUNTED_TEXT_STYLE}>
-          {price}
-        </Text>
-      ) : null}
-      {originPrice ? (
-        <Text style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_PRICE_ORIGIN_TEXT_STYLE}>
-          {originPrice}
-        </Text>
-      ) : null}
+    <View style={[theme.COMMON_PRODUCTS_PRICE_BLOCK_STYLE, style]}>
+      {price ? <Text style={theme[`${look}_PRICE_DISCOUNTED_TEXT_STYLE`]}>{price}</Text> : null}
+      {originPrice ? <Text style={theme[`${look}_PRICE_ORIGIN_TEXT_STYLE`]}>{originPrice}</Text> : null}
     </View>
   );
 }
 
-export function ProductDiscount({ product }: { product: Product }) {
+/** Its name, its discount and what one of it costs. */
+export function ProductTexts({ look, product }: { look: NameWith<"DISCOUNT_TEXT_STYLE">; product: Product }) {
   const theme = useTheme();
-  if (!shouldShowOriginPrice(product)) return null;
   return (
-    <Text style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_DISCOUNT_TEXT_STYLE}>
-      {`(-${getDiscount(product)})`}
-    </Text>
+    <>
+      <Text style={theme[`${look}_NAME_TEXT_STYLE`]}>{product.name}</Text>
+      {shouldShowOriginPrice(product) ? (
+        <Text style={theme[`${look}_DISCOUNT_TEXT_STYLE`]}>{`(-${getDiscount(product)})`}</Text>
+      ) : null}
+      <ProductPrice look={look} {...getProductPrices(product)} />
+    </>
   );
 }

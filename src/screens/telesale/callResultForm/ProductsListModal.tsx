@@ -1,12 +1,10 @@
-import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
-import { FlatList, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { FlatList } from "react-native";
 import type { Product } from "../../../api/records/job";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
-import { getProductPrices } from "./orderPrices";
-import { ProductDiscount, ProductPrice } from "./ProductPrice";
+import { ProductTexts } from "./ProductPrice";
+import { ProductSheet } from "./ProductSheet";
 
 interface Props {
   products: readonly Product[];
@@ -14,39 +12,30 @@ interface Props {
   onClosed: () => void;
 }
 
-/** The catalogue that an order is picked from. Shown through `AppFullscreenModal`. */
+/** The catalogue that an order is picked from. */
 export function ProductsListModal({ products, onSelected, onClosed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
-
   return (
-    <View style={[theme.COMMON_PRODUCTS_LIST_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
-      <Outside onPressed={onClosed} />
-      <View style={theme.COMMON_PRODUCTS_LIST_CONTENT_BLOCK_STYLE}>
-        <FlatList
-          style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_BLOCK_STYLE}
-          data={products}
-          keyExtractor={(product, position) => `${position} ${product.code}`}
-          renderItem={({ item }) => (
-            <Touchable
-              style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_BLOCK_STYLE}
-              onPress={() => onSelected(item)}
-            >
-              <Text style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_NAME_TEXT_STYLE}>
-                {item.name}
-              </Text>
-              <ProductDiscount product={item} />
-              <ProductPrice {...getProductPrices(item)} />
-            </Touchable>
-          )}
-        />
-        <Touchable style={theme.COMMON_PRODUCTS_LIST_CANCEL_BUTTON_BLOCK_STYLE} onPress={onClosed}>
-          <Text style={theme.COMMON_PRODUCTS_LIST_CANCEL_BUTTON_TEXT_STYLE}>
-            {texts.COMMON_PRODUCTS_LIST_CANCEL_BUTTON_TITLE_TEXT}
-          </Text>
-        </Touchable>
-      </View>
-    </View>
+    <ProductSheet
+      look="COMMON_PRODUCTS_LIST"
+      cancelTitle={texts.COMMON_PRODUCTS_LIST_CANCEL_BUTTON_TITLE_TEXT}
+      onClosed={onClosed}
+    >
+      <FlatList
+        style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_BLOCK_STYLE}
+        contentContainerStyle={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_BLOCK_CONTAINER_BLOCK_STYLE}
+        data={products}
+        keyExtractor={(product, position) => `${position} ${product.code}`}
+        renderItem={({ item }) => (
+          <Touchable
+            style={theme.COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM_BLOCK_STYLE}
+            onPress={() => onSelected(item)}
+          >
+            <ProductTexts look="COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_ITEM" product={item} />
+          </Touchable>
+        )}
+      />
+    </ProductSheet>
   );
 }

@@ -23,12 +23,12 @@ export function Script({ contactData, onScriptStepPressed }: Props) {
   const steps = stepsOf(job);
   if (!isShown || steps.length === 0) return null;
   return (
-    <View style={theme[host.partStyle]}>
+    <View style={theme[`${host.look}_FORM_PART_BLOCK_STYLE`]}>
       <Text
         accessibilityRole="header"
         style={[
-          theme.TELESALE_JOB_CALL_FORM_PART_LABEL_STYLE,
-          theme.TELESALE_JOB_CALL_FORM_PART_LABEL_SPECIAL_STYLE,
+          theme[`${host.look}_FORM_PART_LABEL_STYLE`],
+          theme[`${host.look}_FORM_PART_LABEL_SPECIAL_STYLE`],
         ]}
       >
         {text.scriptTitle.toUpperCase()}
@@ -47,26 +47,27 @@ export function Script({ contactData, onScriptStepPressed }: Props) {
 
 function Step({ step, intro, onPressed }: { step: ScriptStep; intro: string; onPressed: () => void }) {
   const theme = useTheme();
+  const look = `${useForm().host.look}_FORM_PART_SCRIPT_STEP` as const;
   const isOpen = Boolean(step.showDetails);
   return (
-    <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_BLOCK_STYLE}>
-      <Touchable
-        aria-expanded={isOpen}
-        style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_TITLE_BLOCK_STYLE}
-        onPress={onPressed}
-      >
+    <View style={theme[`${look}_BLOCK_STYLE`]}>
+      <Touchable aria-expanded={isOpen} style={theme[`${look}_TITLE_BLOCK_STYLE`]} onPress={onPressed}>
         <Image
           source={isOpen ? theme.IMAGE_ANGLE_DOWN : theme.IMAGE_ANGLE_RIGHT}
-          style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_TITLE_IMAGE_STYLE}
+          style={theme[`${look}_TITLE_IMAGE_STYLE`]}
         />
-        <Text style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_TITLE_TEXT_STYLE}>{step.title}</Text>
+        <Text style={theme[`${look}_TITLE_TEXT_STYLE`]}>{step.title}</Text>
       </Touchable>
       {isOpen ? (
-        <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_CONTENT_BLOCK_STYLE}>
-          {intro ? <Html html={intro} /> : null}
+        <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
+          {intro ? (
+            <View style={theme.TELESALE_JOB_CALL_FORM_PART_SCRIPT_STEP_INTRO_STYLE}>
+              <Html html={intro} />
+            </View>
+          ) : null}
           {step.enquiries?.map((enquiry, position) =>
             isDrawn(enquiry) ? (
-              <EnquiryInput key={enquiry.id} enquiry={enquiry} number={position + 1} />
+              <EnquiryInput look={look} key={enquiry.id} enquiry={enquiry} number={position + 1} />
             ) : null,
           )}
         </View>

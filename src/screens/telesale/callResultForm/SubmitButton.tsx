@@ -49,7 +49,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
       Alert.alert(title, message, [...next, { text: closeTitle }]);
     },
     {
-      loading: { look: host.loadingLook, text: texts.LOADING_TEXT },
+      loading: { look: host.look, text: texts.LOADING_TEXT },
       onError: () => {
         for (const name of host.failedEvents) emit(name);
         showError(text.submitted.failed);
@@ -67,13 +67,13 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   return (
     <Touchable
       style={[
-        theme.TELESALE_JOB_CALL_FORM_BUTTON_BLOCK_STYLE,
-        !call && theme.TELESALE_JOB_CALL_FORM_BUTTON_DISABLE_STYLE,
+        theme[`${host.look}_FORM_BUTTON_BLOCK_STYLE`],
+        !call && theme[`${host.look}_FORM_BUTTON_DISABLE_STYLE`],
       ]}
       disabled={!call}
       onPress={onSubmitButtonPressed}
     >
-      <Text style={theme.TELESALE_JOB_CALL_FORM_BUTTON_TEXT_STYLE}>{text.submit}</Text>
+      <Text style={theme[`${host.look}_FORM_BUTTON_TEXT_STYLE`]}>{text.submit}</Text>
     </Touchable>
   );
 }

@@ -23,7 +23,7 @@ export function getDiscount(product: Product): string {
 }
 
 /** Price texts; one that cannot be worked out is empty. */
-interface Prices {
+export interface Prices {
   price: string;
   /** Before discounts; null without any. */
   originPrice: string | null;

@@ -91,7 +91,10 @@ export function JobCallScreen() {
               onNextButtonPressed={controls.onNextButtonPressed}
             />
           </ContactPanel>
-          <FormScrollView>
+          <FormScrollView
+            style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
+            contentStyle={theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE}
+          >
             <JobTexts
               job={job}
               contact={contact}
@@ -106,6 +109,7 @@ export function JobCallScreen() {
               onScriptStepPressed={desk.onScriptStepPressed}
               onNextButtonPressed={controls.onNextButtonPressed}
             />
+            <View style={theme.TELESALE_JOB_CALL_FORM_SPACE_BLOCK_STYLE} />
           </FormScrollView>
         </View>
       ) : (

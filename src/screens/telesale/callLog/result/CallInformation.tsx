@@ -1,6 +1,6 @@
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import type { PastCall } from "../../../../api/records/call";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
@@ -20,10 +20,11 @@ export function CallInformation({ call, children }: Props) {
   // On small phones the keyboard and the whole panel would leave nothing of the form.
   const showsCall = !useKeyboardShown();
   return (
-    <View style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTENT_BLOCK_STYLE}>
+    <>
       {showsCall ? (
         <>
           <CallJobLine
+            look="TELESALE_CALL_RESULT_INFORMATION"
             call={call}
             convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
             reportedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_REPORTED_TITLE_TEXT}
@@ -32,11 +33,16 @@ export function CallInformation({ call, children }: Props) {
             <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}>
               {contactName(call) || texts.TELESALE_CALL_RESULT_INFORMATION_NAME_ANONYMOUS_TEXT}
             </Text>
-            {` (${contactPhone(call)}) - ${callTime(call, texts)}`}
+            <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
+              {` (${contactPhone(call)})`}
+            </Text>
+            <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CALL_DATE_TEXT_STYLE}>
+              {` - ${callTime(call, texts)}`}
+            </Text>
           </Text>
         </>
       ) : null}
       {children}
-    </View>
+    </>
   );
 }

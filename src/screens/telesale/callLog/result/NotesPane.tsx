@@ -28,7 +28,7 @@ export function NotesPane({ call }: { call: PastCall }) {
             initialData: { ...ties, ispublic: 0 },
           }),
       })}
-      <View style={theme.TELESALE_CALL_RESULT_NOTES_LIST_BLOCK_STYLE}>
+      <View style={theme.TELESALE_CALL_RESULT_FEED_LIST_ITEMS_BLOCK_STYLE}>
         {TesselSdk.renderFeedsListComponent({
           ...ties,
           onFeedPressed: ({ FeedKey: feedKey }) =>

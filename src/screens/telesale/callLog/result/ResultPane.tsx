@@ -53,9 +53,13 @@ export function ResultPane({ show, call, result, line, recordings, ...props }: P
           onPlayButtonPressed={props.onPlayButtonPressed}
         />
       </View>
-      <FormScrollView contentStyle={theme.TELESALE_CALL_RESULT_FORM_CONTAINER_BLOCK_STYLE}>
+      <FormScrollView
+        style={theme.TELESALE_CALL_RESULT_FORM_BLOCK_STYLE}
+        contentStyle={theme.TELESALE_CALL_RESULT_FORM_CONTAINER_BLOCK_STYLE}
+      >
         <CallResultForm
           host={pastCallHost}
+          firstPartStyle={theme.TELESALE_CALL_RESULT_FORM_PART_FIRST_STYLE}
           job={job}
           result={result}
           call={isOnCall ? null : { id: call.id }}

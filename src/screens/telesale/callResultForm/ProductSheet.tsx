@@ -1,0 +1,30 @@
+import { Outside } from "kit/layers/Outside";
+import { Touchable } from "kit/layers/Touchable";
+import type { ReactNode } from "react";
+import { Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useTheme } from "../../../themes/useTheme";
+
+interface Props {
+  look: "COMMON_PRODUCTS_LIST" | "COMMON_PRODUCT_DETAILS";
+  cancelTitle: string;
+  onClosed: () => void;
+  children: ReactNode;
+}
+
+/** Lies at the lower edge of the screen; a press beside it closes it. Shown through `AppFullscreenModal`. */
+export function ProductSheet({ look, cancelTitle, onClosed, children }: Props) {
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[theme[`${look}_BLOCK_STYLE`], { paddingBottom: 20 + bottom }]}>
+      <Outside onPressed={onClosed} />
+      <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
+        {children}
+        <Touchable style={theme[`${look}_CANCEL_BUTTON_BLOCK_STYLE`]} onPress={onClosed}>
+          <Text style={theme[`${look}_CANCEL_BUTTON_TEXT_STYLE`]}>{cancelTitle}</Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}
