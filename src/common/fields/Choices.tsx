@@ -14,18 +14,11 @@ interface ChoicesProps<Value> {
   optionStyle?: StyleProp<ViewStyle>;
 }
 
-export function Choices<Value>({
-  look,
-  label,
-  options,
-  multiple,
-  optionStyle,
-  ...props
-}: ChoicesProps<Value>) {
+export function Choices<Value>({ look, label, multiple, ...props }: ChoicesProps<Value>) {
   const theme = useTheme();
   return (
     <View role={multiple ? "group" : "radiogroup"} aria-label={label} style={theme[`${look}_BLOCK_STYLE`]}>
-      {options.map(({ value, title }, position) => (
+      {props.options.map(({ value, title }, position) => (
         <Choice
           key={position}
           look={`${look}_OPTION`}
@@ -33,7 +26,7 @@ export function Choices<Value>({
           isChosen={props.isChosen(value)}
           onChosen={() => props.onChosen(value)}
           multiple={multiple}
-          style={optionStyle}
+          style={props.optionStyle}
         />
       ))}
     </View>

@@ -1,13 +1,5 @@
 import { Touchable } from "kit/layers/Touchable";
-import {
-  Image,
-  type StyleProp,
-  Text,
-  TextInput,
-  type TextStyle,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { Image, Text, TextInput, type TextInputProps, useWindowDimensions, View } from "react-native";
 import type { NameWith } from "../../themes/ThemeStyles";
 import { useTheme } from "../../themes/useTheme";
 
@@ -52,7 +44,7 @@ export function PickerRow({ look, label, value, onPress }: Props & { onPress: ()
 
 interface TextRowProps extends Props {
   /** For three lines instead of one. */
-  multipleStyle?: StyleProp<TextStyle>;
+  multipleStyle?: TextInputProps["style"];
   onChangeText: (text: string) => void;
 }
 

@@ -7,7 +7,7 @@ import { DomainConstants } from "../../../constants/DomainConstants";
 import type { TextTable } from "../../../languages/TextTables";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
-import { TicketChoices, TicketTextInput } from "./TicketFields";
+import { TicketTextInput } from "./TicketFields";
 import { fieldsOf, optionsOf, ticked } from "./ticketInputs";
 
 interface Props {
@@ -56,7 +56,8 @@ function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"
       return <TicketTextInput label={title} value={String(value ?? "")} onChangeText={onChanged} />;
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_COMBOBOX:
       return (
-        <TicketChoices
+        <Choices
+          look="CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX"
           optionStyle={theme.CALL_CENTER_TICKET_FORM_INPUT_COMBOBOX_OPTION_LONG_STYLE}
           label={title}
           options={optionsOf(attribute)}

@@ -1,5 +1,4 @@
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
-import type { ReactNode } from "react";
 import { Text } from "react-native";
 import type { PastCall } from "../../../../api/records/call";
 import { useTexts } from "../../../../languages/useTexts";
@@ -7,42 +6,31 @@ import { useTheme } from "../../../../themes/useTheme";
 import { CallJobLine } from "../CallJobLine";
 import { callTime, contactName, contactPhone } from "../callTexts";
 
-interface Props {
-  call: PastCall;
-  /** The dock. */
-  children: ReactNode;
-}
-
 /** Which call this is. It stays in view while the form below it scrolls. */
-export function CallInformation({ call, children }: Props) {
+export function CallInformation({ call }: { call: PastCall }) {
   const texts = useTexts();
   const theme = useTheme();
   // On small phones the keyboard and the whole panel would leave nothing of the form.
-  const showsCall = !useKeyboardShown();
+  if (useKeyboardShown()) return null;
   return (
     <>
-      {showsCall ? (
-        <>
-          <CallJobLine
-            look="TELESALE_CALL_RESULT_INFORMATION"
-            call={call}
-            convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
-            reportedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_REPORTED_TITLE_TEXT}
-          />
-          <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
-            <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}>
-              {contactName(call) || texts.TELESALE_CALL_RESULT_INFORMATION_NAME_ANONYMOUS_TEXT}
-            </Text>
-            <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
-              {` (${contactPhone(call)})`}
-            </Text>
-            <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CALL_DATE_TEXT_STYLE}>
-              {` - ${callTime(call, texts)}`}
-            </Text>
-          </Text>
-        </>
-      ) : null}
-      {children}
+      <CallJobLine
+        look="TELESALE_CALL_RESULT_INFORMATION"
+        call={call}
+        convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
+        reportedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_REPORTED_TITLE_TEXT}
+      />
+      <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
+        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}>
+          {contactName(call) || texts.TELESALE_CALL_RESULT_INFORMATION_NAME_ANONYMOUS_TEXT}
+        </Text>
+        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
+          {` (${contactPhone(call)})`}
+        </Text>
+        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CALL_DATE_TEXT_STYLE}>
+          {` - ${callTime(call, texts)}`}
+        </Text>
+      </Text>
     </>
   );
 }

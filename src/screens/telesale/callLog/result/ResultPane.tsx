@@ -43,9 +43,8 @@ export function ResultPane({ show, call, result, line, recordings, ...props }: P
       }
     >
       <View style={theme.TELESALE_CALL_RESULT_INFORMATION_BLOCK_STYLE}>
-        <CallInformation call={call}>
-          <CallBackDock line={line} onCallButtonPressed={props.onCallButtonPressed} />
-        </CallInformation>
+        <CallInformation call={call} />
+        <CallBackDock line={line} onCallButtonPressed={props.onCallButtonPressed} />
         <RecordingControls
           look="TELESALE_CALL_RESULT_INFORMATION_AUDIO"
           call={call}
