@@ -1,6 +1,16 @@
 import { formatDate, inLargestUnit, pad } from "kit/sdk/dates";
 import type { TextTable } from "../languages/TextTables";
 
+/** One of a unit, and several. */
+const units = {
+  SECOND: ["COMMON_FROM_NOW_SECOND_TEXT", "COMMON_FROM_NOW_SECOND_MANY_TEXT"],
+  MINUTE: ["COMMON_FROM_NOW_MINUTE_TEXT", "COMMON_FROM_NOW_MINUTE_MANY_TEXT"],
+  HOUR: ["COMMON_FROM_NOW_HOUR_TEXT", "COMMON_FROM_NOW_HOUR_MANY_TEXT"],
+  DAY: ["COMMON_FROM_NOW_DAY_TEXT", "COMMON_FROM_NOW_DAY_MANY_TEXT"],
+  MONTH: ["COMMON_FROM_NOW_MONTH_TEXT", "COMMON_FROM_NOW_MONTH_MANY_TEXT"],
+  YEAR: ["COMMON_FROM_NOW_YEAR_TEXT", "COMMON_FROM_NOW_YEAR_MANY_TEXT"],
+} as const;
+
 /** Dates and times as texts, in the device's own time. */
 export const DateTimeHelper = {
   pad,
@@ -25,7 +35,8 @@ export const DateTimeHelper = {
   /** "2 hours" */
   toDurationText(seconds: number, texts: TextTable): string {
     const { count, unit } = inLargestUnit(seconds);
-    return `${count} ${texts[`COMMON_FROM_NOW_${unit}${count > 1 ? "_MANY" : ""}_TEXT`]}`;
+    const [one, many] = units[unit];
+    return `${count} ${texts[count > 1 ? many : one]}`;
   },
 
   /** "in 2 hours" or "2 hours ago"; both times in milliseconds. */

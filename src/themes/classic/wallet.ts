@@ -6,6 +6,8 @@ const list = { gap: space.betweenCards, padding: space.screen } as const;
 const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;
 const icon = { width: 20, height: 20, marginTop: 2 } as const;
 const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
+/** Never parted. */
+const money = { ...type.figure, flexShrink: 0 } as const;
 
 /** How far a request has come. */
 const states = {
@@ -60,6 +62,7 @@ const withdrawStyles = styleTable({
     ...inkBadge,
     alignSelf: "flex-start",
     flexGrow: 0,
+    flexShrink: 0,
     flexBasis: "auto",
     minWidth: 0,
   },
@@ -166,9 +169,9 @@ const transactionStyles = styleTable({
   /** The same pictures, on ink. */
   TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE: { tintColor: colors.hint },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_STYLE: { ...type.bodyBold, flexShrink: 1, color: colors.text },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...type.figure, color: colors.passed },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...type.figure, color: colors.stop },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE: { ...type.title, color: colors.experience },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...money, color: colors.passed },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...money, color: colors.stop },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE: { ...money, ...type.title, color: colors.experience },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: { ...type.secondary, color: colors.hint },
 });
 
