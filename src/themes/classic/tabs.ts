@@ -112,7 +112,7 @@ const homeStyles = styleTable({
     color: colors.surface,
     textAlign: "right",
   },
-  TELESALE_TABS_HOME_BALANCE_WITHDRAWN_LOADING_STYLE: {},
+  TELESALE_TABS_HOME_BALANCE_WITHDRAWN_LOADING_STYLE: { color: colors.hint },
   TELESALE_TABS_HOME_BALANCE_AVAILABLE: balanceLine,
   TELESALE_TABS_HOME_BALANCE_EXP: {
     ...balanceLine,
