@@ -19,7 +19,7 @@ export function createCoreInstances(store: AppStore) {
     SipCore: null,
     CorvexSdk: null,
     loadCorvexSdk: async () => {
-      const { createCorvexSdk } = await loadCode(() => import("./services/createCorvexSdk"));
+      const { createCorvexSdk } = await loadCode(() => import("./common/createCorvexSdk"));
       const sdk = instances.CorvexSdk ?? createCorvexSdk(store);
       if (!instances.CorvexSdk) handOver(instances, "CorvexSdk", sdk);
       return sdk;

@@ -1,6 +1,15 @@
-import type { ImageStyle, SwitchProps, TextInputProps, TextStyle, ViewStyle } from "react-native";
+import type { LinearGradientProps } from "expo-linear-gradient";
+import type {
+  ImageStyle,
+  StatusBarProps,
+  SwitchProps,
+  TextInputProps,
+  TextStyle,
+  ViewStyle,
+} from "react-native";
 
-type Entry = ViewStyle | TextStyle | ImageStyle | TextInputProps | SwitchProps;
+type Style = ViewStyle | TextStyle | ImageStyle;
+type Entry = Style | TextInputProps | SwitchProps | StatusBarProps | LinearGradientProps;
 /** The elements of a form, a card, a header …, by what follows its name in their own names. */
 type Look = Readonly<Record<string, Entry>>;
 

@@ -3,6 +3,7 @@ import { Outside } from "kit/layers/Outside";
 import { RadioRow } from "kit/layers/RadioRow";
 import { Touchable } from "kit/layers/Touchable";
 import { KeyboardLift } from "kit/platform/input/KeyboardLift";
+import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { useRef, useState } from "react";
 import { FlatList, Pressable, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -28,8 +29,9 @@ interface Props {
 export function AddressSelection({ selectField, preData, selectedValue, onSelected, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const radioStyles = useRadioStyles();
+  const radioStyles = useRadioStyles("COMMON_ADDRESS_SELECTION_COMBOBOX_OPTION");
   const { bottom } = useSafeAreaInsets();
+  const hasKeyboard = useKeyboardShown();
   const token = useToken();
   const [keywords, setKeywords] = useState("");
   const input = useRef<TextInput>(null);
@@ -48,7 +50,12 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
     <View style={[theme.COMMON_ADDRESS_SELECTION_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
       <Outside onPressed={onCancelled} />
       {record ? (
-        <KeyboardLift style={theme.COMMON_ADDRESS_SELECTION_CONTENT_BLOCK_STYLE}>
+        <KeyboardLift
+          style={[
+            theme.COMMON_ADDRESS_SELECTION_CONTENT_BLOCK_STYLE,
+            hasKeyboard && theme.COMMON_ADDRESS_SELECTION_CONTENT_HAS_KEYBOARD_STYLE,
+          ]}
+        >
           <Pressable
             accessible={false}
             tabIndex={-1}

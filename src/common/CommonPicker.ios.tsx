@@ -1,6 +1,8 @@
 import { Picker } from "@react-native-picker/picker";
 import { useState } from "react";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
+import { useTheme } from "../themes/useTheme";
 import type { CommonPickerProps } from "./commonPickerTypes";
 import { PickerPanel } from "./PickerPanel";
 
@@ -12,9 +14,14 @@ export function CommonPicker<Value>({
   onCancelled,
 }: CommonPickerProps<Value>) {
   const texts = useTexts();
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
   const [value, setValue] = useState(selectedValue || options[0]?.value);
   return (
     <PickerPanel
+      look="COMMON_DATE_PICKER"
+      layerStyle={theme.COMMON_DATE_PICKER_BLOCK_STYLE}
+      sheetStyle={[theme.COMMON_DATE_PICKER_CONTENT_BLOCK_STYLE, { paddingBottom: bottom }]}
       cancelText={texts.PICKER_CANCEL_BUTTON_TITLE_TEXT}
       doneText={texts.PICKER_DONE_BUTTON_TITLE_TEXT}
       onCancelPressed={onCancelled}

@@ -9,7 +9,7 @@ export function CommonPicker<Value>({ selectedValue, ...props }: CommonPickerPro
   const texts = useTexts();
   const theme = useTheme();
   const styles = {
-    ...useRadioStyles(),
+    ...useRadioStyles("COMMON_PICKER_ANDROID_COMBOBOX_OPTION"),
     layer: theme.COMMON_PICKER_BLOCK_STYLE,
     sheet: theme.COMMON_PICKER_CONTENT_BLOCK_STYLE,
     list: theme.COMMON_PICKER_ANDROID_COMBOBOX_BLOCK_STYLE,

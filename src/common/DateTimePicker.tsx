@@ -1,6 +1,7 @@
 import { DateTimeWheel } from "kit/platform/input/DateTimeWheel";
 import type { DateTimePickerProps } from "kit/platform/input/dateTimeTypes";
 import { useState } from "react";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { PickerPanel } from "./PickerPanel";
@@ -9,9 +10,14 @@ import { PickerPanel } from "./PickerPanel";
 export function DateTimePicker(props: DateTimePickerProps) {
   const texts = useTexts();
   const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const look = props.mode === "date" ? "COMMON_DATE_PICKER" : "COMMON_TIME_PICKER";
   const [value, setValue] = useState<Date | null>(props.value);
   return (
     <PickerPanel
+      look={look}
+      layerStyle={theme[`${look}_BLOCK_STYLE`]}
+      sheetStyle={[theme[`${look}_CONTENT_BLOCK_STYLE`], { paddingBottom: bottom }]}
       cancelText={props.cancelText}
       doneText={props.doneText}
       onCancelPressed={props.onClosed}
@@ -24,7 +30,7 @@ export function DateTimePicker(props: DateTimePickerProps) {
         maximumDate={props.maximumDate}
         onChange={setValue}
         label={props.mode === "date" ? texts.SPOKEN_DATE_TEXT : texts.SPOKEN_TIME_TEXT}
-        style={theme.COMMON_DATE_PICKER_INPUT_TEXT_STYLE}
+        style={theme[`${look}_INPUT_TEXT_STYLE`]}
       />
     </PickerPanel>
   );

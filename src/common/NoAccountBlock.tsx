@@ -1,3 +1,4 @@
+import type { StyleProp, TextStyle } from "react-native";
 import { RefusedError } from "../api/request";
 import { MiddleBlock } from "./MiddleBlock";
 import { NothingBlock } from "./NothingBlock";
@@ -7,6 +8,7 @@ interface Props {
   /** Why there is no account to show. */
   error: unknown;
   emptyText: string;
+  textStyle?: StyleProp<TextStyle>;
   onRefresh: () => void;
   logoutText: string;
   onLogoutButtonPressed: () => void;
@@ -20,6 +22,7 @@ export function NoAccountBlock({ error, logoutText, onLogoutButtonPressed, ...pr
   return error instanceof RefusedError ? (
     <MiddleBlock
       text={props.emptyText}
+      textStyle={props.textStyle}
       onRefresh={props.onRefresh}
       buttonText={logoutText}
       onButtonPressed={onLogoutButtonPressed}

@@ -1,3 +1,4 @@
+import type { StyleProp, TextStyle } from "react-native";
 import { useTexts } from "../languages/useTexts";
 import { MiddleBlock } from "./MiddleBlock";
 
@@ -5,17 +6,19 @@ interface Props {
   loading: boolean;
   failed: boolean;
   emptyText: string;
+  textStyle?: StyleProp<TextStyle>;
   onRefresh: () => void;
 }
 
 /** Stands where a list or a record would be. What did not come is not taken for empty, and can be asked for again. */
-export function NothingBlock({ loading, failed, emptyText, onRefresh }: Props) {
+export function NothingBlock({ loading, failed, emptyText, textStyle, onRefresh }: Props) {
   const texts = useTexts();
-  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
-  if (!failed) return <MiddleBlock text={emptyText} onRefresh={onRefresh} />;
+  if (loading) return <MiddleBlock text={texts.LOADING_TEXT} textStyle={textStyle} />;
+  if (!failed) return <MiddleBlock text={emptyText} textStyle={textStyle} onRefresh={onRefresh} />;
   return (
     <MiddleBlock
       text={texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT}
+      textStyle={textStyle}
       buttonText={texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT}
       onButtonPressed={onRefresh}
       onRefresh={onRefresh}

@@ -1,11 +1,14 @@
 import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 
 interface Props {
+  look: NameWith<"CONTROL_BLOCK_STYLE"> & NameWith<"DONE_BUTTON_TEXT_STYLE">;
+  layerStyle: StyleProp<ViewStyle>;
+  sheetStyle: StyleProp<ViewStyle>;
   cancelText: string;
   doneText: string;
   onCancelPressed: () => void;
@@ -14,22 +17,21 @@ interface Props {
 }
 
 /** A wheel at the bottom of the dimmed screen, with Cancel and Done above it. */
-export function PickerPanel({ cancelText, doneText, onCancelPressed, onDonePressed, children }: Props) {
+export function PickerPanel({ look, onCancelPressed, ...props }: Props) {
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={theme.COMMON_DATE_PICKER_BLOCK_STYLE}>
+    <View style={props.layerStyle}>
       <Outside onPressed={onCancelPressed} />
-      <View style={[theme.COMMON_DATE_PICKER_CONTENT_BLOCK_STYLE, { paddingBottom: bottom }]}>
-        <View style={theme.COMMON_DATE_PICKER_CONTROL_BLOCK_STYLE}>
-          <Touchable style={theme.COMMON_DATE_PICKER_BUTTON_BLOCK_STYLE} onPress={onCancelPressed}>
-            <Text style={theme.COMMON_DATE_PICKER_CANCEL_BUTTON_TEXT_STYLE}>{cancelText}</Text>
+      <View style={props.sheetStyle}>
+        <View style={theme[`${look}_CONTROL_BLOCK_STYLE`]}>
+          <Touchable style={theme[`${look}_CANCEL_BUTTON_BLOCK_STYLE`]} onPress={onCancelPressed}>
+            <Text style={theme[`${look}_CANCEL_BUTTON_TEXT_STYLE`]}>{props.cancelText}</Text>
           </Touchable>
-          <Touchable style={theme.COMMON_DATE_PICKER_BUTTON_BLOCK_STYLE} onPress={onDonePressed}>
-            <Text style={theme.COMMON_DATE_PICKER_DONE_BUTTON_TEXT_STYLE}>{doneText}</Text>
+          <Touchable style={theme[`${look}_DONE_BUTTON_BLOCK_STYLE`]} onPress={props.onDonePressed}>
+            <Text style={theme[`${look}_DONE_BUTTON_TEXT_STYLE`]}>{props.doneText}</Text>
           </Touchable>
         </View>
-        {children}
+        <View style={theme[`${look}_PICKER_BLOCK_STYLE`]}>{props.children}</View>
       </View>
     </View>
   );

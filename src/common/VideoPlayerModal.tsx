@@ -5,16 +5,18 @@ import { VideoView } from "kit/platform/files/VideoView";
 import { Image, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
+import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 import { VideoControls } from "./VideoControls";
 
 interface Props {
+  look: NameWith<"CONTENT_BODY_VIDEO_BLOCK_STYLE">;
   videoSource: { uri: string };
   onCancelled: () => void;
 }
 
 /** Plays one video over the whole application. Shown through `AppFullscreenModal`. */
-export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
+export function VideoPlayerModal({ look, videoSource, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const insets = useSafeAreaInsets();
@@ -23,28 +25,28 @@ export function VideoPlayerModal({ videoSource, onCancelled }: Props) {
   return (
     <View
       style={[
-        theme.USER_GUIDE_VIDEO_BLOCK_STYLE,
+        theme[`${look}_BLOCK_STYLE`],
         { paddingTop: 30 + insets.top, paddingBottom: 30 + insets.bottom },
       ]}
     >
       <Outside onPressed={onCancelled} />
-      <View style={theme.USER_GUIDE_VIDEO_CONTENT_BLOCK_STYLE}>
-        <View style={theme.USER_GUIDE_VIDEO_CONTENT_BODY_BLOCK_STYLE}>
+      <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
+        <View style={theme[`${look}_CONTENT_BODY_BLOCK_STYLE`]}>
           <VideoView
             player={playback.player}
-            style={theme.USER_GUIDE_VIDEO_CONTENT_BODY_VIDEO_BLOCK_STYLE}
+            style={theme[`${look}_CONTENT_BODY_VIDEO_BLOCK_STYLE`]}
             contentFit="contain"
             nativeControls={false}
           />
         </View>
-        <VideoControls look="USER_GUIDE_VIDEO_CONTENT_FOOTER" {...playback} />
+        <VideoControls look={`${look}_CONTENT_FOOTER`} {...playback} />
         <Touchable
           accessibilityLabel={texts.SPOKEN_CLOSE_TEXT}
           hitSlop={9}
-          style={theme.USER_GUIDE_VIDEO_CONTENT_CLOSE_BUTTON_BLOCK_STYLE}
+          style={theme[`${look}_CONTENT_CLOSE_BUTTON_BLOCK_STYLE`]}
           onPress={onCancelled}
         >
-          <Image source={theme.IMAGE_CLOSE} style={theme.USER_GUIDE_VIDEO_CONTENT_CLOSE_BUTTON_IMAGE_STYLE} />
+          <Image source={theme.IMAGE_CLOSE} style={theme[`${look}_CONTENT_CLOSE_BUTTON_IMAGE_STYLE`]} />
         </Touchable>
       </View>
     </View>

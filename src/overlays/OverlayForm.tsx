@@ -6,8 +6,7 @@ import { useAlerts } from "../common/hooks/useAlerts";
 import { useTheme } from "../themes/useTheme";
 
 interface Props {
-  /** Whose styles the card has. */
-  form: "UPDATE_KYC" | "UPDATE_PASSWORD";
+  look: "UPDATE_KYC" | "UPDATE_PASSWORD";
   text: {
     title: string;
     submit: string;
@@ -24,7 +23,7 @@ interface Props {
 }
 
 /** A form over the application, which the agent may leave after a question. */
-export function OverlayForm({ form, text, isFilled, onSubmitButtonPressed, close, children }: Props) {
+export function OverlayForm({ look, text, isFilled, onSubmitButtonPressed, close, children }: Props) {
   const theme = useTheme();
   const { confirm } = useAlerts();
 
@@ -35,19 +34,19 @@ export function OverlayForm({ form, text, isFilled, onSubmitButtonPressed, close
 
   return (
     <Dialog
-      layerStyle={theme[`${form}_BLOCK_STYLE`]}
-      cardStyle={theme[`${form}_CONTENT_BLOCK_STYLE`]}
+      layerStyle={theme[`${look}_BLOCK_STYLE`]}
+      cardStyle={theme[`${look}_CONTENT_BLOCK_STYLE`]}
       onLeave={shouldClose}
     >
       <ScrollView keyboardShouldPersistTaps="handled">
-        <Text style={theme[`${form}_TITLE_TEXT_STYLE`]}>{text.title}</Text>
+        <Text style={theme[`${look}_TITLE_TEXT_STYLE`]}>{text.title}</Text>
         {children}
-        <View style={theme[`${form}_ACTIONS_BLOCK_STYLE`]}>
-          <Touchable style={theme[`${form}_CANCEL_BUTTON_BLOCK_STYLE`]} onPress={shouldClose}>
-            <Text style={theme[`${form}_CANCEL_BUTTON_TEXT_STYLE`]}>{text.cancel}</Text>
+        <View style={theme[`${look}_ACTIONS_BLOCK_STYLE`]}>
+          <Touchable style={theme[`${look}_CANCEL_BUTTON_BLOCK_STYLE`]} onPress={shouldClose}>
+            <Text style={theme[`${look}_CANCEL_BUTTON_TEXT_STYLE`]}>{text.cancel}</Text>
           </Touchable>
-          <Touchable style={theme[`${form}_SUBMIT_BUTTON_BLOCK_STYLE`]} onPress={onSubmitButtonPressed}>
-            <Text style={theme[`${form}_SUBMIT_BUTTON_TEXT_STYLE`]}>{text.submit}</Text>
+          <Touchable style={theme[`${look}_SUBMIT_BUTTON_BLOCK_STYLE`]} onPress={onSubmitButtonPressed}>
+            <Text style={theme[`${look}_SUBMIT_BUTTON_TEXT_STYLE`]}>{text.submit}</Text>
           </Touchable>
         </View>
       </ScrollView>

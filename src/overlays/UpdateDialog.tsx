@@ -21,8 +21,15 @@ const appUpdates = createAppUpdates({
   downloadUrl: Config.EXTERNAL_LINKS.TEST_SPEED_IMAGE,
 });
 
+const statusTexts = {
+  DOWNLOADING_PACKAGE: "OTA_UPDATE_DOWNLOADING_PACKAGE_TEXT",
+  INSTALLING_UPDATE: "OTA_UPDATE_INSTALLING_UPDATE_TEXT",
+  UPDATE_INSTALLED: "OTA_UPDATE_UPDATE_INSTALLED_TEXT",
+  UNKNOWN_ERROR: "OTA_UPDATE_UNKNOWN_ERROR_TEXT",
+} as const;
+
 interface Download {
-  status: "DOWNLOADING_PACKAGE" | "INSTALLING_UPDATE" | "UPDATE_INSTALLED" | "UNKNOWN_ERROR";
+  status: keyof typeof statusTexts;
   received: number;
   total: number;
 }
@@ -101,7 +108,7 @@ function DownloadProgress({ status, received, total }: Download) {
           <Text style={theme.UPDATE_CONTENT_HEADER_TEXT_STYLE}>{texts.OTA_UPDATE_TITLE_TEXT}</Text>
         </View>
         <View style={theme.UPDATE_CONTENT_BODY_BLOCK_STYLE}>
-          <Text style={theme.UPDATE_CONTENT_BODY_TEXT_STYLE}>{texts[`OTA_UPDATE_${status}_TEXT`]}</Text>
+          <Text style={theme.UPDATE_CONTENT_BODY_TEXT_STYLE}>{texts[statusTexts[status]]}</Text>
           <View style={theme.UPDATE_CONTENT_BODY_PROGRESS_BLOCK_STYLE}>
             <View style={theme.UPDATE_CONTENT_BODY_PROGRESS_RECEIVED_STYLE} />
             <View

@@ -57,7 +57,7 @@ export function UpdateKyc({ token, kyc, close }: Props) {
 
   return (
     <OverlayForm
-      form="UPDATE_KYC"
+      look="UPDATE_KYC"
       text={{
         title: texts.UPDATE_KYC_TITLE_TEXT,
         submit: texts.UPDATE_KYC_SUBMIT_BUTTON_TEXT,

@@ -48,7 +48,7 @@ export function UpdatePassword({ session, close }: Props) {
 
   return (
     <OverlayForm
-      form="UPDATE_PASSWORD"
+      look="UPDATE_PASSWORD"
       text={{
         title: texts.UPDATE_PASSWORD_TITLE_TEXT,
         submit: texts.UPDATE_PASSWORD_SUBMIT_BUTTON_TEXT,

@@ -46,7 +46,11 @@ export function UserGuide({ close }: { close: () => void }) {
                 style={theme.USER_GUIDE_CONTENT_BUTTON_BLOCK_STYLE}
                 onPress={() =>
                   showContent((closeVideo) => (
-                    <VideoPlayerModal videoSource={{ uri }} onCancelled={closeVideo} />
+                    <VideoPlayerModal
+                      look="USER_GUIDE_VIDEO"
+                      videoSource={{ uri }}
+                      onCancelled={closeVideo}
+                    />
                   ))
                 }
               >

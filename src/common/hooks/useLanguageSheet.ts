@@ -4,6 +4,7 @@ import { loadTexts, useTexts } from "../../languages/useTexts";
 import { KeyValueStorage } from "../../services/KeyValueStorage";
 import { useStoreActions } from "../../store/hooks";
 import { type LanguageSheetScreen, languageSheetTexts } from "../languageSheetTexts";
+import { useAction } from "./useAction";
 import { useActionSheet } from "./useActionSheet";
 import { useAlerts } from "./useAlerts";
 
@@ -13,20 +14,23 @@ import { useAlerts } from "./useAlerts";
  * @param screen whose texts the sheet shows
  */
 export function useLanguageSheet(screen: LanguageSheetScreen) {
-  const text = languageSheetTexts(useTexts())[screen];
+  const texts = useTexts();
+  const text = languageSheetTexts(texts)[screen];
   const openActionSheet = useActionSheet();
   const { showError } = useAlerts();
   const { changeLanguage } = useStoreActions();
 
-  const choose = async (type: LanguageType) => {
-    try {
+  const { run: choose } = useAction(
+    async (type: LanguageType) => {
       await KeyValueStorage.set({ key: StorageKeys.KEY_LANGUAGE_TYPE, value: { type } });
       await loadTexts(type);
       changeLanguage(type);
-    } catch {
-      showError(text.error);
-    }
-  };
+    },
+    {
+      loading: { look: screen, text: texts.LOADING_TEXT },
+      onError: () => showError(text.error),
+    },
+  );
 
   return () =>
     openActionSheet(

@@ -24,7 +24,6 @@ interface Props {
 export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const title = useScreenTitle();
   const session = useAuthenticatedData();
   const sessionService = useSessionService();
   const { showError, showInformation, confirm } = useAlerts();
@@ -49,20 +48,6 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
   );
 
   const isPending = kyc.verified === null;
-  const lines = isPending
-    ? {
-        title: texts.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT,
-        result: texts.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT,
-        messages: [
-          texts.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT,
-          texts.APPLICATION_UNVERIFIED_PENDING_HINT_TEXT,
-        ],
-      }
-    : {
-        title: texts.APPLICATION_UNVERIFIED_REJECTED_CONDOLATORY_TEXT,
-        result: texts.APPLICATION_UNVERIFIED_REJECTED_RESULT_TEXT,
-        messages: [`${texts.APPLICATION_UNVERIFIED_REJECTED_REASON_TEXT} ${kyc.notes ?? ""}`],
-      };
 
   return (
     <View style={theme.APPLICATION_UNVERIFIED_CONTENT_BLOCK_STYLE}>
@@ -72,21 +57,7 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
         refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
       >
         <View style={theme.APPLICATION_UNVERIFIED_CONTENT_CONTAINER_STYLE}>
-          <Text
-            ref={title}
-            accessibilityRole="header"
-            style={theme.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE}
-          >
-            {lines.title.toUpperCase()}
-          </Text>
-          <Text style={theme.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE}>
-            {lines.result.toUpperCase()}
-          </Text>
-          {lines.messages.map((message) => (
-            <Text key={message} style={theme.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT_STYLE}>
-              {message}
-            </Text>
-          ))}
+          {isPending ? <Pending /> : <Rejected notes={kyc.notes} />}
           <Touchable
             style={theme.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_BLOCK_STYLE}
             onPress={onLogoutButtonPressed}
@@ -130,5 +101,54 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
         </View>
       </ScrollView>
     </View>
+  );
+}
+
+function Pending() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const title = useScreenTitle();
+  return (
+    <>
+      <Text
+        ref={title}
+        accessibilityRole="header"
+        style={theme.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE}
+      >
+        {texts.APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT.toUpperCase()}
+      </Text>
+      <Text style={theme.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE}>
+        {texts.APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT.toUpperCase()}
+      </Text>
+      <Text style={theme.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT_STYLE}>
+        {texts.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT}
+      </Text>
+      <Text style={theme.APPLICATION_UNVERIFIED_PENDING_APPOINTMENT_TEXT_STYLE}>
+        {texts.APPLICATION_UNVERIFIED_PENDING_HINT_TEXT}
+      </Text>
+    </>
+  );
+}
+
+function Rejected({ notes }: Pick<UserKyc, "notes">) {
+  const texts = useTexts();
+  const theme = useTheme();
+  const title = useScreenTitle();
+  return (
+    <>
+      <Text
+        ref={title}
+        accessibilityRole="header"
+        style={theme.APPLICATION_UNVERIFIED_REJECTED_CONDOLATORY_TEXT_STYLE}
+      >
+        {texts.APPLICATION_UNVERIFIED_REJECTED_CONDOLATORY_TEXT.toUpperCase()}
+      </Text>
+      <Text style={theme.APPLICATION_UNVERIFIED_REJECTED_RESULT_TEXT_STYLE}>
+        {texts.APPLICATION_UNVERIFIED_REJECTED_RESULT_TEXT.toUpperCase()}
+      </Text>
+      <Text style={theme.APPLICATION_UNVERIFIED_REJECTED_REASON_TEXT_STYLE}>
+        {`${texts.APPLICATION_UNVERIFIED_REJECTED_REASON_TEXT} ${notes ?? ""}`}
+      </Text>
+    </>
   );
 }

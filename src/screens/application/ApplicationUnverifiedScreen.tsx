@@ -33,6 +33,7 @@ export function ApplicationUnverifiedScreen() {
           loading={loading}
           error={error}
           emptyText={texts.APPLICATION_UNVERIFIED_EMPTY_TEXT}
+          textStyle={theme.APPLICATION_UNVERIFIED_MESSAGE_TEXT_STYLE}
           onRefresh={reload}
           logoutText={texts.APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TITLE_TEXT}
           onLogoutButtonPressed={onLogoutButtonPressed}
@@ -43,7 +44,7 @@ export function ApplicationUnverifiedScreen() {
     const isShowing = showResult && (user.kyc.verified === null || user.kyc.verified === 0);
     return (
       <>
-        <OutOfReach when={isShowing} style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <OutOfReach when={isShowing} style={theme.APPLICATION_UNVERIFIED_WEBVIEW_BLOCK_STYLE}>
           <Touchable
             style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_BLOCK_STYLE}
             onPress={() => setShowResult(true)}
@@ -75,7 +76,7 @@ export function ApplicationUnverifiedScreen() {
 
   return (
     <BackButtonExit>
-      <View style={theme.SCREEN_BLOCK_STYLE}>{content()}</View>
+      <View style={[theme.SCREEN_BLOCK_STYLE, theme.APPLICATION_UNVERIFIED_BLOCK_STYLE]}>{content()}</View>
     </BackButtonExit>
   );
 }

@@ -55,11 +55,17 @@ const scripts = (texts: TextTable) => ({
 export function CastingScript({ screen }: { screen: keyof ReturnType<typeof scripts> }) {
   const texts = useTexts();
   const theme = useTheme();
-  return scripts(texts)[screen].map(([title, ...lines]) => (
-    <View key={title} style={theme.APPLICATION_FORM_SCRIPT_DETAILS_STEP_BLOCK_STYLE}>
-      <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_STEP_TITLE_TEXT_STYLE}>{title}</Text>
+  return scripts(texts)[screen].map(([title, ...lines], position) => (
+    <View
+      key={title}
+      style={[
+        theme[`${screen}_SCRIPT_DETAILS_STEP_BLOCK_STYLE`],
+        position === 0 && theme[`${screen}_SCRIPT_DETAILS_STEP_FIRST_STYLE`],
+      ]}
+    >
+      <Text style={theme[`${screen}_SCRIPT_DETAILS_STEP_TITLE_TEXT_STYLE`]}>{title}</Text>
       {lines.map((line) => (
-        <Text key={line} style={theme.APPLICATION_FORM_SCRIPT_DETAILS_STEP_CONTENT_TEXT_STYLE}>
+        <Text key={line} style={theme[`${screen}_SCRIPT_DETAILS_STEP_CONTENT_TEXT_STYLE`]}>
           {line}
         </Text>
       ))}

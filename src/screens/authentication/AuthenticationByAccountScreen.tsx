@@ -75,7 +75,7 @@ export function AuthenticationByAccountScreen() {
           />
           <CredentialInput
             ref={passwordInput}
-            isPassword
+            showButton="AUTHENTICATION_BY_ACCOUNT_SHOW"
             screen={screen}
             placeholder={texts.AUTHENTICATION_BY_ACCOUNT_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="current-password"

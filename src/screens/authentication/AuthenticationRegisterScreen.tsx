@@ -52,15 +52,14 @@ export function AuthenticationRegisterScreen() {
     },
     {
       loading: { look: "AUTHENTICATION_REGISTER", text: texts.LOADING_TEXT },
-      onError: (error) =>
-        showError(texts[`AUTHENTICATION_REGISTER_${registrationFailure(error)}_ERROR_TEXT`]),
+      onError: (error) => showError(texts[registrationFailure(error)]),
     },
   );
 
   const onSubmitButtonPressed = () => {
     Keyboard.dismiss();
-    const error = findRegistrationError(data);
-    if (error) showError(texts[`AUTHENTICATION_REGISTER_${error}_ERROR_TEXT`]);
+    const error = findRegistrationError(data, texts);
+    if (error) showError(error);
     else registerAccount();
   };
 
@@ -87,13 +86,13 @@ export function AuthenticationRegisterScreen() {
             autoComplete="tel"
           />
           <CredentialInput
-            isPassword
+            showButton="AUTHENTICATION_REGISTER_SHOW"
             {...field("password", "confirmPassword")}
             placeholder={texts.AUTHENTICATION_REGISTER_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="new-password"
           />
           <CredentialInput
-            isPassword
+            showButton="AUTHENTICATION_REGISTER_SHOW_CONFIRM"
             {...field("confirmPassword")}
             onSubmitEditing={onSubmitButtonPressed}
             placeholder={texts.AUTHENTICATION_REGISTER_CONFIRM_PASSWORD_PLACEHOLDER_TEXT}

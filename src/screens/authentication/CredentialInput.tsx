@@ -2,20 +2,21 @@ import { Touchable } from "kit/layers/Touchable";
 import { type Ref, useState } from "react";
 import { Image, TextInput, type TextInputProps, View } from "react-native";
 import { useTexts } from "../../languages/useTexts";
+import type { NameWith } from "../../themes/ThemeStyles";
 import { useTheme } from "../../themes/useTheme";
 
 interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "onSubmitEditing" | "autoComplete"> {
   ref?: Ref<TextInput>;
   screen: "AUTHENTICATION_BY_ACCOUNT" | "AUTHENTICATION_REGISTER";
   placeholder: string;
-  /** Hidden until the agent asks to see it. */
-  isPassword?: boolean;
+  /** Of the button that shows a password, which is hidden until then; other inputs have none. */
+  showButton?: NameWith<"PASSWORD_BUTTON_IMAGE_STYLE">;
   isFirst?: boolean;
   /** Enter goes on to the next field. */
   onNext?: () => void;
 }
 
-export function CredentialInput({ screen, placeholder, isPassword, isFirst, onNext, ...input }: Props) {
+export function CredentialInput({ screen, placeholder, showButton, isFirst, onNext, ...input }: Props) {
   const theme = useTheme();
   const texts = useTexts();
   const [showPassword, setShowPassword] = useState(false);
@@ -30,19 +31,19 @@ export function CredentialInput({ screen, placeholder, isPassword, isFirst, onNe
       <TextInput
         {...theme[`${screen}_INPUT_PROPS_STYLE`]}
         {...input}
-        style={[theme[`${screen}_INPUT_STYLE`], isPassword && { paddingRight: 50 }]}
+        style={[theme[`${screen}_INPUT_STYLE`], showButton && { paddingRight: 50 }]}
         placeholder={placeholder}
         accessibilityLabel={placeholder}
-        secureTextEntry={isPassword && !showPassword}
+        secureTextEntry={showButton && !showPassword}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType={onNext ? "next" : "done"}
         submitBehavior={onNext ? "submit" : "blurAndSubmit"}
         {...(onNext && { onSubmitEditing: onNext })}
       />
-      {isPassword ? (
+      {showButton ? (
         <Touchable
-          style={theme[`${screen}_SHOW_PASSWORD_BUTTON_BLOCK_STYLE`]}
+          style={theme[`${showButton}_PASSWORD_BUTTON_BLOCK_STYLE`]}
           hitSlop={9}
           accessibilityLabel={
             showPassword ? texts.SPOKEN_HIDE_PASSWORD_TEXT : texts.SPOKEN_SHOW_PASSWORD_TEXT
@@ -51,7 +52,7 @@ export function CredentialInput({ screen, placeholder, isPassword, isFirst, onNe
         >
           <Image
             source={showPassword ? theme.IMAGE_EYE_SPLASH_BLUR : theme.IMAGE_EYE_SPLASH}
-            style={theme[`${screen}_SHOW_PASSWORD_BUTTON_IMAGE_STYLE`]}
+            style={theme[`${showButton}_PASSWORD_BUTTON_IMAGE_STYLE`]}
           />
         </Touchable>
       ) : null}

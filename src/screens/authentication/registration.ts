@@ -4,6 +4,7 @@ import type { AuthenticatedData } from "../../api/records/user";
 import { RefusedError } from "../../api/request";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { ValidationHelper } from "../../helpers/ValidationHelper";
+import type { TextTable } from "../../languages/TextTables";
 
 interface Registration {
   email: string;
@@ -12,34 +13,33 @@ interface Registration {
   confirmPassword: string;
 }
 
-type RegistrationError = keyof typeof errors;
-
-/** What is wrong, in the order in which the agent is told; each names a text. */
-const errors = {
-  EMPTY_EMAIL: ({ email }: Registration) => !email,
-  VALIDATION_EMAIL: ({ email }: Registration) => !ValidationHelper.checkEmail(email),
-  EMPTY_MOBILE: ({ mobile }: Registration) => !mobile,
-  VALIDATION_MOBILE: ({ mobile }: Registration) => !ValidationHelper.checkPhoneNumber(mobile),
-  EMPTY_PASSWORD: ({ password }: Registration) => !password,
-  EMPTY_CONFIRM_PASSWORD: ({ confirmPassword }: Registration) => !confirmPassword,
-  NOT_MATCH_PASSWORD: ({ password, confirmPassword }: Registration) => password !== confirmPassword,
-};
-
-export function findRegistrationError(registration: Registration): RegistrationError | undefined {
-  return (Object.keys(errors) as RegistrationError[]).find((error) => errors[error](registration));
+/** What the agent is told first about a registration that cannot be sent yet. */
+export function findRegistrationError(registration: Registration, texts: TextTable): string | undefined {
+  const { email, mobile, password, confirmPassword } = registration;
+  if (!email) return texts.AUTHENTICATION_REGISTER_EMPTY_EMAIL_ERROR_TEXT;
+  if (!ValidationHelper.checkEmail(email)) return texts.AUTHENTICATION_REGISTER_VALIDATION_EMAIL_ERROR_TEXT;
+  if (!mobile) return texts.AUTHENTICATION_REGISTER_EMPTY_MOBILE_ERROR_TEXT;
+  if (!ValidationHelper.checkPhoneNumber(mobile))
+    return texts.AUTHENTICATION_REGISTER_VALIDATION_MOBILE_ERROR_TEXT;
+  if (!password) return texts.AUTHENTICATION_REGISTER_EMPTY_PASSWORD_ERROR_TEXT;
+  if (!confirmPassword) return texts.AUTHENTICATION_REGISTER_EMPTY_CONFIRM_PASSWORD_ERROR_TEXT;
+  if (password !== confirmPassword) return texts.AUTHENTICATION_REGISTER_NOT_MATCH_PASSWORD_ERROR_TEXT;
 }
 
 const refusals = {
-  [DomainConstants.AUTHENTICATION_CODE_EMAIL_ALREADY_EXISTS]: "EMAIL_EXIST",
-  [DomainConstants.AUTHENTICATION_CODE_PHONE_ALREADY_EXISTS]: "MOBILE_EXIST",
-  [DomainConstants.AUTHENTICATION_CODE_USERNAME_ALREADY_EXISTS]: "USERNAME_EXIST",
-  [DomainConstants.AUTHENTICATION_CODE_AGENT_LIMIT_ERROR]: "LIMIT",
+  [DomainConstants.AUTHENTICATION_CODE_EMAIL_ALREADY_EXISTS]:
+    "AUTHENTICATION_REGISTER_EMAIL_EXIST_ERROR_TEXT",
+  [DomainConstants.AUTHENTICATION_CODE_PHONE_ALREADY_EXISTS]:
+    "AUTHENTICATION_REGISTER_MOBILE_EXIST_ERROR_TEXT",
+  [DomainConstants.AUTHENTICATION_CODE_USERNAME_ALREADY_EXISTS]:
+    "AUTHENTICATION_REGISTER_USERNAME_EXIST_ERROR_TEXT",
+  [DomainConstants.AUTHENTICATION_CODE_AGENT_LIMIT_ERROR]: "AUTHENTICATION_REGISTER_LIMIT_ERROR_TEXT",
 } as const;
 
-/** Why a registration that was sent came to nothing. */
+/** The text that says why a registration that was sent came to nothing. */
 export function registrationFailure(error: unknown) {
   const code = error instanceof RefusedError ? error.code : null;
-  return refusals[code as keyof typeof refusals] ?? "GENERAL";
+  return refusals[code as keyof typeof refusals] ?? "AUTHENTICATION_REGISTER_GENERAL_ERROR_TEXT";
 }
 
 /**
@@ -50,7 +50,7 @@ export async function openAccount(request: RegisterRequest): Promise<Authenticat
   try {
     return await register(request);
   } catch (error) {
-    if (!registrationFailure(error).endsWith("EXIST")) throw error;
+    if (!registrationFailure(error).endsWith("EXIST_ERROR_TEXT")) throw error;
     const { partner_id, type, email, mobile, ...credentials } = request;
     return await login(credentials).catch(() => {
       throw error;

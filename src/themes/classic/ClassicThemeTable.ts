@@ -1,5 +1,5 @@
-import { applicationProps, applicationStyles } from "./application";
-import { authenticationInputs, authenticationStyles } from "./authentication";
+import { applicationStyles } from "./application";
+import { authenticationStyles } from "./authentication";
 import { bannerStyles } from "./banners";
 import { callCenterStyles } from "./callCenter";
 import { callCenterTicketStyles } from "./callCenterTicket";
@@ -15,10 +15,10 @@ import { jobCallFormStyles } from "./jobCallForm";
 import { jobPrepareStyles } from "./jobPrepare";
 import { jobStyles } from "./jobs";
 import { notificationStyles } from "./notifications";
-import { overlayInputs, overlayStyles } from "./overlays";
-import { pickerInputs, pickerStyles } from "./pickers";
+import { overlayStyles } from "./overlays";
+import { pickerStyles } from "./pickers";
 import { productStyles } from "./products";
-import { sharedProps, sharedStyles } from "./shared";
+import { sharedStyles } from "./shared";
 import { tabStyles } from "./tabs";
 import { tabsMoreStyles } from "./tabsMore";
 import { teamStyles } from "./teams";
@@ -27,18 +27,13 @@ import { walletStyles } from "./wallet";
 export const ClassicThemeTable = {
   ...images,
   ...sharedStyles,
-  ...sharedProps,
   ...commonStyles,
   ...fieldStyles,
   ...pickerStyles,
-  ...pickerInputs,
   ...overlayStyles,
-  ...overlayInputs,
   ...authenticationStyles,
-  ...authenticationInputs,
   ...bannerStyles,
   ...applicationStyles,
-  ...applicationProps,
   ...tabStyles,
   ...tabsMoreStyles,
   ...jobStyles,

@@ -2,13 +2,8 @@ import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, radius, space, type } from "kit/look/tokens";
 import { waiting } from "./looks";
 
-const underlined = { ...type.secondary, color: colors.text2, textDecorationLine: "underline" } as const;
-const language = {
-  alignSelf: "center",
-  minHeight: 44,
-  justifyContent: "center",
-  paddingHorizontal: 16,
-} as const;
+/** Keeps the pictures from filling a tablet or a browser window. */
+const column = { width: "100%", maxWidth: 430, alignSelf: "center", paddingBottom: 24 } as const;
 
 const largeButton = {
   width: "100%",
@@ -20,14 +15,14 @@ const largeButton = {
   paddingVertical: 8,
 } as const;
 
-/** Keeps the pictures from filling a tablet or a browser window. */
-const column = { width: "100%", maxWidth: 430, alignSelf: "center", paddingBottom: 24 } as const;
+const languageButton = {
+  BLOCK_STYLE: { alignSelf: "center", minHeight: 44, justifyContent: "center", paddingHorizontal: 16 },
+  TEXT_STYLE: { ...type.secondary, color: colors.text2, textDecorationLine: "underline" },
+} as const;
 
-/** The two forms are drawn alike. */
-const form = {
-  inputBlock: { ...field, marginTop: 12 },
-  input: fieldInput,
-  showPasswordButton: {
+/** The eye in a password's field. */
+const showButton = {
+  BLOCK_STYLE: {
     position: "absolute",
     bottom: 10,
     right: 0,
@@ -37,25 +32,33 @@ const form = {
     alignItems: "center",
     justifyContent: "center",
   },
-  showPasswordImage: { width: 20, height: 12 },
-  actions: {
+  IMAGE_STYLE: { width: 20, height: 12 },
+} as const;
+
+/** The login and the registration. */
+const form = styleTable({
+  CONTAIN_BLOCK_STYLE: { flex: 1 },
+  INPUT_BLOCK_STYLE: { ...field, marginTop: 12 },
+  INPUT_STYLE: fieldInput,
+  INPUT_PROPS_STYLE: inputProps,
+  SHOW_PASSWORD_BUTTON: showButton,
+  ACTIONS_BLOCK_STYLE: {
     flexDirection: "row",
     flexWrap: "wrap",
     justifyContent: "flex-end",
     alignItems: "baseline",
     marginTop: 8,
   },
-  submitButton: { minHeight: 52, paddingHorizontal: 14, paddingVertical: 12 },
-  submitText: { ...type.title, color: colors.accent },
-  backButton: { minHeight: 50, paddingLeft: 14, paddingVertical: 12 },
-  backText: { ...type.body, color: colors.text2 },
-} as const;
+  SUBMIT_BUTTON_BLOCK_STYLE: { minHeight: 52, paddingHorizontal: 14, paddingVertical: 12 },
+  SUBMIT_BUTTON_TEXT_STYLE: { ...type.title, color: colors.accent },
+  BACK_BUTTON_BLOCK_STYLE: { minHeight: 50, paddingLeft: 14, paddingVertical: 12 },
+  BACK_BUTTON_TEXT_STYLE: { ...type.body, color: colors.text2 },
+  CHANGE_LANGUAGE_BUTTON: languageButton,
+  LOADING: waiting,
+});
 
 /** The start of an agent who is not logged in, the login and the registration. */
 export const authenticationStyles = styleTable({
-  AUTHENTICATION_BY_ACCOUNT_LOADING: waiting,
-  AUTHENTICATION_REGISTER_LOADING: waiting,
-
   AUTHENTICATION_MAIN_CONTAIN_BLOCK_STYLE: { flex: 1 },
   AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE: column,
   AUTHENTICATION_MAIN_IMAGES_BOUND_BLOCK_STYLE: { overflow: "hidden" },
@@ -113,55 +116,31 @@ export const authenticationStyles = styleTable({
     color: colors.text2,
     textAlign: "center",
   },
-  AUTHENTICATION_MAIN_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE: { ...language, marginTop: 8 },
-  AUTHENTICATION_MAIN_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: underlined,
-
-  AUTHENTICATION_BY_ACCOUNT_CONTAIN_BLOCK_STYLE: { flex: 1 },
-  AUTHENTICATION_BY_ACCOUNT_CONTAIN_CONTAINER_BLOCK_STYLE: column,
-  AUTHENTICATION_BY_ACCOUNT_IMAGE_BOUND_BLOCK_STYLE: { overflow: "hidden" },
-  AUTHENTICATION_BY_ACCOUNT_IMAGE_BLOCK_STYLE: { width: "100%", height: "100%" },
-  AUTHENTICATION_BY_ACCOUNT_CONTENT_BLOCK_STYLE: { paddingTop: 20, paddingHorizontal: space.login },
-  AUTHENTICATION_BY_ACCOUNT_INPUT_BLOCK_STYLE: form.inputBlock,
-  AUTHENTICATION_BY_ACCOUNT_INPUT_FIRST_STYLE: { marginTop: 0 },
-  AUTHENTICATION_BY_ACCOUNT_INPUT_STYLE: form.input,
-  AUTHENTICATION_BY_ACCOUNT_SHOW_PASSWORD_BUTTON_BLOCK_STYLE: form.showPasswordButton,
-  AUTHENTICATION_BY_ACCOUNT_SHOW_PASSWORD_BUTTON_IMAGE_STYLE: form.showPasswordImage,
-  AUTHENTICATION_BY_ACCOUNT_ACTIONS_BLOCK_STYLE: form.actions,
-  AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
-  AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
-  AUTHENTICATION_BY_ACCOUNT_BACK_BUTTON_BLOCK_STYLE: form.backButton,
-  AUTHENTICATION_BY_ACCOUNT_BACK_BUTTON_TEXT_STYLE: form.backText,
-  AUTHENTICATION_BY_ACCOUNT_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE: language,
-  AUTHENTICATION_BY_ACCOUNT_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: underlined,
-
-  AUTHENTICATION_REGISTER_CONTAIN_BLOCK_STYLE: { flex: 1 },
-  AUTHENTICATION_REGISTER_CONTAIN_CONTAINER_BLOCK_STYLE: {
-    ...column,
-    flexGrow: 1,
-    justifyContent: "center",
-    paddingTop: 24,
+  AUTHENTICATION_MAIN_CHANGE_LANGUAGE_BUTTON: {
+    ...languageButton,
+    BLOCK_STYLE: { ...languageButton.BLOCK_STYLE, marginTop: 8 },
   },
-  AUTHENTICATION_REGISTER_CONTENT_BLOCK_STYLE: { paddingHorizontal: space.login },
-  AUTHENTICATION_REGISTER_HOOK_TEXT_STYLE: {
-    ...type.title,
-    color: colors.text,
-    textAlign: "center",
-    marginBottom: 8,
+  AUTHENTICATION_MAIN_LOADING: waiting,
+
+  AUTHENTICATION_BY_ACCOUNT: {
+    ...form,
+    CONTAIN_CONTAINER_BLOCK_STYLE: column,
+    IMAGE_BOUND_BLOCK_STYLE: { overflow: "hidden" },
+    IMAGE_BLOCK_STYLE: { width: "100%", height: "100%" },
+    CONTENT_BLOCK_STYLE: { paddingTop: 20, paddingHorizontal: space.login },
+    INPUT_FIRST_STYLE: { marginTop: 0 },
   },
-  AUTHENTICATION_REGISTER_INPUT_BLOCK_STYLE: form.inputBlock,
-  AUTHENTICATION_REGISTER_INPUT_STYLE: form.input,
-  AUTHENTICATION_REGISTER_SHOW_PASSWORD_BUTTON_BLOCK_STYLE: form.showPasswordButton,
-  AUTHENTICATION_REGISTER_SHOW_PASSWORD_BUTTON_IMAGE_STYLE: form.showPasswordImage,
-  AUTHENTICATION_REGISTER_ACTIONS_BLOCK_STYLE: form.actions,
-  AUTHENTICATION_REGISTER_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
-  AUTHENTICATION_REGISTER_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
-  AUTHENTICATION_REGISTER_BACK_BUTTON_BLOCK_STYLE: form.backButton,
-  AUTHENTICATION_REGISTER_BACK_BUTTON_TEXT_STYLE: form.backText,
-  AUTHENTICATION_REGISTER_CHANGE_LANGUAGE_BUTTON_BLOCK_STYLE: language,
-  AUTHENTICATION_REGISTER_CHANGE_LANGUAGE_BUTTON_TEXT_STYLE: underlined,
+
+  AUTHENTICATION_REGISTER: {
+    ...form,
+    CONTAIN_CONTAINER_BLOCK_STYLE: {
+      ...column,
+      flexGrow: 1,
+      justifyContent: "center",
+      paddingTop: 24,
+    },
+    CONTENT_BLOCK_STYLE: { paddingHorizontal: space.login },
+    HOOK_TEXT_STYLE: { ...type.title, color: colors.text, textAlign: "center", marginBottom: 8 },
+  },
+  AUTHENTICATION_REGISTER_SHOW_CONFIRM_PASSWORD_BUTTON: showButton,
 });
-
-export const authenticationInputs = {
-  AUTHENTICATION_BY_ACCOUNT_INPUT_PROPS_STYLE: inputProps,
-  AUTHENTICATION_REGISTER_INPUT_PROPS_STYLE: inputProps,
-} as const;

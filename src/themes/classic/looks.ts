@@ -1,4 +1,5 @@
-import { colors, cutLine, fonts, inkBadge, inputProps, radius, type } from "kit/look/tokens";
+import { styleTable } from "kit/look/styleTable";
+import { colors, cutLine, fonts, inkBadge, inputProps, layer, radius, type } from "kit/look/tokens";
 
 // What several areas have, each under names of its own.
 
@@ -97,3 +98,30 @@ export const player = {
   PROGRESS_PLAYING_STYLE: { height: 4, backgroundColor: colors.sheet },
   TIMES_TEXT_STYLE: { ...type.small, color: "#4A4A4A" },
 } as const;
+
+/** A video over the whole application. */
+export const videoPlayer = styleTable({
+  BLOCK_STYLE: { ...layer, padding: 30 },
+  CONTENT_BLOCK_STYLE: {
+    flex: 1,
+    position: "relative",
+    backgroundColor: colors.surface,
+    borderRadius: radius.card,
+    overflow: "hidden",
+  },
+  CONTENT_BODY_BLOCK_STYLE: { flex: 1, backgroundColor: colors.text },
+  CONTENT_BODY_VIDEO_BLOCK_STYLE: { flex: 1, width: "100%", height: "100%" },
+  CONTENT_FOOTER: player,
+  CONTENT_CLOSE_BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    top: 10,
+    right: 10,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: colors.surface,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  CONTENT_CLOSE_BUTTON_IMAGE_STYLE: { width: 20, height: 20 },
+});

@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, layer, radius, type } from "kit/look/tokens";
-import { waiting } from "./looks";
+import { videoPlayer, waiting } from "./looks";
 
 /** What lies above the screens dims them itself. */
 const clearLayer = { ...layer, backgroundColor: "transparent" } as const;
@@ -25,31 +25,45 @@ const button = {
   paddingVertical: 8,
 } as const;
 const buttonText = { ...type.title, textAlign: "center" } as const;
-const outlined = {
-  ...button,
-  borderWidth: 1.5,
-  borderColor: colors.text2,
-  backgroundColor: colors.surface,
-  marginTop: 12,
+
+const acceptButton = {
+  BLOCK_STYLE: { ...button, backgroundColor: colors.accent },
+  TEXT_STYLE: { ...buttonText, color: colors.surface },
+} as const;
+const cancelButton = {
+  BLOCK_STYLE: { ...button, backgroundColor: colors.cancel },
+  TEXT_STYLE: { ...buttonText, color: colors.text2 },
+} as const;
+const outlinedButton = {
+  BLOCK_STYLE: {
+    ...button,
+    borderWidth: 1.5,
+    borderColor: colors.text2,
+    backgroundColor: colors.surface,
+    marginTop: 12,
+  },
+  TEXT_STYLE: { ...buttonText, color: colors.text2 },
 } as const;
 
-/** The two forms are drawn alike. */
-const form = {
-  card: { ...overlayCard, padding: 20 },
-  inputBlock: { ...field, marginTop: 8 },
-  input: fieldInput,
-  actions: { flexDirection: "row", justifyContent: "space-between", gap: 12, marginTop: 24 },
-  cancelButton: { ...button, flex: 1, backgroundColor: colors.cancel },
-  cancelText: { ...buttonText, color: colors.text2 },
-  submitButton: { ...button, flex: 1, backgroundColor: colors.accent },
-  submitText: { ...buttonText, color: colors.surface },
-} as const;
+/** A form that the agent may leave. */
+const form = styleTable({
+  BLOCK_STYLE: insetLayer,
+  CONTENT_BLOCK_STYLE: { ...overlayCard, padding: 20 },
+  TITLE_TEXT_STYLE: title,
+  INPUT_BLOCK_STYLE: { ...field, marginTop: 8 },
+  INPUT_STYLE: fieldInput,
+  INPUT_PROPS_STYLE: inputProps,
+  ACTIONS_BLOCK_STYLE: { flexDirection: "row", justifyContent: "space-between", gap: 12, marginTop: 24 },
+  CANCEL_BUTTON: { ...cancelButton, BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, flex: 1 } },
+  SUBMIT_BUTTON: { ...acceptButton, BLOCK_STYLE: { ...acceptButton.BLOCK_STYLE, flex: 1 } },
+  LOADING: waiting,
+});
+
+/** A text that fills its lines. */
+const justified = { ...type.body, color: colors.text, textAlign: "justify", marginBottom: 4 } as const;
 
 /** What shows above every screen: the update, the guide, the two forms and the server's popup. */
 export const overlayStyles = styleTable({
-  UPDATE_KYC_LOADING: waiting,
-  UPDATE_PASSWORD_LOADING: waiting,
-
   UPDATE_BLOCK_STYLE: { ...clearLayer, alignItems: "center", justifyContent: "center" },
   UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },
   UPDATE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },
@@ -85,8 +99,10 @@ export const overlayStyles = styleTable({
     paddingHorizontal: 16,
     paddingBottom: 16,
   },
-  UPDATE_CONTENT_FOOTER_BUTTON_BLOCK_STYLE: { ...button, minWidth: 96, backgroundColor: colors.accent },
-  UPDATE_CONTENT_FOOTER_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.surface },
+  UPDATE_CONTENT_FOOTER_BUTTON: {
+    ...acceptButton,
+    BLOCK_STYLE: { ...acceptButton.BLOCK_STYLE, minWidth: 96 },
+  },
   UPDATE_CONTENT_FOOTER_BUTTON_DISABLED_STYLE: { opacity: 0.2 },
 
   USER_GUIDE_BLOCK_STYLE: insetLayer,
@@ -94,61 +110,35 @@ export const overlayStyles = styleTable({
   USER_GUIDE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },
   USER_GUIDE_CONTENT_HEADER_TITLE_TEXT_STYLE: title,
   USER_GUIDE_CONTENT_BODY_BLOCK_STYLE: { padding: 20 },
-  USER_GUIDE_CONTENT_HOOK_TEXT_STYLE: {
-    ...type.body,
-    color: colors.text,
-    textAlign: "justify",
-    marginBottom: 4,
+  USER_GUIDE_CONTENT_HOOK_TEXT_STYLE: justified,
+  USER_GUIDE_CONTENT_BUTTON: outlinedButton,
+  USER_GUIDE_CONTENT_NEXT_BUTTON: {
+    ...cancelButton,
+    BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, marginTop: 28 },
   },
-  USER_GUIDE_CONTENT_BUTTON_BLOCK_STYLE: outlined,
-  USER_GUIDE_CONTENT_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
-  USER_GUIDE_CONTENT_NEXT_BUTTON_BLOCK_STYLE: { ...button, backgroundColor: colors.cancel, marginTop: 28 },
-  USER_GUIDE_CONTENT_NEXT_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
-  USER_GUIDE_CONTENT_CONFIRM_TEXT_STYLE: {
-    ...type.body,
-    color: colors.text,
-    textAlign: "justify",
-    marginBottom: 4,
-  },
-  USER_GUIDE_CONTENT_CANCEL_BUTTON_BLOCK_STYLE: outlined,
-  USER_GUIDE_CONTENT_CANCEL_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
+  USER_GUIDE_CONTENT_CONFIRM_TEXT_STYLE: justified,
+  USER_GUIDE_CONTENT_CANCEL_BUTTON: outlinedButton,
   USER_GUIDE_CONTENT_NOTE_TEXT_STYLE: {
     ...type.small,
     color: colors.text2,
     textAlign: "justify",
     marginTop: 16,
   },
+  USER_GUIDE_VIDEO: videoPlayer,
 
-  UPDATE_KYC_BLOCK_STYLE: insetLayer,
-  UPDATE_KYC_CONTENT_BLOCK_STYLE: form.card,
-  UPDATE_KYC_TITLE_TEXT_STYLE: title,
-  UPDATE_KYC_INPUT_TITLE_STYLE: { ...type.secondaryBold, color: colors.text, marginTop: 16 },
-  UPDATE_KYC_INPUT_BLOCK_STYLE: form.inputBlock,
-  UPDATE_KYC_INPUT_STYLE: {
-    ...type.body,
-    color: colors.text2,
-    paddingVertical: 12,
-    paddingLeft: 18,
-    paddingRight: 40,
+  UPDATE_KYC: {
+    ...form,
+    INPUT_TITLE_STYLE: { ...type.secondaryBold, color: colors.text, marginTop: 16 },
+    INPUT_STYLE: {
+      ...type.body,
+      color: colors.text2,
+      paddingVertical: 12,
+      paddingLeft: 18,
+      paddingRight: 40,
+    },
+    INPUT_ICON_RIGHT_STYLE: { width: 16, height: 16, position: "absolute", top: 17, right: 12 },
   },
-  UPDATE_KYC_INPUT_ICON_RIGHT_STYLE: { width: 16, height: 16, position: "absolute", top: 17, right: 12 },
-  UPDATE_KYC_ACTIONS_BLOCK_STYLE: form.actions,
-  UPDATE_KYC_CANCEL_BUTTON_BLOCK_STYLE: form.cancelButton,
-  UPDATE_KYC_CANCEL_BUTTON_TEXT_STYLE: form.cancelText,
-  UPDATE_KYC_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
-  UPDATE_KYC_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
-
-  UPDATE_PASSWORD_BLOCK_STYLE: insetLayer,
-  UPDATE_PASSWORD_CONTENT_BLOCK_STYLE: form.card,
-  UPDATE_PASSWORD_TITLE_TEXT_STYLE: title,
-  UPDATE_PASSWORD_INPUTS_BLOCK_STYLE: { marginTop: 12 },
-  UPDATE_PASSWORD_INPUT_BLOCK_STYLE: form.inputBlock,
-  UPDATE_PASSWORD_INPUT_STYLE: form.input,
-  UPDATE_PASSWORD_ACTIONS_BLOCK_STYLE: form.actions,
-  UPDATE_PASSWORD_CANCEL_BUTTON_BLOCK_STYLE: form.cancelButton,
-  UPDATE_PASSWORD_CANCEL_BUTTON_TEXT_STYLE: form.cancelText,
-  UPDATE_PASSWORD_SUBMIT_BUTTON_BLOCK_STYLE: form.submitButton,
-  UPDATE_PASSWORD_SUBMIT_BUTTON_TEXT_STYLE: form.submitText,
+  UPDATE_PASSWORD: { ...form, INPUTS_BLOCK_STYLE: { marginTop: 12 } },
 
   USER_POPUP_BLOCK_STYLE: { ...clearLayer, paddingHorizontal: 30, paddingVertical: 50 },
   USER_POPUP_CONTENT_BLOCK_STYLE: overlayCard,
@@ -165,9 +155,3 @@ export const overlayStyles = styleTable({
   USER_POPUP_CONTENT_FOOTER_ACTION_BUTTON_BLOCK_STYLE: { ...button, width: "50%", minHeight: 56 },
   USER_POPUP_CONTENT_FOOTER_ACTION_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.accent },
 });
-
-/** Element properties that go with the styles of the inputs. */
-export const overlayInputs = {
-  UPDATE_KYC_INPUT_PROPS_STYLE: inputProps,
-  UPDATE_PASSWORD_INPUT_PROPS_STYLE: inputProps,
-} as const;

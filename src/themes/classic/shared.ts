@@ -1,7 +1,16 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, layer, type, widestScreen } from "kit/look/tokens";
 
-/** The frame of every screen, its header, the overlay layer, splash and maintenance. */
+const headerButton = {
+  width: 50,
+  height: 50,
+  alignItems: "center",
+  justifyContent: "center",
+  position: "absolute",
+  top: 7,
+} as const;
+
+/** The frame of every screen, its header, the status bar, the overlay layer, splash and maintenance. */
 export const sharedStyles = styleTable({
   CONTENT_BLOCK_STYLE: {
     flex: 1,
@@ -13,8 +22,17 @@ export const sharedStyles = styleTable({
     overflow: "hidden",
   },
   FULLSCREEN_MODAL_BLOCK_STYLE: layer,
+  STATUS_BAR_STYLE: { backgroundColor: colors.ground, barStyle: "dark-content", translucent: true },
   STATUS_BAR_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
+  STATUS_BAR_FULL_SCREEN_STYLE: {
+    backgroundColor: "transparent",
+    barStyle: "light-content",
+    translucent: true,
+  },
   STATUS_BAR_FULL_SCREEN_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
+  /** What chats and calls have where their own screens say nothing else. */
+  CORVEX_SDK_SCREEN_STYLE: { backgroundColor: colors.ground },
+  CORVEX_SDK_STATUSBAR_STYLE: { backgroundColor: colors.ground },
   SCREEN_BLOCK_STYLE: { flex: 1, backgroundColor: colors.ground },
   SCREEN_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
   SCREEN_HEADER_BLOCK_STYLE: {
@@ -30,24 +48,8 @@ export const sharedStyles = styleTable({
     justifyContent: "center",
     position: "relative",
   },
-  SCREEN_HEADER_LEFT_BUTTON_BLOCK_STYLE: {
-    width: 50,
-    height: 50,
-    alignItems: "center",
-    justifyContent: "center",
-    position: "absolute",
-    top: 7,
-    left: 0,
-  },
-  SCREEN_HEADER_RIGHT_BUTTON_BLOCK_STYLE: {
-    width: 50,
-    height: 50,
-    alignItems: "center",
-    justifyContent: "center",
-    position: "absolute",
-    top: 7,
-    right: 0,
-  },
+  SCREEN_HEADER_LEFT_BUTTON_BLOCK_STYLE: { ...headerButton, left: 0 },
+  SCREEN_HEADER_RIGHT_BUTTON_BLOCK_STYLE: { ...headerButton, right: 0 },
   SCREEN_HEADER_RIGHT_BUTTON_BLOCK_LONG_STYLE: { width: 100 },
   SPLASH_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
   SPLASH_LOGO_IMAGE_STYLE: { width: 117, height: 35 },
@@ -61,19 +63,3 @@ export const sharedStyles = styleTable({
     color: colors.hint,
   },
 });
-
-/** Properties of elements: of the switch, and of the status bar, overridden one by one by who draws it. */
-export const sharedProps = {
-  COMMON_SWITCH_PROPS_STYLE: {
-    trackColor: { false: colors.quiet, true: colors.accent },
-    thumbColor: colors.surface,
-    // Browsers have a colour of their own for a switch that is on.
-    activeThumbColor: colors.surface,
-  },
-  STATUS_BAR_STYLE: { backgroundColor: colors.ground, barStyle: "dark-content", translucent: true },
-  STATUS_BAR_FULL_SCREEN_STYLE: {
-    backgroundColor: "transparent",
-    barStyle: "light-content",
-    translucent: true,
-  },
-} as const;

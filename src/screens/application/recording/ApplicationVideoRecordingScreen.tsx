@@ -68,6 +68,7 @@ export function ApplicationVideoRecordingScreen() {
     if (recording) {
       return (
         <RoundButton
+          look="APPLICATION_VIDEO_RECORDING_STOP_RECORD"
           title={texts.SPOKEN_STOP_RECORDING_TEXT}
           image={theme.IMAGE_STOP_WHITE}
           onPress={() => videoRecording.stop()}
@@ -77,24 +78,28 @@ export function ApplicationVideoRecordingScreen() {
     return (
       <>
         <RoundButton
+          look="APPLICATION_VIDEO_RECORDING_CLEAR"
           title={texts.SPOKEN_DISCARD_RECORDING_TEXT}
           image={theme.IMAGE_CANCEL_WHITE}
           onPress={onClearRecoredFileButtonPressed}
         />
         {playing ? (
           <RoundButton
+            look="APPLICATION_VIDEO_RECORDING_PAUSE_PLAY"
             title={texts.SPOKEN_PAUSE_TEXT}
             image={theme.IMAGE_PAUSE_WHITE}
             onPress={() => player.pause()}
           />
         ) : (
           <RoundButton
+            look="APPLICATION_VIDEO_RECORDING_START_PLAY"
             title={texts.SPOKEN_PLAY_TEXT}
             image={theme.IMAGE_PLAY_WHITE}
             onPress={() => player.play()}
           />
         )}
         <RoundButton
+          look="APPLICATION_VIDEO_RECORDING_DONE"
           title={texts.SPOKEN_USE_RECORDING_TEXT}
           image={theme.IMAGE_TICK_WHITE}
           onPress={onDoneButtonPressed}
@@ -128,11 +133,13 @@ export function ApplicationVideoRecordingScreen() {
         )}
         {recording || recordedFileUrl ? (
           <View style={theme.APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE}>
-            <Text style={theme.APPLICATION_VIDEO_RECORDING_TIME_TEXT_STYLE}>
-              {recording
-                ? DateTimeHelper.toClockString(recordedTime)
-                : `${DateTimeHelper.toClockString(currentTime)} / ${DateTimeHelper.toClockString(duration)}`}
-            </Text>
+            <View style={theme.APPLICATION_VIDEO_RECORDING_TIME_BLOCK_STYLE}>
+              <Text style={theme.APPLICATION_VIDEO_RECORDING_TIME_TEXT_STYLE}>
+                {recording
+                  ? DateTimeHelper.toClockString(recordedTime)
+                  : `${DateTimeHelper.toClockString(currentTime)} / ${DateTimeHelper.toClockString(duration)}`}
+              </Text>
+            </View>
             <View style={theme.APPLICATION_VIDEO_RECORDING_BUTTONS_BLOCK_STYLE}>{controls()}</View>
           </View>
         ) : (
@@ -146,6 +153,7 @@ export function ApplicationVideoRecordingScreen() {
               </Text>
             </View>
             <RoundButton
+              look="APPLICATION_VIDEO_RECORDING_START_RECORD"
               title={texts.SPOKEN_START_RECORDING_TEXT}
               image={theme.IMAGE_PLAY_WHITE}
               disabled={!canStart}

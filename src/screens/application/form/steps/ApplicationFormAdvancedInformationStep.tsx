@@ -5,7 +5,7 @@ import { useTheme } from "../../../../themes/useTheme";
 import type { StepProps } from "../kycApplication";
 import { ChoiceField } from "./fields";
 import { PortraitButton } from "./PortraitButton";
-import { StepHeader } from "./StepHeader";
+import { StepFrame } from "./StepFrame";
 
 export function ApplicationFormAdvancedInformationStep({ data, onFieldDataChanged }: StepProps) {
   const texts = useTexts();
@@ -13,18 +13,17 @@ export function ApplicationFormAdvancedInformationStep({ data, onFieldDataChange
   const questions = useProfileQuestions("APPLICATION_FORM", data, onFieldDataChanged);
 
   return (
-    <>
-      <StepHeader title={texts.APPLICATION_FORM_ADVANCED_INFORMATION_TOP_TITLE_TEXT}>
-        <PortraitButton data={data} onFieldDataChanged={onFieldDataChanged} />
-      </StepHeader>
-      <View style={theme.APPLICATION_FORM_STEP_INPUTS_BLOCK_STYLE}>
-        {questions.map(({ field, title, hint, answer, onPress }) => (
-          <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
-            <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>{title}</Text>
-            <ChoiceField title={title} hint={hint} value={answer} onPress={onPress} />
-          </View>
-        ))}
-      </View>
-    </>
+    <StepFrame
+      style={theme.APPLICATION_FORM_STEP_ADVANCED_INFORMATION_BLOCK_STYLE}
+      title={texts.APPLICATION_FORM_ADVANCED_INFORMATION_TOP_TITLE_TEXT}
+      top={<PortraitButton data={data} onFieldDataChanged={onFieldDataChanged} />}
+    >
+      {questions.map(({ field, title, hint, answer, onPress }) => (
+        <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+          <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>{title}</Text>
+          <ChoiceField title={title} hint={hint} value={answer} onPress={onPress} />
+        </View>
+      ))}
+    </StepFrame>
   );
 }

@@ -9,7 +9,7 @@ import { useTheme } from "../../../../themes/useTheme";
 import type { StepProps } from "../kycApplication";
 import { ChoiceField, TextField } from "./fields";
 import { PortraitButton } from "./PortraitButton";
-import { StepHeader } from "./StepHeader";
+import { StepFrame } from "./StepFrame";
 
 const {
   USER_KYC_GENDER_MALE: male,
@@ -51,55 +51,50 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
   };
 
   return (
-    <>
-      <StepHeader title={texts.APPLICATION_FORM_BASIC_INFORMATION_TOP_TITLE_TEXT}>
-        <PortraitButton data={data} onFieldDataChanged={onFieldDataChanged} />
-      </StepHeader>
-      <View style={theme.APPLICATION_FORM_STEP_INPUTS_BLOCK_STYLE}>
-        <GenderSwitch
-          gender={data.gender}
-          onPress={() => onFieldDataChanged("gender", data.gender === male ? female : male)}
-        />
-        <TextField
-          title={texts.APPLICATION_FORM_REFERRER_TITLE_TEXT}
-          value={data.referrer}
-          onChangeText={(text) => onFieldDataChanged("referrer", text)}
-        />
-        <Text style={theme.APPLICATION_FORM_STEP_INPUT_HINT_STYLE}>
-          ({texts.APPLICATION_FORM_REFERRER_HINT_TEXT})
-        </Text>
-        <TextField
-          title={texts.APPLICATION_FORM_FACEBOOK_TITLE_TEXT}
-          value={data.facebook}
-          onChangeText={(text) => onFieldDataChanged("facebook", text)}
-        />
-        <TextField
-          title={texts.APPLICATION_FORM_FULLNAME_TITLE_TEXT}
-          value={data.fullname}
-          onChangeText={(text) => onFieldDataChanged("fullname", text)}
-        />
-        <ChoiceField
-          title={texts.APPLICATION_FORM_CITY_TITLE_TEXT}
-          value={data.city}
-          onPress={onCityPressed}
-        />
-        <TextField
-          title={texts.APPLICATION_FORM_IDENTITY_NUMBER_TITLE_TEXT}
-          value={data.identityNumber}
-          onChangeText={(text) => onFieldDataChanged("identityNumber", text)}
-        />
-        <ChoiceField
-          title={texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT}
-          value={data.birthday}
-          onPress={onBirthdayPressed}
-        />
-        <TextField
-          title={texts.APPLICATION_FORM_EMAIL_TITLE_TEXT}
-          value={data.email}
-          onChangeText={(text) => onFieldDataChanged("email", text)}
-        />
-      </View>
-    </>
+    <StepFrame
+      style={theme.APPLICATION_FORM_STEP_BASIC_INFORMATION_BLOCK_STYLE}
+      title={texts.APPLICATION_FORM_BASIC_INFORMATION_TOP_TITLE_TEXT}
+      top={<PortraitButton data={data} onFieldDataChanged={onFieldDataChanged} />}
+    >
+      <GenderSwitch
+        gender={data.gender}
+        onPress={() => onFieldDataChanged("gender", data.gender === male ? female : male)}
+      />
+      <TextField
+        title={texts.APPLICATION_FORM_REFERRER_TITLE_TEXT}
+        value={data.referrer}
+        onChangeText={(text) => onFieldDataChanged("referrer", text)}
+      />
+      <Text style={theme.APPLICATION_FORM_STEP_INPUT_HINT_STYLE}>
+        ({texts.APPLICATION_FORM_REFERRER_HINT_TEXT})
+      </Text>
+      <TextField
+        title={texts.APPLICATION_FORM_FACEBOOK_TITLE_TEXT}
+        value={data.facebook}
+        onChangeText={(text) => onFieldDataChanged("facebook", text)}
+      />
+      <TextField
+        title={texts.APPLICATION_FORM_FULLNAME_TITLE_TEXT}
+        value={data.fullname}
+        onChangeText={(text) => onFieldDataChanged("fullname", text)}
+      />
+      <ChoiceField title={texts.APPLICATION_FORM_CITY_TITLE_TEXT} value={data.city} onPress={onCityPressed} />
+      <TextField
+        title={texts.APPLICATION_FORM_IDENTITY_NUMBER_TITLE_TEXT}
+        value={data.identityNumber}
+        onChangeText={(text) => onFieldDataChanged("identityNumber", text)}
+      />
+      <ChoiceField
+        title={texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT}
+        value={data.birthday}
+        onPress={onBirthdayPressed}
+      />
+      <TextField
+        title={texts.APPLICATION_FORM_EMAIL_TITLE_TEXT}
+        value={data.email}
+        onChangeText={(text) => onFieldDataChanged("email", text)}
+      />
+    </StepFrame>
   );
 }
 
@@ -112,31 +107,33 @@ function GenderSwitch({ gender, onPress }: { gender: number; onPress: () => void
     { value: female, title: texts.APPLICATION_FORM_GENDER_FEMALE_TITLE_TEXT },
   ];
   return (
-    <Touchable
-      accessibilityRole="switch"
-      accessibilityLabel={texts.APPLICATION_FORM_GENDER_FEMALE_TITLE_TEXT}
-      accessibilityState={{ checked: gender === female }}
-      style={theme.APPLICATION_FORM_STEP_SWITCH_BLOCK_STYLE}
-      onPress={onPress}
-    >
-      {options.map(({ value, title }) => (
-        <View
-          key={value}
-          style={[
-            theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_BLOCK_STYLE,
-            value === gender && theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_BLOCK_ACTIVE_STYLE,
-          ]}
-        >
-          <Text
+    <View style={theme.APPLICATION_FORM_STEP_SWITCH_BLOCK_BOUND_STYLE}>
+      <Touchable
+        accessibilityRole="switch"
+        accessibilityLabel={texts.APPLICATION_FORM_GENDER_FEMALE_TITLE_TEXT}
+        accessibilityState={{ checked: gender === female }}
+        style={theme.APPLICATION_FORM_STEP_SWITCH_BLOCK_STYLE}
+        onPress={onPress}
+      >
+        {options.map(({ value, title }) => (
+          <View
+            key={value}
             style={[
-              theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_STYLE,
-              value === gender && theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_ACTIVE_STYLE,
+              theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_BLOCK_STYLE,
+              value === gender && theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_BLOCK_ACTIVE_STYLE,
             ]}
           >
-            {title}
-          </Text>
-        </View>
-      ))}
-    </Touchable>
+            <Text
+              style={[
+                theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_STYLE,
+                value === gender && theme.APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_ACTIVE_STYLE,
+              ]}
+            >
+              {title}
+            </Text>
+          </View>
+        ))}
+      </Touchable>
+    </View>
   );
 }

@@ -17,7 +17,7 @@ import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useTheme } from "../../../../themes/useTheme";
 import type { StepProps } from "../kycApplication";
 import { ApplicationFormScriptDetailsModal } from "./ApplicationFormScriptDetailsModal";
-import { StepHeader } from "./StepHeader";
+import { StepFrame } from "./StepFrame";
 
 const exampleVideo = { uri: Config.EXTERNAL_LINKS.APPLICATION_FORM_EXAMPLE_VIDEO };
 
@@ -70,83 +70,106 @@ export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }
 
   const helpButtons = [
     {
+      look: "APPLICATION_FORM_STEP_SHOW_SCRIPT_DETAILS_BUTTON",
       title: texts.APPLICATION_FORM_SHOW_SCRIPT_DETAILS_BUTTON_TITLE_TEXT,
       onPress: () => showContent((close) => <ApplicationFormScriptDetailsModal onShouldClose={close} />),
     },
     {
+      look: "APPLICATION_FORM_STEP_SHOW_EXAMPLE_VIDEO_BUTTON",
       title: texts.APPLICATION_FORM_SHOW_EXAMPLE_VIDEO_BUTTON_TITLE_TEXT,
       onPress: () =>
-        showContent((close) => <VideoPlayerModal videoSource={exampleVideo} onCancelled={close} />),
+        showContent((close) => (
+          <VideoPlayerModal
+            look="APPLICATION_FORM_EXAMPLE_VIDEO"
+            videoSource={exampleVideo}
+            onCancelled={close}
+          />
+        )),
     },
-  ];
+  ] as const;
 
   return (
-    <>
-      <StepHeader title={texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_TITLE_TEXT}>
-        <Text style={theme.APPLICATION_FORM_STEP_TOP_INTRODUCTION_TEXT_STYLE}>
-          {texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_TEXT}
+    <StepFrame
+      style={theme.APPLICATION_FORM_STEP_VIDEO_CASTING_DEMO_BLOCK_STYLE}
+      title={texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_TITLE_TEXT}
+      introduction={texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_TEXT}
+      top={<CastingAspects />}
+    >
+      {helpButtons.map(({ look, title, onPress }) => (
+        <Touchable key={title} style={theme[`${look}_BLOCK_STYLE`]} onPress={onPress}>
+          <Text style={theme[`${look}_TEXT_STYLE`]}>{title}</Text>
+          <Image source={theme.IMAGE_PLAY_RED} style={theme[`${look}_IMAGE_STYLE`]} />
+        </Touchable>
+      ))}
+      <View style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+        <Text
+          style={[
+            theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE,
+            theme.APPLICATION_FORM_STEP_INPUT_TITLE_MIDDLE_STYLE,
+            theme.APPLICATION_FORM_STEP_INPUT_TITLE_MARGIN_TOP_30_STYLE,
+          ]}
+        >
+          {texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT}
         </Text>
-        <View style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_BLOCK_STYLE}>
-          {(
-            [
-              [1, 2],
-              [3, 4],
-            ] as const
-          ).map((column) => (
-            <View key={column[0]} style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_HALF_BLOCK_STYLE}>
-              {column.map((aspect) => (
-                <Text key={aspect} style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_TEXT_STYLE}>
-                  + {texts[`APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_ASPECT_${aspect}_TEXT`]}
-                </Text>
-              ))}
-            </View>
-          ))}
-        </View>
-      </StepHeader>
-      <View style={theme.APPLICATION_FORM_STEP_INPUTS_BLOCK_STYLE}>
-        {helpButtons.map(({ title, onPress }) => (
-          <Touchable
-            key={title}
-            style={theme.APPLICATION_FORM_STEP_SHOW_SCRIPT_DETAILS_BUTTON_BLOCK_STYLE}
-            onPress={onPress}
-          >
-            <Text style={theme.APPLICATION_FORM_STEP_SHOW_SCRIPT_DETAILS_BUTTON_TEXT_STYLE}>{title}</Text>
-            <Image
-              source={theme.IMAGE_PLAY_RED}
-              style={theme.APPLICATION_FORM_STEP_SHOW_SCRIPT_DETAILS_BUTTON_IMAGE_STYLE}
+        <Touchable
+          accessibilityLabel={texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT}
+          style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_BLOCK_STYLE}
+          onPress={onVideoCastingDemoPressed}
+        >
+          {data.videoCastingDemo ? (
+            <VideoView
+              player={playback.player}
+              style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_PREVIEW_VIDEO_STYLE}
+              contentFit="contain"
+              nativeControls={false}
             />
-          </Touchable>
-        ))}
-        <View style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
-          <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>
-            {texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT}
-          </Text>
-          <Touchable
-            accessibilityLabel={texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT}
-            style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_BLOCK_STYLE}
-            onPress={onVideoCastingDemoPressed}
-          >
-            {data.videoCastingDemo ? (
-              <VideoView
-                player={playback.player}
-                style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_PREVIEW_VIDEO_STYLE}
-                contentFit="contain"
-                nativeControls={false}
-              />
-            ) : (
+          ) : (
+            <View style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_COVER_BLOCK_STYLE}>
               <View style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_COVER_ICON_BLOCK_STYLE}>
                 <Image
                   source={theme.IMAGE_PLAY_RED}
-                  style={theme.APPLICATION_FORM_STEP_ADD_VIDEO_COVER_ICON_IMAGE_STYLE}
+                  style={[
+                    theme.APPLICATION_FORM_STEP_ADD_VIDEO_COVER_ICON_IMAGE_STYLE,
+                    theme.APPLICATION_FORM_STEP_ADD_VIDEO_COVER_ICON_IMAGE_MARGIN_LEFT_STYLE,
+                  ]}
                 />
               </View>
-            )}
-          </Touchable>
-          {data.videoCastingDemo ? (
-            <VideoControls look="APPLICATION_FORM_STEP_ADD_VIDEO_CONTROL" {...playback} />
-          ) : null}
-        </View>
+            </View>
+          )}
+        </Touchable>
+        {data.videoCastingDemo ? (
+          <VideoControls look="APPLICATION_FORM_STEP_ADD_VIDEO_CONTROL" {...playback} />
+        ) : null}
       </View>
-    </>
+    </StepFrame>
+  );
+}
+
+/** What the video has to show. */
+function CastingAspects() {
+  const texts = useTexts();
+  const theme = useTheme();
+  const columns = [
+    [
+      texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_ASPECT_1_TEXT,
+      texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_ASPECT_2_TEXT,
+    ],
+    [
+      texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_ASPECT_3_TEXT,
+      texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TOP_INTRODUCTION_ASPECT_4_TEXT,
+    ],
+  ];
+  return (
+    <View style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_BLOCK_STYLE}>
+      {columns.map((aspects, position) => (
+        <View key={position} style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_HALF_BLOCK_STYLE}>
+          {aspects.map((aspect) => (
+            <Text key={aspect} style={theme.APPLICATION_FORM_STEP_TOP_COLUMNS_COLUMN_TEXT_STYLE}>
+              + {aspect}
+            </Text>
+          ))}
+        </View>
+      ))}
+    </View>
   );
 }

@@ -4,7 +4,7 @@ import { usePicturePicker } from "../../../../common/hooks/usePicturePicker";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import type { StepProps } from "../kycApplication";
-import { StepHeader } from "./StepHeader";
+import { StepFrame } from "./StepFrame";
 
 export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged }: StepProps) {
   const texts = useTexts();
@@ -36,42 +36,48 @@ export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged
   ] as const;
 
   return (
-    <>
-      <StepHeader title={texts.APPLICATION_FORM_IDENTITY_CARD_IMAGE_TOP_TITLE_TEXT}>
-        <Text style={theme.APPLICATION_FORM_STEP_TOP_INTRODUCTION_TEXT_STYLE}>
-          {texts.APPLICATION_FORM_IDENTITY_CARD_IMAGE_TOP_INTRODUCTION_TEXT}
-        </Text>
-      </StepHeader>
-      <View style={theme.APPLICATION_FORM_STEP_INPUTS_BLOCK_STYLE}>
-        {sides.map(({ field, title, sheet }) => {
-          const picture = data[field];
-          return (
-            <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
-              <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>{title}</Text>
-              <Touchable
-                accessibilityLabel={picture ? `${title}: ${texts.SPOKEN_CHANGE_PICTURE_TEXT}` : title}
-                style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_BLOCK_STYLE}
-                onPress={() => choosePicture(sheet, (chosen) => onFieldDataChanged(field, chosen))}
-              >
-                {picture ? (
-                  <Image
-                    source={{ uri: picture.uri }}
-                    style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_PREVIEW_IMAGE_STYLE}
-                    resizeMode="contain"
-                  />
-                ) : (
+    <StepFrame
+      style={theme.APPLICATION_FORM_STEP_IDENTITY_CARD_IMAGES_BLOCK_STYLE}
+      title={texts.APPLICATION_FORM_IDENTITY_CARD_IMAGE_TOP_TITLE_TEXT}
+      introduction={texts.APPLICATION_FORM_IDENTITY_CARD_IMAGE_TOP_INTRODUCTION_TEXT}
+    >
+      {sides.map(({ field, title, sheet }) => {
+        const picture = data[field];
+        return (
+          <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+            <Text
+              style={[
+                theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE,
+                theme.APPLICATION_FORM_STEP_INPUT_TITLE_MIDDLE_STYLE,
+              ]}
+            >
+              {title}
+            </Text>
+            <Touchable
+              accessibilityLabel={picture ? `${title}: ${texts.SPOKEN_CHANGE_PICTURE_TEXT}` : title}
+              style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_BLOCK_STYLE}
+              onPress={() => choosePicture(sheet, (chosen) => onFieldDataChanged(field, chosen))}
+            >
+              {picture ? (
+                <Image
+                  source={{ uri: picture.uri }}
+                  style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_PREVIEW_IMAGE_STYLE}
+                  resizeMode="contain"
+                />
+              ) : (
+                <View style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_COVER_BLOCK_STYLE}>
                   <View style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_COVER_ICON_BLOCK_STYLE}>
                     <Image
                       source={theme.IMAGE_PLUS_WHITE}
                       style={theme.APPLICATION_FORM_STEP_ADD_IMAGE_COVER_ICON_IMAGE_STYLE}
                     />
                   </View>
-                )}
-              </Touchable>
-            </View>
-          );
-        })}
-      </View>
-    </>
+                </View>
+              )}
+            </Touchable>
+          </View>
+        );
+      })}
+    </StepFrame>
   );
 }

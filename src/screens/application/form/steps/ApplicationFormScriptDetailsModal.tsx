@@ -40,14 +40,16 @@ export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldC
             {texts.APPLICATION_FORM_SCRIPT_DETAILS_HOOK_TEXT}
           </Text>
         </ScrollView>
-        <Touchable
-          style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_BLOCK_STYLE}
-          onPress={onShouldClose}
-        >
-          <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_TEXT_STYLE}>
-            {texts.APPLICATION_FORM_SCRIPT_CLOSE_BUTTON_TITLE_TEXT}
-          </Text>
-        </Touchable>
+        <View style={theme.APPLICATION_FORM_SCRIPT_DETAILS_ACTIONS_BLOCK_STYLE}>
+          <Touchable
+            style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_BLOCK_STYLE}
+            onPress={onShouldClose}
+          >
+            <Text style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_TEXT_STYLE}>
+              {texts.APPLICATION_FORM_SCRIPT_CLOSE_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        </View>
       </View>
     </View>
   );

@@ -44,8 +44,9 @@ export function ChoiceField({ title, hint = title, value, onPress }: ChoiceField
     >
       <Text
         style={[
+          theme.APPLICATION_FORM_STEP_INPUT_STYLE,
           theme.APPLICATION_FORM_STEP_INPUT_CHOICE_TEXT_STYLE,
-          !value && theme.APPLICATION_FORM_STEP_INPUT_CHOICE_TEXT_EMPTY_STYLE,
+          !value && { color: theme.APPLICATION_FORM_STEP_INPUT_PROPS_STYLE.placeholderTextColor },
         ]}
       >
         {value || hint}

@@ -19,7 +19,7 @@ export function useGuideSheet() {
         close();
         openGuideSheet();
       };
-      return <VideoPlayerModal videoSource={{ uri }} onCancelled={returnToChoice} />;
+      return <VideoPlayerModal look="USER_GUIDE_VIDEO" videoSource={{ uri }} onCancelled={returnToChoice} />;
     });
 
   const openGuideSheet = () =>

@@ -7,6 +7,7 @@ import { Config } from "../Config";
 import { DomainConstants } from "../constants/DomainConstants";
 import { settings } from "../settings";
 import type { AppStore } from "../store/createAppStore";
+import { ThemeStyles } from "../themes/ThemeStyles";
 
 function createCorvexCore(): CorvexCore {
   const { CONFIG } = Config.CORVEX;
@@ -26,14 +27,20 @@ function createCorvexCore(): CorvexCore {
 
 /** The application's one set of screens for chats and calls, with its client, which is not yet connected. */
 export function createCorvexSdk(store: AppStore): CorvexSdk {
+  const { appLanguage, appTheme } = store.getState();
+  const theme = ThemeStyles[appTheme.current];
   return new CorvexSdk({
     CorvexCore: createCorvexCore(),
     fileHost: settings.corvexFileHost,
     fileSalt: settings.corvexFileSalt,
     mapTiles: settings.mapTiles,
     mapsPage: settings.mapsPage,
-    languageCode: store.getState().appLanguage.current,
-    themeName: store.getState().appTheme.current,
+    defaultLayout: {
+      screenStyle: theme.CORVEX_SDK_SCREEN_STYLE,
+      statusbarStyle: theme.CORVEX_SDK_STATUSBAR_STYLE,
+    },
+    languageCode: appLanguage.current,
+    themeName: appTheme.current,
     getInitialMembers: async ({ searchText }) => {
       const { token = "" } = store.getState().appAuthenticatedData.current ?? {};
       const { users } = await getChatUsers(token, searchText);
