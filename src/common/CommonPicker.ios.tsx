@@ -19,15 +19,19 @@ export function CommonPicker<Value>({
   const [value, setValue] = useState(selectedValue || options[0]?.value);
   return (
     <PickerPanel
-      look="COMMON_DATE_PICKER"
-      layerStyle={theme.COMMON_DATE_PICKER_BLOCK_STYLE}
-      sheetStyle={[theme.COMMON_DATE_PICKER_CONTENT_BLOCK_STYLE, { paddingBottom: bottom }]}
+      look="COMMON_PICKER_IOS"
+      layerStyle={[theme.COMMON_PICKER_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}
+      sheetStyle={theme.COMMON_PICKER_CONTENT_BLOCK_STYLE}
       cancelText={texts.PICKER_CANCEL_BUTTON_TITLE_TEXT}
       doneText={texts.PICKER_DONE_BUTTON_TITLE_TEXT}
       onCancelPressed={onCancelled}
       onDonePressed={() => value !== undefined && onSelected(value as Value)}
     >
-      <Picker selectedValue={value} onValueChange={setValue}>
+      <Picker
+        itemStyle={theme.COMMON_PICKER_IOS_PICKER_ITEM_STYLE}
+        selectedValue={value}
+        onValueChange={setValue}
+      >
         {options.map((option, position) => (
           <Picker.Item
             key={position}

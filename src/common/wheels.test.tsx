@@ -1,0 +1,53 @@
+import { Picker } from "@react-native-picker/picker";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { renderScreen } from "../testing/renderScreen";
+import { ClassicThemeTable } from "../themes/classic/ClassicThemeTable";
+import { CommonPicker } from "./CommonPicker.ios";
+import { DatePicker } from "./DatePicker";
+import { TimePicker } from "./TimePicker";
+
+// What only iPhones show: other devices have a list, a dialog of the system or an input.
+
+afterEach(() => jest.restoreAllMocks());
+
+const onSelected = jest.fn();
+const onLeft = jest.fn();
+const optionPicker = (
+  <CommonPicker
+    options={[
+      { title: "One", value: 1 },
+      { title: "Two", value: 2 },
+    ]}
+    onSelected={onSelected}
+    onCancelled={onLeft}
+  />
+);
+
+test("only Done takes what the wheel shows", () => {
+  renderScreen(optionPicker);
+  fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", 2);
+  expect(onSelected).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole("button", { name: "Done" }));
+  expect(onSelected.mock.calls).toEqual([[2]]);
+  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+  expect(onLeft).toHaveBeenCalledTimes(1);
+});
+
+const dateTimeProps = { onSelected, onClosed: onLeft, onError: onLeft };
+
+test.each([
+  [/^COMMON_PICKER_(?!ANDROID)/, optionPicker],
+  [/^COMMON_DATE_PICKER_(?!INPUT)/, <DatePicker key="date" {...dateTimeProps} />],
+  [/^COMMON_TIME_PICKER_(?!INPUT)/, <TimePicker key="time" {...dateTimeProps} />],
+])("each element of a wheel can be restyled alone: %s", (names, picker) => {
+  const styles = (Object.keys(ClassicThemeTable) as (keyof typeof ClassicThemeTable)[])
+    .filter((name) => names.test(name))
+    .map((name, position) => {
+      jest.replaceProperty(ClassicThemeTable, name, { zIndex: position + 100 } as never);
+      return { name, isShown: `"zIndex":${position + 100}` };
+    });
+  renderScreen(picker);
+  const drawn = JSON.stringify(screen.toJSON());
+  expect(styles.length).toBeGreaterThan(7);
+  expect(styles.filter(({ isShown }) => !drawn.includes(isShown))).toEqual([]);
+});
