@@ -47,16 +47,26 @@ export function CallLogBlockComponent({ callLog, onCallLogItemPressed }: Props) 
           isCallout ? "SPOKEN_OUTGOING_CALL_TEXT" : "SPOKEN_INCOMING_CALL_TEXT",
         )}
         source={CustomStyle.getImage(isCallout ? "IMAGE_CALLOUT" : "IMAGE_CALLIN")}
-        style={CustomStyle.getStyle("CALL_LOG_TYPE_IMAGE_STYLE")}
+        style={CustomStyle.getStyle("CALL_LOG_TYPE_IMAGE_BLOCK_STYLE")}
       />
       <View style={CustomStyle.getStyle("CALL_LOG_INFORMATION_BLOCK_STYLE")}>
         <Text style={CustomStyle.getStyle("CALL_LOG_PHONE_NUMBER_TEXT_STYLE")}>{phoneNumber}</Text>
         {status ? (
-          <Text style={CustomStyle.getStyle(status.style)}>{Language.getText(status.text)}</Text>
+          <Text
+            style={[
+              CustomStyle.getStyle("CALL_LOG_CALL_STATUS_TEXT_STYLE"),
+              CustomStyle.getStyle(status.style),
+            ]}
+          >
+            {Language.getText(status.text)}
+          </Text>
         ) : null}
       </View>
       <View style={CustomStyle.getStyle("CALL_LOG_CALL_TIME_BLOCK_STYLE")}>
-        <FromNowTimeBlockComponent time={recordTime} />
+        <FromNowTimeBlockComponent
+          time={recordTime}
+          textStyle={CustomStyle.getStyle("CALL_LOG_FROM_NOW_TEXT_STYLE")}
+        />
         {callStatus === ANSWERED ? (
           <Text style={CustomStyle.getStyle("CALL_LOG_CALL_DURATION_TEXT_STYLE")}>
             {FileConverter.timeAsString(duration)}

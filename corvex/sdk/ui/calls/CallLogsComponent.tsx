@@ -46,6 +46,7 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
       />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
+          containerStyle={CustomStyle.getStyle("CALL_LOGS_SEARCH_BLOCK_STYLE")}
           placeholder={Language.getText("CALL_LOGS_SEARCH_PLACEHOLDER_TEXT")}
           onSearchTextChanged={setSearchText}
           onSearchTextCleared={() => setSearchText("")}
@@ -53,6 +54,7 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
         {found.length > 0 ? (
           <LongList
             style={CustomStyle.getStyle("CALL_LOGS_LIST_STYLE")}
+            contentContainerStyle={CustomStyle.getStyle("CALL_LOGS_LIST_CONTAINER_STYLE")}
             data={found}
             keyExtractor={({ callId }) => String(callId)}
             renderItem={({ item }) => (

@@ -3,16 +3,21 @@ import type { FrameOptions } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 
+interface Props extends FrameOptions {
+  blockStyle: "VOICE_CALL_SCREEN_BLOCK_STYLE" | "VIDEO_CALL_BLOCK_STYLE";
+  children: ReactNode;
+}
+
 /** The black room of a call. */
-export function CallScreenComponent({ children, ...frame }: FrameOptions & { children: ReactNode }) {
+export function CallScreenComponent({ blockStyle, children, ...frame }: Props) {
   const { CustomStyle } = useCorvexSdk();
   return (
     <ScreenBlockComponent
       {...frame}
       fullScreen
-      screenStyle={[CustomStyle.getStyle("VOICE_CALL_SCREEN_BLOCK_STYLE"), frame.screenStyle]}
+      screenStyle={[CustomStyle.getStyle(blockStyle), frame.screenStyle]}
       statusbarStyle={{
-        ...CustomStyle.getStyle("VOICE_CALL_STATUS_BAR_PROPS_STYLE"),
+        ...CustomStyle.getStyle("CALL_STATUS_BAR_PROPS_STYLE"),
         ...frame.statusbarStyle,
       }}
     >

@@ -1,17 +1,20 @@
 import { Touchable } from "kit/layers/Touchable";
 import { FittedText } from "kit/platform/input/FittedText";
 import { useEffect, useEffectEvent, useState } from "react";
-import { Image, ScrollView, Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
+import { PictureButton } from "../widgets/PictureButton";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 
-const keys = {
-  "1": "",
+const lines = ["123", "456", "789", "*0#"];
+
+/** What stands below a key's sign. */
+const letters: Partial<Record<string, string>> = {
   "2": "A B C",
   "3": "D E F",
   "4": "G H I",
@@ -20,12 +23,8 @@ const keys = {
   "7": "P Q R S",
   "8": "T U V",
   "9": "W X Y Z",
-  "*": "",
   "0": "+",
-  "#": "",
 };
-/** An object would put the digits before the other signs, whatever order it was written in. */
-const order = [..."123456789*0#"] as (keyof typeof keys)[];
 
 /** Dials a number for a paid call. */
 export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
@@ -58,7 +57,10 @@ export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
         onBackButtonPressed={props.onBackButtonPressed}
       />
       <ScreenBodyBlockComponent>
-        <ScrollView contentContainerStyle={CustomStyle.getStyle("NUMBER_PAD_BLOCK_STYLE")}>
+        <ScrollView
+          style={CustomStyle.getStyle("NUMBER_PAD_BLOCK_STYLE")}
+          contentContainerStyle={CustomStyle.getStyle("NUMBER_PAD_CONTENT_BLOCK_STYLE")}
+        >
           {fromPhoneNumbers.length > 1 && toPhoneNumber ? (
             <Touchable
               style={CustomStyle.getStyle("NUMBER_PAD_CALL_FROM_BLOCK_STYLE")}
@@ -74,45 +76,59 @@ export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
           ) : null}
           <DialledNumber toPhoneNumber={toPhoneNumber} onChanged={setToPhoneNumber} />
           <View style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_BLOCK_STYLE")}>
-            {order.map((character) => (
-              <Touchable
-                key={character}
-                accessibilityLabel={character}
-                style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_ITEM_BLOCK_STYLE")}
-                onPress={() => onClickNumber(character)}
-                onLongPress={character === "0" ? () => onClickNumber("+") : undefined}
-              >
-                <Text
-                  maxFontSizeMultiplier={1.3}
-                  style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_ITEM_NUMBER_TEXT_STYLE")}
-                >
-                  {character}
-                </Text>
-                {keys[character] ? (
-                  <Text
-                    maxFontSizeMultiplier={1.3}
-                    style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_ITEM_CHARACTER_TEXT_STYLE")}
-                  >
-                    {keys[character]}
-                  </Text>
-                ) : null}
-              </Touchable>
+            {lines.map((line) => (
+              <View key={line} style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_LINE_BLOCK_STYLE")}>
+                {[...line].map((character) => (
+                  <Key key={character} character={character} onClickNumber={onClickNumber} />
+                ))}
+              </View>
             ))}
+            <View style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_LAST_LINE_BLOCK_STYLE")}>
+              <PictureButton
+                image="IMAGE_CALLOUT_START"
+                label="SPOKEN_CALL_TEXT"
+                blockStyle="NUMBER_PAD_BUTTONS_CALL_BUTTON_BLOCK_STYLE"
+                imageStyle="NUMBER_PAD_BUTTONS_CALL_BUTTON_IMAGE_STYLE"
+                onPress={() => void sdk.startCallout({ callData: { toPhoneNumber, fromPhoneNumber } })}
+              />
+            </View>
           </View>
-          <Touchable
-            style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_CALL_BUTTON_BLOCK_STYLE")}
-            accessibilityLabel={Language.getText("SPOKEN_CALL_TEXT")}
-            onPress={() => void sdk.startCallout({ callData: { toPhoneNumber, fromPhoneNumber } })}
-          >
-            <Image
-              source={CustomStyle.getImage("IMAGE_CALLOUT_START")}
-              style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_CALL_BUTTON_IMAGE_STYLE")}
-            />
-          </Touchable>
         </ScrollView>
       </ScreenBodyBlockComponent>
       <ConnectionBlockComponent />
     </ScreenBlockComponent>
+  );
+}
+
+interface KeyProps {
+  character: string;
+  onClickNumber: (character: string) => void;
+}
+
+function Key({ character, onClickNumber }: KeyProps) {
+  const { CustomStyle } = useCorvexSdk();
+  return (
+    <Touchable
+      accessibilityLabel={character}
+      style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_ITEM_BLOCK_STYLE")}
+      onPress={() => onClickNumber(character)}
+      onLongPress={character === "0" ? () => onClickNumber("+") : undefined}
+    >
+      <Text
+        maxFontSizeMultiplier={1.3}
+        style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_ITEM_NUMBER_TEXT_STYLE")}
+      >
+        {character}
+      </Text>
+      {letters[character] ? (
+        <Text
+          maxFontSizeMultiplier={1.3}
+          style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_ITEM_CHARACTER_TEXT_STYLE")}
+        >
+          {letters[character]}
+        </Text>
+      ) : null}
+    </Touchable>
   );
 }
 
@@ -122,7 +138,7 @@ interface DialledNumberProps {
 }
 
 function DialledNumber({ toPhoneNumber, onChanged }: DialledNumberProps) {
-  const { CustomStyle, Language } = useCorvexSdk();
+  const { CustomStyle } = useCorvexSdk();
   const { length } = toPhoneNumber;
   return (
     <View style={CustomStyle.getStyle("NUMBER_PAD_TO_PHONE_NUMBER_BLOCK_STYLE")}>
@@ -138,17 +154,16 @@ function DialledNumber({ toPhoneNumber, onChanged }: DialledNumberProps) {
         </FittedText>
       </View>
       {toPhoneNumber ? (
-        <Touchable
-          style={CustomStyle.getStyle("NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BUTTON_BLOCK_STYLE")}
-          accessibilityLabel={Language.getText("SPOKEN_DELETE_NUMBER_TEXT")}
-          onPress={() => onChanged(toPhoneNumber.slice(0, -1))}
-          onLongPress={() => onChanged("")}
-        >
-          <Image
-            source={CustomStyle.getImage("IMAGE_BACK_X")}
-            style={CustomStyle.getStyle("NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BUTTON_IMAGE_STYLE")}
+        <View style={CustomStyle.getStyle("NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BLOCK_STYLE")}>
+          <PictureButton
+            image="IMAGE_BACK_X"
+            label="SPOKEN_DELETE_NUMBER_TEXT"
+            blockStyle="NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BUTTON_BLOCK_STYLE"
+            imageStyle="NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BUTTON_IMAGE_STYLE"
+            onPress={() => onChanged(toPhoneNumber.slice(0, -1))}
+            onLongPress={() => onChanged("")}
           />
-        </Touchable>
+        </View>
       ) : null}
     </View>
   );

@@ -8,6 +8,7 @@ import {
   type ImageStyle,
   Platform,
   type StyleProp,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -23,12 +24,15 @@ interface Props extends Partial<PulseSettings> {
 export function PulseAnimateBlockComponent({ style, image, ...settings }: Props) {
   const { CustomStyle } = useCorvexSdk();
   const standard: PulseSettings = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");
-  const maxDiameter = settings.maxDiameter || standard.maxDiameter;
+  const fullDiameter = settings.maxDiameter || standard.maxDiameter;
+  // Small phones have less room between the name and the buttons.
+  const scale = Math.min(1, (useWindowDimensions().height * 0.35) / fullDiameter);
+  const maxDiameter = fullDiameter * scale;
   const maxOpacity = settings.maxOpacity || standard.maxOpacity;
   const numPulses = settings.numPulses || standard.numPulses;
   const backgroundColor = settings.color || standard.color;
   const lifetime = (maxDiameter / 2) * (settings.speed || standard.speed);
-  const distance = (settings.duration || standard.duration) / lifetime;
+  const distance = ((settings.duration || standard.duration) * scale) / lifetime;
   const isStill = useReducedMotion();
   const [growth] = useState(() => new Animated.Value(0));
 

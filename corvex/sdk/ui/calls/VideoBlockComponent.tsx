@@ -4,8 +4,9 @@ import { useEffect, useState } from "react";
 import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useCorvexSdk } from "../useCorvexSdk";
-import { CallToggles, RoundButton } from "./CallButtons";
+import { PictureButton } from "../widgets/PictureButton";
 import type { CallFlow } from "./CallFlow";
+import { CallToggles } from "./CallToggles";
 import { TimerBlockComponent } from "./TimerBlockComponent";
 
 /** Milliseconds. */
@@ -53,17 +54,23 @@ export function VideoBlockComponent({ flow, name }: Props) {
         style={StyleSheet.absoluteFill}
         onPress={() => showControl(!isControlShown)}
       />
-      {isControlShown ? <Controls flow={flow} name={name} /> : null}
+      <Controls isShown={isControlShown} flow={flow} name={name} />
     </View>
   );
 }
 
-function Controls({ flow, name }: Props) {
+function Controls({ isShown, flow, name }: Props & { isShown: boolean }) {
   const { CustomStyle } = useCorvexSdk();
   const { top } = useSafeAreaInsets();
   const answeredAt = useSnapshot(flow, (call) => call.answeredAt);
   return (
-    <View pointerEvents="box-none" style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_BLOCK_STYLE")}>
+    <View
+      pointerEvents={isShown ? "box-none" : "none"}
+      style={[
+        CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_BLOCK_STYLE"),
+        !isShown && CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_HIDDEN_STYLE"),
+      ]}
+    >
       <View
         pointerEvents="box-none"
         style={[
@@ -71,45 +78,59 @@ function Controls({ flow, name }: Props) {
           { paddingTop: top + 12 },
         ]}
       >
-        <Image
-          source={CustomStyle.getImage("IMAGE_AVATAR")}
-          style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_AVATAR_IMAGE_STYLE")}
-        />
         <View
           pointerEvents="none"
-          style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_TEXTS_BLOCK_STYLE")}
+          style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_TOP_PART_INFORMATION_BLOCK_STYLE")}
         >
-          <Text
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.3}
-            style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_FULLNAME_TEXT_STYLE")}
-          >
-            {name}
-          </Text>
-          <TimerBlockComponent
-            since={answeredAt}
-            style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_CALL_TIME_TEXT_STYLE")}
+          <Image
+            source={CustomStyle.getImage("IMAGE_AVATAR")}
+            style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_AVATAR_BLOCK_STYLE")}
+          />
+          <View style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_TEXTS_BLOCK_STYLE")}>
+            <Text
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.3}
+              style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_FULLNAME_TEXT_STYLE")}
+            >
+              {name}
+            </Text>
+            <TimerBlockComponent
+              since={answeredAt}
+              style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_CALL_TIME_TEXT_STYLE")}
+            />
+          </View>
+        </View>
+        <View style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_TOP_PART_BUTTONS_BLOCK_STYLE")}>
+          <PictureButton
+            image="IMAGE_SWITCH_CAMERA"
+            label="SPOKEN_SWITCH_CAMERA_TEXT"
+            blockStyle="VIDEO_CALL_ON_CALL_CONTROL_SWITCH_CAMERA_BUTTON_BLOCK_STYLE"
+            imageStyle="VIDEO_CALL_ON_CALL_CONTROL_SWITCH_CAMERA_BUTTON_IMAGE_STYLE"
+            onPress={flow.switchCamera}
           />
         </View>
-        <RoundButton
-          image="IMAGE_SWITCH_CAMERA"
-          label="SPOKEN_SWITCH_CAMERA_TEXT"
-          style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_SWITCH_CAMERA_BUTTON_BLOCK_STYLE")}
-          imageStyle={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_SWITCH_CAMERA_BUTTON_IMAGE_STYLE")}
-          onPress={flow.switchCamera}
-        />
       </View>
+      <View
+        pointerEvents="none"
+        style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_MIDDLE_PART_BLOCK_STYLE")}
+      />
       <View
         pointerEvents="box-none"
         style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_BOTTOM_PART_BLOCK_STYLE")}
       >
-        <CallToggles flow={flow} hasVideo />
-        <RoundButton
-          image="IMAGE_END_CALL"
-          label="SPOKEN_END_CALL_TEXT"
-          style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_END_BUTTON_BLOCK_STYLE")}
-          onPress={flow.stop}
-        />
+        <View
+          pointerEvents="box-none"
+          style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_CONTROL_BUTTONS_BLOCK_STYLE")}
+        >
+          <CallToggles look="VIDEO_CALL_ON_CALL_CONTROL" flow={flow} />
+          <PictureButton
+            image="IMAGE_END_CALL"
+            label="SPOKEN_END_CALL_TEXT"
+            blockStyle="VIDEO_CALL_ON_CALL_CONTROL_END_BUTTON_BLOCK_STYLE"
+            imageStyle="VIDEO_CALL_ON_CALL_CONTROL_END_BUTTON_IMAGE_STYLE"
+            onPress={flow.stop}
+          />
+        </View>
       </View>
     </View>
   );

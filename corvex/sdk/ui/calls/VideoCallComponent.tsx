@@ -12,11 +12,11 @@ export function VideoCallComponent(props: ScreenProps<"VideoCallComponent">) {
   const name = useCallName(props.callData);
   const isTalking = useSnapshot(flow, ({ phase }) => phase === "talking");
   return (
-    <CallScreenComponent {...props}>
+    <CallScreenComponent {...props} blockStyle="VIDEO_CALL_BLOCK_STYLE">
       {isTalking ? (
         <VideoBlockComponent flow={flow} name={name} />
       ) : (
-        <CallBlockComponent flow={flow} kind={videoCall} name={name} />
+        <CallBlockComponent look="VIDEO_CALL_REQUEST" flow={flow} kind={videoCall} name={name} />
       )}
     </CallScreenComponent>
   );

@@ -16,8 +16,9 @@ export function VoiceCallComponent(props: ScreenProps<"VoiceCallComponent">) {
   const name = useCallName(callData);
   const phoneNumber = phoneNumberOf(callData);
   return (
-    <CallScreenComponent {...props}>
+    <CallScreenComponent {...props} blockStyle="VOICE_CALL_SCREEN_BLOCK_STYLE">
       <CallBlockComponent
+        look="VOICE_CALL"
         flow={flow}
         kind={kind}
         name={name || phoneNumber || ""}

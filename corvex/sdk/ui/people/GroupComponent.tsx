@@ -3,6 +3,7 @@ import { FlatList, Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { groupConstants } from "../../core/constants/otherConstants";
 import type { ChatGroupDetails } from "../../core/records/users";
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk, useGroup, useReload } from "../useCorvexSdk";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
@@ -54,39 +55,48 @@ function Group({ group, onMemberPressed }: GroupProps) {
   const { adminId, members, name, type } = group;
   const isPrivate = type === groupConstants.GROUP_TYPE_PRIVATE;
   return (
-    <FlatList
-      ListHeaderComponent={
-        <View style={CustomStyle.getStyle("GROUP_INFORMATION_BLOCK_STYLE")}>
-          <ChatAvatarBlockComponent
-            chatType={chatConstants.CHAT_TYPE_GROUP}
-            chatTarget={group}
-            containerStyle={CustomStyle.getStyle("USER_AVATAR_BLOCK_STYLE")}
-            textStyle={CustomStyle.getStyle("USER_AVATAR_TEXT_STYLE")}
+    <View style={CustomStyle.getStyle("GROUP_BLOCK_STYLE")}>
+      <FlatList
+        style={CustomStyle.getStyle("GROUP_MEMBERS_BLOCK_STYLE")}
+        contentContainerStyle={CustomStyle.getStyle("GROUP_MEMBERS_LIST_BLOCK_STYLE")}
+        ListHeaderComponentStyle={CustomStyle.getStyle("GROUP_INFO_BLOCK_STYLE")}
+        ListHeaderComponent={
+          <>
+            <View style={CustomStyle.getStyle("GROUP_LEFT_BLOCK_STYLE")}>
+              <ChatAvatarBlockComponent
+                chatType={chatConstants.CHAT_TYPE_GROUP}
+                chatTarget={group}
+                containerStyle={CustomStyle.getStyle("GROUP_AVATAR_BLOCK_STYLE")}
+                textStyle={CustomStyle.getStyle("GROUP_AVATAR_TEXT_STYLE")}
+              />
+            </View>
+            <View style={CustomStyle.getStyle("GROUP_RIGHT_BLOCK_STYLE")}>
+              <GroupNameBlockComponent name={name} renameGroup={actions.renameGroup} />
+              <Text style={CustomStyle.getStyle("GROUP_TYPE_TEXT_STYLE")}>
+                {Language.getText(isPrivate ? "GROUP_TYPE_PRIVATE" : "GROUP_TYPE_PUBLIC")}
+              </Text>
+              <Text style={CustomStyle.getStyle("GROUP_MEMBERS_TEXT_STYLE")}>
+                {`${members.length} ${Language.getText(members.length > 1 ? "GROUP_MEMBER_MANY_TEXT" : "GROUP_MEMBER_TEXT")}`}
+              </Text>
+            </View>
+            <GroupActionsBlockComponent group={group} actions={actions} />
+          </>
+        }
+        ListEmptyComponent={<EmptyBlockComponent emptyText={Language.getText("GROUP_MEMBER_EMPTY_TEXT")} />}
+        data={inMemberOrder(group, CorvexCore.authenticatedUser?.userId)}
+        keyExtractor={({ userId }) => String(userId)}
+        renderItem={({ item }) => (
+          <GroupMemberBlockComponent
+            member={item}
+            adminId={adminId}
+            onMemberPressed={onMemberPressed}
+            onChangeAdminButtonPressed={actions.onChangeAdminButtonPressed}
+            onKickMemberButtonPressed={actions.onKickMemberButtonPressed}
           />
-          <GroupNameBlockComponent name={name} renameGroup={actions.renameGroup} />
-          <Text style={CustomStyle.getStyle("GROUP_INFORMATION_TEXT_STYLE")}>
-            {Language.getText(isPrivate ? "GROUP_TYPE_PRIVATE" : "GROUP_TYPE_PUBLIC")}
-          </Text>
-          <Text style={CustomStyle.getStyle("GROUP_INFORMATION_TEXT_STYLE")}>
-            {`${members.length} ${Language.getText(members.length > 1 ? "GROUP_MEMBER_MANY_TEXT" : "GROUP_MEMBER_TEXT")}`}
-          </Text>
-          <GroupActionsBlockComponent group={group} actions={actions} />
-        </View>
-      }
-      ListEmptyComponent={<EmptyBlockComponent emptyText={Language.getText("GROUP_MEMBER_EMPTY_TEXT")} />}
-      data={inMemberOrder(group, CorvexCore.authenticatedUser?.userId)}
-      keyExtractor={({ userId }) => String(userId)}
-      renderItem={({ item }) => (
-        <GroupMemberBlockComponent
-          member={item}
-          adminId={adminId}
-          onMemberPressed={onMemberPressed}
-          onChangeAdminButtonPressed={actions.onChangeAdminButtonPressed}
-          onKickMemberButtonPressed={actions.onKickMemberButtonPressed}
-        />
-      )}
-      keyboardShouldPersistTaps="handled"
-    />
+        )}
+        keyboardShouldPersistTaps="handled"
+      />
+    </View>
   );
 }
 
@@ -96,29 +106,53 @@ interface ActionsProps {
 }
 
 function GroupActionsBlockComponent({ group: { type, members }, actions }: ActionsProps) {
-  const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
+  const { CorvexCore, CustomStyle } = useCorvexSdk();
   const inGroup = members.some(({ userId }) => userId === CorvexCore.authenticatedUser?.userId);
   if (!inGroup && type !== groupConstants.GROUP_TYPE_PUBLIC) return null;
   return (
-    <View style={CustomStyle.getStyle("GROUP_ACTIONS_BLOCK_STYLE")}>
-      <Touchable
-        style={CustomStyle.getStyle("GROUP_MAIN_ACTION_STYLE")}
-        onPress={inGroup ? actions.onAddMemberButtonPressed : actions.onJoinButtonPressed}
-      >
-        <Text style={CustomStyle.getStyle("GROUP_MAIN_ACTION_TEXT_STYLE")}>
-          {Language.getText(inGroup ? "GROUP_ADD_MEMBERS_TEXT" : "GROUP_JOIN_TEXT")}
-        </Text>
-      </Touchable>
+    <View style={CustomStyle.getStyle("GROUP_ACTION_BLOCK_STYLE")}>
       {inGroup ? (
-        <Touchable
-          style={CustomStyle.getStyle("GROUP_LEAVE_ACTION_STYLE")}
-          onPress={actions.onLeaveGroupButtonPressed}
-        >
-          <Text style={CustomStyle.getStyle("GROUP_LEAVE_ACTION_TEXT_STYLE")}>
-            {Language.getText("GROUP_LEAVE_TEXT")}
-          </Text>
-        </Touchable>
-      ) : null}
+        <>
+          <ActionButton
+            half="FIRST"
+            title="GROUP_ADD_MEMBERS_TEXT"
+            onPress={actions.onAddMemberButtonPressed}
+          />
+          <ActionButton half="SECOND" title="GROUP_LEAVE_TEXT" onPress={actions.onLeaveGroupButtonPressed} />
+        </>
+      ) : (
+        <ActionButton title="GROUP_JOIN_TEXT" onPress={actions.onJoinButtonPressed} />
+      )}
     </View>
+  );
+}
+
+interface ActionButtonProps {
+  /** Which of two that stand side by side. */
+  half?: "FIRST" | "SECOND";
+  title: CorvexTextKey;
+  onPress: () => void;
+}
+
+function ActionButton({ half, title, onPress }: ActionButtonProps) {
+  const { CustomStyle, Language } = useCorvexSdk();
+  return (
+    <Touchable
+      style={[
+        CustomStyle.getStyle("GROUP_ACTION_BUTTON_STYLE"),
+        half && CustomStyle.getStyle("GROUP_ACTION_BUTTON_HALF_STYLE"),
+        half && CustomStyle.getStyle(`GROUP_ACTION_BUTTON_${half}_HALF_STYLE`),
+      ]}
+      onPress={onPress}
+    >
+      <Text
+        style={[
+          CustomStyle.getStyle("GROUP_ACTION_BUTTON_TEXT_STYLE"),
+          half === "SECOND" && CustomStyle.getStyle("GROUP_ACTION_BUTTON_TEXT_SECOND_HALF_STYLE"),
+        ]}
+      >
+        {Language.getText(title)}
+      </Text>
+    </Touchable>
   );
 }

@@ -32,36 +32,43 @@ export function GroupInputNameComponent(props: ScreenProps<"GroupInputNameCompon
       screenStyle={[CustomStyle.getStyle("GROUP_INPUT_NAME_SCREEN_BLOCK_STYLE"), screenStyle]}
     >
       <View style={CustomStyle.getStyle("GROUP_INPUT_NAME_BLOCK_STYLE")}>
-        <Text accessibilityRole="header" style={CustomStyle.getStyle("GROUP_INPUT_NAME_TITLE_TEXT_STYLE")}>
-          {title}
-        </Text>
-        <View style={CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_BLOCK_STYLE")}>
-          <TextInput
-            style={CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_INPUT_STYLE")}
-            value={groupName}
-            accessibilityLabel={title}
-            autoFocus
-            returnKeyType="done"
-            onChangeText={setGroupName}
-            {...CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_INPUT_PROPS_STYLE")}
-          />
+        <View style={CustomStyle.getStyle("GROUP_INPUT_NAME_CONTENT_BLOCK_STYLE")}>
+          <Text
+            accessibilityRole="header"
+            style={CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_TITLE_STYLE")}
+          >
+            {title}
+          </Text>
+          <View style={CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_BLOCK_STYLE")}>
+            <TextInput
+              style={CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_INPUT_STYLE")}
+              value={groupName}
+              accessibilityLabel={title}
+              autoFocus
+              returnKeyType="done"
+              onChangeText={setGroupName}
+              {...CustomStyle.getStyle("GROUP_INPUT_NAME_GROUP_NAME_INPUT_PROPS_STYLE")}
+            />
+          </View>
+          <View style={CustomStyle.getStyle("GROUP_INPUT_NAME_BUTTON_BLOCK_STYLE")}>
+            <Touchable
+              style={CustomStyle.getStyle("GROUP_INPUT_NAME_DONE_BUTTON_STYLE")}
+              onPress={onDoneButtonPressed}
+            >
+              <Text style={CustomStyle.getStyle("GROUP_INPUT_NAME_DONE_BUTTON_TEXT_STYLE")}>
+                {Language.getText("GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT")}
+              </Text>
+            </Touchable>
+            <Touchable
+              style={CustomStyle.getStyle("GROUP_INPUT_NAME_CANCEL_BUTTON_STYLE")}
+              onPress={onBackButtonPressed}
+            >
+              <Text style={CustomStyle.getStyle("GROUP_INPUT_NAME_CANCEL_BUTTON_TEXT_STYLE")}>
+                {Language.getText("GROUP_INPUT_NAME_CANCEL_BUTTON_TITLE_TEXT")}
+              </Text>
+            </Touchable>
+          </View>
         </View>
-        <Touchable
-          style={CustomStyle.getStyle("GROUP_INPUT_NAME_DONE_BUTTON_STYLE")}
-          onPress={onDoneButtonPressed}
-        >
-          <Text style={CustomStyle.getStyle("GROUP_INPUT_NAME_DONE_BUTTON_TEXT_STYLE")}>
-            {Language.getText("GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT")}
-          </Text>
-        </Touchable>
-        <Touchable
-          style={CustomStyle.getStyle("GROUP_INPUT_NAME_CANCEL_BUTTON_STYLE")}
-          onPress={onBackButtonPressed}
-        >
-          <Text style={CustomStyle.getStyle("GROUP_INPUT_NAME_CANCEL_BUTTON_TEXT_STYLE")}>
-            {Language.getText("GROUP_INPUT_NAME_CANCEL_BUTTON_TITLE_TEXT")}
-          </Text>
-        </Touchable>
       </View>
     </ScreenBlockComponent>
   );

@@ -17,38 +17,35 @@ export function GroupMemberBlockComponent({ member, adminId, ...callbacks }: Pro
   const isAdmin = member.userId === adminId;
   const buttons = [
     {
+      look: "GROUP_MEMBERS_LIST_MEMBER_CHANGE_ADMIN_BUTTON",
       label: Language.getText("SPOKEN_CHANGE_ADMIN_TEXT"),
       image: CustomStyle.getImage("IMAGE_CHANGE_ADMIN"),
       onPressed: callbacks.onChangeAdminButtonPressed,
     },
     {
+      look: "GROUP_MEMBERS_LIST_MEMBER_KICK_MEMBER_BUTTON",
       label: Language.getText("SPOKEN_KICK_MEMBER_TEXT"),
       image: CustomStyle.getImage("IMAGE_KICK_MEMBER"),
       onPressed: callbacks.onKickMemberButtonPressed,
     },
-  ];
+  ] as const;
   return (
     <View style={CustomStyle.getStyle("GROUP_MEMBERS_LIST_MEMBER_BLOCK_STYLE")}>
       <Touchable
-        style={CustomStyle.getStyle("GROUP_MEMBERS_LIST_MEMBER_INFORMATION_BLOCK_STYLE")}
+        style={CustomStyle.getStyle("GROUP_MEMBERS_LIST_MEMBER_INFO_BLOCK_STYLE")}
         onPress={() => callbacks.onMemberPressed({ member })}
       >
-        <MemberInformationBlockComponent
-          member={member}
-          isAdmin={isAdmin}
-          onlineStyle={CustomStyle.getStyle("GROUP_MEMBERS_LIST_MEMBER_ONLINE_TEXT_STYLE")}
-          offlineStyle={CustomStyle.getStyle("GROUP_MEMBERS_LIST_MEMBER_OFFLINE_TEXT_STYLE")}
-        />
+        <MemberInformationBlockComponent look="GROUP_MEMBERS_LIST_MEMBER" member={member} isAdmin={isAdmin} />
       </Touchable>
       {adminId === CorvexCore.authenticatedUser?.userId && !isAdmin
-        ? buttons.map(({ label, image, onPressed }) => (
+        ? buttons.map(({ look, label, image, onPressed }) => (
             <Touchable
-              key={label}
-              style={CustomStyle.getStyle("GROUP_BUTTON_STYLE")}
+              key={look}
+              style={CustomStyle.getStyle(`${look}_BLOCK_STYLE`)}
               accessibilityLabel={`${label}: ${member.fullname}`}
               onPress={() => onPressed(member)}
             >
-              <Image source={image} style={CustomStyle.getStyle("GROUP_BUTTON_IMAGE_STYLE")} />
+              <Image source={image} style={CustomStyle.getStyle(`${look}_IMAGE_STYLE`)} />
             </Touchable>
           ))
         : null}

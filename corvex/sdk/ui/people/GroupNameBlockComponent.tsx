@@ -47,8 +47,8 @@ export function GroupNameBlockComponent({ name, renameGroup }: Props) {
   }
   const placeholder = Language.getText("GROUP_NEW_NAME_INPUT_PLACE_HOLDER_TEXT");
   return (
-    <View style={CustomStyle.getStyle("GROUP_NAME_EDIT_BLOCK_STYLE")}>
-      <View style={CustomStyle.getStyle("GROUP_NAME_INPUT_BLOCK_STYLE")}>
+    <View style={CustomStyle.getStyle("GROUP_NAME_INPUT_BLOCK")}>
+      <View style={CustomStyle.getStyle("GROUP_NAME_INPUT_FRAME_STYLE")}>
         <TextInput
           style={CustomStyle.getStyle("GROUP_NAME_INPUT_STYLE")}
           value={editName.newName}
@@ -63,16 +63,16 @@ export function GroupNameBlockComponent({ name, renameGroup }: Props) {
       <PictureButton
         image="IMAGE_CHECK_MARK"
         label="SPOKEN_DONE_TEXT"
-        blockStyle="GROUP_BUTTON_STYLE"
-        imageStyle="GROUP_BUTTON_IMAGE_STYLE"
+        blockStyle="GROUP_NAME_INPUT_ACTION_BUTTON_BLOCK_STYLE"
+        imageStyle="GROUP_NAME_INPUT_ACTION_BUTTON_IMAGE_STYLE"
         onPress={onGroupNameInputDoneButtonPressed}
       />
       <Touchable
-        style={CustomStyle.getStyle("GROUP_BUTTON_STYLE")}
+        style={CustomStyle.getStyle("GROUP_NAME_INPUT_ACTION_BUTTON_BLOCK_STYLE")}
         accessibilityLabel={Language.getText("ALERT_BUTTON_TITLE_CANCEL_TEXT")}
         onPress={close}
       >
-        <Text style={CustomStyle.getStyle("GROUP_NAME_CANCEL_TEXT_STYLE")}>×</Text>
+        <Text style={CustomStyle.getStyle("GROUP_NAME_INPUT_ACTION_BUTTON_TEXT_STYLE")}>×</Text>
       </Touchable>
     </View>
   );

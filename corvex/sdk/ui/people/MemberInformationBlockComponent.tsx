@@ -1,19 +1,19 @@
-import { Text, type TextStyle, View } from "react-native";
+import { Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { CorvexUserInfo } from "../../core/records/users";
+import type { NameWith } from "../themes/CustomStyle";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
 import { PresenceBlockComponent } from "./PresenceBlockComponent";
 
 interface Props {
+  look: NameWith<"TEXTS_BLOCK_STYLE"> & NameWith<"AVATAR_TEXT_STYLE">;
   member: CorvexUserInfo;
   isAdmin?: boolean;
-  onlineStyle: TextStyle;
-  offlineStyle: TextStyle;
 }
 
 /** What a row tells of somebody. */
-export function MemberInformationBlockComponent({ member, isAdmin = false, ...presence }: Props) {
+export function MemberInformationBlockComponent({ look, member, isAdmin = false }: Props) {
   const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const isMe = member.userId === CorvexCore.authenticatedUser?.userId;
   return (
@@ -21,11 +21,11 @@ export function MemberInformationBlockComponent({ member, isAdmin = false, ...pr
       <ChatAvatarBlockComponent
         chatType={chatConstants.CHAT_TYPE_USER}
         chatTarget={member}
-        containerStyle={CustomStyle.getStyle("MEMBER_AVATAR_BLOCK_STYLE")}
-        textStyle={CustomStyle.getStyle("MEMBER_AVATAR_TEXT_STYLE")}
+        containerStyle={CustomStyle.getStyle(`${look}_AVATAR_BLOCK_STYLE`)}
+        textStyle={CustomStyle.getStyle(`${look}_AVATAR_TEXT_STYLE`)}
       />
-      <View style={CustomStyle.getStyle("MEMBER_INFORMATION_BLOCK_STYLE")}>
-        <Text style={CustomStyle.getStyle("MEMBER_NAME_TEXT_STYLE")}>
+      <View style={CustomStyle.getStyle(`${look}_TEXTS_BLOCK_STYLE`)}>
+        <Text style={CustomStyle.getStyle(`${look}_NAME_TEXT_STYLE`)}>
           {isMe ? Language.getText("MESSAGE_SENDER_ME_TEXT") : member.fullname}
           {isAdmin ? (
             <Text style={CustomStyle.getStyle("GROUP_MEMBERS_LIST_MEMBER_ADMIN_TEXT_STYLE")}>
@@ -33,7 +33,11 @@ export function MemberInformationBlockComponent({ member, isAdmin = false, ...pr
             </Text>
           ) : null}
         </Text>
-        <PresenceBlockComponent user={member} {...presence} />
+        <PresenceBlockComponent
+          user={member}
+          onlineStyle={CustomStyle.getStyle(`${look}_ONLINE_TEXT_STYLE`)}
+          offlineStyle={CustomStyle.getStyle(`${look}_OFFLINE_TEXT_STYLE`)}
+        />
       </View>
     </>
   );

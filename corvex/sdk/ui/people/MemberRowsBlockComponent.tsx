@@ -2,34 +2,35 @@ import { LongList } from "kit/layers/LongList";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { Text } from "react-native";
 import type { CorvexUserInfo } from "../../core/records/users";
+import type { NameWith } from "../themes/CustomStyle";
 import { useCorvexSdk } from "../useCorvexSdk";
 import type { MemberRow } from "./memberRows";
 import { SelectMemberBlockComponent } from "./SelectMemberBlockComponent";
 
 interface Props {
+  look: NameWith<"SECTION_TITLE_TEXT_STYLE">;
   rows: readonly MemberRow[];
-  /** Each row tells whether it is picked. */
-  withMarks?: boolean;
   onMemberPressed: (pressed: { member: CorvexUserInfo }) => void;
 }
 
 /** A picker's list. */
-export function MemberRowsBlockComponent({ rows, withMarks = false, onMemberPressed }: Props) {
+export function MemberRowsBlockComponent({ look, rows, onMemberPressed }: Props) {
   const { CustomStyle } = useCorvexSdk();
   return (
     <LongList
-      style={CustomStyle.getStyle("SELECT_MEMBERS_LIST_STYLE")}
+      style={CustomStyle.getStyle(`${look}_LIST_STYLE`)}
+      contentContainerStyle={CustomStyle.getStyle(`${look}_LIST_CONTENT_CONTAINER_STYLE`)}
       data={rows}
       keyExtractor={(row) => ("title" in row ? `title ${row.title}` : String(row.member.userId))}
       renderItem={({ item }) =>
         "title" in item ? (
-          <Text accessibilityRole="header" style={CustomStyle.getStyle("SELECT_MEMBERS_SECTION_TEXT_STYLE")}>
+          <Text accessibilityRole="header" style={CustomStyle.getStyle(`${look}_SECTION_TITLE_TEXT_STYLE`)}>
             {item.title}
           </Text>
         ) : (
           <SelectMemberBlockComponent
             member={item.member}
-            isSelected={withMarks ? item.isSelected : undefined}
+            isSelected={look === "SELECT_MEMBERS" ? item.isSelected : undefined}
             onMemberPressed={onMemberPressed}
           />
         )

@@ -20,16 +20,12 @@ export function SelectMemberBlockComponent({ member, isSelected, onMemberPressed
       style={CustomStyle.getStyle("SELECT_MEMBER_BLOCK_STYLE")}
       onPress={() => onMemberPressed({ member })}
     >
-      <MemberInformationBlockComponent
-        member={member}
-        onlineStyle={CustomStyle.getStyle("SELECT_MEMBER_ONLINE_TEXT_STYLE")}
-        offlineStyle={CustomStyle.getStyle("SELECT_MEMBER_OFFLINE_TEXT_STYLE")}
-      />
+      <MemberInformationBlockComponent look="SELECT_MEMBER" member={member} />
       {isSelected ? (
-        <View style={CustomStyle.getStyle("SELECT_MEMBER_CHECK_MARK_BLOCK_STYLE")}>
+        <View style={CustomStyle.getStyle("SELECT_MEMBER_SELECTED_BLOCK_STYLE")}>
           <Image
             source={CustomStyle.getImage("IMAGE_CHECK_MARK")}
-            style={CustomStyle.getStyle("SELECT_MEMBER_CHECK_MARK_IMAGE_STYLE")}
+            style={CustomStyle.getStyle("SELECT_MEMBER_SELECTED_IMAGE_STYLE")}
           />
         </View>
       ) : null}

@@ -15,7 +15,7 @@ import { getGroupedMembers, without } from "./memberRows";
 /** One of the people whom the opener gives: the first one pressed. */
 export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent">) {
   const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
-  const { Diacritic, Language } = useCorvexSdk();
+  const { CustomStyle, Diacritic, Language } = useCorvexSdk();
   const [members] = useState(props.members);
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
@@ -39,12 +39,13 @@ export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent"
       />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
+          containerStyle={CustomStyle.getStyle("SELECT_MEMBER_SEARCH_BLOCK_STYLE")}
           placeholder={Language.getText("SELECT_MEMBER_SEARCH_PLACEHOLDER_TEXT")}
           onSearchTextChanged={setSearchText}
           onSearchTextCleared={() => setSearchText("")}
         />
         {rows.length > 0 ? (
-          <MemberRowsBlockComponent rows={rows} onMemberPressed={onMemberPressed} />
+          <MemberRowsBlockComponent look="SELECT_MEMBER" rows={rows} onMemberPressed={onMemberPressed} />
         ) : (
           <EmptyBlockComponent emptyText={Language.getText("SELECT_MEMBER_EMPTY_TEXT")} />
         )}

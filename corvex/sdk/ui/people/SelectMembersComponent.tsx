@@ -19,7 +19,7 @@ import { getGroupedMembers, getSelectedRows, without } from "./memberRows";
 export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponent">) {
   const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
   const sdk = useCorvexSdk();
-  const { Language } = sdk;
+  const { CustomStyle, Language } = sdk;
   const { tellError } = useAlerts();
   const [search] = useState(() => new MemberSearch(sdk));
   const { members, isLoading } = useSnapshot(search, (snapshot) => snapshot);
@@ -59,12 +59,13 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
       />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
+          containerStyle={CustomStyle.getStyle("SELECT_MEMBERS_SEARCH_BLOCK_STYLE")}
           placeholder={Language.getText("SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT")}
           onSearchTextChanged={search.onSearchTextChanged}
           onSearchTextCleared={() => search.onSearchTextChanged("")}
         />
         {rows.length > 0 ? (
-          <MemberRowsBlockComponent rows={rows} withMarks onMemberPressed={onMemberPressed} />
+          <MemberRowsBlockComponent look="SELECT_MEMBERS" rows={rows} onMemberPressed={onMemberPressed} />
         ) : (
           <EmptyBlockComponent
             emptyText={Language.getText("SELECT_MEMBERS_EMPTY_TEXT")}

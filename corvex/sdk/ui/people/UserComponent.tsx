@@ -1,5 +1,4 @@
-import { Touchable } from "kit/layers/Touchable";
-import { Image, type ImageSourcePropType, ScrollView, Text, View } from "react-native";
+import { ScrollView, Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { CorvexUserInfo } from "../../core/records/users";
 import type { ScreenProps } from "../router/screenOptions";
@@ -7,6 +6,7 @@ import { useCorvexSdk, useReload, useUser } from "../useCorvexSdk";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
 import { ConnectionBlockComponent } from "../widgets/ConnectionBlockComponent";
 import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
+import { PictureButton } from "../widgets/PictureButton";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
@@ -41,7 +41,7 @@ export function UserComponent(props: Props) {
 }
 
 function User({ user, ...callbacks }: Props & { user: CorvexUserInfo }) {
-  const { CustomStyle, Language } = useCorvexSdk();
+  const { CustomStyle } = useCorvexSdk();
   const { userId, fullname } = user;
   const callTarget = { toUserId: userId, fullname };
   return (
@@ -52,44 +52,35 @@ function User({ user, ...callbacks }: Props & { user: CorvexUserInfo }) {
         containerStyle={CustomStyle.getStyle("USER_AVATAR_BLOCK_STYLE")}
         textStyle={CustomStyle.getStyle("USER_AVATAR_TEXT_STYLE")}
       />
-      <Text style={CustomStyle.getStyle("USER_FULLNAME_TEXT_STYLE")}>{fullname}</Text>
+      <Text style={CustomStyle.getStyle("USER_NAME_TEXT_STYLE")}>{fullname}</Text>
       <PresenceBlockComponent
         user={user}
         onlineStyle={CustomStyle.getStyle("USER_ONLINE_TEXT_STYLE")}
         offlineStyle={CustomStyle.getStyle("USER_OFFLINE_TEXT_STYLE")}
       />
-      <View style={CustomStyle.getStyle("USER_BUTTONS_BLOCK_STYLE")}>
+      <View style={CustomStyle.getStyle("USER_ACTION_BLOCK_STYLE")}>
         <PictureButton
-          label={Language.getText("SPOKEN_START_CHAT_TEXT")}
-          image={CustomStyle.getImage("IMAGE_START_CHAT")}
+          image="IMAGE_START_CHAT"
+          label="SPOKEN_START_CHAT_TEXT"
+          blockStyle="USER_ACTION_BUTTON_STYLE"
+          imageStyle="USER_ACTION_BUTTON_IMAGE_STYLE"
           onPress={() => callbacks.onStartChatButtonPressed({ userId })}
         />
         <PictureButton
-          label={Language.getText("SPOKEN_VOICE_CALL_TEXT")}
-          image={CustomStyle.getImage("IMAGE_VOICE_CALL")}
+          image="IMAGE_VOICE_CALL"
+          label="SPOKEN_VOICE_CALL_TEXT"
+          blockStyle="USER_ACTION_BUTTON_STYLE"
+          imageStyle="USER_ACTION_BUTTON_IMAGE_STYLE"
           onPress={() => callbacks.onVoiceCallButtonPressed(callTarget)}
         />
         <PictureButton
-          label={Language.getText("SPOKEN_VIDEO_CALL_TEXT")}
-          image={CustomStyle.getImage("IMAGE_VIDEO_CALL")}
+          image="IMAGE_VIDEO_CALL"
+          label="SPOKEN_VIDEO_CALL_TEXT"
+          blockStyle="USER_ACTION_BUTTON_STYLE"
+          imageStyle="USER_ACTION_BUTTON_IMAGE_STYLE"
           onPress={() => callbacks.onVideoCallButtonPressed(callTarget)}
         />
       </View>
     </ScrollView>
-  );
-}
-
-interface PictureButtonProps {
-  label: string;
-  image: ImageSourcePropType;
-  onPress: () => void;
-}
-
-function PictureButton({ label, image, onPress }: PictureButtonProps) {
-  const { CustomStyle } = useCorvexSdk();
-  return (
-    <Touchable style={CustomStyle.getStyle("USER_BUTTON_STYLE")} accessibilityLabel={label} onPress={onPress}>
-      <Image source={image} style={CustomStyle.getStyle("USER_BUTTON_IMAGE_STYLE")} />
-    </Touchable>
   );
 }

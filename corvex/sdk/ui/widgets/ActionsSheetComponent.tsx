@@ -22,18 +22,20 @@ export function ActionsSheetComponent(props: ScreenProps<"ActionsSheetComponent"
           <View style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_HEADER_BLOCK_STYLE")}>
             <Text style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_HEADER_TEXT_STYLE")}>{title}</Text>
           </View>
-          {options.map((option, index) => (
-            <Touchable
-              key={option}
-              style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_OPTION_BLOCK_STYLE")}
-              onPress={() => {
-                onOptionSelected(index);
-                onBackButtonPressed();
-              }}
-            >
-              <Text style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_OPTION_TEXT_STYLE")}>{option}</Text>
-            </Touchable>
-          ))}
+          <View style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_BODY_BLOCK_STYLE")}>
+            {options.map((option, index) => (
+              <Touchable
+                key={option}
+                style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_OPTION_BLOCK_STYLE")}
+                onPress={() => {
+                  onOptionSelected(index);
+                  onBackButtonPressed();
+                }}
+              >
+                <Text style={CustomStyle.getStyle("ACTIONS_SHEET_CONTENT_OPTION_TEXT_STYLE")}>{option}</Text>
+              </Touchable>
+            ))}
+          </View>
         </View>
       </View>
       <Touchable
