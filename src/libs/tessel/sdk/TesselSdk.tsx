@@ -15,15 +15,15 @@ const NewFeedButtonComponent = onDemand(
 );
 const NewFeedComponent = onDemand(
   async () => (await import("./components/NewFeedComponent")).NewFeedComponent,
-  LoadingComponent,
+  () => <LoadingComponent look="NEW_FEED" />,
 );
 const FeedsListComponent = onDemand(
   async () => (await import("./components/FeedsListComponent")).FeedsListComponent,
-  LoadingComponent,
+  () => <LoadingComponent look="FEEDS_LIST" />,
 );
 const FeedDetailsComponent = onDemand(
   async () => (await import("./components/FeedDetailsComponent")).FeedDetailsComponent,
-  LoadingComponent,
+  () => <LoadingComponent look="FEEDS_DETAILS" />,
 );
 
 /** What the host does for the SDK. */

@@ -25,8 +25,13 @@ export function CommentBlock({ feedkey, commentkey, comment, isFirst }: Props) {
   );
 
   return (
-    <View style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_ITEM_BLOCK_STYLE")}>
-      <Avatar user={comment} style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_AVATAR_STYLE")} />
+    <View
+      style={[
+        Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_ITEM_BLOCK_STYLE"),
+        isFirst && Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_ITEM_FIRST_STYLE"),
+      ]}
+    >
+      <Avatar user={comment} style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_AVATAR_BLOCK_STYLE")} />
       <View
         style={[
           Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_CONTENT_BLOCK_STYLE"),
@@ -45,6 +50,7 @@ export function CommentBlock({ feedkey, commentkey, comment, isFirst }: Props) {
             style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_CONTENT_TIME_TEXT_STYLE")}
           />
           <Likes
+            look="FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE"
             liked={comment}
             textStyle={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE_BUTTON_TEXT_STYLE")}
             onPress={likeComment}

@@ -2,33 +2,35 @@ import { Touchable } from "kit/layers/Touchable";
 import { Image, type StyleProp, Text, type TextStyle } from "react-native";
 import type { FeedLikes } from "../core/records";
 import type { TextKey } from "../languages/Language";
+import type { NameWith } from "../themes/Theme";
 import { useTesselSdk } from "../useTesselSdk";
 
 interface Props {
+  look: NameWith<"BUTTON_IMAGE_STYLE">;
   image: "IMAGE_LIKE" | "IMAGE_LIKED" | "IMAGE_COMMENT";
   /** What it counts, for who cannot see the picture. */
   label: TextKey;
   count: number;
-  textStyle?: StyleProp<TextStyle>;
+  textStyle: StyleProp<TextStyle>;
   onPress: () => void;
 }
 
-export function Counter({ image, label, count, textStyle, onPress }: Props) {
+export function Counter({ look, image, label, count, textStyle, onPress }: Props) {
   const { Language, Theme } = useTesselSdk();
   return (
     <Touchable
-      style={Theme.getStyle("COUNTER_BLOCK_STYLE")}
+      style={Theme.getStyle(`${look}_BUTTON_BLOCK_STYLE`)}
       hitSlop={9}
       accessibilityLabel={`${Language.getText(label)}: ${count}`}
       onPress={onPress}
     >
-      <Image source={Theme.getImage(image)} style={Theme.getStyle("COUNTER_IMAGE_STYLE")} />
-      <Text style={[Theme.getStyle("COUNTER_TEXT_STYLE"), textStyle]}>{count}</Text>
+      <Image source={Theme.getImage(image)} style={Theme.getStyle(`${look}_BUTTON_IMAGE_STYLE`)} />
+      <Text style={textStyle}>{count}</Text>
     </Touchable>
   );
 }
 
-interface LikesProps extends Pick<Props, "textStyle" | "onPress"> {
+interface LikesProps extends Pick<Props, "look" | "textStyle" | "onPress"> {
   /** A post or a comment. */
   liked: FeedLikes;
 }

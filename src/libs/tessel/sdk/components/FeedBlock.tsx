@@ -1,7 +1,9 @@
 import { useAction } from "kit/hooks/useAction";
 import { Touchable } from "kit/layers/Touchable";
-import { Text, View } from "react-native";
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import type { Feed, FeedId } from "../core/records";
+import type { TextKey } from "../languages/Language";
+import type { NameWith } from "../themes/Theme";
 import { useScreenWidth, useTellError, useTesselSdk } from "../useTesselSdk";
 import { Avatar } from "./Avatar";
 import { Counter, Likes } from "./Counter";
@@ -11,6 +13,13 @@ import { PostedAt } from "./PostedAt";
 export type OwnerPressed = (owner: { UserID: FeedId; UserFullName: string }) => void;
 
 interface Props {
+  look: NameWith<"HTML_CONTAINER_STYLE">;
+  style?: StyleProp<ViewStyle>;
+  /** Of the space that several pictures scroll in. */
+  picturesStyle: StyleProp<ViewStyle>;
+  /** Stand around the count of those who liked the post or wrote to it. */
+  andText: TextKey;
+  otherText: TextKey;
   feed: Feed;
   onPressed?: () => void;
   onCommentsPressed: () => void;
@@ -18,12 +27,18 @@ interface Props {
 }
 
 /** A post without its comments. */
-export function FeedBlock({ feed, onPressed, onCommentsPressed, onFeedOnwerPressed }: Props) {
+export function FeedBlock(props: Props) {
+  const { look, feed, onPressed, onCommentsPressed } = props;
   const { Delegate, EventEmitter, TesselCore, Theme } = useTesselSdk();
   const tellError = useTellError();
   const { FeedKey, Content } = feed;
-  const style = Theme.getStyle("FEED_BLOCK_STYLE");
-  const width = useScreenWidth() - 2 * style.paddingHorizontal;
+  const blockStyle = Theme.getStyle(`${look}_BLOCK_STYLE`);
+  const width = useScreenWidth() - 2 * blockStyle.paddingHorizontal;
+  const style = [blockStyle, props.style];
+  const counter = {
+    look: `${look}_NUMBERS_ITEMS_ITEM`,
+    textStyle: Theme.getStyle(`${look}_NUMBERS_ITEMS_ITEM_NUMBER_TEXT_STYLE`),
+  } as const;
 
   const { run: likeFeed } = useAction(
     async () => {
@@ -35,22 +50,38 @@ export function FeedBlock({ feed, onPressed, onCommentsPressed, onFeedOnwerPress
 
   const post = (
     <>
-      <Author feed={feed} onFeedOnwerPressed={onFeedOnwerPressed} />
-      <Delegate.Html html={Content.Content} contentWidth={width} />
+      <Author {...props} />
+      <View style={Theme.getStyle(`${look}_HTML_CONTAINER_STYLE`)}>
+        <Delegate.Html html={Content.Content} contentWidth={width} />
+      </View>
       <Pictures
+        look={`${look}_IMAGES`}
+        rowStyle={props.picturesStyle}
         pictures={Content.Image.map(({ url, ...size }) => ({ uri: url, ...size }))}
         side={width}
         subject={feed}
       />
-      <View style={Theme.getStyle("FEED_NUMBERS_BLOCK_STYLE")}>
-        <Summary feed={feed} />
-        <Likes liked={feed} onPress={likeFeed} />
-        <Counter
-          image="IMAGE_COMMENT"
-          label="SPOKEN_COMMENTS_TEXT"
-          count={feed.CommentCount}
-          onPress={onCommentsPressed}
-        />
+      <View style={Theme.getStyle(`${look}_NUMBERS_BLOCK_STYLE`)}>
+        <Summary {...props} />
+        <View style={Theme.getStyle(`${look}_NUMBERS_ITEMS_BLOCK_STYLE`)}>
+          <View style={Theme.getStyle(`${look}_NUMBERS_ITEMS_ITEM_BLOCK_STYLE`)}>
+            <Likes {...counter} liked={feed} onPress={likeFeed} />
+          </View>
+          <View
+            style={[
+              Theme.getStyle(`${look}_NUMBERS_ITEMS_ITEM_BLOCK_STYLE`),
+              Theme.getStyle(`${look}_NUMBERS_ITEMS_ITEM_MARGIN_STYLE`),
+            ]}
+          >
+            <Counter
+              {...counter}
+              image="IMAGE_COMMENT"
+              label="SPOKEN_COMMENTS_TEXT"
+              count={feed.CommentCount}
+              onPress={onCommentsPressed}
+            />
+          </View>
+        </View>
       </View>
     </>
   );
@@ -69,12 +100,12 @@ export function FeedBlock({ feed, onPressed, onCommentsPressed, onFeedOnwerPress
   );
 }
 
-function Author({ feed, onFeedOnwerPressed }: Pick<Props, "feed" | "onFeedOnwerPressed">) {
+function Author({ look, feed, onFeedOnwerPressed }: Props) {
   const { Theme } = useTesselSdk();
   const { UserID, UserFullName, PostedAt: time } = feed;
-  const avatar = <Avatar user={feed} style={Theme.getStyle("FEED_INFORMATION_AUTHOR_AVATAR_STYLE")} />;
+  const avatar = <Avatar user={feed} style={Theme.getStyle(`${look}_INFORMATION_AUTHOR_AVATAR_STYLE`)} />;
   return (
-    <View style={Theme.getStyle("FEED_INFORMATION_BLOCK_STYLE")}>
+    <View style={Theme.getStyle(`${look}_INFORMATION_BLOCK_STYLE`)}>
       {onFeedOnwerPressed ? (
         <Touchable
           accessibilityLabel={UserFullName}
@@ -85,26 +116,27 @@ function Author({ feed, onFeedOnwerPressed }: Pick<Props, "feed" | "onFeedOnwerP
       ) : (
         avatar
       )}
-      <View style={Theme.getStyle("FEED_INFORMATION_TEXTS_BLOCK_STYLE")}>
-        <Text style={Theme.getStyle("FEED_INFORMATION_AUTHOR_NAME_TEXT_STYLE")}>{UserFullName}</Text>
-        <PostedAt time={time} style={Theme.getStyle("FEED_INFORMATION_CREATED_DATE_TEXT_STYLE")} />
+      <View style={Theme.getStyle(`${look}_INFORMATION_TEXTS_BLOCK_STYLE`)}>
+        <Text style={Theme.getStyle(`${look}_INFORMATION_AUTHOR_NAME_TEXT_STYLE`)}>{UserFullName}</Text>
+        <PostedAt time={time} style={Theme.getStyle(`${look}_INFORMATION_CREATED_DATE_TEXT_STYLE`)} />
       </View>
     </View>
   );
 }
 
 /** Such as "Linh and 5 other". */
-function Summary({ feed: { Comments, CommentCount, LikesCount } }: Pick<Props, "feed">) {
+function Summary({ look, feed, andText, otherText }: Props) {
   const { Language, Theme } = useTesselSdk();
+  const { Comments, CommentCount, LikesCount } = feed;
   const [first] = Object.values(Comments);
   const words = first && [
     first.UserFullName,
-    Language.getText("FEEDS_LIST_ITEM_AND_TEXT"),
+    Language.getText(andText),
     CommentCount + LikesCount,
-    Language.getText("FEEDS_LIST_ITEM_OTHER_TEXT"),
+    Language.getText(otherText),
   ];
   return (
-    <Text numberOfLines={1} style={Theme.getStyle("FEED_NUMBERS_TEXT_STYLE")}>
+    <Text numberOfLines={1} style={Theme.getStyle(`${look}_NUMBERS_TEXT_STYLE`)}>
       {words?.join(" ")}
     </Text>
   );

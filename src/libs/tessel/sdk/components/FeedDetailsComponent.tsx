@@ -2,7 +2,7 @@ import { KeyboardLift } from "kit/platform/input/KeyboardLift";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useRef } from "react";
-import { ScrollView, type TextInput } from "react-native";
+import { ScrollView, type TextInput, View } from "react-native";
 import { useTesselSdk } from "../useTesselSdk";
 import { CommentBlock } from "./CommentBlock";
 import { ConnectedBlock } from "./ConnectedBlock";
@@ -19,7 +19,7 @@ interface Props {
 /** A post with its comments, and room for another one. */
 export function FeedDetailsComponent(props: Props) {
   return (
-    <ConnectedBlock emptyText="FEED_DETAILS_EMPTY_TEXT">
+    <ConnectedBlock look="FEEDS_DETAILS" emptyText="FEED_DETAILS_EMPTY_TEXT">
       <FeedDetails key={props.feedkey} {...props} />
     </ConnectedBlock>
   );
@@ -46,48 +46,58 @@ function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
   };
   return (
     <KeyboardLift automaticOffset style={Theme.getStyle("FEED_DETAILS_BLOCK_STYLE")}>
-      {feed ? (
-        <ScrollView
-          ref={scrollView}
-          style={Theme.getStyle("FEED_DETAILS_CONTENT_BLOCK_STYLE")}
-          showsVerticalScrollIndicator={false}
-          keyboardDismissMode={keyboardDismissMode}
-          keyboardShouldPersistTaps="handled"
-          refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-          onContentSizeChange={showNewComment}
-        >
-          <FeedBlock
-            feed={feed}
-            onCommentsPressed={() => input.current?.focus()}
-            onFeedOnwerPressed={onFeedOnwerPressed}
-          />
-          {Object.entries(feed.Comments).map(([key, comment], position) => (
-            <CommentBlock
-              key={key}
-              feedkey={feedkey}
-              commentkey={key}
-              comment={comment}
-              isFirst={position === 0}
+      <View style={Theme.getStyle("FEED_DETAILS_DATA_BLOCK_STYLE")}>
+        {feed ? (
+          <ScrollView
+            ref={scrollView}
+            style={Theme.getStyle("FEED_DETAILS_CONTENT_BLOCK_STYLE")}
+            contentContainerStyle={Theme.getStyle("FEED_DETAILS_CONTENT_CONTAINER_BLOCK_STYLE")}
+            showsVerticalScrollIndicator={false}
+            keyboardDismissMode={keyboardDismissMode}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+            onContentSizeChange={showNewComment}
+          >
+            <FeedBlock
+              look="FEED_DETAILS_CONTENT_MAIN"
+              picturesStyle={Theme.getStyle("FEED_DETAILS_CONTENT_MAIN_IMAGES_ITEMS_CONTAINER_STYLE")}
+              andText="FEED_DETAILS_AND_TEXT"
+              otherText="FEED_DETAILS_OTHER_TEXT"
+              feed={feed}
+              onCommentsPressed={() => input.current?.focus()}
+              onFeedOnwerPressed={onFeedOnwerPressed}
             />
-          ))}
-        </ScrollView>
-      ) : (
-        <MiddleTextComponent
-          isLoading={loading}
-          hasFailed={failed}
-          emptyText="FEED_DETAILS_EMPTY_TEXT"
-          onRefresh={refresh}
+            <View style={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_BLOCK_STYLE")}>
+              {Object.entries(feed.Comments).map(([key, comment], position) => (
+                <CommentBlock
+                  key={key}
+                  feedkey={feedkey}
+                  commentkey={key}
+                  comment={comment}
+                  isFirst={position === 0}
+                />
+              ))}
+            </View>
+          </ScrollView>
+        ) : (
+          <MiddleTextComponent
+            look="FEEDS_DETAILS"
+            isLoading={loading}
+            hasFailed={failed}
+            emptyText="FEED_DETAILS_EMPTY_TEXT"
+            onRefresh={refresh}
+          />
+        )}
+        <NewCommentBlock
+          show={Boolean(feed)}
+          feedkey={feedkey}
+          comments={feed?.Comments ?? []}
+          inputRef={input}
+          onCommented={() => {
+            hasCommented.current = true;
+          }}
         />
-      )}
-      <NewCommentBlock
-        show={Boolean(feed)}
-        feedkey={feedkey}
-        comments={feed?.Comments ?? []}
-        inputRef={input}
-        onCommented={() => {
-          hasCommented.current = true;
-        }}
-      />
+      </View>
     </KeyboardLift>
   );
 }

@@ -1,4 +1,5 @@
 import { LongList } from "kit/layers/LongList";
+import { View } from "react-native";
 import type { FeedFilters } from "../core/operations";
 import type { Feed } from "../core/records";
 import { useFeedEvent, useTesselSdk } from "../useTesselSdk";
@@ -14,10 +15,13 @@ interface Props extends FeedFilters {
 
 /** Posts, the newest first; only those that the filters name, if any. */
 export function FeedsListComponent(props: Props) {
+  const { Theme } = useTesselSdk();
   return (
-    <ConnectedBlock emptyText="FEEDS_LIST_EMPTY_TEXT">
-      <FeedsList {...props} />
-    </ConnectedBlock>
+    <View style={Theme.getStyle("FEEDS_LIST_BLOCK_STYLE")}>
+      <ConnectedBlock look="FEEDS_LIST" emptyText="FEEDS_LIST_EMPTY_TEXT">
+        <FeedsList {...props} />
+      </ConnectedBlock>
+    </View>
   );
 }
 
@@ -37,6 +41,7 @@ function FeedsList({ onFeedPressed, onFeedOnwerPressed, ...filters }: Props) {
   if (!list.rows.length) {
     return (
       <MiddleTextComponent
+        look="FEEDS_LIST"
         isLoading={list.loading}
         hasFailed={list.failed}
         emptyText="FEEDS_LIST_EMPTY_TEXT"
@@ -52,8 +57,13 @@ function FeedsList({ onFeedPressed, onFeedOnwerPressed, ...filters }: Props) {
       windowSize={7}
       data={list.rows}
       keyExtractor={({ FeedKey }) => FeedKey}
-      renderItem={({ item }) => (
+      renderItem={({ item, index }) => (
         <FeedBlock
+          look="FEEDS_LIST_ITEMS_ITEM"
+          style={index === 0 && Theme.getStyle("FEEDS_LIST_ITEMS_ITEM_FIRST_STYLE")}
+          picturesStyle={Theme.getStyle("FEEDS_LIST_ITEMS_ITEM_IMAGES_ITEMS_CONTAINER_BLOCK_STYLE")}
+          andText="FEEDS_LIST_ITEM_AND_TEXT"
+          otherText="FEEDS_LIST_ITEM_OTHER_TEXT"
           feed={item}
           onPressed={() => onFeedPressed(item)}
           onCommentsPressed={() => onFeedPressed(item)}

@@ -1,10 +1,15 @@
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, Text, View } from "react-native";
 import type { TextKey } from "../languages/Language";
+import type { NameWith } from "../themes/Theme";
 import { useTesselSdk } from "../useTesselSdk";
 import { useConnectionBack } from "./useConnectionBack";
 
-interface Props {
+interface LoadingProps {
+  look: NameWith<"LOADING_BLOCK_STYLE">;
+}
+
+interface Props extends LoadingProps {
   isLoading: boolean;
   /** The last answer did not come. */
   hasFailed: boolean;
@@ -13,21 +18,26 @@ interface Props {
 }
 
 /** Stands for posts that are not there, or not yet. What a lost connection holds up loads once it is back. */
-export function MiddleTextComponent({ isLoading, hasFailed, emptyText, onRefresh }: Props) {
+export function MiddleTextComponent({ look, isLoading, hasFailed, emptyText, onRefresh }: Props) {
   const isComing = useConnectionBack(hasFailed, onRefresh);
   return isLoading || isComing ? (
-    <MiddleText text="LOADING_TEXT" />
+    <LoadingComponent look={look} />
   ) : (
-    <MiddleText text={emptyText} onRefresh={onRefresh} />
+    <MiddleText look={look} text={emptyText} onRefresh={onRefresh} />
   );
 }
 
-export const LoadingComponent = () => <MiddleText text="LOADING_TEXT" />;
+export const LoadingComponent = ({ look }: LoadingProps) => <MiddleText look={look} text="LOADING_TEXT" />;
 
-function MiddleText({ text, onRefresh }: { text: TextKey; onRefresh?: () => void }) {
+interface TextProps extends LoadingProps {
+  text: TextKey;
+  onRefresh?: () => void;
+}
+
+function MiddleText({ look, text, onRefresh }: TextProps) {
   const { Language, Theme } = useTesselSdk();
   return (
-    <View style={Theme.getStyle("COMMON_MIDDLE_TEXT_BLOCK_STYLE")}>
+    <View style={Theme.getStyle(`${look}_LOADING_BLOCK_STYLE`)}>
       <ScrollView
         style={Theme.getStyle("COMMON_MIDDLE_TEXT_STYLE")}
         contentContainerStyle={Theme.getStyle("COMMON_MIDDLE_TEXT_CONTENT_STYLE")}

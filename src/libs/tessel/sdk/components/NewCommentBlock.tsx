@@ -107,7 +107,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
         </Touchable>
         <TextInput
           ref={inputRef}
-          {...Theme.getStyle("INPUT_PROPS_STYLE")}
+          {...Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_PROPS_STYLE")}
           style={[Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_STYLE"), growingInput]}
           multiline
           numberOfLines={1}

@@ -77,57 +77,68 @@ export function NewFeedComponent(props: Props) {
   const placeholder = Language.getText("NEW_FEED_PLACEHOLDER_TEXT");
   const disabledStyle = running && Theme.getStyle("DISABLED_STYLE");
   return (
-    <KeyboardScrollView
-      style={Theme.getStyle("NEW_FEED_BLOCK_STYLE")}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      bottomOffset={24}
-    >
-      <View style={Theme.getStyle("NEW_FEED_STATUS_BLOCK_STYLE")}>
-        <Avatar user={user} style={Theme.getStyle("NEW_FEED_STATUS_AVATAR_STYLE")} />
-        <TextInput
-          {...Theme.getStyle("INPUT_PROPS_STYLE")}
-          style={[Theme.getStyle("NEW_FEED_STATUS_INPUT_STYLE"), growingInput]}
-          multiline
-          value={content}
-          editable={!running}
-          placeholder={placeholder}
-          accessibilityLabel={placeholder}
-          onChangeText={setContent}
-        />
-      </View>
-      <Pictures
-        pictures={images}
-        side={width}
-        disabled={running}
-        onImageCancelButtonPressed={(position) =>
-          setImages(images.filter((_picture, index) => index !== position))
-        }
-      />
-      <Touchable
-        style={[Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_BLOCK_STYLE"), disabledStyle]}
-        disabled={running}
-        onPress={pickImages}
+    <View style={Theme.getStyle("NEW_FEED_BLOCK_STYLE")}>
+      <KeyboardScrollView
+        style={Theme.getStyle("NEW_FEED_BLOCK_CONTENT_STYLE")}
+        contentContainerStyle={Theme.getStyle("NEW_FEED_BLOCK_CONTENT_CONTAINER_STYLE")}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        bottomOffset={24}
       >
-        <Image
-          source={Theme.getImage("IMAGE_IMAGE")}
-          style={Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_IMAGE_STYLE")}
+        <View style={Theme.getStyle("NEW_FEED_STATUS_BLOCK_STYLE")}>
+          <Avatar user={user} style={Theme.getStyle("NEW_FEED_STATUS_AVATAR_STYLE")} />
+          <TextInput
+            {...Theme.getStyle("NEW_FEED_STATUS_PROPS_STYLE")}
+            style={[Theme.getStyle("NEW_FEED_STATUS_INPUT_STYLE"), growingInput]}
+            multiline
+            value={content}
+            editable={!running}
+            placeholder={placeholder}
+            accessibilityLabel={placeholder}
+            onChangeText={setContent}
+          />
+        </View>
+        <Pictures
+          look="NEW_FEED_IMAGES"
+          rowStyle={Theme.getStyle("NEW_FEED_IMAGES_ITEMS_CONTAINER_STYLE")}
+          pictures={images}
+          side={width}
+          disabled={running}
+          onImageCancelButtonPressed={(position) =>
+            setImages(images.filter((_picture, index) => index !== position))
+          }
         />
-        <Text style={Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_TEXT_STYLE")}>
-          {Language.getText(
-            images.length ? "NEW_FEED_ADD_IMAGE_BUTTON_TITLE_TEXT" : "NEW_FEED_IMAGE_BUTTON_TITLE_TEXT",
-          )}
-        </Text>
-      </Touchable>
-      <Touchable
-        style={[Theme.getStyle("NEW_FEED_SHARE_BUTTON_BLOCK_STYLE"), disabledStyle]}
-        disabled={running}
-        onPress={onShareButtonPressed}
-      >
-        <Text style={Theme.getStyle("NEW_FEED_SHARE_BUTTON_TEXT_STYLE")}>
-          {Language.getText("NEW_FEED_SHARE_BUTTON_TITLE_TEXT")}
-        </Text>
-      </Touchable>
-    </KeyboardScrollView>
+        <View style={Theme.getStyle("NEW_FEED_ACTIONS_BLOCK_STYLE")}>
+          <Touchable
+            style={[
+              Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_BLOCK_STYLE"),
+              Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_FIRST_STYLE"),
+              disabledStyle,
+            ]}
+            disabled={running}
+            onPress={pickImages}
+          >
+            <Image
+              source={Theme.getImage("IMAGE_IMAGE")}
+              style={Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_IMAGE_STYLE")}
+            />
+            <Text style={Theme.getStyle("NEW_FEED_ACTIONS_BUTTON_TEXT_STYLE")}>
+              {Language.getText(
+                images.length ? "NEW_FEED_ADD_IMAGE_BUTTON_TITLE_TEXT" : "NEW_FEED_IMAGE_BUTTON_TITLE_TEXT",
+              )}
+            </Text>
+          </Touchable>
+        </View>
+        <Touchable
+          style={[Theme.getStyle("NEW_FEED_SHARE_BUTTON_BLOCK_STYLE"), disabledStyle]}
+          disabled={running}
+          onPress={onShareButtonPressed}
+        >
+          <Text style={Theme.getStyle("NEW_FEED_SHARE_BUTTON_TEXT_STYLE")}>
+            {Language.getText("NEW_FEED_SHARE_BUTTON_TITLE_TEXT")}
+          </Text>
+        </Touchable>
+      </KeyboardScrollView>
+    </View>
   );
 }

@@ -1,10 +1,14 @@
 import { Touchable } from "kit/layers/Touchable";
-import { Image, ScrollView, View } from "react-native";
+import { Image, ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
+import type { NameWith } from "../themes/Theme";
 import { pictureFrame } from "../tools/pictures";
 import { useTesselSdk } from "../useTesselSdk";
 import { FallbackImageComponent } from "./FallbackImageComponent";
 
 interface Props {
+  look: NameWith<"ITEMS_ITEM_IMAGE_STYLE">;
+  /** Of the space that several scroll in. */
+  rowStyle: StyleProp<ViewStyle>;
   pictures: { uri: string; width?: number; height?: number }[];
   /** How wide one picture is, and how high several are. */
   side: number;
@@ -16,20 +20,29 @@ interface Props {
 }
 
 /** One picture, or several in a row that scrolls sideways. */
-export function Pictures({ pictures, side, subject, onImageCancelButtonPressed, disabled }: Props) {
+export function Pictures(props: Props) {
+  const { look, rowStyle, pictures, side, subject, onImageCancelButtonPressed, disabled } = props;
   const { Language, Theme } = useTesselSdk();
   const isAlone = pictures.length === 1;
+  const item = isAlone ? "ITEM" : "ITEMS_ITEM";
   const frames = pictures.map((picture, position) => (
-    <View key={position} style={pictureFrame(picture, side, isAlone)}>
+    <View
+      key={position}
+      style={[
+        Theme.getStyle(`${look}_${item}_BLOCK_STYLE`),
+        !isAlone && position === 0 && Theme.getStyle(`${look}_ITEMS_ITEM_FIRST_STYLE`),
+        pictureFrame(picture, side, isAlone),
+      ]}
+    >
       <FallbackImageComponent
         uri={picture.uri}
         defaultSource={Theme.getImage("IMAGE_PICTURE")}
-        style={Theme.getStyle("PICTURES_ITEM_IMAGE_STYLE")}
+        style={Theme.getStyle(`${look}_${item}_IMAGE_STYLE`)}
         subject={subject}
       />
       {onImageCancelButtonPressed ? (
         <Touchable
-          style={Theme.getStyle("PICTURES_ITEM_CANCEL_BUTTON_BLOCK_STYLE")}
+          style={Theme.getStyle(`NEW_FEED_IMAGES_${item}_CANCEL_BUTTON_BLOCK_STYLE`)}
           hitSlop={9}
           accessibilityLabel={`${Language.getText("SPOKEN_REMOVE_IMAGE_TEXT")} ${position + 1}`}
           disabled={disabled}
@@ -37,20 +50,27 @@ export function Pictures({ pictures, side, subject, onImageCancelButtonPressed, 
         >
           <Image
             source={Theme.getImage("IMAGE_X")}
-            style={Theme.getStyle("PICTURES_ITEM_CANCEL_BUTTON_IMAGE_STYLE")}
+            style={Theme.getStyle(`NEW_FEED_IMAGES_${item}_CANCEL_BUTTON_IMAGE_STYLE`)}
           />
         </Touchable>
       ) : null}
     </View>
   ));
-  if (frames.length < 2) return frames;
+  if (!frames.length) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={Theme.getStyle("PICTURES_ITEMS_CONTAINER_STYLE")}
-    >
-      {frames}
-    </ScrollView>
+    <View style={Theme.getStyle(`${look}_BLOCK_STYLE`)}>
+      {isAlone ? (
+        frames
+      ) : (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={Theme.getStyle(`${look}_ITEMS_BLOCK_STYLE`)}
+          contentContainerStyle={rowStyle}
+        >
+          {frames}
+        </ScrollView>
+      )}
+    </View>
   );
 }

@@ -19,6 +19,8 @@ export const TesselEnglishTexts = {
   LIKE_FEED_ERROR_TEXT: "Like feed fail",
 
   FEED_DETAILS_EMPTY_TEXT: "Not found",
+  FEED_DETAILS_AND_TEXT: "and",
+  FEED_DETAILS_OTHER_TEXT: "other",
   FEED_DETAILS_ADD_COMMENT_PLACEHOLDER_TEXT: "Write something here",
   NEW_COMMENT_EMPTY_ERROR_TEXT: "Comment text can't be left blank",
   NEW_COMMENT_ERROR_TEXT: "New comment fail",

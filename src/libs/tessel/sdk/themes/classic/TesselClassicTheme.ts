@@ -1,4 +1,3 @@
-import { inputProps } from "kit/look/tokens";
 import { feedStyles } from "./feeds";
 import { images } from "./images";
 import { newFeedStyles } from "./newFeed";
@@ -7,5 +6,4 @@ export const TesselClassicTheme = {
   ...images,
   ...newFeedStyles,
   ...feedStyles,
-  INPUT_PROPS_STYLE: inputProps,
 };

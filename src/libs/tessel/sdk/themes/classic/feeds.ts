@@ -1,19 +1,14 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, type } from "kit/look/tokens";
+import { colors, cutLine, inputProps, type } from "kit/look/tokens";
+import { messageBox, pictures } from "./looks";
 
 const iconButton = { width: 30, height: 30, alignItems: "center", justifyContent: "center" } as const;
+const counter = { flexDirection: "row", alignItems: "center", minHeight: 30, gap: 8 } as const;
 const icon = { width: 24, height: 24 } as const;
 
-/** A post, as lists and its own screen show it, and its comments. */
-export const feedStyles = styleTable({
-  COMMON_MIDDLE_TEXT_BLOCK_STYLE: { height: 150, backgroundColor: colors.surface },
-  COMMON_MIDDLE_TEXT_STYLE: { flex: 1 },
-  COMMON_MIDDLE_TEXT_CONTENT_STYLE: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
-  COMMON_MIDDLE_TEXT_TEXT_STYLE: { ...type.bodyBold, color: colors.hint },
-
-  FEEDS_LIST_ITEMS_BLOCK_STYLE: { gap: 15 },
-
-  FEED_BLOCK_STYLE: {
+/** A post without its comments. */
+const post = styleTable({
+  BLOCK_STYLE: {
     gap: 12,
     paddingHorizontal: 20,
     paddingTop: 16,
@@ -23,27 +18,57 @@ export const feedStyles = styleTable({
     borderColor: colors.line,
     backgroundColor: colors.surface,
   },
-  FEED_INFORMATION_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
-  FEED_INFORMATION_AUTHOR_AVATAR_STYLE: { width: 45, height: 45, borderRadius: 23 },
-  FEED_INFORMATION_TEXTS_BLOCK_STYLE: { flex: 1 },
-  FEED_INFORMATION_AUTHOR_NAME_TEXT_STYLE: { ...type.bodyBold, color: "#323643" },
-  FEED_INFORMATION_CREATED_DATE_TEXT_STYLE: { ...type.small, color: colors.placeholder },
-  FEED_NUMBERS_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 20 },
-  FEED_NUMBERS_TEXT_STYLE: { ...type.small, ...cutLine(13), flex: 1, color: colors.placeholder },
+  INFORMATION_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
+  INFORMATION_AUTHOR_AVATAR_STYLE: { width: 45, height: 45, borderRadius: 23 },
+  INFORMATION_TEXTS_BLOCK_STYLE: { flex: 1 },
+  INFORMATION_AUTHOR_NAME_TEXT_STYLE: { ...type.bodyBold, color: "#323643" },
+  INFORMATION_CREATED_DATE_TEXT_STYLE: { ...type.small, color: colors.placeholder },
+  HTML_CONTAINER_STYLE: {},
+  IMAGES: pictures,
+  NUMBERS_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 20 },
+  NUMBERS_TEXT_STYLE: { ...type.small, ...cutLine(13), flex: 1, color: colors.placeholder },
+  NUMBERS_ITEMS_BLOCK_STYLE: { flexDirection: "row", gap: 20 },
+  NUMBERS_ITEMS_ITEM_BLOCK_STYLE: {},
+  NUMBERS_ITEMS_ITEM_MARGIN_STYLE: {},
+  NUMBERS_ITEMS_ITEM_BUTTON_BLOCK_STYLE: counter,
+  NUMBERS_ITEMS_ITEM_BUTTON_IMAGE_STYLE: icon,
+  NUMBERS_ITEMS_ITEM_NUMBER_TEXT_STYLE: { ...type.secondaryBold, minWidth: 12, color: colors.text },
+});
 
-  COUNTER_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", minHeight: 30, gap: 8 },
-  COUNTER_IMAGE_STYLE: icon,
-  COUNTER_TEXT_STYLE: { ...type.secondaryBold, minWidth: 12, color: colors.text },
+/** A post, as lists and its own screen show it, and its comments. */
+export const feedStyles = styleTable({
+  COMMON_MIDDLE_TEXT_STYLE: { flex: 1 },
+  COMMON_MIDDLE_TEXT_CONTENT_STYLE: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
+  COMMON_MIDDLE_TEXT_TEXT_STYLE: { ...type.bodyBold, color: colors.hint },
+
+  FEEDS_LIST_BLOCK_STYLE: { flex: 1 },
+  FEEDS_LIST_LOADING_BLOCK_STYLE: messageBox,
+  FEEDS_LIST_ITEMS_BLOCK_STYLE: { gap: 15 },
+
+  FEEDS_LIST_ITEMS_ITEM: post,
+  FEEDS_LIST_ITEMS_ITEM_FIRST_STYLE: {},
+  FEEDS_LIST_ITEMS_ITEM_IMAGES_ITEMS_CONTAINER_BLOCK_STYLE: { gap: 15 },
 
   FEED_DETAILS_BLOCK_STYLE: { flex: 1 },
+  FEEDS_DETAILS_LOADING_BLOCK_STYLE: messageBox,
+  FEED_DETAILS_DATA_BLOCK_STYLE: { flex: 1 },
   FEED_DETAILS_CONTENT_BLOCK_STYLE: { flex: 1 },
+  FEED_DETAILS_CONTENT_CONTAINER_BLOCK_STYLE: {},
+  FEED_DETAILS_CONTENT_MAIN: post,
+  FEED_DETAILS_CONTENT_MAIN_IMAGES_ITEMS_CONTAINER_STYLE: { gap: 15 },
+  FEED_DETAILS_CONTENT_COMMENTS_BLOCK_STYLE: { backgroundColor: colors.surface },
   FEED_DETAILS_CONTENT_COMMENTS_ITEM_BLOCK_STYLE: {
     flexDirection: "row",
     gap: 12,
     paddingHorizontal: 20,
-    backgroundColor: colors.surface,
   },
-  FEED_DETAILS_CONTENT_COMMENTS_AVATAR_STYLE: { width: 26, height: 26, borderRadius: 13, marginTop: 14 },
+  FEED_DETAILS_CONTENT_COMMENTS_ITEM_FIRST_STYLE: {},
+  FEED_DETAILS_CONTENT_COMMENTS_AVATAR_BLOCK_STYLE: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    marginTop: 14,
+  },
   FEED_DETAILS_CONTENT_COMMENTS_CONTENT_BLOCK_STYLE: {
     flex: 1,
     paddingTop: 12,
@@ -64,8 +89,11 @@ export const feedStyles = styleTable({
     flex: 0.4,
     color: colors.placeholder,
   },
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE_BUTTON_BLOCK_STYLE: counter,
+  FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE_BUTTON_IMAGE_STYLE: icon,
   FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE_BUTTON_TEXT_STYLE: {
     ...type.small,
+    minWidth: 12,
     color: colors.placeholder,
   },
 
@@ -104,6 +132,7 @@ export const feedStyles = styleTable({
     paddingVertical: 8,
     color: colors.text,
   },
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_PROPS_STYLE: inputProps,
   FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_SEND_BUTTON_BLOCK_STYLE: {
     ...iconButton,
     borderRadius: 15,

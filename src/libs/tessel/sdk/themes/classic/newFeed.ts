@@ -1,9 +1,25 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, space, type } from "kit/look/tokens";
+import { colors, inputProps, space, type } from "kit/look/tokens";
+import { messageBox, pictures } from "./looks";
 
 const avatar = { width: 44, height: 44, borderRadius: 22 } as const;
 const icon = { width: 32, height: 32 } as const;
 const actionLine = "#F3F3F6";
+
+const cancelButton = {
+  CANCEL_BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    top: 15,
+    right: 15,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(0, 0, 0, 0.3)",
+  },
+  CANCEL_BUTTON_IMAGE_STYLE: { width: 12, height: 12 },
+} as const;
 
 /** The way to the form for a post, and the form. */
 export const newFeedStyles = styleTable({
@@ -18,10 +34,14 @@ export const newFeedStyles = styleTable({
     backgroundColor: colors.surface,
   },
   NEW_FEED_BUTTON_AVATAR_STYLE: avatar,
-  NEW_FEED_BUTTON_TEXT_STYLE: { ...type.body, flex: 1, color: colors.placeholder },
+  NEW_FEED_BUTTON_INPUT_STYLE: { ...type.body, flex: 1 },
+  NEW_FEED_BUTTON_INPUT_PROPS_STYLE: inputProps,
   NEW_FEED_BUTTON_IMAGE_STYLE: icon,
 
   NEW_FEED_BLOCK_STYLE: { flex: 1, backgroundColor: colors.surface },
+  NEW_FEED_LOADING_BLOCK_STYLE: messageBox,
+  NEW_FEED_BLOCK_CONTENT_STYLE: {},
+  NEW_FEED_BLOCK_CONTENT_CONTAINER_STYLE: {},
   NEW_FEED_STATUS_BLOCK_STYLE: { flexDirection: "row", gap: 8, padding: space.screen },
   NEW_FEED_STATUS_AVATAR_STYLE: avatar,
   NEW_FEED_STATUS_INPUT_STYLE: {
@@ -34,31 +54,24 @@ export const newFeedStyles = styleTable({
     textAlignVertical: "top",
   },
 
-  PICTURES_ITEMS_CONTAINER_STYLE: { gap: 15 },
-  PICTURES_ITEM_IMAGE_STYLE: { width: "100%", height: "100%" },
-  PICTURES_ITEM_CANCEL_BUTTON_BLOCK_STYLE: {
-    position: "absolute",
-    top: 15,
-    right: 15,
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: "rgba(0, 0, 0, 0.3)",
-  },
-  PICTURES_ITEM_CANCEL_BUTTON_IMAGE_STYLE: { width: 12, height: 12 },
+  NEW_FEED_STATUS_PROPS_STYLE: inputProps,
 
+  NEW_FEED_IMAGES: pictures,
+  NEW_FEED_IMAGES_ITEM: cancelButton,
+  NEW_FEED_IMAGES_ITEMS_ITEM: cancelButton,
+  NEW_FEED_IMAGES_ITEMS_CONTAINER_STYLE: { gap: 15 },
+
+  NEW_FEED_ACTIONS_BLOCK_STYLE: {},
   NEW_FEED_ACTIONS_BUTTON_BLOCK_STYLE: {
     flexDirection: "row",
     alignItems: "center",
     gap: 12,
     minHeight: 56,
     paddingHorizontal: space.screen,
-    borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: actionLine,
   },
+  NEW_FEED_ACTIONS_BUTTON_FIRST_STYLE: { borderTopWidth: 1 },
   NEW_FEED_ACTIONS_BUTTON_IMAGE_STYLE: icon,
   NEW_FEED_ACTIONS_BUTTON_TEXT_STYLE: { ...type.bodyBold, flex: 1, color: colors.text },
   NEW_FEED_SHARE_BUTTON_BLOCK_STYLE: {
