@@ -21,13 +21,15 @@ const hasGivenUp = ({ slaveSocketConnected, stateControls }: CorvexCore) => {
   return coreInited && !slaveSocketConnected && !connecting && !reconnecting && !autoReconnecting;
 };
 
+const stateOf = (core: CorvexCore): ConnectionState => {
+  if (core.slaveSocketConnected) return "connected";
+  return hasGivenUp(core) ? "disconnected" : "connecting";
+};
+
 /** Tells of the connection to the service while there is something to tell. */
 export function ConnectionBlockComponent() {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
-  const [connectionState, setConnectionState] = useState<ConnectionState>(() => {
-    if (CorvexCore.slaveSocketConnected) return "connected";
-    return hasGivenUp(CorvexCore) ? "disconnected" : "connecting";
-  });
+  const [connectionState, setConnectionState] = useState(() => stateOf(CorvexCore));
   const [show, setShow] = useState(!CorvexCore.slaveSocketConnected);
   /** Number of the attempt to connect again by itself; 0 for none. */
   const [autoReconnectedTimes, setAutoReconnectedTimes] = useState(0);
@@ -82,6 +84,10 @@ export function ConnectionBlockComponent() {
       }),
       onError("EVENT_NAME_ON_AUTO_RECONNECT_STOP", endSeries),
     ];
+    // What happened since it was drawn, nobody has heard.
+    const state = stateOf(CorvexCore);
+    setConnectionState(state);
+    if (state !== "connected") setShow(true);
     return () => {
       for (const { remove } of subscriptions) remove();
     };

@@ -1,0 +1,34 @@
+import { render, screen } from "@testing-library/react-native";
+import { Emitter } from "kit/sdk/Emitter";
+import { useEffect } from "react";
+import { CorvexSdk } from "../CorvexSdk";
+import { CorvexSdkContext } from "../useCorvexSdk";
+import { ConnectionBlockComponent } from "./ConnectionBlockComponent";
+
+// Native code that the screens of the SDK come with.
+jest.mock("react-native-webrtc", () => ({}));
+jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+
+test("a login that is refused while the screen is being drawn shows", () => {
+  const CorvexCore = {
+    Delegates: {},
+    Events: new Emitter(),
+    Clock: Date,
+    slaveSocketConnected: true,
+    stateControls: { coreInited: true },
+  };
+  // Runs before the widget hears anything.
+  const Refusal = () => {
+    useEffect(() => {
+      CorvexCore.slaveSocketConnected = false;
+    }, []);
+    return null;
+  };
+  render(
+    <CorvexSdkContext value={new CorvexSdk({ CorvexCore } as never)}>
+      <Refusal />
+      <ConnectionBlockComponent />
+    </CorvexSdkContext>,
+  );
+  expect(screen.getByRole("button", { name: "Reconnect" })).toBeTruthy();
+});
