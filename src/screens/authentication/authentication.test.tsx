@@ -84,6 +84,8 @@ describe("another language", () => {
     fill({ Username: "linh" });
     press("Change language");
     press("Vietnamese");
+    // In browsers its texts come over the network.
+    expect(screen.getByText("Loading...")).toBeTruthy();
     expect(await screen.findByText("Đăng nhập")).toBeTruthy();
     expect(screen.getByDisplayValue("linh")).toBeTruthy();
     expect(store.getState().appLanguage.current).toBe("vn");
