@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, fonts, inkBadge, radius, space, type } from "kit/look/tokens";
+import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { formField } from "./fields";
 import { backHeader, filterSwitch, headerSwitch, searchBox, searchFrame, waiting } from "./looks";
 
 const passed = { color: "#1BBC9B" } as const;
@@ -21,15 +22,68 @@ const panelButtonText = {
   textAlign: "center",
 } as const;
 
+/** What a customer who calls and one who is called have in common. */
+const callScreen = styleTable({
+  HEADER: backHeader,
+  BODY_BLOCK_STYLE: { flex: 1, paddingTop: 12 },
+  CONTENT_BLOCK_STYLE: {
+    flex: 1,
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: radius.large,
+    borderTopRightRadius: radius.large,
+    overflow: "hidden",
+  },
+
+  CALL_INFORMATION: {
+    BLOCK_STYLE: { backgroundColor: colors.text, paddingVertical: 16 },
+    CONTACT_BLOCK_STYLE: {
+      flexDirection: "row",
+      gap: 12,
+      paddingHorizontal: space.screen,
+      marginBottom: 12,
+    },
+    CONTACT_AVATAR_BLOCK_STYLE: {},
+    CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
+    TEXTS_BLOCK_STYLE: { flex: 1 },
+    CONTACT_NAME_TEXT_STYLE: { ...type.title, color: colors.surface },
+    /** As high without buttons: a call that ends moves nothing. */
+    CONTROL_BLOCK_STYLE: {
+      flexDirection: "row",
+      gap: 10,
+      minHeight: 56,
+      paddingHorizontal: space.screen,
+    },
+    START_CALL_BUTTON_BLOCK_STYLE: { ...panelButton, backgroundColor: colors.call },
+    START_CALL_BUTTON_TEXT_STYLE: { ...panelButtonText, fontVariant: ["tabular-nums"] },
+    STOP_CALL_BUTTON_BLOCK_STYLE: { ...panelButton, backgroundColor: colors.stop },
+    STOP_CALL_BUTTON_TEXT_STYLE: panelButtonText,
+  },
+
+  HISTORY: {
+    BLOCK_STYLE: { flex: 1 },
+    LIST_BLOCK_STYLE: { padding: space.screen, paddingTop: 12, gap: 12 },
+    LIST_ITEM_BLOCK_STYLE: { ...card, paddingHorizontal: space.card, paddingVertical: 12 },
+    LIST_ITEM_FIRST_STYLE: {},
+    LIST_ITEM_CONTENT_BLOCK_STYLE: { gap: 8 },
+    LIST_ITEM_LINE_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
+    LIST_ITEM_LINE_FIRST_STYLE: {},
+    LIST_ITEM_LINE_IMAGE_STYLE: { width: 20, height: 20 },
+    LIST_ITEM_LINE_TEXT_STYLE: { ...type.secondary, color: colors.text2, flexShrink: 1 },
+    LIST_ITEM_DURATION_TEXT_STYLE: {},
+    LIST_ITEM_DATE_TEXT_STYLE: {},
+  },
+});
+
+const historyStatus = {
+  TEXT_STYLE: { ...type.secondaryBold, ...inkBadge },
+  SUCCESS_STYLE: passed,
+  UNSUCCESS_STYLE: failed,
+  UNKNOWN_STYLE: missed,
+} as const;
+
 /** The call center's log, key pad and call screens. */
 export const callCenterStyles = styleTable({
-  CALL_CENTER_CALLOUT_HEADER: backHeader,
-  CALL_CENTER_CALLIN_HEADER: backHeader,
-  TELESALE_CALL_CALL_CENTER_HEADER: backHeader,
-  TELESALE_CALL_KEY_PAD_HEADER: backHeader,
-  CALL_CENTER_LOADING: waiting,
-  CALL_CENTER_FILTER: filterSwitch,
-  CALL_CENTER_FILTER_BUTTON_MIDDLE_STYLE: { borderLeftWidth: 0, borderRightWidth: 0 },
+  TELESALE_CALL_CALL_CENTER_HEADER_LEFT_BUTTON_IMAGE_STYLE: backHeader.LEFT_BUTTON_IMAGE_STYLE,
   TELESALE_CALL_CALL_CENTER_FILTER: headerSwitch,
   TELESALE_CALL_CALL_CENTER_CALLS_SEARCH: searchBox,
   TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_INPUT_BLOCK_STYLE: searchFrame,
@@ -37,6 +91,7 @@ export const callCenterStyles = styleTable({
   TELESALE_CALL_CALL_CENTER_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_CALL_CALL_CENTER_CALLS_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_BLOCK_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },
+  TELESALE_CALL_CALL_CENTER_CALLS_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_BLOCK_STYLE: { padding: space.screen, paddingTop: 12, gap: 12 },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE: {
     ...card,
@@ -48,6 +103,7 @@ export const callCenterStyles = styleTable({
     paddingRight: 4,
     paddingVertical: 12,
   },
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE: { width: 30, height: 30 },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_CONTENT_STYLE: { flex: 1, gap: 4 },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_BLOCK_STYLE: {
@@ -65,12 +121,14 @@ export const callCenterStyles = styleTable({
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_SUCCESS_CALL_TEXT_STYLE: passed,
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_NOT_ANSWER_CALL_TEXT_STYLE: missed,
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_UNSUCCESS_CALL_TEXT_STYLE: failed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_MISS_CALL_TEXT_STYLE: failed,
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FULLNAME_TEXT_STYLE: {
     ...type.secondaryBold,
     color: colors.text,
   },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_DATE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
 
+  TELESALE_CALL_KEY_PAD_HEADER: backHeader,
   TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE: {
     flexGrow: 1,
     justifyContent: "center",
@@ -84,8 +142,10 @@ export const callCenterStyles = styleTable({
     fontVariant: ["tabular-nums"],
     color: colors.text,
   },
+  /** The keys alone change the number: it is a text that shrinks when it is long, and no input. */
+  TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_PROPS_STYLE: {},
   TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE: { gap: 20, marginTop: 32, alignItems: "center" },
-  TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE: { flexDirection: "row", gap: 25 },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE: { flexDirection: "row" },
   TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_BLOCK_STYLE: {
     width: 60,
     height: 60,
@@ -96,15 +156,16 @@ export const callCenterStyles = styleTable({
     alignItems: "center",
     justifyContent: "center",
   },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_MIDDLE_STYLE: { marginHorizontal: 25 },
   TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_TEXT_STYLE: {
     ...type.callTitle,
     ...fonts.bold,
     color: colors.text,
   },
   TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_IMAGE_STYLE: { width: 25, height: 25 },
+  TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_BLOCK_STYLE: { marginTop: 36 },
   TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_BLOCK_STYLE: {
     minHeight: 56,
-    marginTop: 36,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: radius.large,
@@ -112,71 +173,46 @@ export const callCenterStyles = styleTable({
   },
   TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text },
 
-  CALL_CENTER_CONTENT_BLOCK_STYLE: {
-    flex: 1,
-    marginTop: 12,
-    backgroundColor: colors.surface,
-    borderTopLeftRadius: radius.large,
-    borderTopRightRadius: radius.large,
-    overflow: "hidden",
+  CALL_CENTER_LOADING: waiting,
+  CALL_CENTER_FILTER: {
+    ...filterSwitch,
+    BLOCK_STYLE: {
+      ...filterSwitch.BLOCK_STYLE,
+      flexShrink: 0,
+      paddingHorizontal: space.screen,
+      paddingTop: 12,
+      paddingBottom: 4,
+    },
+    BUTTON_MIDDLE_STYLE: { borderLeftWidth: 0, borderRightWidth: 0 },
   },
-  CALL_CENTER_TABS_BLOCK_STYLE: { flex: 1 },
-  CALL_CENTER_TABS_FILTER_BLOCK_STYLE: { paddingHorizontal: space.screen, paddingTop: 12, paddingBottom: 4 },
 
-  CALL_CENTER_CALL_INFORMATION_BLOCK_STYLE: { backgroundColor: colors.text, paddingVertical: 16 },
-  CALL_CENTER_CALL_INFORMATION_CONTACT_BLOCK_STYLE: {
-    flexDirection: "row",
-    gap: 12,
-    paddingHorizontal: space.screen,
-    marginBottom: 12,
-  },
-  CALL_CENTER_CALL_INFORMATION_CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
-  CALL_CENTER_CALL_INFORMATION_WAITING_TEXT_STYLE: {
+  CALL_CENTER_CALLIN: callScreen,
+  CALL_CENTER_CALLIN_TABS_BLOCK_STYLE: { flex: 1 },
+  CALL_CENTER_CALLIN_CALL_INFORMATION_WAITING_TEXT_STYLE: {
     ...type.secondaryBold,
     color: colors.surface,
     textAlign: "center",
     fontVariant: ["tabular-nums"],
   },
-  CALL_CENTER_CALL_INFORMATION_TEXTS_BLOCK_STYLE: { flex: 1 },
-  CALL_CENTER_CALL_INFORMATION_CONTACT_NAME_TEXT_STYLE: { ...type.title, color: colors.surface },
-  CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE: { ...type.secondary, color: colors.field },
-  CALL_CENTER_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE: {
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE: { ...type.secondary, color: colors.field },
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE: {
     ...type.bodyBold,
     color: colors.surface,
     fontVariant: ["tabular-nums"],
   },
-  CALL_CENTER_CALL_INFORMATION_CALL_STATUS_TEXT_STYLE: {
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_TEXT_STYLE: {
     ...type.title,
     minHeight: 28,
     color: colors.surface,
     fontVariant: ["tabular-nums"],
   },
-  CALL_CENTER_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: passed,
-  CALL_CENTER_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: failed,
-  /** As high without buttons: a call that ends moves nothing. */
-  CALL_CENTER_CALL_INFORMATION_CONTROL_BLOCK_STYLE: {
-    flexDirection: "row",
-    gap: 10,
-    minHeight: 56,
-    paddingHorizontal: space.screen,
-  },
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: passed,
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: failed,
+  CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_MARGIN_LEFT_STYLE: {},
   /** Where Answer was: a second press on it must not end the call. */
-  CALL_CENTER_CALL_INFORMATION_CONTROL_GAP_STYLE: { flex: 1 },
-  CALL_CENTER_CALL_INFORMATION_START_CALL_BUTTON_BLOCK_STYLE: {
-    ...panelButton,
-    backgroundColor: colors.call,
-  },
-  // Ink under half opacity keeps the state readable from afar.
-  CALL_CENTER_CALL_INFORMATION_START_CALL_BUTTON_DISABLE_STYLE: {
-    opacity: 0.5,
-    backgroundColor: colors.text2,
-  },
-  CALL_CENTER_CALL_INFORMATION_START_CALL_BUTTON_TEXT_STYLE: {
-    ...panelButtonText,
-    fontVariant: ["tabular-nums"],
-  },
-  CALL_CENTER_CALL_INFORMATION_STOP_CALL_BUTTON_BLOCK_STYLE: { ...panelButton, backgroundColor: colors.stop },
-  CALL_CENTER_CALL_INFORMATION_STOP_CALL_BUTTON_TEXT_STYLE: panelButtonText,
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_GAP_STYLE: { flex: 1 },
+  CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_CALL_STATUS: historyStatus,
+  CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_WAIT_TEXT_STYLE: {},
 
   CALL_CENTER_CALLIN_PENDING_CALL_BLOCK_STYLE: {
     flexDirection: "row",
@@ -212,20 +248,32 @@ export const callCenterStyles = styleTable({
   },
   CALL_CENTER_CALLIN_PENDING_CALL_BUTTON_CLOSE_IMAGE_STYLE: { width: 15, height: 15 },
 
-  CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE: { padding: 12, paddingHorizontal: space.screen },
-
-  CALL_CENTER_HISTORY_LIST_BLOCK_STYLE: { padding: space.screen, paddingTop: 12, gap: 12 },
-  CALL_CENTER_HISTORY_LIST_ITEM_BLOCK_STYLE: {
-    ...card,
-    gap: 8,
-    paddingHorizontal: space.card,
-    paddingVertical: 12,
+  CALL_CENTER_CALLOUT: callScreen,
+  CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE: {
+    paddingHorizontal: space.screen,
+    paddingTop: 20,
+    paddingBottom: 12,
   },
-  CALL_CENTER_HISTORY_LIST_ITEM_LINE_STYLE: { flexDirection: "row", alignItems: "center", gap: 12 },
-  CALL_CENTER_HISTORY_LIST_ITEM_LINE_IMAGE_STYLE: { width: 20, height: 20 },
-  CALL_CENTER_HISTORY_LIST_ITEM_LINE_TEXT_STYLE: { ...type.secondary, color: colors.text2, flexShrink: 1 },
-  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_TEXT_STYLE: { ...type.secondaryBold, ...inkBadge, flexShrink: 1 },
-  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_SUCCESS_STYLE: passed,
-  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNSUCCESS_STYLE: failed,
-  CALL_CENTER_HISTORY_LIST_ITEM_STATUS_UNKNOWN_STYLE: missed,
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_BLOCK_STYLE: { justifyContent: "center" },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_INPUT_STYLE: { ...formField, paddingVertical: 10, paddingRight: 36 },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_PROP_STYLE: { ...inputProps, placeholderTextColor: colors.text2 },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_ICON_RIGHT_STYLE: {
+    position: "absolute",
+    right: 12,
+    width: 16,
+    height: 16,
+  },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_ICON_RIGHT_IOS_STYLE: {},
+  CALL_CENTER_CALLOUT_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE: {
+    ...type.bodyBold,
+    color: colors.surface,
+    fontVariant: ["tabular-nums"],
+  },
+  // Ink under half opacity keeps the state readable from afar.
+  CALL_CENTER_CALLOUT_CALL_INFORMATION_START_CALL_BUTTON_DISABLE_STYLE: {
+    opacity: 0.5,
+    backgroundColor: colors.text2,
+  },
+  CALL_CENTER_CALLOUT_HISTORY_LIST_ITEM_CONVERSATION_STATUS: historyStatus,
+  CALL_CENTER_CALLOUT_HISTORY_LIST_ITEM_JOB_TEXT_STYLE: {},
 });

@@ -14,9 +14,6 @@ const option = {
 
 /** The ticket of a call, and the choice of a colleague for it. */
 export const callCenterTicketStyles = styleTable({
-  COMMON_USER_SELECTION_CONTENT_BODY_SEARCH: searchBox,
-  COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_INPUT_BLOCK_STYLE: searchFrame,
-
   CALL_CENTER_TICKET_FORM_BLOCK_STYLE: { flex: 1 },
   CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE: { flex: 1 },
   CALL_CENTER_TICKET_FORM_SCROLL_CONTAINER_STYLE: {
@@ -59,18 +56,25 @@ export const callCenterTicketStyles = styleTable({
 
   COMMON_USER_SELECTION_BLOCK_STYLE: { ...layer, paddingHorizontal: 20 },
   COMMON_USER_SELECTION_CONTENT_BLOCK_STYLE: { ...card, flex: 1, overflow: "hidden" },
+  COMMON_USER_SELECTION_CONTENT_HEADER_BLOCK_STYLE: { padding: 12 },
   COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE: {
     ...type.title,
     color: colors.text,
     textAlign: "center",
-    padding: 12,
   },
-  COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_BLOCK_STYLE: { paddingHorizontal: space.card, paddingBottom: 12 },
+  COMMON_USER_SELECTION_CONTENT_BODY_BLOCK_STYLE: { flex: 1 },
+  COMMON_USER_SELECTION_CONTENT_BODY_SEARCH: searchBox,
+  COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_INPUT_BLOCK_STYLE: {
+    ...searchFrame,
+    marginHorizontal: space.card,
+    marginBottom: 12,
+  },
   COMMON_USER_SELECTION_CONTENT_BODY_USERS_BLOCK_STYLE: {
     flex: 1,
     borderTopWidth: 1,
     borderTopColor: colors.line,
   },
+  COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_BLOCK_STYLE: {},
   COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_BLOCK_STYLE: {
     flexDirection: "row",
     alignItems: "center",
@@ -81,17 +85,19 @@ export const callCenterTicketStyles = styleTable({
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
+  COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FIRST_STYLE: {},
   COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_AVATAR_STYLE: {
     width: 35,
     height: 35,
     borderRadius: 17,
   },
+  COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_INFORMATION_BLOCK_STYLE: { flex: 1 },
   COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_TEXT_STYLE: {
     ...type.body,
     color: colors.text,
-    flex: 1,
   },
   COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_BOLD_STYLE: fonts.bold,
+  COMMON_USER_SELECTION_CONTENT_FOOTER_BLOCK_STYLE: {},
   COMMON_USER_SELECTION_CONTENT_HEADER_BUTTON_CANCEL_BLOCK_STYLE: {
     minHeight: 56,
     alignItems: "center",

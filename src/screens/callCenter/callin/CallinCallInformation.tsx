@@ -28,23 +28,29 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
     ringing: (
       <>
         <CallButton
-          kind="START"
           title={texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_ANSWER_TEXT}
+          style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_START_CALL_BUTTON_BLOCK_STYLE}
+          textStyle={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_START_CALL_BUTTON_TEXT_STYLE}
           onPress={() => controls.onAnswerButtonPressed(call)}
         />
         <CallButton
-          kind="STOP"
           title={texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_REJECT_TEXT}
+          style={[
+            theme.CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_BLOCK_STYLE,
+            theme.CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_MARGIN_LEFT_STYLE,
+          ]}
+          textStyle={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_TEXT_STYLE}
           onPress={() => controls.onRejectButtonPressed(call)}
         />
       </>
     ),
     talking: (
       <>
-        <View style={theme.CALL_CENTER_CALL_INFORMATION_CONTROL_GAP_STYLE} />
+        <View style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_GAP_STYLE} />
         <CallButton
-          kind="STOP"
           title={texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_STOP_TEXT}
+          style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_BLOCK_STYLE}
+          textStyle={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_TEXT_STYLE}
           onPress={() => controls.onStopButtonPressed(call)}
         />
       </>
@@ -53,24 +59,17 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
 
   return (
     <CallPanel
+      look="CALL_CENTER_CALLIN"
       spokenState={getSpokenState(texts, line)}
-      time={DateTimeHelper.toClockString(line.ringTime)}
-      name={contact?.fullname || texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT}
-      direction={`${texts.CALL_CENTER_CALLIN_INFORMATION_PHONE_FORM_TEXT} `}
-      phone={call.params.fromPhoneNumber}
-      status={
+      time={
         <Text
           maxFontSizeMultiplier={1.3}
-          style={[
-            theme.CALL_CENTER_CALL_INFORMATION_CALL_STATUS_TEXT_STYLE,
-            isCalling(line)
-              ? theme.CALL_CENTER_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE
-              : theme.CALL_CENTER_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE,
-          ]}
+          style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_WAITING_TEXT_STYLE}
         >
-          {getCallStatusText(texts, line)}
+          {DateTimeHelper.toClockString(line.ringTime)}
         </Text>
       }
+      name={contact?.fullname || texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT}
       controls={
         isPending ? (
           <PendingCallBar
@@ -78,11 +77,32 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
             onStopButtonPressed={() => controls.onPendingCallStopButtonPressed(pendingCall)}
           />
         ) : (
-          <View style={theme.CALL_CENTER_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>
+          <View style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>
             {line.state === "ringing" || line.state === "talking" ? buttons[line.state] : null}
           </View>
         )
       }
-    />
+    >
+      <Text
+        maxFontSizeMultiplier={1.3}
+        style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE}
+      >
+        {`${texts.CALL_CENTER_CALLIN_INFORMATION_PHONE_FORM_TEXT} `}
+        <Text style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE}>
+          {call.params.fromPhoneNumber}
+        </Text>
+      </Text>
+      <Text
+        maxFontSizeMultiplier={1.3}
+        style={[
+          theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_TEXT_STYLE,
+          isCalling(line)
+            ? theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE
+            : theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE,
+        ]}
+      >
+        {getCallStatusText(texts, line)}
+      </Text>
+    </CallPanel>
   );
 }

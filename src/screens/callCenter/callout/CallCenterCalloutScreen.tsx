@@ -21,10 +21,10 @@ import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { CallerContact } from "../CallerContact";
 import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
-import { PickerField } from "../ticket/TicketFields";
 import type { Filing } from "../ticket/TicketForm";
 import { CalloutCall } from "./CalloutCall";
 import { CalloutCallInformation } from "./CalloutCallInformation";
+import { CalloutFromNumber } from "./CalloutFromNumber";
 import { calloutWording, isInCall } from "./calloutDisplay";
 import { useFromNumber } from "./useFromNumber";
 
@@ -96,10 +96,6 @@ export function CallCenterCalloutScreen() {
     return ticketMissing() ? texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT : null;
   });
 
-  const fromNumber = selectedFromNumber
-    ? `${texts.CALL_CENTER_CALLOUT_FROM_NUMBER_FROM_TEXT} ${selectedFromNumber.number} (${selectedFromNumber.telco})`
-    : texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT;
-
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader
@@ -107,27 +103,30 @@ export function CallCenterCalloutScreen() {
         title={texts.CALL_CENTER_CALLOUT_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
       />
-      <View style={theme.CALL_CENTER_CONTENT_BLOCK_STYLE}>
-        {isTyping ? null : (
-          <View style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE}>
-            <PickerField staysInView value={fromNumber} onPress={onSelectFromNumberPressed} />
-          </View>
-        )}
-        <CalloutCallInformation
-          line={call.line}
-          contact={contact}
-          onStartCallButtonPressed={onStartCallButtonPressed}
-          onStopCallButtonPressed={onStopCallButtonPressed}
-        />
-        <CallCenterTabs
-          showing={showing}
-          onShowingChanged={setShowing}
-          ticketKey={ticketNumber}
-          call={{ type: CallConstants.CALL_TYPE_OUTBOUND, providerCallId: providerCallId ?? "", contact }}
-          callConnected={callConnected}
-          onCallSubmitted={() => setFiling("filed")}
-          onCallRefused={() => setFiling("refused")}
-        />
+      <View style={[theme.SCREEN_BODY_BLOCK_STYLE, theme.CALL_CENTER_CALLOUT_BODY_BLOCK_STYLE]}>
+        <View style={theme.CALL_CENTER_CALLOUT_CONTENT_BLOCK_STYLE}>
+          {isTyping ? null : (
+            <CalloutFromNumber
+              selectedFromNumber={selectedFromNumber}
+              onSelectFromNumberPressed={onSelectFromNumberPressed}
+            />
+          )}
+          <CalloutCallInformation
+            line={call.line}
+            contact={contact}
+            onStartCallButtonPressed={onStartCallButtonPressed}
+            onStopCallButtonPressed={onStopCallButtonPressed}
+          />
+          <CallCenterTabs
+            showing={showing}
+            onShowingChanged={setShowing}
+            ticketKey={ticketNumber}
+            call={{ type: CallConstants.CALL_TYPE_OUTBOUND, providerCallId: providerCallId ?? "", contact }}
+            callConnected={callConnected}
+            onCallSubmitted={() => setFiling("filed")}
+            onCallRefused={() => setFiling("refused")}
+          />
+        </View>
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { View } from "react-native";
+import { Text, View } from "react-native";
 import { callTitle, spokenCallState } from "../../../common/calls/callWording";
 import { useTexts } from "../../../languages/useTexts";
 import type { LineCall } from "../../../services/calls/LineCall";
@@ -25,26 +25,38 @@ export function CalloutCallInformation({ line, contact, ...props }: Props) {
   const known = useSnapshot(contact, (state) => state.contact);
   return (
     <CallPanel
+      look="CALL_CENTER_CALLOUT"
       spokenState={spokenCallState(texts, calloutWording, call)}
       name={known?.fullname || texts.CALL_CENTER_CALLOUT_INFORMATION_ANONYMOUS_TEXT}
-      phone={`(${contact.phone})`}
       controls={
-        <View style={theme.CALL_CENTER_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>
+        <View style={theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>
           <CallButton
-            kind="START"
             title={callTitle(texts, calloutWording, call)}
             disabled={isInCall(call)}
+            style={[
+              theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_START_CALL_BUTTON_BLOCK_STYLE,
+              isInCall(call) && theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_START_CALL_BUTTON_DISABLE_STYLE,
+            ]}
+            textStyle={theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_START_CALL_BUTTON_TEXT_STYLE}
             onPress={props.onStartCallButtonPressed}
           />
           {isCalling(call) ? (
             <CallButton
-              kind="STOP"
               title={texts.CALL_CENTER_CALLOUT_INFORMATION_STOP_CALL_BUTTON_TITLE_TEXT}
+              style={theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_STOP_CALL_BUTTON_BLOCK_STYLE}
+              textStyle={theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_STOP_CALL_BUTTON_TEXT_STYLE}
               onPress={props.onStopCallButtonPressed}
             />
           ) : null}
         </View>
       }
-    />
+    >
+      <Text
+        maxFontSizeMultiplier={1.3}
+        style={theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE}
+      >
+        {`(${contact.phone})`}
+      </Text>
+    </CallPanel>
   );
 }

@@ -56,33 +56,33 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
           onSearch={onSearch}
         />
       </View>
-      <PagedRows
-        list={list}
-        emptyText={texts.TELESALE_CALL_CALL_CENTER_CALLS_EMPTY_TEXT}
-        contentStyle={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_BLOCK_STYLE}
-        rowKey={({ id }) => String(id)}
-        renderRow={(call) => (
-          <CallRow
-            call={call}
-            icon={filter === "missCalls" ? "IMAGE_MISSED_CALL" : callIcon(call)}
-            onPressed={onCallPressed}
-          />
-        )}
-      />
+      <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_CONTENT_BLOCK_STYLE}>
+        <PagedRows
+          list={list}
+          emptyText={texts.TELESALE_CALL_CALL_CENTER_CALLS_EMPTY_TEXT}
+          contentStyle={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_BLOCK_STYLE}
+          rowKey={({ id }) => String(id)}
+          renderRow={(call, isFirst) => (
+            <CallRow call={call} isFirst={isFirst} filter={filter} onPressed={onCallPressed} />
+          )}
+        />
+      </View>
     </View>
   );
 }
 
 interface CallRowProps {
   call: CallCenterCallEntry;
-  icon: ReturnType<typeof callIcon> | "IMAGE_MISSED_CALL";
+  isFirst: boolean;
+  filter: CallsFilter;
   onPressed: (call: CallCenterCallEntry) => void;
 }
 
-function CallRow({ call, icon, onPressed }: CallRowProps) {
+function CallRow({ call, isFirst, filter, onPressed }: CallRowProps) {
   const texts = useTexts();
   const theme = useTheme();
-  const outcome = callOutcome(call.status);
+  const missed = filter === "missCalls";
+  const outcome = missed ? "MISS" : callOutcome(call.status);
   const number = otherParty(call);
   const companySide = isOutbound(call)
     ? `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_FROM_TEXT} ${call.from}`
@@ -90,11 +90,14 @@ function CallRow({ call, icon, onPressed }: CallRowProps) {
   return (
     <Touchable
       disabled={!number}
-      style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE}
+      style={[
+        theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_BLOCK_STYLE,
+        isFirst && theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FIRST_STYLE,
+      ]}
       onPress={() => onPressed(call)}
     >
       <Image
-        source={theme[icon]}
+        source={theme[missed ? "IMAGE_MISSED_CALL" : callIcon(call)]}
         accessibilityLabel={outcomeText(texts, call.status)}
         style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE}
       />

@@ -43,15 +43,23 @@ export function CallKeyPadScreen() {
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_CALL_KEY_PAD" title={texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT} />
       <ScrollView contentContainerStyle={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE}>
-        <FittedText style={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_BLOCK_STYLE}>{numbers}</FittedText>
+        <FittedText
+          {...theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_PROPS_STYLE}
+          style={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_BLOCK_STYLE}
+        >
+          {numbers}
+        </FittedText>
         <View style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE}>
           {rows.map((keys) => (
             <View key={keys[0]} style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE}>
-              {keys.map((key) => (
+              {keys.map((key, column) => (
                 <Touchable
                   key={key}
                   accessibilityLabel={key || texts.SPOKEN_CLEAR_TEXT}
-                  style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_BLOCK_STYLE}
+                  style={[
+                    theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_BLOCK_STYLE,
+                    column === 1 && theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_ITEM_MIDDLE_STYLE,
+                  ]}
                   onPress={() => onNumberPressed(key)}
                   onLongPress={key ? undefined : () => setNumbers("")}
                 >
@@ -73,14 +81,16 @@ export function CallKeyPadScreen() {
             </View>
           ))}
         </View>
-        <Touchable
-          style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_BLOCK_STYLE}
-          onPress={onContinueButtonPressed}
-        >
-          <Text style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_TEXT_STYLE}>
-            {texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT}
-          </Text>
-        </Touchable>
+        <View style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_BLOCK_STYLE}>
+          <Touchable
+            style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_BLOCK_STYLE}
+            onPress={onContinueButtonPressed}
+          >
+            <Text style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT}
+            </Text>
+          </Touchable>
+        </View>
       </ScrollView>
     </View>
   );

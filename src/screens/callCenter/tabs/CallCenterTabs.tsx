@@ -21,20 +21,18 @@ export function CallCenterTabs({ showing, onShowingChanged, ticketKey, ...form }
   const theme = useTheme();
   const contactId = useSnapshot(form.call.contact, ({ contact }) => contact?.id);
   return (
-    <View style={theme.CALL_CENTER_TABS_BLOCK_STYLE}>
-      <View style={theme.CALL_CENTER_TABS_FILTER_BLOCK_STYLE}>
-        <FilterSwitch
-          look="CALL_CENTER_FILTER"
-          middleStyle={theme.CALL_CENTER_FILTER_BUTTON_MIDDLE_STYLE}
-          options={[
-            { value: "ticketForm", title: texts.CALL_CENTER_FILTER_BUTTON_TICKET_FORM_TEXT },
-            { value: "calloutHistory", title: texts.CALL_CENTER_FILTER_BUTTON_CALLOUT_HISTORY_TEXT },
-            { value: "callinHistory", title: texts.CALL_CENTER_FILTER_BUTTON_CALLIN_HISTORY_TEXT },
-          ]}
-          filter={showing}
-          onFilterChanged={onShowingChanged}
-        />
-      </View>
+    <View style={theme.CALL_CENTER_CALLIN_TABS_BLOCK_STYLE}>
+      <FilterSwitch
+        look="CALL_CENTER_FILTER"
+        middleStyle={theme.CALL_CENTER_FILTER_BUTTON_MIDDLE_STYLE}
+        options={[
+          { value: "ticketForm", title: texts.CALL_CENTER_FILTER_BUTTON_TICKET_FORM_TEXT },
+          { value: "calloutHistory", title: texts.CALL_CENTER_FILTER_BUTTON_CALLOUT_HISTORY_TEXT },
+          { value: "callinHistory", title: texts.CALL_CENTER_FILTER_BUTTON_CALLIN_HISTORY_TEXT },
+        ]}
+        filter={showing}
+        onFilterChanged={onShowingChanged}
+      />
       <TicketForm key={ticketKey} show={showing === "ticketForm"} {...form} />
       <CalloutHistoryList show={showing === "calloutHistory"} contactId={contactId} />
       <CallinHistoryList show={showing === "callinHistory"} contactId={contactId} />

@@ -1,6 +1,5 @@
 import { type ListPart, usePagedList } from "kit/hooks/usePagedList";
-import type { ReactElement } from "react";
-import { Image, Text, View } from "react-native";
+import { Image, type StyleProp, Text, type TextStyle, View } from "react-native";
 import { getContactCalls } from "../../../api/calls";
 import type { ContactCallHistoryEntry } from "../../../api/records/call";
 import { PagedRows } from "../../../common/PagedRows";
@@ -8,6 +7,7 @@ import { DomainConstants } from "../../../constants/DomainConstants";
 import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { useTexts } from "../../../languages/useTexts";
 import { useToken } from "../../../store/hooks";
+import type { NameWith } from "../../../themes/ThemeStyles";
 import { useTheme } from "../../../themes/useTheme";
 import { type CallOutcome, callOutcome, conversationOutcome } from "./historyOutcomes";
 
@@ -21,19 +21,21 @@ interface Props {
 /** What became of the calls to the contact. */
 export function CalloutHistoryList(props: Props) {
   const texts = useTexts();
+  const theme = useTheme();
   return (
     <ContactHistoryList
       {...props}
+      look="CALL_CENTER_CALLOUT_HISTORY"
+      statusLook="CALL_CENTER_CALLOUT_HISTORY_LIST_ITEM_CONVERSATION_STATUS"
       type={DomainConstants.CALL_TYPE_CALLOUT_NUMBER}
       emptyText={texts.CALL_CENTER_CALLOUT_HISTORY_EMPTY_TEXT}
-      renderCall={(call) => (
-        <HistoryCall
-          call={call}
-          outcome={conversationOutcome(call.conversation_status)}
-          showsDuration
-          about={{ icon: "IMAGE_PORTFOLIO", text: `${call.title ?? ""} (${call.job_id ?? ""})` }}
-        />
-      )}
+      describe={(call) => ({
+        outcome: conversationOutcome(call.conversation_status),
+        showsDuration: true,
+        icon: "IMAGE_PORTFOLIO",
+        about: `${call.title ?? ""} (${call.job_id ?? ""})`,
+        aboutStyle: theme.CALL_CENTER_CALLOUT_HISTORY_LIST_ITEM_JOB_TEXT_STYLE,
+      })}
     />
   );
 }
@@ -41,35 +43,48 @@ export function CalloutHistoryList(props: Props) {
 /** When the contact has called, and for how long it had to wait. */
 export function CallinHistoryList(props: Props) {
   const texts = useTexts();
+  const theme = useTheme();
   return (
     <ContactHistoryList
       {...props}
+      look="CALL_CENTER_CALLIN_HISTORY"
+      statusLook="CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_CALL_STATUS"
       type={DomainConstants.CALL_TYPE_CALLIN_NUMBER}
       emptyText={texts.CALL_CENTER_CALLIN_HISTORY_EMPTY_TEXT}
-      renderCall={(call) => (
-        <HistoryCall
-          call={call}
-          outcome={callOutcome(call.status)}
-          showsDuration={call.status === DomainConstants.JOB_CALL_STATUS_SUCCESS}
-          about={{
-            icon: "IMAGE_HOUR_GLASS",
-            text: `${texts.CALL_CENTER_CALLIN_HISTORY_WAIT_TEXT} ${call.waiting_duration ?? 0}s`,
-          }}
-        />
-      )}
+      describe={(call) => ({
+        outcome: callOutcome(call.status),
+        showsDuration: call.status === DomainConstants.JOB_CALL_STATUS_SUCCESS,
+        icon: "IMAGE_HOUR_GLASS",
+        about: `${texts.CALL_CENTER_CALLIN_HISTORY_WAIT_TEXT} ${call.waiting_duration ?? 0}s`,
+        aboutStyle: theme.CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_WAIT_TEXT_STYLE,
+      })}
     />
   );
 }
 
-interface ListProps extends Props {
+interface Looks {
+  look: NameWith<"LIST_ITEM_DURATION_TEXT_STYLE">;
+  statusLook: NameWith<"UNSUCCESS_STYLE">;
+}
+
+interface Description {
+  /** null for one that this version does not know. */
+  outcome: CallOutcome | null;
+  showsDuration: boolean;
+  icon: "IMAGE_PORTFOLIO" | "IMAGE_HOUR_GLASS";
+  about: string;
+  aboutStyle: StyleProp<TextStyle>;
+}
+
+interface ListProps extends Props, Looks {
   type: 1 | 2;
   emptyText: string;
-  renderCall: (call: ContactCallHistoryEntry) => ReactElement;
+  describe: (call: ContactCallHistoryEntry) => Description;
 }
 
 const noCalls: ListPart<ContactCallHistoryEntry, number> = { rows: [], next: null };
 
-function ContactHistoryList({ show, contactId, type, emptyText, renderCall }: ListProps) {
+function ContactHistoryList({ show, contactId, type, emptyText, describe, ...looks }: ListProps) {
   const theme = useTheme();
   const token = useToken();
   const list = usePagedList<ContactCallHistoryEntry>(async (page) => {
@@ -78,68 +93,64 @@ function ContactHistoryList({ show, contactId, type, emptyText, renderCall }: Li
   }, contactId);
   if (!show) return null;
   return (
-    <PagedRows
-      list={list}
-      emptyText={emptyText}
-      contentStyle={theme.CALL_CENTER_HISTORY_LIST_BLOCK_STYLE}
-      rowKey={({ id }) => String(id)}
-      renderRow={renderCall}
-    />
-  );
-}
-
-interface HistoryCallProps {
-  call: ContactCallHistoryEntry;
-  /** null for one that this version does not know. */
-  outcome: CallOutcome | null;
-  showsDuration: boolean;
-  about: { icon: "IMAGE_PORTFOLIO" | "IMAGE_HOUR_GLASS"; text: string };
-}
-
-function HistoryCall({ call, outcome, showsDuration, about }: HistoryCallProps) {
-  const texts = useTexts();
-  const theme = useTheme();
-  return (
-    <View style={theme.CALL_CENTER_HISTORY_LIST_ITEM_BLOCK_STYLE}>
-      <View style={theme.CALL_CENTER_HISTORY_LIST_ITEM_LINE_STYLE}>
-        <Image
-          source={theme.IMAGE_CONVERSATION}
-          style={theme.CALL_CENTER_HISTORY_LIST_ITEM_LINE_IMAGE_STYLE}
-        />
-        {outcome ? (
-          <Text
-            style={[
-              theme.CALL_CENTER_HISTORY_LIST_ITEM_STATUS_TEXT_STYLE,
-              theme[`CALL_CENTER_HISTORY_LIST_ITEM_STATUS_${outcome.kind}_STYLE`],
-            ]}
-          >
-            {texts[outcome.text]}
-          </Text>
-        ) : null}
-        {showsDuration ? (
-          <Text style={theme.CALL_CENTER_HISTORY_LIST_ITEM_LINE_TEXT_STYLE}>
-            {`(${DateTimeHelper.toClockString(call.duration ?? 0)})`}
-          </Text>
-        ) : null}
-      </View>
-      <HistoryLine {...about} />
-      <HistoryLine icon="IMAGE_ALARM" text={DateTimeHelper.toListText(call.call_at ?? 0, texts)} />
+    <View style={theme[`${looks.look}_BLOCK_STYLE`]}>
+      <PagedRows
+        list={list}
+        emptyText={emptyText}
+        contentStyle={theme[`${looks.look}_LIST_BLOCK_STYLE`]}
+        rowKey={({ id }) => String(id)}
+        renderRow={(call, isFirst) => (
+          <HistoryCall {...looks} call={call} isFirst={isFirst} {...describe(call)} />
+        )}
+      />
     </View>
   );
 }
 
-function HistoryLine({
-  icon,
-  text,
-}: {
-  icon: "IMAGE_ALARM" | HistoryCallProps["about"]["icon"];
-  text: string;
-}) {
+interface HistoryCallProps extends Looks, Description {
+  call: ContactCallHistoryEntry;
+  isFirst: boolean;
+}
+
+function HistoryCall({ look, statusLook, call, isFirst, outcome, ...props }: HistoryCallProps) {
+  const texts = useTexts();
   const theme = useTheme();
+  const lineStyle = theme[`${look}_LIST_ITEM_LINE_STYLE`];
+  const imageStyle = theme[`${look}_LIST_ITEM_LINE_IMAGE_STYLE`];
+  const textStyle = theme[`${look}_LIST_ITEM_LINE_TEXT_STYLE`];
   return (
-    <View style={theme.CALL_CENTER_HISTORY_LIST_ITEM_LINE_STYLE}>
-      <Image source={theme[icon]} style={theme.CALL_CENTER_HISTORY_LIST_ITEM_LINE_IMAGE_STYLE} />
-      <Text style={theme.CALL_CENTER_HISTORY_LIST_ITEM_LINE_TEXT_STYLE}>{text}</Text>
+    <View style={[theme[`${look}_LIST_ITEM_BLOCK_STYLE`], isFirst && theme[`${look}_LIST_ITEM_FIRST_STYLE`]]}>
+      <View style={theme[`${look}_LIST_ITEM_CONTENT_BLOCK_STYLE`]}>
+        <View style={[lineStyle, theme[`${look}_LIST_ITEM_LINE_FIRST_STYLE`]]}>
+          <Image source={theme.IMAGE_CONVERSATION} style={imageStyle} />
+          {outcome ? (
+            <Text
+              style={[
+                textStyle,
+                theme[`${statusLook}_TEXT_STYLE`],
+                theme[`${statusLook}_${outcome.kind}_STYLE`],
+              ]}
+            >
+              {texts[outcome.text]}
+            </Text>
+          ) : null}
+          {props.showsDuration ? (
+            <Text style={[textStyle, theme[`${look}_LIST_ITEM_DURATION_TEXT_STYLE`]]}>
+              {`(${DateTimeHelper.toClockString(call.duration ?? 0)})`}
+            </Text>
+          ) : null}
+        </View>
+        <View style={lineStyle}>
+          <Image source={theme[props.icon]} style={imageStyle} />
+          <Text style={[textStyle, props.aboutStyle]}>{props.about}</Text>
+        </View>
+        <View style={lineStyle}>
+          <Image source={theme.IMAGE_ALARM} style={imageStyle} />
+          <Text style={[textStyle, theme[`${look}_LIST_ITEM_DATE_TEXT_STYLE`]]}>
+            {DateTimeHelper.toListText(call.call_at ?? 0, texts)}
+          </Text>
+        </View>
+      </View>
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import { Touchable } from "kit/layers/Touchable";
 import type { ComponentProps, ReactNode } from "react";
-import { Image, Platform, Text, TextInput, useWindowDimensions, View } from "react-native";
+import { Text, TextInput, useWindowDimensions, View } from "react-native";
 import { Choices } from "../../../common/fields/Choices";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { useTheme } from "../../../themes/useTheme";
+import { PickerTriangle } from "../PickerTriangle";
 import type { TicketUser } from "./ticketInputs";
 import { UserSelectionModal } from "./UserSelectionModal";
 
@@ -56,44 +57,6 @@ export function TicketChoices<Value>(props: Omit<ComponentProps<typeof Choices<V
   );
 }
 
-interface PickerFieldProps {
-  /** Where the value does not speak for itself. */
-  label?: string;
-  value: string;
-  /** Leaves its room to what scrolls below, also with large texts. */
-  staysInView?: boolean;
-  onPress: () => void;
-}
-
-/** A value that only a list or a sheet changes. */
-export function PickerField({ label, value, staysInView, onPress }: PickerFieldProps) {
-  const theme = useTheme();
-  return (
-    <Touchable
-      accessibilityLabel={[label, value].filter(Boolean).join(": ")}
-      style={theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_STYLE}
-      onPress={onPress}
-    >
-      <Text
-        maxFontSizeMultiplier={staysInView ? 1.3 : 2}
-        style={[
-          theme.CALL_CENTER_TICKET_FORM_INPUT_INPUT_STYLE,
-          theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_TEXT_STYLE,
-        ]}
-      >
-        {value}
-      </Text>
-      <Image
-        source={theme.IMAGE_TRIANGLE_DOWN}
-        style={[
-          theme.CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_STYLE,
-          Platform.OS === "ios" && theme.CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_IOS_STYLE,
-        ]}
-      />
-    </Touchable>
-  );
-}
-
 interface UserFieldProps {
   label: string;
   user: TicketUser | null;
@@ -102,6 +65,7 @@ interface UserFieldProps {
 
 /** A colleague, who can be replaced by another one. */
 export function UserField({ label, user, onSelected }: UserFieldProps) {
+  const theme = useTheme();
   const value = user?.fullname ? `${user.fullname} (${user.uid})` : "";
   const showFullscreen = useFullscreenContent();
   const onSelectUserPressed = () =>
@@ -116,7 +80,22 @@ export function UserField({ label, user, onSelected }: UserFieldProps) {
     ));
   return (
     <TicketField label={label}>
-      <PickerField label={label} value={value} onPress={onSelectUserPressed} />
+      <Touchable
+        accessibilityLabel={value ? `${label}: ${value}` : label}
+        style={theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_STYLE}
+        onPress={onSelectUserPressed}
+      >
+        <Text
+          maxFontSizeMultiplier={2}
+          style={[
+            theme.CALL_CENTER_TICKET_FORM_INPUT_INPUT_STYLE,
+            theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_TEXT_STYLE,
+          ]}
+        >
+          {value}
+        </Text>
+        <PickerTriangle look="CALL_CENTER_TICKET_FORM_INPUT" />
+      </Touchable>
     </TicketField>
   );
 }

@@ -43,55 +43,74 @@ export function UserSelectionModal({ onSelected, onCancelled }: Props) {
     >
       <Outside onPressed={onCancelled} />
       <View style={theme.COMMON_USER_SELECTION_CONTENT_BLOCK_STYLE}>
-        <Text accessibilityRole="header" style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE}>
-          {texts.COMMON_USER_SELECTION_TITLE_TEXT}
-        </Text>
-        <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_BLOCK_STYLE}>
+        <View style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BLOCK_STYLE}>
+          <Text
+            accessibilityRole="header"
+            style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE}
+          >
+            {texts.COMMON_USER_SELECTION_TITLE_TEXT}
+          </Text>
+        </View>
+        <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_BLOCK_STYLE}>
           <SearchBox
             look="COMMON_USER_SELECTION_CONTENT_BODY"
             style={theme.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_INPUT_BLOCK_STYLE}
             placeholder={texts.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_PLACEHOLDER_TEXT}
             onSearch={onSearch}
           />
+          <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_BLOCK_STYLE}>
+            <PagedRows
+              list={list}
+              emptyText={texts.COMMON_USER_SELECTION_CONTENT_BODY_USERS_EMPTY_TEXT}
+              contentStyle={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_BLOCK_STYLE}
+              rowKey={({ uid }) => String(uid)}
+              renderRow={(user, isFirst) => <UserRow user={user} isFirst={isFirst} onPressed={onSelected} />}
+            />
+          </View>
         </View>
-        <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_BLOCK_STYLE}>
-          <PagedRows
-            list={list}
-            emptyText={texts.COMMON_USER_SELECTION_CONTENT_BODY_USERS_EMPTY_TEXT}
-            rowKey={({ uid }) => String(uid)}
-            renderRow={(user) => <UserRow user={user} onPressed={onSelected} />}
-          />
+        <View style={theme.COMMON_USER_SELECTION_CONTENT_FOOTER_BLOCK_STYLE}>
+          <Touchable
+            style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BUTTON_CANCEL_BLOCK_STYLE}
+            onPress={onCancelled}
+          >
+            <Text style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BUTTON_CANCEL_TEXT_STYLE}>
+              {texts.COMMON_USER_SELECTION_BUTTON_CANCEL_TEXT}
+            </Text>
+          </Touchable>
         </View>
-        <Touchable
-          style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BUTTON_CANCEL_BLOCK_STYLE}
-          onPress={onCancelled}
-        >
-          <Text style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BUTTON_CANCEL_TEXT_STYLE}>
-            {texts.COMMON_USER_SELECTION_BUTTON_CANCEL_TEXT}
-          </Text>
-        </Touchable>
       </View>
     </View>
   );
 }
 
-function UserRow({ user, onPressed }: { user: UserEntry; onPressed: (user: UserEntry) => void }) {
+interface UserRowProps {
+  user: UserEntry;
+  isFirst: boolean;
+  onPressed: (user: UserEntry) => void;
+}
+
+function UserRow({ user, isFirst, onPressed }: UserRowProps) {
   const theme = useTheme();
   return (
     <Touchable
-      style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_BLOCK_STYLE}
+      style={[
+        theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_BLOCK_STYLE,
+        isFirst && theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FIRST_STYLE,
+      ]}
       onPress={() => onPressed(user)}
     >
       <Avatar
         picture={user.avatar}
         style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_AVATAR_STYLE}
       />
-      <Text style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_TEXT_STYLE}>
-        {user.fullname}
-        <Text style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_BOLD_STYLE}>
-          {` (${user.uid})`}
+      <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_INFORMATION_BLOCK_STYLE}>
+        <Text style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_TEXT_STYLE}>
+          {user.fullname}
+          <Text style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_FULLNAME_BOLD_STYLE}>
+            {` (${user.uid})`}
+          </Text>
         </Text>
-      </Text>
+      </View>
     </Touchable>
   );
 }

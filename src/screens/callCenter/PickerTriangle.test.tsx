@@ -1,0 +1,11 @@
+import { Image, StyleSheet } from "react-native";
+import { renderScreen } from "../../testing/renderScreen";
+import { ThemeStyles } from "../../themes/ThemeStyles";
+import { PickerTriangle } from "./PickerTriangle";
+
+test("the triangle of a field can stand elsewhere on iPhones", () => {
+  const lower = { bottom: 5 };
+  jest.replaceProperty(ThemeStyles.classic, "CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_IOS_STYLE", lower);
+  const { UNSAFE_getByType } = renderScreen(<PickerTriangle look="CALL_CENTER_TICKET_FORM_INPUT" />);
+  expect(StyleSheet.flatten(UNSAFE_getByType(Image).props.style)).toMatchObject({ right: 12, ...lower });
+});
