@@ -179,12 +179,13 @@ export const applicationStyles = styleTable({
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_BLOCK_ACTIVE_STYLE: { backgroundColor: colors.accent },
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_STYLE: { ...type.title, color: colors.text },
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_ACTIVE_STYLE: { color: colors.surface },
+  /** A title and what belongs to it. */
+  APPLICATION_FORM_STEP_TITLED_BLOCK_STYLE: { gap: 8, marginTop: 8 },
   APPLICATION_FORM_STEP_INPUT_TITLE_STYLE: { ...type.bodyBold, color: colors.text },
   APPLICATION_FORM_STEP_INPUT_TITLE_MIDDLE_STYLE: {},
   APPLICATION_FORM_STEP_INPUT_TITLE_MARGIN_TOP_30_STYLE: {},
   APPLICATION_FORM_STEP_INPUT_BLOCK_STYLE: { ...field, minHeight: 52, justifyContent: "center" },
-  /** A title and what belongs to it. */
-  APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE: { gap: 8, marginTop: 8 },
+  APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE: {},
   APPLICATION_FORM_STEP_INPUT_STYLE: fieldInput,
   APPLICATION_FORM_STEP_INPUT_PROPS_STYLE: inputProps,
   /** Added where the field opens a picker: its text is none that is typed. */

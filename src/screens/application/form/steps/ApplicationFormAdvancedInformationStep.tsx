@@ -19,7 +19,7 @@ export function ApplicationFormAdvancedInformationStep({ data, onFieldDataChange
       top={<PortraitButton data={data} onFieldDataChanged={onFieldDataChanged} />}
     >
       {questions.map(({ field, title, hint, answer, onPress }) => (
-        <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+        <View key={field} style={theme.APPLICATION_FORM_STEP_TITLED_BLOCK_STYLE}>
           <Text style={theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE}>{title}</Text>
           <ChoiceField title={title} hint={hint} value={answer} onPress={onPress} />
         </View>

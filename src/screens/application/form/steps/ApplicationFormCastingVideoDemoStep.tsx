@@ -101,7 +101,7 @@ export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }
           <Image source={theme.IMAGE_PLAY_RED} style={theme[`${look}_IMAGE_STYLE`]} />
         </Touchable>
       ))}
-      <View style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+      <View style={theme.APPLICATION_FORM_STEP_TITLED_BLOCK_STYLE}>
         <Text
           style={[
             theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE,

@@ -44,7 +44,7 @@ export function ApplicationFormIdentityCardImagesStep({ data, onFieldDataChanged
       {sides.map(({ field, title, sheet }) => {
         const picture = data[field];
         return (
-          <View key={field} style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE}>
+          <View key={field} style={theme.APPLICATION_FORM_STEP_TITLED_BLOCK_STYLE}>
             <Text
               style={[
                 theme.APPLICATION_FORM_STEP_INPUT_TITLE_STYLE,

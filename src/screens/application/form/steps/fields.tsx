@@ -27,19 +27,22 @@ export function TextField({ title, value, onChangeText }: TextFieldProps) {
 
 interface ChoiceFieldProps {
   title: string;
-  /** Shown while nothing is chosen. */
+  /** Shown while nothing is chosen, where the title stands above the field. */
   hint?: string;
   value: string;
   onPress: () => void;
 }
 
 /** Looks like an input and opens a picker. */
-export function ChoiceField({ title, hint = title, value, onPress }: ChoiceFieldProps) {
+export function ChoiceField({ title, hint, value, onPress }: ChoiceFieldProps) {
   const theme = useTheme();
   return (
     <Touchable
       accessibilityLabel={value ? `${title}: ${value}` : title}
-      style={theme.APPLICATION_FORM_STEP_INPUT_BLOCK_STYLE}
+      style={[
+        theme.APPLICATION_FORM_STEP_INPUT_BLOCK_STYLE,
+        hint && theme.APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE,
+      ]}
       onPress={onPress}
     >
       <Text
@@ -49,7 +52,7 @@ export function ChoiceField({ title, hint = title, value, onPress }: ChoiceField
           !value && { color: theme.APPLICATION_FORM_STEP_INPUT_PROPS_STYLE.placeholderTextColor },
         ]}
       >
-        {value || hint}
+        {value || hint || title}
       </Text>
       <Image source={theme.IMAGE_TRIANGLE_DOWN} style={theme.APPLICATION_FORM_STEP_INPUT_ICON_RIGHT_STYLE} />
     </Touchable>
