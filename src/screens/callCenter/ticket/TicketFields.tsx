@@ -86,7 +86,6 @@ export function UserField({ label, user, onSelected }: UserFieldProps) {
         onPress={onSelectUserPressed}
       >
         <Text
-          maxFontSizeMultiplier={2}
           style={[
             theme.CALL_CENTER_TICKET_FORM_INPUT_INPUT_STYLE,
             theme.CALL_CENTER_TICKET_FORM_INPUT_PICKER_TEXT_STYLE,
