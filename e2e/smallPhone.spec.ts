@@ -33,6 +33,17 @@ test("what stands below the banners does not move when they come", async ({ page
   expect(await balance.boundingBox()).toEqual(before);
 });
 
+test("a job's quiz shows beside the button that subscribes", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_JOB_TEXT }).click();
+  await button(page, texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT).click();
+  await page.getByText("Gia hạn bảo hiểm xe máy").click();
+  await button(page, texts.TELESALE_JOB_DETAIL_BUTTON_SUBSCRIBLE_TEXT).click();
+  await expect(page.getByRole("link")).toBeInViewport({ ratio: 0.99 });
+  const confirm = button(page, texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONFIRM_BUTTON_TITLE_TEXT);
+  await expect(confirm).toBeInViewport({ ratio: 1 });
+});
+
 test("the form has most of the call screen", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();

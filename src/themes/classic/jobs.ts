@@ -207,8 +207,15 @@ const quizStyles = styleTable({
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_TITLE_TEXT_STYLE: { ...type.title, color: colors.accent },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BODY_BLOCK_STYLE: {
     flexGrow: 0,
-    flexShrink: 1,
+    flexShrink: 1000,
+    minHeight: 78,
     marginTop: 8,
+  },
+  /** Gives way last, and only to the largest letters. */
+  TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BLOCK_STYLE: {
+    flexGrow: 0,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
   },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_TEXT_STYLE: { ...type.body, color: colors.text },
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_MARGIN_TOP_20_STYLE: { marginTop: 20 },

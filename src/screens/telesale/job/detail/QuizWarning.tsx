@@ -41,6 +41,8 @@ export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
           <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_2_TEXT}`}</Text>
           <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_3_TEXT}`}</Text>
           <Text style={messageStyle}>{`- ${texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_MESSAGE_4_TEXT}`}</Text>
+        </ScrollView>
+        <ScrollView style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BLOCK_STYLE}>
           <Text
             style={[messageStyle, theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_MARGIN_TOP_20_STYLE]}
           >
