@@ -53,6 +53,21 @@ test("a screen whose code is not there yet opens when the connection is back", a
   await expect(button(page, "Đăng nhập")).toBeVisible();
 });
 
+test("tabs and texts say that they wait for their code", async ({ page, loginAs }) => {
+  const code = [/TabNavigator-/, /HtmlContent-/] as const;
+  for (const file of code) await page.route(file, (route) => route.abort());
+  const loading = page.getByText(texts.LOADING_TEXT).filter({ visible: true });
+  await loginAs(page, "linh");
+  await expect(loading).toBeVisible();
+  await page.unroute(code[0]);
+  await tab(page, jobTab).click();
+  await page.getByText(job).click();
+  await page.getByText(texts.TELESALE_JOB_DETAIL_JOB_GUIDE_TITLE_TEXT).waitFor();
+  await expect(loading).not.toHaveCount(0);
+  await page.unroute(code[1]);
+  await expect(loading).toHaveCount(0);
+});
+
 test("without a connection there are icons that no screen has shown yet", async ({
   page,
   context,

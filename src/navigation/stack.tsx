@@ -12,7 +12,7 @@ import type { StackConfig } from "./createStackTypes";
 import type { AreaRoutes } from "./findRoute";
 import { ScreenBoundary } from "./ScreenBoundary";
 
-function LoadingScreen() {
+export function LoadingScreen() {
   const texts = useTexts();
   const theme = useTheme();
   return (

@@ -2,11 +2,11 @@ import { createNavigatorFactory } from "@react-navigation/native";
 import { onDemand } from "kit/layers/onDemand";
 import { RouteNames } from "../../constants/RouteNames";
 import type { AreaRoutes } from "../findRoute";
-import { screenLayout } from "../stack";
+import { LoadingScreen, screenLayout } from "../stack";
 import { workScreen } from "../workScreen";
 
 const createTabs = createNavigatorFactory(
-  onDemand(async () => (await import("../TabNavigator")).TabNavigator),
+  onDemand(async () => (await import("../TabNavigator")).TabNavigator, LoadingScreen),
 );
 
 /** In the order of the bar. */
