@@ -256,7 +256,7 @@ export const callCenterStyles = styleTable({
   },
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_BLOCK_STYLE: { justifyContent: "center" },
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_INPUT_STYLE: { ...formField, paddingVertical: 10, paddingRight: 36 },
-  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_PROP_STYLE: { ...inputProps, placeholderTextColor: colors.text2 },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_PROP_STYLE: inputProps,
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_ICON_RIGHT_STYLE: {
     position: "absolute",
     right: 12,
