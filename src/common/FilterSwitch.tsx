@@ -1,6 +1,7 @@
 import { Touchable } from "kit/layers/Touchable";
 import { FittedText } from "kit/platform/input/FittedText";
-import { type StyleProp, View, type ViewStyle } from "react-native";
+import { useState } from "react";
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 
@@ -14,10 +15,16 @@ interface Props<Value> {
   middleStyle?: StyleProp<ViewStyle>;
 }
 
-/** Two or three buttons of which one is chosen. */
+const widthOf = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.width;
+
+/** Two or three buttons of which one is chosen. The widest title decides how large the letters of all are. */
 export function FilterSwitch<Value extends string>(props: Props<Value>) {
   const { look, options, filter, onFilterChanged, middleStyle } = props;
   const theme = useTheme();
+  const [widest, setWidest] = useState(1);
+  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
+  const textStyle = theme[`${look}_BUTTON_TEXT_STYLE`];
+  const fontSize = textStyle.fontSize * Math.min(1, (room - 1) / widest);
   const sideStyle = (position: number) => {
     if (position === 0) return theme[`${look}_BUTTON_LEFT_STYLE`];
     return position === options.length - 1 ? theme[`${look}_BUTTON_RIGHT_STYLE`] : middleStyle;
@@ -41,16 +48,24 @@ export function FilterSwitch<Value extends string>(props: Props<Value>) {
           >
             <FittedText
               maxFontSizeMultiplier={1.3}
-              style={[
-                theme[`${look}_BUTTON_TEXT_STYLE`],
-                selected && theme[`${look}_BUTTON_TEXT_ACTIVE_STYLE`],
-              ]}
+              style={[textStyle, selected && theme[`${look}_BUTTON_TEXT_ACTIVE_STYLE`], { fontSize }]}
+              onLayout={(event) => setRoom(widthOf(event))}
             >
               {title}
             </FittedText>
           </Touchable>
         );
       })}
+      <Text
+        aria-hidden
+        maxFontSizeMultiplier={1.3}
+        style={[textStyle, styles.measured]}
+        onLayout={(event) => setWidest(widthOf(event))}
+      >
+        {options.map(({ title }) => title).join("\n")}
+      </Text>
     </View>
   );
 }
+
+const styles = StyleSheet.create({ measured: { position: "absolute", opacity: 0, pointerEvents: "none" } });

@@ -1,6 +1,6 @@
 import type { TextProps } from "react-native";
 
-export interface FittedTextProps extends Pick<TextProps, "style" | "maxFontSizeMultiplier"> {
+export interface FittedTextProps extends Pick<TextProps, "style" | "maxFontSizeMultiplier" | "onLayout"> {
   children: string;
 }
 
