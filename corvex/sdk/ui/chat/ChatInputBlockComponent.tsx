@@ -50,45 +50,47 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   return (
     <View style={CustomStyle.getStyle("CHAT_INPUT_BLOCK_STYLE")}>
       <View style={CustomStyle.getStyle("CHAT_INPUT_INPUT_BLOCK_STYLE")}>
-        <PictureButton
-          image="IMAGE_STICKER"
-          label="MESSAGE_TYPE_STICKER_TEXT"
-          blockStyle="CHAT_INPUT_STICKER_BUTTON_BLOCK_STYLE"
-          imageStyle="CHAT_INPUT_STICKER_BUTTON_IMAGE_STYLE"
-          accessibilityState={{ expanded: openBox === "sticker" }}
-          onPress={() => showBox("sticker")}
-        />
-        <PictureButton
-          image="IMAGE_ATTACH"
-          label="SPOKEN_ATTACH_TEXT"
-          blockStyle="CHAT_INPUT_ATTACH_BUTTON_BLOCK_STYLE"
-          imageStyle="CHAT_INPUT_ATTACH_BUTTON_IMAGE_STYLE"
-          accessibilityState={{ expanded: openBox === "file" }}
-          onPress={() => showBox("file")}
-        />
-        <View style={CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_BLOCK_STYLE")}>
-          <TextInput
-            style={[CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_STYLE"), growingInput]}
-            value={text}
-            placeholder={placeholder}
-            accessibilityLabel={placeholder}
-            onChangeText={setText}
-            onFocus={closeBox}
-            {...CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_PROPS_STYLE")}
+        <View style={CustomStyle.getStyle("CHAT_INPUT_INPUT_CONTENT_BLOCK_STYLE")}>
+          <PictureButton
+            image="IMAGE_STICKER"
+            label="MESSAGE_TYPE_STICKER_TEXT"
+            blockStyle="CHAT_INPUT_STICKER_BUTTON_BLOCK_STYLE"
+            imageStyle="CHAT_INPUT_STICKER_BUTTON_IMAGE_STYLE"
+            accessibilityState={{ expanded: openBox === "sticker" }}
+            onPress={() => showBox("sticker")}
           />
+          <PictureButton
+            image="IMAGE_ATTACH"
+            label="SPOKEN_ATTACH_TEXT"
+            blockStyle="CHAT_INPUT_ATTACH_BUTTON_BLOCK_STYLE"
+            imageStyle="CHAT_INPUT_ATTACH_BUTTON_IMAGE_STYLE"
+            accessibilityState={{ expanded: openBox === "file" }}
+            onPress={() => showBox("file")}
+          />
+          <View style={CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_BLOCK_STYLE")}>
+            <TextInput
+              style={[CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_STYLE"), growingInput]}
+              value={text}
+              placeholder={placeholder}
+              accessibilityLabel={placeholder}
+              onChangeText={setText}
+              onFocus={closeBox}
+              {...CustomStyle.getStyle("CHAT_INPUT_TEXT_INPUT_PROPS_STYLE")}
+            />
+          </View>
+          <Touchable
+            style={CustomStyle.getStyle("CHAT_INPUT_SEND_BUTTON_BLOCK_STYLE")}
+            hitSlop={4}
+            {...focusKeeper}
+            accessibilityLabel={Language.getText("SPOKEN_SEND_TEXT")}
+            onPress={sendTextMessage}
+          >
+            <Image
+              source={CustomStyle.getImage("IMAGE_SEND")}
+              style={CustomStyle.getStyle("CHAT_INPUT_SEND_BUTTON_IMAGE_STYLE")}
+            />
+          </Touchable>
         </View>
-        <Touchable
-          style={CustomStyle.getStyle("CHAT_INPUT_SEND_BUTTON_BLOCK_STYLE")}
-          hitSlop={4}
-          {...focusKeeper}
-          accessibilityLabel={Language.getText("SPOKEN_SEND_TEXT")}
-          onPress={sendTextMessage}
-        >
-          <Image
-            source={CustomStyle.getImage("IMAGE_SEND")}
-            style={CustomStyle.getStyle("CHAT_INPUT_SEND_BUTTON_IMAGE_STYLE")}
-          />
-        </Touchable>
         {hasDraftData ? (
           <View style={CustomStyle.getStyle("CHAT_INPUT_INPUT_DISABLE_TOUCH_BLOCK_STYLE")} />
         ) : null}

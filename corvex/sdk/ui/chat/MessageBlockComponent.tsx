@@ -114,7 +114,7 @@ function Content({ message, shouldRenderSender, showDetails, callbacks }: Conten
       </Text>
     ) : null;
   return (
-    <>
+    <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_BLOCK_STYLE")}>
       {shouldRenderSender && !isFromMe ? (
         <Sender userId={senderId} onSenderPressed={callbacks.onSenderPressed} />
       ) : null}
@@ -139,10 +139,16 @@ function Content({ message, shouldRenderSender, showDetails, callbacks }: Conten
         ) : (
           <MessageBodyBlockComponent message={message} isFromMe={isFromMe} {...callbacks} />
         )}
-        {isFromMe && !isCancelled ? <MessageStatusBlockComponent status={status} /> : null}
+        {isFromMe && !isCancelled ? (
+          <MessageStatusBlockComponent
+            status={status}
+            containerStyle={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_STATUS_BLOCK_STYLE")}
+            textStyle={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_STATUS_TEXT_STYLE")}
+          />
+        ) : null}
       </View>
       {isFromMe ? null : details}
-    </>
+    </View>
   );
 }
 

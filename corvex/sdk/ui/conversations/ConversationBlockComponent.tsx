@@ -55,25 +55,32 @@ function Row({ conversation, onConversationPressed, chatTarget, isTargetOnline }
       onPress={() => onConversationPressed({ conversation })}
     >
       <View style={CustomStyle.getStyle("CONVERSATION_AVATAR_CONTAINER_BLOCK_STYLE")}>
-        <ChatAvatarBlockComponent chatType={chatType} chatTarget={chatTarget} />
-        {isTargetOnline ? (
-          <View
-            role="img"
-            accessibilityLabel={Language.getText("USER_ONLINE_TEXT")}
-            style={CustomStyle.getStyle("CONVERSATION_STATUS_ONLINE_STYLE")}
-          />
-        ) : null}
+        <ChatAvatarBlockComponent
+          chatType={chatType}
+          chatTarget={chatTarget}
+          containerStyle={CustomStyle.getStyle("CONVERSATION_AVATAR_BLOCK_STYLE")}
+          textStyle={CustomStyle.getStyle("CONVERSATION_AVATAR_TEXT_STYLE")}
+        />
+        <View
+          style={[
+            CustomStyle.getStyle("CONVERSATION_STATUS_BLOCK_STYLE"),
+            isTargetOnline && CustomStyle.getStyle("CONVERSATION_STATUS_ONLINE_STYLE"),
+          ]}
+          {...(isTargetOnline && { role: "img", accessibilityLabel: Language.getText("USER_ONLINE_TEXT") })}
+        />
       </View>
       <View style={CustomStyle.getStyle("CONVERSATION_INFORMATION_BLOCK_STYLE")}>
         <View style={CustomStyle.getStyle("CONVERSATION_LINE_BLOCK_STYLE")}>
           <Text numberOfLines={1} style={CustomStyle.getStyle("CONVERSATION_NAME_TEXT_STYLE")}>
             {chatTarget.fullname || chatTarget.name || ""}
           </Text>
-          <FromNowTimeBlockComponent
-            time={lastMessage.created}
-            maxFontSizeMultiplier={1.3}
-            textStyle={CustomStyle.getStyle("CONVERSATION_FROM_NOW_TEXT_STYLE")}
-          />
+          <View style={CustomStyle.getStyle("CONVERSATION_FROM_NOW_BLOCK_STYLE")}>
+            <FromNowTimeBlockComponent
+              time={lastMessage.created}
+              maxFontSizeMultiplier={1.3}
+              textStyle={CustomStyle.getStyle("CONVERSATION_FROM_NOW_TEXT_STYLE")}
+            />
+          </View>
         </View>
         <View style={CustomStyle.getStyle("CONVERSATION_LINE_BLOCK_STYLE")}>
           {senders.length > 0 ? (

@@ -28,7 +28,13 @@ export function ConversationLastMessageBlockComponent({ lastMessage }: { lastMes
           </Text>
         ))}
       </Text>
-      {hasMark ? <MessageStatusBlockComponent status={status} /> : null}
+      {hasMark ? (
+        <MessageStatusBlockComponent
+          status={status}
+          containerStyle={CustomStyle.getStyle("CONVERSATION_LAST_MESSAGE_STATUS_BLOCK_STYLE")}
+          textStyle={CustomStyle.getStyle("CONVERSATION_LAST_MESSAGE_STATUS_TEXT_STYLE")}
+        />
+      ) : null}
     </View>
   );
 }

@@ -103,6 +103,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
       />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
+          containerStyle={CustomStyle.getStyle("CONVERSATIONS_SEARCH_BLOCK_STYLE")}
           placeholder={Language.getText("CONVERSATIONS_SEARCH_PLACEHOLDER_TEXT")}
           onSearchTextChanged={setSearchText}
           onSearchTextCleared={() => setSearchText("")}

@@ -41,7 +41,7 @@ export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, 
 
   return (
     <View
-      style={CustomStyle.getStyle("SKETCH_DRAWING_CANVAS_BLOCK_STYLE")}
+      style={CustomStyle.getStyle("SKETCH_DRAWING_BLOCK_STYLE")}
       accessibilityLabel={Language.getText("SPOKEN_DRAWING_AREA_TEXT")}
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
       onStartShouldSetResponder={() => true}

@@ -21,13 +21,13 @@ export function SketchDrawingFooterBlockComponent(handlers: Props) {
       {buttons.map(([image, label, handler]) => (
         <Touchable
           key={image}
-          style={CustomStyle.getStyle("SKETCH_DRAWING_FOOTER_BUTTON_STYLE")}
+          style={CustomStyle.getStyle("SKETCH_DRAWING_FOOTER_BUTTON_BLOCK_STYLE")}
           accessibilityLabel={Language.getText(label)}
           onPress={handlers[handler]}
         >
           <Image
             source={CustomStyle.getImage(image)}
-            style={CustomStyle.getStyle("SKETCH_DRAWING_FOOTER_IMAGE_STYLE")}
+            style={CustomStyle.getStyle("SKETCH_DRAWING_FOOTER_BUTTON_IMAGE_STYLE")}
           />
         </Touchable>
       ))}

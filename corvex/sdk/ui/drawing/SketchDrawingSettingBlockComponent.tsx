@@ -53,14 +53,16 @@ export function SketchDrawingSettingBlockComponent({
           </Touchable>
         ))}
       </View>
-      <Slider
-        initialValue={initialSize}
-        minimum={1}
-        maximum={15}
-        color={tokens.text}
-        label={Language.getText("SPOKEN_PEN_WIDTH_TEXT")}
-        onSelected={onSizeSelected}
-      />
+      <View style={CustomStyle.getStyle("SKETCH_DRAWING_SETTING_SIZE_BLOCK_STYLE")}>
+        <Slider
+          initialValue={initialSize}
+          minimum={1}
+          maximum={15}
+          color={tokens.text}
+          label={Language.getText("SPOKEN_PEN_WIDTH_TEXT")}
+          onSelected={onSizeSelected}
+        />
+      </View>
     </View>
   );
 }

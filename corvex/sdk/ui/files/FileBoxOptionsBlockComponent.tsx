@@ -1,6 +1,7 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
+import { FileBoxContentBlockComponent } from "./FileBoxContentBlockComponent";
 
 interface Props {
   onCloseButtonPressed: () => void;
@@ -25,12 +26,12 @@ const options = [
 export function FileBoxOptionsBlockComponent({ onCloseButtonPressed, ...handlers }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   return (
-    <>
+    <FileBoxContentBlockComponent onCloseButtonPressed={onCloseButtonPressed}>
       <View style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTIONS_BLOCK_STYLE")}>
         {options.map(([image, text, handler]) => (
           <Touchable
             key={image}
-            style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_BUTTON_STYLE")}
+            style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_BUTTON_BLOCK_STYLE")}
             onPress={handlers[handler]}
           >
             <View style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_IMAGE_BLOCK_STYLE")}>
@@ -41,20 +42,13 @@ export function FileBoxOptionsBlockComponent({ onCloseButtonPressed, ...handlers
             </View>
             <Text
               maxFontSizeMultiplier={1.3}
-              style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_TEXT_STYLE")}
+              style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_OPTION_TEXT_BLOCK_STYLE")}
             >
               {Language.getText(text)}
             </Text>
           </Touchable>
         ))}
       </View>
-      <Touchable
-        style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_CLOSE_BUTTON_STYLE")}
-        accessibilityLabel={Language.getText("SPOKEN_CLOSE_TEXT")}
-        onPress={onCloseButtonPressed}
-      >
-        <Text style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_CLOSE_TEXT_STYLE")}>×</Text>
-      </Touchable>
-    </>
+    </FileBoxContentBlockComponent>
   );
 }

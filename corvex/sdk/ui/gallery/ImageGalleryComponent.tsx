@@ -94,9 +94,11 @@ function Pager({ imageFiles, initialIndex, size }: PagerProps) {
       />
       {imageFiles.length > 1 ? (
         <>
-          <Text style={CustomStyle.getStyle("IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE")}>
-            {`${index + 1}/${imageFiles.length}`}
-          </Text>
+          <View style={CustomStyle.getStyle("IMAGE_GALLERY_ITEM_TITLE_BLOCK_STYLE")}>
+            <Text style={CustomStyle.getStyle("IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE")}>
+              {`${index + 1}/${imageFiles.length}`}
+            </Text>
+          </View>
           {index > 0 ? (
             <Touchable
               style={CustomStyle.getStyle("IMAGE_GALLERY_PREVIOUS_BUTTON_STYLE")}

@@ -228,6 +228,8 @@ export const CorvexEnglishTexts = {
   STICKER_DETAILS_DOWNLOAD_ERROR_TEXT: "Can't download sticker, please try again later",
   STICKER_DETAILS_EXTRACT_ERROR_TEXT: "Can't extract sticker, please try again later",
   STICKER_DETAILS_STOP_DOWNLOAD_CONFIRM_TEXT: "Are you sure to stop download?",
+  STICKER_DETAILS_REMOVE_CONFIRM_TEXT: "Are you sure to remove this sticker?",
+  STICKER_DETAILS_REMOVE_ERROR_TEXT: "Can't remove sticker, please try again later",
   STICKER_DETAILS_DOWNLOAING_TITLE_TEXT: "downloading...",
   STICKER_DETAILS_EXTRACTING_TITLE_TEXT: "extracting...",
 

@@ -1,6 +1,7 @@
 import { currentPosition } from "kit/platform/device/currentPosition";
 import { openLink } from "kit/platform/device/openLink";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { View } from "react-native";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
@@ -19,7 +20,7 @@ const timeToLocate = 2000;
 /** Where a place lies that was sent in a chat, and the way there. */
 export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">) {
   const { location, onBackButtonPressed } = props;
-  const { Language, linkConstants } = useCorvexSdk();
+  const { CustomStyle, Language, linkConstants } = useCorvexSdk();
   const { tellError } = useAlerts();
   const [center, setCenter] = useState<Place>(location);
   const currentLocation = useRef<Place | null>(null);
@@ -47,7 +48,9 @@ export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">)
         onBackButtonPressed={onBackButtonPressed}
       />
       <ScreenBodyBlockComponent>
-        <MapBlockComponent center={center} pin={location} onCenterChanged={setCenter} />
+        <View style={CustomStyle.getStyle("LOCATION_MAP_CONTENT_BLOCK_STYLE")}>
+          <MapBlockComponent center={center} pin={location} onCenterChanged={setCenter} />
+        </View>
       </ScreenBodyBlockComponent>
       <LocationMapFooterBlockComponent openMapButtonPressed={openMapButtonPressed} />
     </ScreenBlockComponent>

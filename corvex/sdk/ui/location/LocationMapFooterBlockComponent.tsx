@@ -11,11 +11,11 @@ export function LocationMapFooterBlockComponent({
   return (
     <View style={CustomStyle.getStyle("LOCATION_MAP_FOOTER_BLOCK_STYLE")}>
       <Touchable
-        style={CustomStyle.getStyle("LOCATION_MAP_FOOTER_BUTTON_STYLE")}
+        style={CustomStyle.getStyle("LOCATION_MAP_FOOTER_OPEN_MAP_BUTTON_BLOCK_STYLE")}
         accessibilityRole="link"
         onPress={openMapButtonPressed}
       >
-        <Text style={CustomStyle.getStyle("LOCATION_MAP_FOOTER_BUTTON_TEXT_STYLE")}>
+        <Text style={CustomStyle.getStyle("LOCATION_MAP_FOOTER_OPEN_MAP_BUTTON_TEXT_BLOCK_STYLE")}>
           {Language.getText("LOCATION_MAP_OPEN_MAP_BUTTON_TITLE_TEXT")}
         </Text>
       </Touchable>

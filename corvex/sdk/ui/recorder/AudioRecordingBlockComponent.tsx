@@ -1,19 +1,20 @@
 import { useAction } from "kit/hooks/useAction";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { Touchable } from "kit/layers/Touchable";
 import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { useSoundRecorder } from "kit/platform/files/useSoundRecorder";
 import { useEffect, useEffectEvent, useState } from "react";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useMediaNotice } from "../chat/useMediaNotice";
+import { FileBoxContentBlockComponent } from "../files/FileBoxContentBlockComponent";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { useAlerts } from "../widgets/useAlerts";
 import { useLeaveGuard } from "../widgets/useLeaveGuard";
 import { MainButton } from "./MainButton";
 import { RecordedAudio } from "./RecordedAudio";
+import { TimeAndButtons } from "./TimeAndButtons";
 
 interface Props {
   /** Answers whether the voice note is on its way; otherwise it stays here. */
@@ -30,7 +31,7 @@ export function AudioRecordingBlockComponent({
   onCloseButtonPressed,
   onChatInputDraftDataStatusChanged,
 }: Props) {
-  const { CustomStyle, FileConverter, Language } = useCorvexSdk();
+  const { CustomStyle, FileConverter } = useCorvexSdk();
   const { tellError, confirm } = useAlerts();
   const recorder = useSoundRecorder();
   const pausePlayers = useMediaNotice("voice-recorder");
@@ -106,46 +107,38 @@ export function AudioRecordingBlockComponent({
   }, [isCalling]);
 
   return (
-    <View style={CustomStyle.getStyle("AUDIO_RECORDING_BLOCK_STYLE")}>
-      {file ? (
-        <RecordedAudio
-          file={file}
-          countedTime={recording.time}
-          onCancelButtonPressed={() => discard(reset)}
-          onConfirmButtonPressed={() => {
-            if (onAudioFileGenerated(file)) reset();
-          }}
-        />
-      ) : (
-        <>
-          <Text style={CustomStyle.getStyle("AUDIO_RECORDING_TIME_TEXT_STYLE")}>
-            {FileConverter.timeAsString(recording.time)}
-          </Text>
-          {recording.isOn ? (
-            <MainButton
-              image="IMAGE_PAUSE_ICON_ONLY"
-              label="SPOKEN_STOP_RECORDING_TEXT"
-              isRecording
-              isWaiting={isStopping}
-              onPress={onStopRecordingButtonPressed}
-            />
-          ) : (
-            <MainButton
-              image="IMAGE_VOICE"
-              label="SPOKEN_START_RECORDING_TEXT"
-              isWaiting={isStarting}
-              onPress={onStartRecordingButtonPressed}
-            />
-          )}
-        </>
-      )}
-      <Touchable
-        style={CustomStyle.getStyle("AUDIO_RECORDING_CLOSE_BUTTON_STYLE")}
-        accessibilityLabel={Language.getText("SPOKEN_CLOSE_TEXT")}
-        onPress={clearAndClose}
-      >
-        <Text style={CustomStyle.getStyle("AUDIO_RECORDING_CLOSE_TEXT_STYLE")}>×</Text>
-      </Touchable>
-    </View>
+    <FileBoxContentBlockComponent onCloseButtonPressed={clearAndClose}>
+      <View style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_BLOCK_STYLE")}>
+        {file ? (
+          <RecordedAudio
+            file={file}
+            countedTime={recording.time}
+            onCancelButtonPressed={() => discard(reset)}
+            onConfirmButtonPressed={() => {
+              if (onAudioFileGenerated(file)) reset();
+            }}
+          />
+        ) : (
+          <TimeAndButtons time={FileConverter.timeAsString(recording.time)}>
+            {recording.isOn ? (
+              <MainButton
+                image="IMAGE_PAUSE_ICON_ONLY"
+                label="SPOKEN_STOP_RECORDING_TEXT"
+                isRecording
+                isWaiting={isStopping}
+                onPress={onStopRecordingButtonPressed}
+              />
+            ) : (
+              <MainButton
+                image="IMAGE_VOICE"
+                label="SPOKEN_START_RECORDING_TEXT"
+                isWaiting={isStarting}
+                onPress={onStartRecordingButtonPressed}
+              />
+            )}
+          </TimeAndButtons>
+        )}
+      </View>
+    </FileBoxContentBlockComponent>
   );
 }

@@ -18,9 +18,11 @@ export function MainButton({ image, label, isRecording, isWaiting, onPress }: Pr
   return (
     <Touchable
       style={[
-        CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_STYLE"),
-        isRecording && CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_RECORDING_STYLE"),
-        isWaiting && CustomStyle.getStyle("AUDIO_RECORDING_MAIN_BUTTON_WAITING_STYLE"),
+        CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_MAIN_BUTTON_STYLE"),
+        isRecording &&
+          CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_MAIN_BUTTON_RECORDING_STYLE"),
+        isWaiting &&
+          CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_MAIN_BUTTON_WAITING_STYLE"),
       ]}
       accessibilityLabel={Language.getText(label)}
       disabled={isWaiting}
@@ -28,7 +30,11 @@ export function MainButton({ image, label, isRecording, isWaiting, onPress }: Pr
     >
       <Image
         source={CustomStyle.getImage(image)}
-        style={CustomStyle.getStyle("AUDIO_RECORDING_MAIN_IMAGE_STYLE")}
+        style={CustomStyle.getStyle(
+          image === "IMAGE_VOICE"
+            ? "CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_MAIN_IMAGE_STYLE"
+            : "CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_MAIN_IMAGE_BIG_STYLE",
+        )}
       />
     </Touchable>
   );

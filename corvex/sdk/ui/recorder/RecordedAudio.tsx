@@ -1,10 +1,11 @@
 import { Touchable } from "kit/layers/Touchable";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { VideoView } from "kit/platform/files/VideoView";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useMediaPlayer } from "../chat/bodies/useMediaPlayer";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { MainButton } from "./MainButton";
+import { TimeAndButtons } from "./TimeAndButtons";
 
 interface Props {
   file: PickedFile;
@@ -23,16 +24,17 @@ export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConf
   );
   return (
     <>
-      <Text style={CustomStyle.getStyle("AUDIO_RECORDING_TIME_TEXT_STYLE")}>
-        {`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration || countedTime)}`}
-      </Text>
-      <View style={CustomStyle.getStyle("AUDIO_RECORDING_BUTTONS_BLOCK_STYLE")}>
+      <TimeAndButtons
+        time={`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration || countedTime)}`}
+      >
         <Touchable
-          style={CustomStyle.getStyle("AUDIO_RECORDING_SIDE_BUTTON_STYLE")}
+          style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_CANCEL_BUTTON_STYLE")}
           accessibilityLabel={Language.getText("SPOKEN_DISCARD_RECORDING_TEXT")}
           onPress={onCancelButtonPressed}
         >
-          <Text style={CustomStyle.getStyle("AUDIO_RECORDING_SIDE_TEXT_STYLE")}>×</Text>
+          <Text style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_CANCEL_TEXT_STYLE")}>
+            ×
+          </Text>
         </Touchable>
         <MainButton
           image={playing ? "IMAGE_PAUSE_ICON_ONLY" : "IMAGE_PLAY_ICON_ONLY"}
@@ -40,16 +42,17 @@ export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConf
           onPress={onTogglePlayState}
         />
         <Touchable
-          style={[
-            CustomStyle.getStyle("AUDIO_RECORDING_SIDE_BUTTON_STYLE"),
-            CustomStyle.getStyle("AUDIO_RECORDING_CONFIRM_BUTTON_STYLE"),
-          ]}
+          style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_CONFIRM_BUTTON_STYLE")}
           accessibilityLabel={Language.getText("SPOKEN_SEND_RECORDING_TEXT")}
           onPress={onConfirmButtonPressed}
         >
-          <Text style={CustomStyle.getStyle("AUDIO_RECORDING_SIDE_TEXT_STYLE")}>✓</Text>
+          <Text
+            style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_CONFIRM_TEXT_STYLE")}
+          >
+            ✓
+          </Text>
         </Touchable>
-      </View>
+      </TimeAndButtons>
       {/* Browsers play only what is shown. */}
       <VideoView
         player={player}

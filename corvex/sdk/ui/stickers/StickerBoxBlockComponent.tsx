@@ -64,16 +64,21 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
         <PictureButton
           image="IMAGE_CROSS"
           label="SPOKEN_ADD_STICKERS_TEXT"
-          blockStyle="CHAT_INPUT_STICKER_BOX_BUTTON_STYLE"
+          blockStyle="CHAT_INPUT_STICKER_BOX_TABS_TAB_BUTTON_STYLE"
           imageStyle="CHAT_INPUT_STICKER_BOX_ADD_IMAGE_STYLE"
           onPress={() => showStickersList()}
         />
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_BLOCK_STYLE")}
+          accessibilityRole="tablist"
+        >
           {tabs.map(({ catId, name, miniCover }) => (
             <Touchable
               key={catId}
               style={[
-                CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BUTTON_STYLE"),
+                CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_TAB_BUTTON_STYLE"),
                 catId === selected &&
                   CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_TAB_BUTTON_ACTIVE_STYLE"),
               ]}
@@ -90,11 +95,11 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
           ))}
         </ScrollView>
         <Touchable
-          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BUTTON_STYLE")}
+          style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_CLOSE_BUTTON_BLOCK_STYLE")}
           accessibilityLabel={Language.getText("SPOKEN_CLOSE_TEXT")}
           onPress={onCloseButtonPressed}
         >
-          <Text style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_CLOSE_TEXT_STYLE")}>×</Text>
+          <Text style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_CLOSE_BUTTON_TEXT_STYLE")}>×</Text>
         </Touchable>
       </View>
       <StickerGrid

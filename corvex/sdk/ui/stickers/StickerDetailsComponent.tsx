@@ -24,7 +24,10 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
   const { sticker } = props;
   const { catId, name, urls } = sticker;
   const { tellError, confirm } = useAlerts();
-  const onRemoveButtonPressed = useStickerRemoval();
+  const onRemoveButtonPressed = useStickerRemoval(
+    "STICKER_DETAILS_REMOVE_CONFIRM_TEXT",
+    "STICKER_DETAILS_REMOVE_ERROR_TEXT",
+  );
   const downloaded = useDownloadedPacks().includes(catId);
   const process = useSnapshot(stickerDownloads, ({ running }) => running.get(catId));
   useHardwareBack(props);
@@ -55,39 +58,44 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
         onBackButtonPressed={props.onBackButtonPressed}
       />
       <ScreenBodyBlockComponent>
-        <View style={CustomStyle.getStyle("STICKER_DETAILS_TOP_BLOCK_STYLE")}>
-          <RemoteImage
-            source={{ uri: urls.miniCover }}
-            resizeMode="contain"
-            style={CustomStyle.getStyle("STICKER_DETAILS_MINI_COVER_STYLE")}
-          />
-          <View style={CustomStyle.getStyle("STICKER_DETAILS_INFO_BLOCK_STYLE")}>
+        <View style={CustomStyle.getStyle("STICKER_DETAILS_MAIN_BLOCK_STYLE")}>
+          <View style={CustomStyle.getStyle("STICKER_DETAILS_LEFT_CONTENT_STYLE")}>
+            <RemoteImage
+              source={{ uri: urls.miniCover }}
+              resizeMode="contain"
+              style={CustomStyle.getStyle("STICKER_DETAILS_MINI_COVER_IMAGE")}
+            />
+          </View>
+          <View style={CustomStyle.getStyle("STICKER_DETAILS_CONTENT_STYLE")}>
             <Text style={CustomStyle.getStyle("STICKER_DETAILS_NAME_TEXT_STYLE")}>{name}</Text>
             {process ? <Progress {...process} /> : null}
           </View>
           {process ? null : (
             <Touchable
-              style={CustomStyle.getStyle("STICKER_DETAILS_BUTTON_STYLE")}
+              style={CustomStyle.getStyle("STICKER_DETAILS_ACTION_BUTTON_STYLE")}
               accessibilityLabel={Language.getText(label)}
               onPress={onPress}
             >
               <Image
                 source={CustomStyle.getImage(image)}
-                style={CustomStyle.getStyle("STICKER_DETAILS_BUTTON_IMAGE_STYLE")}
+                style={CustomStyle.getStyle("STICKER_DETAILS_ACTION_BUTTON_IMAGE_STYLE")}
               />
             </Touchable>
           )}
           {process && process.downloaded < 1 ? (
             <Touchable
-              style={CustomStyle.getStyle("STICKER_DETAILS_BUTTON_STYLE")}
+              style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_STOP_BUTTON_BLOCK_STYLE")}
               accessibilityLabel={Language.getText("SPOKEN_STOP_DOWNLOAD_TEXT")}
               onPress={onStopButtonPressed}
             >
-              <Text style={CustomStyle.getStyle("STICKER_DETAILS_STOP_TEXT_STYLE")}>×</Text>
+              <Text style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_STOP_BUTTON_TEXT_STYLE")}>×</Text>
             </Touchable>
           ) : null}
         </View>
-        <ScrollView contentContainerStyle={CustomStyle.getStyle("STICKER_DETAILS_FULL_COVER_BLOCK_STYLE")}>
+        <ScrollView
+          style={CustomStyle.getStyle("STICKER_DETAILS_FULL_COVER_BLOCK_STYLE")}
+          contentContainerStyle={CustomStyle.getStyle("STICKER_DETAILS_FULL_COVER_CONTAINER_BLOCK_STYLE")}
+        >
           <FullCover uri={urls.fullCover} />
         </ScrollView>
         <ConnectionBlockComponent />
@@ -100,17 +108,17 @@ function Progress({ downloaded, extracted }: StickerDownload) {
   const { CustomStyle, Language } = useCorvexSdk();
   const share = (part: number) => ({ width: `${Math.round(part * 100)}%` }) as const;
   return (
-    <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_BLOCK_STYLE")}>
-      <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_LINES_BLOCK_STYLE")}>
-        <View style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_LINE_STYLE")} />
+    <View style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_BLOCK_STYLE")}>
+      <View style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_LINES_BLOCK_STYLE")}>
+        <View style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_LENGTH_LINE_STYLE")} />
         <View
-          style={[CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_DOWNLOADED_LINE_STYLE"), share(downloaded)]}
+          style={[CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_DOWNLOADED_LINE_STYLE"), share(downloaded)]}
         />
         <View
-          style={[CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_EXTRACTED_LINE_STYLE"), share(extracted)]}
+          style={[CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_EXTRACTING_LINE_STYLE"), share(extracted)]}
         />
       </View>
-      <Text style={CustomStyle.getStyle("STICKER_DETAILS_PROGRESS_TEXT_STYLE")}>
+      <Text style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_TITLE_TEXT_STYLE")}>
         {Language.getText(
           downloaded < 1 ? "STICKER_DETAILS_DOWNLOAING_TITLE_TEXT" : "STICKER_DETAILS_EXTRACTING_TITLE_TEXT",
         )}

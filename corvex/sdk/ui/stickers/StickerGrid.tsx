@@ -30,10 +30,13 @@ export function StickerGrid({ catId, isBuiltIn, onStickerPressed }: Props) {
 
   const itemsPerLine = Math.floor(Math.min(useWindowDimensions().width, widestScreen) / stickerSize);
   return (
-    <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_GRID_BLOCK_STYLE")}>
+    <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BODY_BLOCK_STYLE")}>
       <FlatList
         key={itemsPerLine}
-        style={{ width: itemsPerLine * stickerSize }}
+        style={[
+          CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_STICKERS_BLOCK_STYLE"),
+          { width: itemsPerLine * stickerSize },
+        ]}
         data={pictures}
         keyExtractor={({ name }) => name}
         numColumns={itemsPerLine}
@@ -41,7 +44,7 @@ export function StickerGrid({ catId, isBuiltIn, onStickerPressed }: Props) {
         renderItem={({ item: { name, uri }, index }) => (
           <Touchable
             style={[
-              CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_GRID_CELL_STYLE"),
+              CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_STICKERS_STICKER_BUTTON_STYLE"),
               { width: stickerSize, height: stickerSize },
             ]}
             accessibilityLabel={`${Language.getText("MESSAGE_TYPE_STICKER_TEXT")} ${index + 1}`}
@@ -50,7 +53,7 @@ export function StickerGrid({ catId, isBuiltIn, onStickerPressed }: Props) {
             <RemoteImage
               source={{ uri }}
               resizeMode="contain"
-              style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_GRID_IMAGE_STYLE")}
+              style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_STICKERS_STICKER_IMAGE_STYLE")}
             />
           </Touchable>
         )}

@@ -36,13 +36,14 @@ export function StickerListComponent(props: ScreenProps<"StickerListComponent">)
       />
       <ScreenBodyBlockComponent>
         <SearchBlockComponent
+          containerStyle={CustomStyle.getStyle("STICKERS_LIST_SEARCH_BLOCK_STYLE")}
           placeholder={Language.getText("STICKERS_LIST_EARCH_PLACEHOLDER_TEXT")}
           onSearchTextChanged={setSearchText}
           onSearchTextCleared={() => setSearchText("")}
         />
         {found.length > 0 ? (
           <FlatList
-            style={CustomStyle.getStyle("STICKERS_LIST_STYLE")}
+            style={CustomStyle.getStyle("STICKERS_LIST_BLOCK_STYLE")}
             data={found}
             keyExtractor={({ catId }) => String(catId)}
             renderItem={({ item }) => (
@@ -65,7 +66,10 @@ export function StickerListComponent(props: ScreenProps<"StickerListComponent">)
 
 function StickerRow({ sticker, isDownloaded }: { sticker: StickerPacket; isDownloaded: boolean }) {
   const { CustomStyle, Language, showStickerDetails } = useCorvexSdk();
-  const onRemoveButtonPressed = useStickerRemoval();
+  const onRemoveButtonPressed = useStickerRemoval(
+    "STICKERS_LIST_REMOVE_CONFIRM_TEXT",
+    "STICKERS_LIST_REMOVE_ERROR_TEXT",
+  );
   const { catId, name, urls } = sticker;
   return (
     <View style={CustomStyle.getStyle("STICKERS_LIST_ITEM_BLOCK_STYLE")}>
@@ -76,21 +80,21 @@ function StickerRow({ sticker, isDownloaded }: { sticker: StickerPacket; isDownl
         <RemoteImage
           source={{ uri: urls.miniCover }}
           resizeMode="contain"
-          style={CustomStyle.getStyle("STICKERS_LIST_ITEM_IMAGE_STYLE")}
+          style={CustomStyle.getStyle("STICKERS_LIST_ITEM_MINI_COVER_IMAGE")}
         />
-        <Text numberOfLines={1} style={CustomStyle.getStyle("STICKERS_LIST_ITEM_TEXT_STYLE")}>
+        <Text numberOfLines={1} style={CustomStyle.getStyle("STICKERS_LIST_ITEM_NAME_TEXT_STYLE")}>
           {name}
         </Text>
       </Touchable>
       {isDownloaded ? (
         <Touchable
-          style={CustomStyle.getStyle("STICKERS_LIST_ITEM_REMOVE_BUTTON_STYLE")}
+          style={CustomStyle.getStyle("STICKERS_LIST_ITEM_ACTION_BUTTON_STYLE")}
           accessibilityLabel={`${Language.getText("SPOKEN_REMOVE_TEXT")}: ${name}`}
           onPress={() => onRemoveButtonPressed(catId)}
         >
           <Image
             source={CustomStyle.getImage("IMAGE_TRASH")}
-            style={CustomStyle.getStyle("STICKERS_LIST_ITEM_REMOVE_IMAGE_STYLE")}
+            style={CustomStyle.getStyle("STICKERS_LIST_ITEM_ACTION_BUTTON_IMAGE_STYLE")}
           />
         </Touchable>
       ) : null}

@@ -1,9 +1,10 @@
+import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { useAlerts } from "../widgets/useAlerts";
 import { stickerPictures } from "./stickerPictures";
 
 /** Asks, and takes a pack off this device. */
-export function useStickerRemoval() {
+export function useStickerRemoval(question: CorvexTextKey, failure: CorvexTextKey) {
   const { EventEmitter } = useCorvexSdk();
   const { tellError, confirm } = useAlerts();
 
@@ -15,8 +16,8 @@ export function useStickerRemoval() {
         result: { catId, downloaded: false },
       });
     } catch {
-      tellError("STICKERS_LIST_REMOVE_ERROR_TEXT");
+      tellError(failure);
     }
   };
-  return (catId: number) => confirm("STICKERS_LIST_REMOVE_CONFIRM_TEXT", () => remove(catId));
+  return (catId: number) => confirm(question, () => remove(catId));
 }

@@ -1,4 +1,4 @@
-import { type StyleProp, Text, type TextStyle, View } from "react-native";
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import { MESSAGE_STATUS_FAILED } from "../model/messages";
@@ -38,18 +38,23 @@ export const statusText = (status: number): CorvexTextKey | undefined =>
 
 interface Props {
   status: number;
-  textStyle?: StyleProp<TextStyle>;
+  containerStyle: StyleProp<ViewStyle>;
+  textStyle: StyleProp<TextStyle>;
 }
 
 /** How far a message of mine has come. */
-export function MessageStatusBlockComponent({ status, textStyle }: Props) {
+export function MessageStatusBlockComponent({ status, containerStyle, textStyle }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const mark = marks[status as keyof typeof marks];
   return (
     <View
       role="img"
       accessibilityLabel={mark && Language.getText(mark.word)}
-      style={[CustomStyle.getStyle("MESSAGE_STATUS_BLOCK_STYLE"), mark && CustomStyle.getStyle(mark.block)]}
+      style={[
+        CustomStyle.getStyle("MESSAGE_STATUS_BLOCK_STYLE"),
+        mark && CustomStyle.getStyle(mark.block),
+        containerStyle,
+      ]}
     >
       <Text
         maxFontSizeMultiplier={1}

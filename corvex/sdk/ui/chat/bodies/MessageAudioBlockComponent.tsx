@@ -18,6 +18,7 @@ export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
   }
   return (
     <PlayerControls
+      look="MESSAGE_TYPE_MEDIA_FILE_AUDIO"
       name={name}
       playing={false}
       currentTime={0}
@@ -37,6 +38,7 @@ function AudioPlayer({ audioFile, messageKey, playsAtOnce }: Props & { playsAtOn
   return (
     <>
       <PlayerControls
+        look="MESSAGE_TYPE_MEDIA_FILE_AUDIO"
         {...playback}
         name={audioFile.name}
         duration={playback.duration || (audioFile.duration ?? 0)}

@@ -1,5 +1,6 @@
 import { Image, Text, View } from "react-native";
 import type { ChatFile } from "../../../core/records/chat";
+import type { NameWith } from "../../themes/CustomStyle";
 import { useCorvexSdk } from "../../useCorvexSdk";
 
 /** A document: its name and its size. */
@@ -7,12 +8,7 @@ export function MessageFileBlockComponent({ file }: { file: ChatFile }) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   return (
     <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_BLOCK_STYLE")}>
-      <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_IMAGE_BLOCK_STYLE")}>
-        <Image
-          source={CustomStyle.getImage("IMAGE_FILE")}
-          style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_IMAGE_HOLDER_STYLE")}
-        />
-      </View>
+      <Picture look="MESSAGE_TYPE_MEDIA_FILE" />
       <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_BLOCK_STYLE")}>
         <Text style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_NAME_TEXT_STYLE")}>
           {file.name}
@@ -21,6 +17,19 @@ export function MessageFileBlockComponent({ file }: { file: ChatFile }) {
           {FileConverter.sizeAsString(file.length)}
         </Text>
       </View>
+      <Picture look="MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD" />
+    </View>
+  );
+}
+
+function Picture({ look }: { look: NameWith<"IMAGE_HOLDER_STYLE"> }) {
+  const { CustomStyle } = useCorvexSdk();
+  return (
+    <View style={CustomStyle.getStyle(`${look}_IMAGE_BLOCK_STYLE`)}>
+      <Image
+        source={CustomStyle.getImage("IMAGE_FILE")}
+        style={CustomStyle.getStyle(`${look}_IMAGE_HOLDER_STYLE`)}
+      />
     </View>
   );
 }

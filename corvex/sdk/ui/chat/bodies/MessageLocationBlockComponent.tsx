@@ -22,8 +22,9 @@ export function MessageLocationBlockComponent({ location, messageKey, onMessageL
         onMessageLocationPressed({ location });
       }}
     >
-      <View pointerEvents="none" style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE")}>
+      <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE")}>
         <MapBlockComponent center={location} />
+        <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_MAP_COVER_BLOCK_STYLE")} />
       </View>
       <Text style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_ADDRESS_TEXT_STYLE")}>
         {location.address}

@@ -32,7 +32,7 @@ export function MessageVideoBlockComponent({ videoFile, messageKey }: Props) {
             : null,
         ]}
       />
-      <PlayerControls {...playback} name={videoFile.name} />
+      <PlayerControls look="MESSAGE_TYPE_MEDIA_FILE_VIDEO" {...playback} name={videoFile.name} />
     </View>
   );
 }

@@ -1,8 +1,10 @@
 import { Touchable } from "kit/layers/Touchable";
 import { Image, Text, View } from "react-native";
+import type { NameWith } from "../../themes/CustomStyle";
 import { useCorvexSdk } from "../../useCorvexSdk";
 
 interface Props {
+  look: NameWith<"PLAYABLE_LINE_STYLE">;
   name: string;
   playing: boolean;
   /** In seconds, like the others; `duration` is 0 until it is known. */
@@ -14,6 +16,7 @@ interface Props {
 
 /** Plays and pauses a sound or a film, and tells how far it is. */
 export function PlayerControls({
+  look,
   name,
   playing,
   currentTime,
@@ -25,37 +28,27 @@ export function PlayerControls({
   const share = (seconds: number) =>
     ({ width: `${duration ? Math.round((seconds / duration) * 100) : 0}%` }) as const;
   return (
-    <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_CONTROL_BLOCK_STYLE")}>
+    <View style={CustomStyle.getStyle(`${look}_CONTROL_BLOCK_STYLE`)}>
       <Touchable
-        style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_STATE_BUTTON_STYLE")}
+        style={CustomStyle.getStyle(`${look}_STATE_BUTTON_STYLE`)}
         accessibilityLabel={`${Language.getText(playing ? "SPOKEN_PAUSE_TEXT" : "SPOKEN_PLAY_TEXT")}: ${name}`}
         onPress={onTogglePlayState}
       >
         <Image
           source={CustomStyle.getImage(playing ? "IMAGE_PAUSE" : "IMAGE_PLAY")}
-          style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_STATE_IMAGE_STYLE")}
+          style={CustomStyle.getStyle(`${look}_STATE_IMAGE_STYLE`)}
         />
       </Touchable>
-      <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_BLOCK_STYLE")}>
-        <Text numberOfLines={1} style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_NAME_TEXT_STYLE")}>
+      <View style={CustomStyle.getStyle(`${look}_DURATION_BLOCK_STYLE`)}>
+        <Text numberOfLines={1} style={CustomStyle.getStyle(`${look}_NAME_TEXT_STYLE`)}>
           {name}
         </Text>
-        <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_LINES_BLOCK_STYLE")}>
-          <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_LINE_STYLE")} />
-          <View
-            style={[
-              CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_PLAYABLE_LINE_STYLE"),
-              share(playableDuration),
-            ]}
-          />
-          <View
-            style={[
-              CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_CURRENT_LINE_STYLE"),
-              share(currentTime),
-            ]}
-          />
+        <View style={CustomStyle.getStyle(`${look}_DURATION_LINES_BLOCK_STYLE`)}>
+          <View style={CustomStyle.getStyle(`${look}_DURATION_LINE_STYLE`)} />
+          <View style={[CustomStyle.getStyle(`${look}_PLAYABLE_LINE_STYLE`), share(playableDuration)]} />
+          <View style={[CustomStyle.getStyle(`${look}_CURRENT_LINE_STYLE`), share(currentTime)]} />
         </View>
-        <Text style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_AUDIO_DURATION_TEXT_STYLE")}>
+        <Text style={CustomStyle.getStyle(`${look}_DURATION_TEXT_STYLE`)}>
           {`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration)}`}
         </Text>
       </View>

@@ -12,6 +12,7 @@ const mark = {
 
 /** The list of conversations, and the mark that tells how far a message of mine has come. */
 export const conversationStyles = styleTable({
+  CONVERSATIONS_SEARCH_BLOCK_STYLE: {},
   CONVERSATIONS_LIST_STYLE: { flex: 1, borderTopWidth: 1, borderTopColor: colors.line },
   // Leaves the last row clear of the new-chat button.
   CONVERSATIONS_LIST_CONTENT_CONTAINER_STYLE: { paddingBottom: 92 },
@@ -30,13 +31,17 @@ export const conversationStyles = styleTable({
 
   CONVERSATION_BLOCK_STYLE: listRow,
   CONVERSATION_AVATAR_CONTAINER_BLOCK_STYLE: { position: "relative" },
-  CONVERSATION_STATUS_ONLINE_STYLE: {
+  CONVERSATION_AVATAR_BLOCK_STYLE: {},
+  CONVERSATION_AVATAR_TEXT_STYLE: {},
+  CONVERSATION_STATUS_BLOCK_STYLE: {
     position: "absolute",
     right: -2,
     bottom: -2,
     width: 18,
     height: 18,
     borderRadius: 9,
+  },
+  CONVERSATION_STATUS_ONLINE_STYLE: {
     borderWidth: 3,
     borderColor: colors.surface,
     backgroundColor: colors.passed,
@@ -49,7 +54,8 @@ export const conversationStyles = styleTable({
     gap: 8,
   },
   CONVERSATION_NAME_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), flexShrink: 1, color: colors.text },
-  CONVERSATION_FROM_NOW_TEXT_STYLE: { flexShrink: 0 },
+  CONVERSATION_FROM_NOW_BLOCK_STYLE: { flexShrink: 0 },
+  CONVERSATION_FROM_NOW_TEXT_STYLE: {},
   CONVERSATION_TYPING_TEXT_STYLE: { flex: 1 },
   CONVERSATION_UNREAD_BLOCK_STYLE: {
     minWidth: 24,
@@ -69,6 +75,8 @@ export const conversationStyles = styleTable({
     color: colors.text2,
   },
   CONVERSATION_LAST_MESSAGE_TEXT_BOLD_STYLE: { fontFamily: type.secondaryBold.fontFamily },
+  CONVERSATION_LAST_MESSAGE_STATUS_BLOCK_STYLE: {},
+  CONVERSATION_LAST_MESSAGE_STATUS_TEXT_STYLE: {},
 
   MESSAGE_STATUS_BLOCK_STYLE: mark,
   MESSAGE_STATUS_BLOCK_ERROR_STYLE: { backgroundColor: colors.accent },

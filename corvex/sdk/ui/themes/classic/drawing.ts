@@ -8,7 +8,7 @@ const icon = { width: 26, height: 26 } as const;
 /** The canvas for drawings, and the map on which a place is chosen. */
 export const drawingStyles = styleTable({
   SKETCH_DRAWING_HEADER: doneHeader,
-  SKETCH_DRAWING_CANVAS_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.surface },
+  SKETCH_DRAWING_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.surface },
   SKETCH_DRAWING_SETTING_BLOCK_STYLE: {
     position: "absolute",
     left: 0,
@@ -34,6 +34,7 @@ export const drawingStyles = styleTable({
     borderWidth: 4,
     borderColor: colors.field,
   },
+  SKETCH_DRAWING_SETTING_SIZE_BLOCK_STYLE: {},
   SKETCH_DRAWING_FOOTER_BLOCK_STYLE: {
     flexDirection: "row",
     justifyContent: "space-around",
@@ -41,8 +42,8 @@ export const drawingStyles = styleTable({
     borderTopWidth: 1,
     borderTopColor: colors.line,
   },
-  SKETCH_DRAWING_FOOTER_BUTTON_STYLE: button,
-  SKETCH_DRAWING_FOOTER_IMAGE_STYLE: icon,
+  SKETCH_DRAWING_FOOTER_BUTTON_BLOCK_STYLE: button,
+  SKETCH_DRAWING_FOOTER_BUTTON_IMAGE_STYLE: icon,
 
   MAP_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.line },
   MAP_TILE_STYLE: { position: "absolute", width: 256, height: 256 },

@@ -20,11 +20,9 @@ export const galleryStyles = styleTable({
   IMAGE_GALLERY_ITEM_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
   // Drawings have no ground of their own: black lines would be lost on black.
   IMAGE_GALLERY_ITEM_IMAGE_STYLE: { backgroundColor: colors.surface },
+  IMAGE_GALLERY_ITEM_TITLE_BLOCK_STYLE: { position: "absolute", top: 21, alignSelf: "center" },
   IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE: {
     ...type.secondaryBold,
-    position: "absolute",
-    top: 21,
-    alignSelf: "center",
     paddingHorizontal: 8,
     borderRadius: radius.badge,
     color: colors.surface,
@@ -36,13 +34,14 @@ export const galleryStyles = styleTable({
   IMAGE_GALLERY_CLOSE_BUTTON_BLOCK_STYLE: { ...disc, top: 8, right: 8 },
   IMAGE_GALLERY_CLOSE_BUTTON_TEXT_STYLE: sign,
 
+  LOCATION_MAP_CONTENT_BLOCK_STYLE: { flex: 1 },
   LOCATION_MAP_FOOTER_BLOCK_STYLE: { padding: space.screen, backgroundColor: colors.surface },
-  LOCATION_MAP_FOOTER_BUTTON_STYLE: {
+  LOCATION_MAP_FOOTER_OPEN_MAP_BUTTON_BLOCK_STYLE: {
     minHeight: 56,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: radius.large,
     backgroundColor: colors.accent,
   },
-  LOCATION_MAP_FOOTER_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
+  LOCATION_MAP_FOOTER_OPEN_MAP_BUTTON_TEXT_BLOCK_STYLE: { ...type.title, color: colors.surface },
 });
