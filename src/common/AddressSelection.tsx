@@ -4,7 +4,7 @@ import { RadioRow } from "kit/layers/RadioRow";
 import { Touchable } from "kit/layers/Touchable";
 import { KeyboardLift } from "kit/platform/input/KeyboardLift";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { FlatList, Pressable, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getAddresses } from "../api/address";
@@ -34,7 +34,6 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
   const hasKeyboard = useKeyboardShown();
   const token = useToken();
   const [keywords, setKeywords] = useState("");
-  const input = useRef<TextInput>(null);
   const { record, loading, reload } = useRecord(async () => {
     const { data } = await getAddresses(token, addressQuery(selectField, preData));
     if (!Array.isArray(data)) throw new Error("The addresses are no list");
@@ -56,14 +55,8 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
             hasKeyboard && theme.COMMON_ADDRESS_SELECTION_CONTENT_HAS_KEYBOARD_STYLE,
           ]}
         >
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            style={theme.COMMON_ADDRESS_SELECTION_SEARCH_BLOCK_STYLE}
-            onPress={() => input.current?.focus()}
-          >
+          <View style={theme.COMMON_ADDRESS_SELECTION_SEARCH_BLOCK_STYLE}>
             <TextInput
-              ref={input}
               {...theme.COMMON_ADDRESS_SELECTION_SEARCH_INPUT_PROPS_STYLE}
               style={theme.COMMON_ADDRESS_SELECTION_SEARCH_INPUT_STYLE}
               placeholder={texts.COMMON_ADDRESS_SELECTION_SEARCH_PLACEHOLDER_TEXT}
@@ -73,7 +66,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
               value={keywords}
               onChangeText={setKeywords}
             />
-          </Pressable>
+          </View>
           <FlatList
             style={theme.COMMON_ADDRESS_SELECTION_COMBOBOX_BLOCK_STYLE}
             contentContainerStyle={theme.COMMON_ADDRESS_SELECTION_COMBOBOX_CONTAINER_BLOCK_STYLE}

@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, inputProps, layer, space, type } from "kit/look/tokens";
 import { answerInputs, formField, submitButton } from "./fields";
-import { searchBox, searchFrame } from "./looks";
+import { dialogHeader, dialogTitle, searchBox, searchFrame } from "./looks";
 
 const option = {
   minHeight: 48,
@@ -56,24 +56,16 @@ export const callCenterTicketStyles = styleTable({
 
   COMMON_USER_SELECTION_BLOCK_STYLE: { ...layer, paddingHorizontal: 20 },
   COMMON_USER_SELECTION_CONTENT_BLOCK_STYLE: { ...card, flex: 1, overflow: "hidden" },
-  COMMON_USER_SELECTION_CONTENT_HEADER_BLOCK_STYLE: { padding: 12 },
-  COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE: {
-    ...type.title,
-    color: colors.text,
-    textAlign: "center",
-  },
+  COMMON_USER_SELECTION_CONTENT_HEADER_BLOCK_STYLE: dialogHeader,
+  COMMON_USER_SELECTION_CONTENT_HEADER_TITLE_TEXT_STYLE: dialogTitle,
   COMMON_USER_SELECTION_CONTENT_BODY_BLOCK_STYLE: { flex: 1 },
   COMMON_USER_SELECTION_CONTENT_BODY_SEARCH: searchBox,
   COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_INPUT_BLOCK_STYLE: {
     ...searchFrame,
     marginHorizontal: space.card,
-    marginBottom: 12,
+    marginVertical: 12,
   },
-  COMMON_USER_SELECTION_CONTENT_BODY_USERS_BLOCK_STYLE: {
-    flex: 1,
-    borderTopWidth: 1,
-    borderTopColor: colors.line,
-  },
+  COMMON_USER_SELECTION_CONTENT_BODY_USERS_BLOCK_STYLE: { flex: 1 },
   COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_BLOCK_STYLE: {},
   COMMON_USER_SELECTION_CONTENT_BODY_USERS_LIST_ITEM_BLOCK_STYLE: {
     flexDirection: "row",

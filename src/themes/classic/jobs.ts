@@ -1,17 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
-import {
-  card,
-  colors,
-  cutLine,
-  fonts,
-  inkBadge,
-  inputProps,
-  layer,
-  radius,
-  space,
-  type,
-} from "kit/look/tokens";
-import { backHeader, waiting } from "./looks";
+import { card, colors, fonts, inkBadge, layer, radius, space, type } from "kit/look/tokens";
+import { backHeader, dialogHeader, dialogTitle, searchBox, searchFrame, waiting } from "./looks";
 
 const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 
@@ -263,54 +252,23 @@ const faqStyles = styleTable({
     overflow: "hidden",
     paddingHorizontal: space.card,
   },
-  TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE: {
-    position: "relative",
-    alignItems: "center",
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.line,
-  },
+  TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE: dialogHeader,
   TELESALE_JOB_FAQS_LEFT_BUTTON_BLOCK_STYLE: {
     position: "absolute",
-    top: 10,
+    top: 14,
     left: 0,
     width: 25,
     height: 25,
   },
   TELESALE_JOB_FAQS_LEFT_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
-  TELESALE_JOB_FAQS_TITLE_TEXT_STYLE: {
-    ...type.bodyBold,
-    ...cutLine(17),
-    width: "60%",
-    textAlign: "center",
-    color: colors.text,
-  },
-  /** Whole, between the arrow and the edge. */
-  TELESALE_JOB_FAQS_TITLE_TEXT_OPENED_STYLE: { width: "100%", paddingHorizontal: 36 },
+  TELESALE_JOB_FAQS_TITLE_TEXT_STYLE: dialogTitle,
+  /** Between the arrow and the edge. */
+  TELESALE_JOB_FAQS_TITLE_TEXT_OPENED_STYLE: { paddingHorizontal: 36 },
   TELESALE_JOB_FAQS_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
-  TELESALE_JOB_FAQS_SEARCH_BLOCK_STYLE: { position: "relative", marginVertical: 12 },
-  TELESALE_JOB_FAQS_SEARCH_INPUT_STYLE: {
-    ...type.body,
-    lineHeight: undefined,
-    height: 48,
-    borderWidth: 1,
-    borderColor: colors.field,
-    borderRadius: radius.button,
-    paddingVertical: 0,
-    paddingLeft: 16,
-    paddingRight: 46,
-    color: colors.text2,
-  },
-  TELESALE_JOB_FAQS_SEARCH_INPUT_PROP_STYLE: inputProps,
-  TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_BLOCK_STYLE: {
-    position: "absolute",
-    top: 6,
-    right: 6,
-    width: 35,
-    height: 35,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  TELESALE_JOB_FAQS_SEARCH_BLOCK_STYLE: { ...searchFrame, marginVertical: 12 },
+  TELESALE_JOB_FAQS_SEARCH_INPUT_STYLE: searchBox.INPUT_STYLE,
+  TELESALE_JOB_FAQS_SEARCH_INPUT_PROP_STYLE: searchBox.INPUT_PROPS_STYLE,
+  TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_BLOCK_STYLE: searchBox.BUTTON_BLOCK_STYLE,
   TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.medium, color: colors.text2 },
   TELESALE_JOB_FAQS_LIST_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_FAQS_ITEM_BLOCK_STYLE: {

@@ -67,14 +67,32 @@ export const searchBox = {
     minWidth: 0,
     minHeight: 50,
     paddingLeft: 18,
+    paddingRight: 48,
     paddingVertical: 8,
     color: colors.text2,
     borderRadius: radius.large - 1,
   },
   INPUT_PROPS_STYLE: inputProps,
-  BUTTON_BLOCK_STYLE: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
+  /** Over the input's end. */
+  BUTTON_BLOCK_STYLE: {
+    position: "absolute",
+    right: 0,
+    width: 48,
+    height: 48,
+    borderRadius: radius.large - 1,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
 } as const;
+
+/** Of a dialog in which something is searched for and picked. */
+export const dialogHeader = {
+  paddingVertical: 12,
+  borderBottomWidth: 1,
+  borderBottomColor: colors.line,
+} as const;
+export const dialogTitle = { ...type.title, color: colors.accent, textAlign: "center" } as const;
 
 const playerButton = {
   width: 35,

@@ -1,5 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, fonts, inkBadge, inputProps, layer, radius, type } from "kit/look/tokens";
+import { colors, fonts, inkBadge, layer, radius, type } from "kit/look/tokens";
+import { searchBox, searchFrame } from "./looks";
 
 /** The rows of a list of which one is chosen. */
 const option = {
@@ -94,23 +95,9 @@ export const pickerStyles = styleTable({
   },
   COMMON_ADDRESS_SELECTION_CONTENT_BLOCK_STYLE: { ...sheet, backgroundColor: colors.surface },
   COMMON_ADDRESS_SELECTION_CONTENT_HAS_KEYBOARD_STYLE: {},
-  COMMON_ADDRESS_SELECTION_SEARCH_BLOCK_STYLE: {
-    borderWidth: 1,
-    borderColor: colors.field,
-    borderRadius: radius.button,
-    margin: 16,
-    marginBottom: 4,
-    paddingHorizontal: 16,
-    height: 48,
-    justifyContent: "center",
-  },
-  COMMON_ADDRESS_SELECTION_SEARCH_INPUT_STYLE: {
-    ...type.body,
-    width: "100%",
-    padding: 0,
-    color: colors.text2,
-  },
-  COMMON_ADDRESS_SELECTION_SEARCH_INPUT_PROPS_STYLE: inputProps,
+  COMMON_ADDRESS_SELECTION_SEARCH_BLOCK_STYLE: { ...searchFrame, margin: 16, marginBottom: 4 },
+  COMMON_ADDRESS_SELECTION_SEARCH_INPUT_STYLE: { ...searchBox.INPUT_STYLE, paddingRight: 18 },
+  COMMON_ADDRESS_SELECTION_SEARCH_INPUT_PROPS_STYLE: searchBox.INPUT_PROPS_STYLE,
   COMMON_ADDRESS_SELECTION_COMBOBOX_BLOCK_STYLE: { backgroundColor: colors.surface, maxHeight: 250 },
   COMMON_ADDRESS_SELECTION_COMBOBOX_CONTAINER_BLOCK_STYLE: { paddingHorizontal: 20 },
   COMMON_ADDRESS_SELECTION_COMBOBOX_OPTION: option,

@@ -58,7 +58,6 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
           <View style={theme.TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE}>
             <Text
               accessibilityRole="header"
-              numberOfLines={selectedFaq ? undefined : 1}
               maxFontSizeMultiplier={1.3}
               style={[
                 theme.TELESALE_JOB_FAQS_TITLE_TEXT_STYLE,
@@ -95,7 +94,6 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
               {search ? (
                 <Touchable
                   accessibilityLabel={texts.SPOKEN_CLEAR_TEXT}
-                  hitSlop={6}
                   style={theme.TELESALE_JOB_FAQS_SEARCH_CLEAR_BUTTON_BLOCK_STYLE}
                   onPress={() => changeSearch("")}
                 >
