@@ -31,6 +31,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
   const isAboveKeyboard = useKeyboardShown();
   const [newCommentText, setNewCommentText] = useState("");
   const [showsEmojis, setShowsEmojis] = useState(false);
+  const [isFocused, setFocused] = useState(false);
 
   /** No answer is not a refusal: the post's comments tell whether this one is among them. */
   const findStored = async (error: TesselFailure) => {
@@ -92,7 +93,12 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
           ))}
         </ScrollView>
       ) : null}
-      <View style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_BLOCK_STYLE")}>
+      <View
+        style={[
+          Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_BLOCK_STYLE"),
+          isFocused && Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_FOCUSED_STYLE"),
+        ]}
+      >
         <Touchable
           style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_BLOCK_STYLE")}
           hitSlop={9}
@@ -116,6 +122,8 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
           placeholder={placeholder}
           accessibilityLabel={placeholder}
           onChangeText={setNewCommentText}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
         />
         <Touchable
           style={[

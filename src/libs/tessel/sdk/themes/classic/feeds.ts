@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, inputProps, type } from "kit/look/tokens";
+import { colors, cutLine, inputProps, radius, type } from "kit/look/tokens";
 import { messageBox, pictures } from "./looks";
 
 const iconButton = { width: 30, height: 30, alignItems: "center", justifyContent: "center" } as const;
@@ -38,8 +38,22 @@ const post = styleTable({
 /** A post, as lists and its own screen show it, and its comments. */
 export const feedStyles = styleTable({
   COMMON_MIDDLE_TEXT_STYLE: { flex: 1 },
-  COMMON_MIDDLE_TEXT_CONTENT_STYLE: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
-  COMMON_MIDDLE_TEXT_TEXT_STYLE: { ...type.bodyBold, color: colors.hint },
+  COMMON_MIDDLE_TEXT_CONTENT_STYLE: {
+    flexGrow: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 12,
+    paddingHorizontal: 20,
+  },
+  COMMON_MIDDLE_TEXT_TEXT_STYLE: { ...type.bodyBold, color: colors.hint, textAlign: "center" },
+  COMMON_MIDDLE_TEXT_BUTTON_BLOCK_STYLE: {
+    alignSelf: "stretch",
+    minHeight: 52,
+    justifyContent: "center",
+    borderRadius: radius.large,
+    backgroundColor: colors.text,
+  },
+  COMMON_MIDDLE_TEXT_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface, textAlign: "center" },
 
   FEEDS_LIST_BLOCK_STYLE: { flex: 1 },
   FEEDS_LIST_LOADING_BLOCK_STYLE: messageBox,
@@ -117,10 +131,13 @@ export const feedStyles = styleTable({
     alignItems: "center",
     gap: 9,
     minHeight: 52,
-    paddingHorizontal: 9,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: colors.surface,
     borderRadius: 15,
     backgroundColor: colors.surface,
   },
+  FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_FOCUSED_STYLE: { borderColor: colors.text },
   FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_BLOCK_STYLE: iconButton,
   FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_IMAGE_STYLE: icon,
   FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_STYLE: {
@@ -131,6 +148,9 @@ export const feedStyles = styleTable({
     paddingHorizontal: 4,
     paddingVertical: 8,
     color: colors.text,
+    // The frame around it tells the focus instead.
+    outlineStyle: "solid",
+    outlineWidth: 0,
   },
   FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_PROPS_STYLE: inputProps,
   FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_SEND_BUTTON_BLOCK_STYLE: {
