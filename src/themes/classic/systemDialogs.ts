@@ -1,4 +1,4 @@
-import { card, colors, layer, radius, type } from "kit/look/tokens";
+import { colors, layer, radius, type } from "kit/look/tokens";
 import { StyleSheet } from "react-native";
 
 /** Alerts and notices that browsers draw where phones show their own. */
@@ -34,7 +34,6 @@ export const alertStyles = StyleSheet.create({
 
 export const noticeStyles = StyleSheet.create({
   notice: {
-    ...card,
     position: "absolute",
     top: 8,
     left: 16,
@@ -42,7 +41,9 @@ export const noticeStyles = StyleSheet.create({
     zIndex: 200,
     paddingHorizontal: 16,
     paddingVertical: 12,
+    borderRadius: radius.card,
+    backgroundColor: colors.text2,
   },
-  title: { ...type.secondaryBold, color: colors.text },
-  body: { ...type.secondary, color: colors.text2 },
+  title: { ...type.secondaryBold, color: colors.surface },
+  body: { ...type.secondary, color: colors.surface },
 });
