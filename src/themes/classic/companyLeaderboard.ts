@@ -22,6 +22,7 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_COMPANY_DETAIL_JOB_LIST_BLOCK_STYLE: {},
   TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE: informationCard,
   TELESALE_COMPANY_DETAIL_LOGO_STYLE: logo,
+  TELESALE_COMPANY_DETAIL_NO_LOGO_STYLE: { backgroundColor: colors.line },
   TELESALE_COMPANY_DETAIL_INFORMATION_BLOCK_STYLE: { flex: 1, gap: 8 },
   TELESALE_COMPANY_DETAIL_NAME_STYLE: { ...type.title, color: colors.text },
   TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_BLOCK_STYLE: {
@@ -44,6 +45,7 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_LEADERBOARD_MAIN_CONTENT_BLOCK_STYLE: { flex: 1, paddingTop: space.screen },
   TELESALE_LEADERBOARD_MAIN_JOB_BLOCK_STYLE: { ...informationCard, marginHorizontal: space.screen },
   TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_LOGO_BLOCK_STYLE: logo,
+  TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_NO_LOGO_STYLE: { backgroundColor: colors.line },
   TELESALE_LEADERBOARD_MAIN_JOB_INFORMATION_BLOCK_STYLE: { flex: 1 },
   TELESALE_LEADERBOARD_MAIN_JOB_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_LEADERBOARD_MAIN_JOB_SUBSCRIBLES_TEXT_STYLE: { ...type.secondary, color: colors.text2 },

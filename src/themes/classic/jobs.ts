@@ -109,6 +109,7 @@ const detailStyles = styleTable({
     borderRadius: radius.card,
     overflow: "hidden",
   },
+  TELESALE_JOB_DETAIL_COMPANY_NO_LOGO_STYLE: { backgroundColor: colors.line },
   TELESALE_JOB_DETAIL_TEXTS_BLOCK_STYLE: { flex: 1, gap: 8 },
   TELESALE_JOB_DETAIL_COMPANY_NAME_STYLE: { ...type.bodyBold, color: colors.text, textAlign: "right" },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_TEXT_STYLE: {

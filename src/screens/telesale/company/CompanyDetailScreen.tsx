@@ -72,7 +72,12 @@ function CompanyInformation({ company }: { company: Company }) {
   return (
     <>
       <View style={theme.TELESALE_COMPANY_DETAIL_TOP_BLOCK_STYLE}>
-        <View style={theme.TELESALE_COMPANY_DETAIL_LOGO_STYLE}>
+        <View
+          style={[
+            theme.TELESALE_COMPANY_DETAIL_LOGO_STYLE,
+            !company.logo && theme.TELESALE_COMPANY_DETAIL_NO_LOGO_STYLE,
+          ]}
+        >
           <ImageWithDefault source={{ uri: company.logo }} />
         </View>
         <View style={theme.TELESALE_COMPANY_DETAIL_INFORMATION_BLOCK_STYLE}>

@@ -97,7 +97,12 @@ function JobBlock({ job, calls }: { job: Job; calls: number }) {
       : texts.TELESALE_LEADERBOARD_MAIN_JOB_CALLS_SINGLE_TEXT;
   return (
     <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_BLOCK_STYLE}>
-      <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_LOGO_BLOCK_STYLE}>
+      <View
+        style={[
+          theme.TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_LOGO_BLOCK_STYLE,
+          !job.company?.logo && theme.TELESALE_LEADERBOARD_MAIN_JOB_COMPANY_NO_LOGO_STYLE,
+        ]}
+      >
         <ImageWithDefault source={{ uri: job.company?.logo }} />
       </View>
       <View style={theme.TELESALE_LEADERBOARD_MAIN_JOB_INFORMATION_BLOCK_STYLE}>

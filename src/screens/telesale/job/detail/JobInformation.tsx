@@ -31,7 +31,12 @@ export function JobInformation({ job, onRefresh }: { job: Job; onRefresh: () => 
       <View style={theme.TELESALE_JOB_DETAIL_INFORMATION_BLOCK_STYLE}>
         <View style={theme.TELESALE_JOB_DETAIL_TOP_BLOCK_STYLE}>
           <View style={theme.TELESALE_JOB_DETAIL_TOP_BLOCK_CONTENT_STYLE}>
-            <View style={theme.TELESALE_JOB_DETAIL_COMPANY_LOGO_STYLE}>
+            <View
+              style={[
+                theme.TELESALE_JOB_DETAIL_COMPANY_LOGO_STYLE,
+                !job.company?.logo && theme.TELESALE_JOB_DETAIL_COMPANY_NO_LOGO_STYLE,
+              ]}
+            >
               <ImageWithDefault source={{ uri: job.company?.logo }} />
             </View>
             <View style={theme.TELESALE_JOB_DETAIL_TEXTS_BLOCK_STYLE}>
