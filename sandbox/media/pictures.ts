@@ -20,11 +20,12 @@ const cup =
   '<path d="M26 38h38v18a16 16 0 0 1-16 16h-6a16 16 0 0 1-16-16Z" fill="#FFF"/><path d="M64 44h5a8 8 0 0 1 0 16h-6" fill="none" stroke="#FFF" stroke-width="5"/><path d="M38 20v10M50 20v10" stroke="#FFF" stroke-width="4" stroke-linecap="round"/>';
 const headset = `<path d="M22 54V46a26 26 0 0 1 52 0v8" fill="none" stroke="${ink}" stroke-width="8"/><rect x="14" y="50" width="16" height="26" rx="8" fill="${red}"/><rect x="66" y="50" width="16" height="26" rx="8" fill="${red}"/>`;
 
+/** The dots that tell which banner shows lie in its lower right corner. */
 const banner = (background: string, title: string, line: string, drawing: string) =>
   svg(
     1200,
     300,
-    `<rect width="1200" height="300" fill="${background}"/><path d="M800 300a200 200 0 0 1 400 0Z" fill="#FFF" opacity="0.35"/><g transform="translate(880 34) scale(2.5)">${drawing}</g><g font-family="Manrope" font-weight="800" fill="#000"><text x="56" y="142" font-size="72">${title}</text><text x="56" y="212" font-size="42" font-weight="500">${line}</text></g>`,
+    `<rect width="1200" height="300" fill="${background}"/><path d="M800 300a200 200 0 0 1 400 0Z" fill="#FFF" opacity="0.35"/><g transform="translate(880 14) scale(2.5)">${drawing}</g><g font-family="Manrope" font-weight="800" fill="#000"><text x="56" y="142" font-size="72">${title}</text><text x="56" y="212" font-size="42" font-weight="500">${line}</text></g>`,
   );
 
 const badge = (shape: string) => svg(96, 96, `<circle cx="48" cy="48" r="46" fill="${yellow}"/>${shape}`);

@@ -16,7 +16,7 @@ const coin = (x: number, y: number) =>
   `<path d="M${x - 24} ${y}v8a24 9 0 0 0 48 0v-8Z" fill="#333"/><ellipse cx="${x}" cy="${y}" rx="24" ry="9" fill="#F3C200" stroke="#333" stroke-width="3"/>`;
 
 /** Two stacks; the lower coins are drawn first. */
-export const coins = [coin(36, 70), coin(36, 58), coin(36, 46), coin(66, 80), coin(66, 68)].join("");
+export const coins = [coin(36, 52), coin(36, 40), coin(36, 28), coin(66, 62), coin(66, 50)].join("");
 
 const square = (content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 90">${content}</svg>`;
