@@ -296,11 +296,15 @@ export const applicationStyles = styleTable({
   },
   APPLICATION_VIDEO_RECORDING_START_RECORD_BUTTON: ringButton,
   APPLICATION_VIDEO_RECORDING_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
+  /** As low as it can be: on small phones it would lie over the agent's face. */
   APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE: {
     alignSelf: "stretch",
+    flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
-    gap: 8,
-    paddingVertical: 12,
+    justifyContent: "center",
+    columnGap: 16,
+    paddingTop: 4,
     paddingHorizontal: 16,
     backgroundColor: "rgba(0, 0, 0, 0.6)",
   },

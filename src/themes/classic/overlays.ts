@@ -48,12 +48,12 @@ const outlinedButton = {
 /** A form that the agent may leave. */
 const form = styleTable({
   BLOCK_STYLE: insetLayer,
-  CONTENT_BLOCK_STYLE: { ...overlayCard, padding: 20 },
+  CONTENT_BLOCK_STYLE: { ...overlayCard, paddingVertical: 16, paddingHorizontal: 20 },
   TITLE_TEXT_STYLE: title,
   INPUT_BLOCK_STYLE: { ...field, marginTop: 8 },
   INPUT_STYLE: fieldInput,
   INPUT_PROPS_STYLE: inputProps,
-  ACTIONS_BLOCK_STYLE: { flexDirection: "row", justifyContent: "space-between", gap: 12, marginTop: 24 },
+  ACTIONS_BLOCK_STYLE: { flexDirection: "row", justifyContent: "space-between", gap: 12, marginTop: 16 },
   CANCEL_BUTTON: { ...cancelButton, BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, flex: 1 } },
   SUBMIT_BUTTON: { ...acceptButton, BLOCK_STYLE: { ...acceptButton.BLOCK_STYLE, flex: 1 } },
   LOADING: waiting,
@@ -107,14 +107,14 @@ export const overlayStyles = styleTable({
 
   USER_GUIDE_BLOCK_STYLE: insetLayer,
   USER_GUIDE_CONTENT_BLOCK_STYLE: { ...overlayCard, position: "relative" },
-  USER_GUIDE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },
+  USER_GUIDE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, paddingVertical: 12, paddingHorizontal: 16 },
   USER_GUIDE_CONTENT_HEADER_TITLE_TEXT_STYLE: title,
-  USER_GUIDE_CONTENT_BODY_BLOCK_STYLE: { padding: 20 },
+  USER_GUIDE_CONTENT_BODY_BLOCK_STYLE: { paddingVertical: 16, paddingHorizontal: 20 },
   USER_GUIDE_CONTENT_HOOK_TEXT_STYLE: justified,
   USER_GUIDE_CONTENT_BUTTON: outlinedButton,
   USER_GUIDE_CONTENT_NEXT_BUTTON: {
     ...cancelButton,
-    BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, marginTop: 28 },
+    BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, marginTop: 16 },
   },
   USER_GUIDE_CONTENT_CONFIRM_TEXT_STYLE: justified,
   USER_GUIDE_CONTENT_CANCEL_BUTTON: outlinedButton,
@@ -128,6 +128,7 @@ export const overlayStyles = styleTable({
 
   UPDATE_KYC: {
     ...form,
+    INPUT_BLOCK_STYLE: { ...field, marginTop: 4 },
     INPUT_TITLE_STYLE: { ...type.secondaryBold, color: colors.text, marginTop: 16 },
     INPUT_STYLE: {
       ...type.body,
