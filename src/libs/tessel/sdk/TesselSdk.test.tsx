@@ -182,3 +182,15 @@ test("a picture that failed is tried again once something happens to its post", 
   await screen.findByRole("button", { name: "Liked: 13" });
   expect(pictures()).toHaveLength(before);
 });
+
+test("posts that did not come are not taken for none, and come when asked for again", async () => {
+  await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: false }, count: 1 });
+  await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: jest.fn() }));
+  expect(await screen.findByText("Something went wrong. Please try again later.")).toBeTruthy();
+  press("Try again");
+  expect(await screen.findByText(/Chị nhớ giọng Linh liền/)).toBeTruthy();
+  screen.unmount();
+
+  await open((sdk) => sdk.renderFeedDetailsComponent({ feedkey: "no-such-post" }));
+  expect(await screen.findByText("Not found")).toBeTruthy();
+});

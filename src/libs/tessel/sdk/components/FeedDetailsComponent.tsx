@@ -3,6 +3,7 @@ import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useRef } from "react";
 import { ScrollView, type TextInput, View } from "react-native";
+import { type TesselFailure, TesselReturnCodes } from "../core/TesselReturnCodes";
 import { useTesselSdk } from "../useTesselSdk";
 import { CommentBlock } from "./CommentBlock";
 import { ConnectedBlock } from "./ConnectedBlock";
@@ -14,6 +15,12 @@ import { useFeeds } from "./useFeeds";
 interface Props {
   feedkey: string;
   onFeedOnwerPressed?: OwnerPressed;
+}
+
+/** A post that the service does not know is no failure. */
+function noneIfRefused(error: TesselFailure): null {
+  if (error.code === TesselReturnCodes.RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA) return null;
+  throw error;
 }
 
 /** A post with its comments, and room for another one. */
@@ -36,8 +43,8 @@ function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
     failed,
     refresh,
   } = useFeeds(async () => {
-    const { data } = await TesselCore.feedView({ feedkey });
-    return { rows: [data.feed], next: null };
+    const feed = await TesselCore.feedView({ feedkey }).then(({ data }) => data.feed, noneIfRefused);
+    return { rows: feed ? [feed] : [], next: null };
   });
 
   const showNewComment = () => {

@@ -1,3 +1,4 @@
+import { Touchable } from "kit/layers/Touchable";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, Text, View } from "react-native";
 import type { TextKey } from "../languages/Language";
@@ -17,13 +18,20 @@ interface Props extends LoadingProps {
   onRefresh: () => void;
 }
 
-/** Stands for posts that are not there, or not yet. What a lost connection holds up loads once it is back. */
+/**
+ * Stands for posts that are not there, or not yet. What a lost connection holds up loads once it is back; what
+ * failed otherwise is not taken for empty, and can be asked for again.
+ */
 export function MiddleTextComponent({ look, isLoading, hasFailed, emptyText, onRefresh }: Props) {
   const isComing = useConnectionBack(hasFailed, onRefresh);
-  return isLoading || isComing ? (
-    <LoadingComponent look={look} />
-  ) : (
-    <MiddleText look={look} text={emptyText} onRefresh={onRefresh} />
+  if (isLoading || isComing) return <LoadingComponent look={look} />;
+  return (
+    <MiddleText
+      look={look}
+      text={hasFailed ? "LOADING_ERROR_TEXT" : emptyText}
+      buttonText={hasFailed ? "TRY_AGAIN_BUTTON_TITLE_TEXT" : undefined}
+      onRefresh={onRefresh}
+    />
   );
 }
 
@@ -31,10 +39,11 @@ export const LoadingComponent = ({ look }: LoadingProps) => <MiddleText look={lo
 
 interface TextProps extends LoadingProps {
   text: TextKey;
+  buttonText?: TextKey;
   onRefresh?: () => void;
 }
 
-function MiddleText({ look, text, onRefresh }: TextProps) {
+function MiddleText({ look, text, buttonText, onRefresh }: TextProps) {
   const { Language, Theme } = useTesselSdk();
   return (
     <View style={Theme.getStyle(`${look}_LOADING_BLOCK_STYLE`)}>
@@ -45,6 +54,13 @@ function MiddleText({ look, text, onRefresh }: TextProps) {
         refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
       >
         <Text style={Theme.getStyle("COMMON_MIDDLE_TEXT_TEXT_STYLE")}>{Language.getText(text)}</Text>
+        {buttonText ? (
+          <Touchable style={Theme.getStyle("COMMON_MIDDLE_TEXT_BUTTON_BLOCK_STYLE")} onPress={onRefresh}>
+            <Text style={Theme.getStyle("COMMON_MIDDLE_TEXT_BUTTON_TEXT_STYLE")}>
+              {Language.getText(buttonText)}
+            </Text>
+          </Touchable>
+        ) : null}
       </ScrollView>
     </View>
   );

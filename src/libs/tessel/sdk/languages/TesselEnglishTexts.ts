@@ -3,6 +3,8 @@ export const TesselEnglishTexts = {
   ALERT_TITLE_ERROR_TEXT: "Error",
   ALERT_OK_BUTTON_TITLE_TEXT: "Ok",
   LOADING_TEXT: "Loading...",
+  LOADING_ERROR_TEXT: "Something went wrong. Please try again later.",
+  TRY_AGAIN_BUTTON_TITLE_TEXT: "Try again",
 
   NEW_FEED_BUTTON_PLACEHOLDER_TEXT: "What is in your mind?",
   NEW_FEED_PLACEHOLDER_TEXT: "What is in your mind?",
