@@ -24,7 +24,7 @@ test("docs/styles.txt tells where each style stands, and none stands twice", () 
     const files = readdirSync(join(root, folder))
       .map((file) => `${folder}/${file}`)
       .filter((file) => file !== theme);
-    const places = files.flatMap((file) => wholeNames(exportsOf(file)).map((name) => [name, file]));
+    const places = files.flatMap((file) => wholeNames(exportsOf(file)).map((name) => [name, file] as const));
     expect(twice(places.map(([name]) => name))).toEqual([]);
     // Of two styles of one name a finished table has only the last; what it was made from has both.
     const entries = fromEntries.mock.calls.map(([entries]) => Array.from(entries, ([name]) => String(name)));
