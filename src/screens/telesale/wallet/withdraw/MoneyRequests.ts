@@ -2,6 +2,7 @@ import type { Id } from "../../../../api/records/user";
 import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/records/wallet";
 import { RefusedError } from "../../../../api/request";
 import { createWithdrawRequest, getWithdrawRequests } from "../../../../api/wallet";
+import { DomainConstants } from "../../../../constants/DomainConstants";
 
 /** How much goes where. Servers may keep an account number without the blanks around it. */
 const purposeOf = ({ bank_account_number, amount }: WithdrawCreateRequest | WithdrawRequest) =>
@@ -44,7 +45,13 @@ export class MoneyRequests {
 
     const { since, known } = earlier ?? { since: Date.now(), known: history.map(({ id }) => id) };
     const hasArrived = (requests: readonly WithdrawRequest[]) =>
-      requests.some((row) => !known.includes(row.id) && purposeOf(row) === purpose);
+      requests.some(
+        (row) =>
+          !known.includes(row.id) &&
+          purposeOf(row) === purpose &&
+          // Its money has gone back to the agent, who asks anew.
+          row.status !== DomainConstants.WITHDRAW_STATUS_CANCELED,
+      );
     this.inDoubt.set(purpose, { since, known });
     const isDone = hasArrived(history) || (await this.send(request, hasArrived));
     if (isDone) this.inDoubt.delete(purpose);

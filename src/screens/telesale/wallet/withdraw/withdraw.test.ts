@@ -108,6 +108,16 @@ describe("a request for money", () => {
     expect(await requests.create({ ...request, bank_account_number: " 0129 " })).toBe(true);
   });
 
+  test("that has arrived unnoticed and was cancelled since is sent again", async () => {
+    const { token, requests } = await start();
+    await sandbox.control("faults", { path, method: "POST", disconnect: true, count: 1 });
+    expect(await requests.create(request)).toBe(false);
+    await createWithdrawRequest(token, request);
+    await sandbox.control("withdrawals", { username: "linh", status: 5 });
+    expect(await requests.create(request)).toBe(true);
+    expect(await posted()).toBe(3);
+  });
+
   test("whose fate is unknown is still known after another one, and not called refused", async () => {
     const { token, requests } = await start();
     await sandbox.control("faults", { path, method: "POST", disconnect: true, count: 1 });
