@@ -89,7 +89,8 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_BALANCE_PRICE_TEXT_STYLE: { flex: 1, minWidth: 0 },
   TELESALE_TABS_HOME_BALANCE_AMOUNT_TEXT_STYLE: { ...type.balance, color: colors.surface },
   TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE: { ...type.balance, color: colors.hint },
-  TELESALE_TABS_HOME_BALANCE_WITHDRAW_BLOCK_STYLE: {},
+  /** Leaves the balance room for all its digits. */
+  TELESALE_TABS_HOME_BALANCE_WITHDRAW_BLOCK_STYLE: { maxWidth: "50%" },
   TELESALE_TABS_HOME_BALANCE_WITHDRAW_ACTION_BLOCK_STYLE: {
     flexDirection: "row",
     alignItems: "center",
