@@ -22,7 +22,7 @@ export const banners: Record<string, Banner[]> = {
     {
       id: 3,
       display: "html",
-      data: "<p><b>Bảo trì tổng đài</b><br>Chủ nhật, từ 1 giờ đến 3 giờ sáng.</p>",
+      data: "<p><b>Bảo trì tổng đài</b><br>Chủ nhật, 1 đến 3 giờ sáng.</p>",
       action: "",
     },
     {
