@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import * as Updates from "expo-updates";
 import { Alert } from "kit/layers/alert";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { AppState, type AppStateStatus } from "react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { UpdateDialog } from "./UpdateDialog";
@@ -88,7 +89,7 @@ test("a download that fails tells so and restarts", async () => {
   expect(updates.reloadAsync).toHaveBeenCalledTimes(1);
 });
 
-test("nothing is offered during a call", async () => {
+test("nothing is offered during a call and while its result is written down", async () => {
   offer({});
   updates.checkForUpdateAsync.mockRejectedValueOnce(new Error("offline"));
   const { instances } = renderScreen(<UpdateDialog />);
@@ -96,9 +97,14 @@ test("nothing is offered during a call", async () => {
   route.mockReturnValue("NAVIGATION_SCREEN_TELESALE_JOB_CALL");
   await act(async () => {});
   await comeBack();
-  expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(2);
-  expect(alert).not.toHaveBeenCalled();
+  route.mockReturnValue("NAVIGATION_SCREEN_CALL_CENTER_CALLIN");
+  await comeBack();
   route.mockReturnValue("NAVIGATION_SCREEN_TELESALE_TABS_HOME");
+  const freePhone = phoneInUse.take("line");
+  await comeBack();
+  freePhone?.();
+  expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(4);
+  expect(alert).not.toHaveBeenCalled();
   await comeBack();
   expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -2,6 +2,7 @@ import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useForeground } from "kit/hooks/useForeground";
 import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { createAppUpdates } from "kit/platform/device/appUpdates";
 import type { OfferedUpdate } from "kit/platform/device/appUpdatesTypes";
 import { useEffect, useEffectEvent } from "react";
@@ -10,7 +11,7 @@ import { Config } from "../Config";
 import { useCoreInstances } from "../CoreInstances";
 import { useAction } from "../common/hooks/useAction";
 import { FullScreenStatusBarBlock } from "../common/StatusBarBlock";
-import { RouteNames } from "../constants/RouteNames";
+import { type RouteName, RouteNames } from "../constants/RouteNames";
 import { useTexts } from "../languages/useTexts";
 import { useAppNavigation } from "../navigation/useAppNavigation";
 import { settings } from "../settings";
@@ -20,6 +21,12 @@ const appUpdates = createAppUpdates({
   offerUrl: settings.eventsUrl && new URL("update", settings.eventsUrl).href,
   downloadUrl: Config.EXTERNAL_LINKS.TEST_SPEED_IMAGE,
 });
+
+const callScreens: (RouteName | null)[] = [
+  RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL,
+  RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN,
+  RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT,
+];
 
 const statusTexts = {
   DOWNLOADING_PACKAGE: "OTA_UPDATE_DOWNLOADING_PACKAGE_TEXT",
@@ -66,7 +73,7 @@ export function UpdateDialog() {
     if (AppFullscreenModal.has(appUpdates)) return;
     const update = await appUpdates.check();
     // A call and its result come first; the next return to the application asks again.
-    const isCalling = navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL;
+    const isCalling = phoneInUse.isTaken || callScreens.includes(navigation.getActiveRouteName());
     if (!update || isCalling || !(await isAccepted(update))) return;
 
     let progress = { received: 0, total: 0 };
