@@ -126,6 +126,19 @@ test("who calls while the ticket is being stored rings as soon as it is", async 
   expect(line.declineCallin).not.toHaveBeenCalled();
 });
 
+test("a waiting caller whom nobody could identify is looked for again once it rings", async () => {
+  const { line, ringAgain } = await ring("");
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+  act(() => line.report("stopped"));
+  await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
+  ringAgain("in-2", "0120000007");
+  await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
+  await submitTicket();
+  await screen.findByText("Ringing...");
+  await waitFor(() => expect(screen.queryByText("Anonymous")).toBeNull());
+});
+
 test.each([
   ["ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT"],
   ["not_answer", "Not answer"],

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useAppEvent, useCoreInstances } from "../../../CoreInstances";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { EventNames } from "../../../constants/EventNames";
@@ -44,6 +44,10 @@ export function useIncomingCalls(first: CallinStartParams) {
     const next = arrive(params);
     setCalls((now) => (hasToBeFiled(now) ? { ...now, pendingCall: next.call } : next));
   });
+
+  const { contact } = calls.call;
+  // Who has waited may not have been found yet.
+  useEffect(() => void contact.find(), [contact]);
 
   return {
     ...calls,
