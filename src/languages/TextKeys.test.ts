@@ -12,7 +12,6 @@ const builtKeys = readdirSync(source, { recursive: true, encoding: "utf8" })
   });
 
 // Whoever wants to change a text looks for its key, and has to find where it shows.
-test("the code names whole keys of texts, or ends them in a state", () => {
-  expect(builtKeys.length).toBeGreaterThan(0);
-  expect(builtKeys.filter((key) => !/: `[A-Z\d_]{8,}(\$\{[^}]+\})+(_ERROR)?_TEXT`$/.test(key))).toEqual([]);
+test("the code names whole keys of texts", () => {
+  expect(builtKeys).toEqual([]);
 });
