@@ -7,6 +7,7 @@ import { type ComponentType, useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import type { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
+import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
 import type { ScreenName, ScreenProps } from "./screenOptions";
 
 interface ScreenElementProps<Name extends ScreenName> {
@@ -26,6 +27,9 @@ const NamedScreen = onDemand(async () => {
   };
 });
 
+/** Tells that it loads. A screen over the host's does not: it could not be left yet. */
+const HostedScreen = onDemand(NamedScreen.load, () => <EmptyBlockComponent emptyText="" isLoading />);
+
 /** Before anybody calls: a call that comes in rings here only once there is a screen to answer it on. */
 export const loadScreens = () => NamedScreen.load().catch(() => {});
 
@@ -33,7 +37,7 @@ export const loadScreens = () => NamedScreen.load().catch(() => {});
 export function EmbeddedScreen<Name extends ScreenName>({ sdk, ...screen }: ScreenElementProps<Name>) {
   return (
     <CorvexSdkContext value={sdk}>
-      <NamedScreen {...screen} />
+      <HostedScreen {...screen} />
     </CorvexSdkContext>
   );
 }
@@ -60,7 +64,9 @@ export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
     <OutOfReach key={key} style={StyleSheet.absoluteFill} when={position < navigation.length - 1}>
       {/* Before the screen, some of whose fields take the focus at once. */}
       <CoveredFocus />
-      <EmbeddedScreen sdk={sdk} screen={screen} options={options as ScreenProps<ScreenName>} />
+      <CorvexSdkContext value={sdk}>
+        <NamedScreen screen={screen} options={options as ScreenProps<ScreenName>} />
+      </CorvexSdkContext>
     </OutOfReach>
   ));
 }

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { useCorvexSdkInstance } from "../../../../common/hooks/useCorvexSdkInstance";
+import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { HeaderTitle } from "../../../../common/ScreenHeader";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
@@ -23,7 +24,9 @@ export function TabsMessageScreen() {
           }
         />
         <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
-          {sdk?.UIConversations({ withStatusbar: false, withHeader: false })}
+          {sdk?.UIConversations({ withStatusbar: false, withHeader: false }) ?? (
+            <MiddleBlock text={texts.LOADING_TEXT} />
+          )}
         </View>
       </View>
     </BackButtonExit>
