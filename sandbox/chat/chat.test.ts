@@ -3,6 +3,7 @@ import { unzipSync } from "fflate";
 import { readSetting } from "../readSetting";
 import { ContactVoice } from "../sip/ContactVoice";
 import { prepareTestClient } from "../testClient";
+import { until } from "../until";
 import { services } from "./protocol";
 import { TestDevice } from "./testDevices";
 
@@ -123,7 +124,7 @@ describe("calls", () => {
     const { data } = await linh.next(services.callData);
     await voice.takeAnswer((data as { sdp: string }).sdp);
     voice.speak();
-    while (voice.heard.packets < 20) await new Promise((resolve) => setTimeout(resolve, 20));
+    await until(() => voice.heard.packets >= 20);
     const { calls } = await control("chat/calls");
     expect(calls[0].heard.loudest).toBeGreaterThan(1000);
     linh.send(services.callStatus, { callId: 77, to: 51105, status: 700 });

@@ -1,4 +1,5 @@
 import { wait } from "kit/sdk/timeLimit";
+import { until } from "../../../sandbox/until";
 import { serviceTypes } from "./constants/serviceTypes";
 import { prepareCores, type TestCore } from "./testing/cores";
 
@@ -45,7 +46,7 @@ test("in the moment before the user is known, messages name no sender and no gro
   await control("faults", { service: AUTHENTICATE, delay: 200, count: 1 });
   const { core } = create("u1001");
   const connected = core.connect();
-  while (!core.slaveSocketConnected) await wait(5);
+  await until(() => core.slaveSocketConnected);
   expect((await core.newMessage({ chatType: 1, chatId: 51002, text: "a" })).senderId).toBe(0);
   await expect(core.changeAdminGroup({ groupId: 1, newAdminId: 2 })).rejects.toEqual({
     code: "ERR_UNEXPECTED_DATA",

@@ -1,4 +1,5 @@
 import { wait } from "kit/sdk/timeLimit";
+import { until } from "../../../../sandbox/until";
 import { callConstants } from "../constants/callConstants";
 import { serviceTypes } from "../constants/serviceTypes";
 import { prepareCores, type TestCore } from "../testing/cores";
@@ -25,7 +26,7 @@ async function talk(caller: TestCore, called: TestCore, mediaType?: number) {
 async function hear(...cores: TestCore[]) {
   for (const { device } of cores) {
     const before = device.heardPackets;
-    while (device.heardPackets < before + 3) await wait(5);
+    await until(() => device.heardPackets >= before + 3);
   }
 }
 

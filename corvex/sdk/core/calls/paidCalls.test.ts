@@ -1,4 +1,5 @@
 import { wait } from "kit/sdk/timeLimit";
+import { until } from "../../../../sandbox/until";
 import { serviceTypes } from "../constants/serviceTypes";
 import { prepareCores, type TestCore } from "../testing/cores";
 
@@ -10,8 +11,8 @@ const phone = (digit: number) => `012000000${digit}`;
 beforeEach(() => control("settings", { pace: 0.02 }));
 
 async function expectConversation({ device }: TestCore) {
-  while (device.heardPackets < 3) await wait(5);
-  while (((await paidCalls()).at(-1)?.heard.packets ?? 0) < 3) await wait(5);
+  await until(() => device.heardPackets >= 3);
+  await until(async () => ((await paidCalls()).at(-1)?.heard.packets ?? 0) >= 3);
 }
 
 async function expectStatuses(core: TestCore, ...statuses: number[]) {

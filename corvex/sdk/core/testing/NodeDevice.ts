@@ -52,6 +52,8 @@ export class NodeDevice implements CorvexDevice {
   createConnection(): RTCPeerConnection {
     const connection = new QuietConnection({
       iceServers: [],
+      // Otherwise the picture's own sockets stay open when it goes over those of the sound.
+      bundlePolicy: "max-bundle",
       codecs: { audio: [telephony], video: [picture] },
     });
     this.connections.push(connection);
