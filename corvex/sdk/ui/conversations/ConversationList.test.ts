@@ -95,6 +95,17 @@ test("a message of mine that fails shows as failed", async () => {
   expect(shown()).toEqual(["7 1 -1 0"]);
 });
 
+test("what comes while a file of mine is uploaded stays unread when the file goes out", async () => {
+  const { shown, emit, open } = await openList();
+  open(7);
+  const file = said(7, 1, { senderId: me, status: sending });
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", file);
+  open(0);
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 5));
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...file, created: 9 });
+  expect(shown()).toEqual(["7 1 0 1"]);
+});
+
 describe("messages that come while the list is loading after a lost connection are counted once", () => {
   const soon = Date.now() + 1000;
   const missed = said(7, 5);

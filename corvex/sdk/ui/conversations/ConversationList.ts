@@ -156,7 +156,9 @@ export class ConversationList extends SnapshotSource<Shown> {
     }
     if (known && newestFirst(known.lastMessage, message) < 0) return;
     const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
-    const isRead = isMine || isChatShown(message);
+    // From another device, I wrote in the chat just now. What goes out from here may be a file from long ago, and
+    // what I do to a group says nothing of what I have read in it.
+    const isWritten = isMine && message.status >= chatConstants.MESSAGE_STATUS_SENT && !isGroupEvent(message);
     const before = known?.unread ?? 0;
     const conversation: ChatConversation = {
       chatType,
@@ -164,8 +166,7 @@ export class ConversationList extends SnapshotSource<Shown> {
       modified,
       deleted: chatConstants.CONVERSATION_DELETED_FALSE,
       lastMessage: message,
-      // What I do to a group says nothing of what I have read in it.
-      unread: isRead ? (isMine && isGroupEvent(message) ? before : 0) : before + 1,
+      unread: isWritten || isChatShown(message) ? 0 : isMine ? before : before + 1,
     };
     this.change({ conversations: merge(this.snapshot.conversations, [conversation]) });
   }
