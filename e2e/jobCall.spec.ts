@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import type { SipCallRecord } from "../sandbox/sip/ContactCall";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, passChecks, test } from "./fixtures";
 
 const job = "Giới thiệu gói bảo hiểm gia đình";
 
@@ -16,7 +16,7 @@ const phone = (page: Page) => page.getByText(/^ ?\(\d{3}X+\d{4}\)$/).filter({ vi
 /** From the home tab through the checks to the first contact of the job. */
 async function openJob(page: Page, title = job) {
   await page.getByText(title).first().click();
-  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  await passChecks(page);
   await expect(callButton(page)).toBeEnabled();
 }
 

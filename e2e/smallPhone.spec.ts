@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, passChecks, test } from "./fixtures";
 
 test.use({ viewport: { width: 320, height: 568 } });
 
@@ -47,7 +47,7 @@ test("a job's quiz shows beside the button that subscribes", async ({ page, logi
 test("the form has most of the call screen", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
-  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  await passChecks(page);
   const call = await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).boundingBox();
   expect(call?.width).toBeGreaterThan(100);
   expect((call?.y ?? 0) + (call?.height ?? 0)).toBeLessThan(568 / 2);
@@ -63,7 +63,7 @@ test("screens end above the bar that phones draw over their bottom", async ({ pa
   );
   await loginAs(page, "linh");
   await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
-  await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+  await passChecks(page);
   const submitButton = button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT);
   await submitButton.scrollIntoViewIfNeeded();
   const { y = 0, height = 0 } = (await submitButton.boundingBox()) ?? {};
