@@ -55,6 +55,17 @@ test("in the moment before the user is known, messages name no sender and no gro
   await connected;
 });
 
+test("what is asked in that moment ends when it is over, and takes no later answer", async () => {
+  await control("faults", { service: AUTHENTICATE, delay: 200, count: 1 });
+  const linh = create("u1001");
+  const connected = linh.core.connect();
+  await until(() => linh.core.slaveSocketConnected);
+  const early = codeOf(askGroups(linh));
+  await connected;
+  await askGroups(linh);
+  expect(await early).toBe("ERR_SOCKET_NOT_CONNECTED");
+});
+
 test("refuses what does not fit its state", async () => {
   const { core } = create("u1001");
   const missing =

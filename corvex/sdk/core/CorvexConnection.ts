@@ -136,7 +136,8 @@ export class CorvexConnection {
 
   /** Answers whether the packet is on its way. */
   send(service: number, body: object): boolean {
-    if (!this.socket) return false;
+    // The service drops what a user sends before it knows him again.
+    if (!this.socket || (this.current && this.user)) return false;
     this.socket.emit("WebPacket", { service, body: JSON.stringify(body) });
     // After sleep the socket still looks connected, but keeps what it is given.
     return this.socket.sendBuffer.length === 0;

@@ -72,6 +72,8 @@ export class CorvexFrame {
       callDelegate,
       onPacket: (packet) => this.receive(packet),
       onAuthenticated: (user, iceServers) => {
+        // What was asked before, nobody answers.
+        this.requests.failAll();
         this.Call.onAuthenticated(iceServers);
         this.Events.emit("authenticated", user);
       },

@@ -205,6 +205,20 @@ describe("a socket lost", () => {
     await expectFree(nam);
   });
 
+  test("keeps the end of a call until the service knows again who tells of it", async () => {
+    const [linh, nam] = [await connect("u1001", persistent), await connect("u1002")];
+    await ring(linh, nam);
+    const service = serviceTypes.AUTHENTICATION_SEND_AUTHENTICATE;
+    await control("faults", { service, delay: 200, count: 1 });
+    await control("drop", { username: "linh" });
+    await linh.next("onDisconnected");
+    await until(() => linh.core.slaveSocketConnected);
+    const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
+    await expect(linh.core.stopFreeCall()).rejects.toMatchObject(lost);
+    expect((await nam.next("onFreeCallStatusChanged")).status).toBe(700);
+    await expectFree(linh, nam);
+  });
+
   test("while it rings lets the call be answered afterwards", async () => {
     const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
     await ring(linh, nam);
