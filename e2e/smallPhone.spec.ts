@@ -53,6 +53,19 @@ test("the form has most of the call screen", async ({ page, loginAs }) => {
   expect((call?.y ?? 0) + (call?.height ?? 0)).toBeLessThan(568 / 2);
 });
 
+test("an order shows its amounts on one line each", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
+  await passChecks(page);
+  await button(page, "Tìm hiểu nhu cầu").click();
+  await button(page, texts.TELESALE_JOB_CALL_JOB_SCRIPT_STEP_ENQUIRY_ORDER_ADD_BUTTON_TITLE_TEXT).click();
+  await page.getByText("An Tâm cả nhà (4 người)").click();
+  await page.getByText(texts.COMMON_PRODUCT_DETAILS_DONE_BUTTON_TITLE_TEXT).click();
+  const amounts = page.getByText("3,780,000");
+  await expect(amounts).toHaveCount(3);
+  for (const amount of await amounts.all()) expect((await amount.boundingBox())?.height).toBeLessThan(30);
+});
+
 test("screens end above the bar that phones draw over their bottom", async ({ page, context, loginAs }) => {
   const bar = { bottom: 48, bottomMax: 48 };
   const developerTools = await context.newCDPSession(page);

@@ -17,6 +17,9 @@ const order = styleTable({
   EMPTY_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   PRODUCTS_ITEM_BLOCK_STYLE: {
     flexDirection: "row",
+    // On small phones the buttons go below, so that no amount is parted.
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
     gap: 8,
     paddingVertical: 8,
     borderBottomWidth: 1,
@@ -26,12 +29,12 @@ const order = styleTable({
   PRODUCTS_ITEM_NUMBER_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   PRODUCTS_ITEM_PRODUCT: {
     ...product,
-    BLOCK_STYLE: { flex: 1, gap: 4 },
+    BLOCK_STYLE: { flex: 1, minWidth: 88, gap: 4 },
     NAME_TEXT_STYLE: { ...type.body, color: colors.text },
   },
   PRODUCTS_ITEM_TOTAL: {
     ...price,
-    BLOCK_STYLE: { maxWidth: "32%", alignSelf: "flex-start", justifyContent: "flex-end" },
+    BLOCK_STYLE: { maxWidth: 104, alignSelf: "flex-start", justifyContent: "flex-end" },
   },
   PRODUCTS_ITEM_ACTIONS_BLOCK_STYLE: {},
   PRODUCTS_ITEM_ACTIONS_EDIT_BUTTON_BLOCK_STYLE: lineButton,
