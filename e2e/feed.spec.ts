@@ -76,6 +76,7 @@ test("a note on a past call shows there and not in the feed", async ({ page, log
   await expect(page.getByText(texts.TELESALE_INTRANET_FEED_NEW_CONFIRMATION_EXIT_TEXT)).toBeVisible();
   await button(page, texts.ALERT_CANCEL_BUTTON_TITLE_TEXT).click();
   await button(page, feedTexts.NEW_FEED_SHARE_BUTTON_TITLE_TEXT).click();
+  await expect(button(page, feedTexts.NEW_FEED_SHARE_BUTTON_TITLE_TEXT)).toBeHidden();
   await expect(page.getByText("Gọi lại sau giờ cơm")).toBeVisible();
 
   await back(page);
