@@ -95,6 +95,7 @@ test("who calls before the ticket is filed waits, and rings when it is", async (
   await loginAs(page, "linh");
   await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT })).toBeVisible();
   const first = await ring(request, hoa);
+  await expect(page.getByText(hoa.name, { exact: true })).toBeVisible();
   await answerButton(page).click();
   await expect(talkTime(page)).toBeVisible();
   await hangUp(request, first);
