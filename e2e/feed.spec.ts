@@ -57,7 +57,14 @@ test("a post with two photos, which a colleague likes and comments on", async ({
   await post(linh).click();
   await expect(linh.getByText("Giỏi quá!")).toBeVisible();
   await expect(linh.getByText("Mai Thu Hương and 2 other")).toBeVisible();
-  await comment(linh, "Cảm ơn Hương");
+  // The field keeps the focus beside the emojis.
+  await linh.getByLabel(feedTexts.FEED_DETAILS_ADD_COMMENT_PLACEHOLDER_TEXT).click();
+  await linh.keyboard.type("Cảm ơn ");
+  await button(linh, feedTexts.SPOKEN_EMOJI_TEXT).click();
+  await button(linh, "🎉").click();
+  await linh.keyboard.type(" Hương");
+  await button(linh, feedTexts.SPOKEN_SEND_TEXT).click();
+  await expect(linh.getByText("Cảm ơn 🎉 Hương")).toBeVisible();
   await back(linh);
   await expect(button(linh, `${feedTexts.SPOKEN_COMMENTS_TEXT}: 2`)).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { useAction } from "kit/hooks/useAction";
 import { Touchable } from "kit/layers/Touchable";
+import { focusKeeper } from "kit/platform/input/focusKeeper";
 import { growingInput } from "kit/platform/input/growingInput";
 import { shieldPresses } from "kit/platform/input/pressShield";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
@@ -84,6 +85,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
           {emojis.map((emoji) => (
             <Touchable
               key={emoji}
+              {...focusKeeper}
               style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_EMOJI_BLOCK_STYLE")}
               disabled={running}
               onPress={() => setNewCommentText((text) => text + emoji)}
@@ -100,6 +102,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
         ]}
       >
         <Touchable
+          {...focusKeeper}
           style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_BLOCK_STYLE")}
           hitSlop={9}
           accessibilityLabel={Language.getText("SPOKEN_EMOJI_TEXT")}
