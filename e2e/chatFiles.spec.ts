@@ -47,7 +47,8 @@ test("photos, a voice note, a drawing and a place arrive at a colleague", async 
     await expect.poll(() => button(other, name).locator("img").evaluate(isLoaded)).toBe(true);
   }
 
-  await button(page, "Voice").click();
+  // The second press records nothing yet.
+  await button(page, "Voice").dblclick();
   await button(page, "Start recording").click();
   await expect(page.getByText(/^00:0[2-9]$/)).toBeVisible();
   await button(page, "Stop recording").click();

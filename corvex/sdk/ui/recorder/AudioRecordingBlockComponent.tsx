@@ -5,7 +5,8 @@ import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { useSoundRecorder } from "kit/platform/files/useSoundRecorder";
-import { useEffect, useEffectEvent, useState } from "react";
+import { shieldPresses } from "kit/platform/input/pressShield";
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { View } from "react-native";
 import { useMediaNotice } from "../chat/useMediaNotice";
 import { FileBoxContentBlockComponent } from "../files/FileBoxContentBlockComponent";
@@ -82,6 +83,8 @@ export function AudioRecordingBlockComponent({
     return true;
   };
 
+  // The button to record comes where the one that opens this was.
+  useLayoutEffect(shieldPresses, []);
   useBackHandler(clearAndClose, "sdk");
   useLeaveGuard(() => hasDraft && clearAndClose());
 
