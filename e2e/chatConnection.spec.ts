@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./fixtures";
+import { appears, expect, test } from "./fixtures";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const colleague = "Phạm Hoài Nam";
@@ -25,8 +25,11 @@ test("a login that the service refuses once shows, and is tried again at the pre
   // The same when the service drops the user later on.
   await refuseOnce();
   await request.post("/sandbox/chat/drop");
-  await button(page, "Reconnect").last().click();
-  await expect(page.getByText("Connected", { exact: true }).last()).toBeVisible();
+  const reconnect = button(page, "Reconnect").last();
+  await reconnect.waitFor();
+  const isConnected = appears(page, /\bConnected/);
+  await reconnect.click();
+  await isConnected;
 });
 
 test("a picture and a sticker that did not arrive come with the next connection", async ({
