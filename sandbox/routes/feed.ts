@@ -169,7 +169,8 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
       uid,
       content: toHtml(content),
       pictures: [fields["image[]"] ?? []].flat().map((url) => ({ url })),
-      at: Math.max(Date.now(), ...posts.map(({ at }) => at + 1)),
+      // A list that is asked for in the same moment has it already.
+      at: Math.max(Date.now() - 1, ...posts.map(({ at }) => at + 1)),
       isPublic: fields.ispublic !== "0",
       tags: Object.fromEntries(feedFilters.map((filter) => [filter, text(fields[filter])])),
       likes: new Set(fields.islike === "1" ? [uid] : []),
