@@ -90,13 +90,15 @@ test("a digit is corrected where it stands, and Enter sends nothing", async ({ p
   expect(await posted(request)).toEqual([]);
 });
 
-test("transactions are read by period, but not by a partner's agents", async ({ page, loginAs }) => {
+test("transactions are read by period, but not by a partner's agents", async ({ page, loginAs, request }) => {
+  // The money of the open request comes back: a transaction of today, also right after midnight.
+  await request.post("/sandbox/withdrawals", { data: { username: "linh", status: 5 } });
   await loginAs(page, "linh");
   const openMore = () => page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   const transactions = page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT });
   await openMore();
   await transactions.click();
-  await expect(page.getByText("-2,000,000")).toBeVisible();
+  await expect(page.getByText("+2,000,000")).toBeVisible();
   await page.getByRole("button", { name: texts.SPOKEN_FILTER_TEXT }).click();
   await page
     .getByRole("button", {
@@ -106,7 +108,7 @@ test("transactions are read by period, but not by a partner's agents", async ({ 
   await expect(
     page.getByText(texts.TELESALE_TRANSACTION_DATE_TIME_FILTER_TITLE_TYPE_YESTERDAY_TEXT),
   ).toBeVisible();
-  await expect(page.getByText("-2,000,000")).toBeHidden();
+  await expect(page.getByText("+2,000,000")).toBeHidden();
 
   await loginAs(page, "duc");
   await openMore();

@@ -1,6 +1,6 @@
 import type { Transaction, WithdrawRequest } from "../../src/api/records/wallet";
 import type { Agent } from "./agents";
-import { type SandboxCall, startOfDay } from "./calls";
+import type { SandboxCall } from "./calls";
 import type { SandboxJob } from "./jobs";
 import { type SandboxTeam, shareOf } from "./teams";
 
@@ -145,8 +145,7 @@ export function createWallet({ agents, jobs, calls, teams }: Past, now: number):
       amount,
       status,
       note: JSON.stringify(Object.fromEntries(notes.map((note, place) => [place + 1, note]))),
-      // Right after midnight, too, what was asked for today is of today.
-      requested_at: Math.max(now - daysAgo * day - 200, startOfDay(now * 1000, -daysAgo) / 1000),
+      requested_at: now - daysAgo * day - 200,
     };
   });
   const paid = agents.filter(({ user, password }) => password && !user.partner_id);
