@@ -67,6 +67,15 @@ async function ring(fromPhoneNumber: string) {
 const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
 const lastAlert = () => alerts.mock.lastCall?.[1];
 
+/** A caller without a number was answered and has hung up: the ticket is what is left to do. */
+async function talk() {
+  const call = await ring("");
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+  act(() => call.line.report("stopped"));
+  return call;
+}
+
 async function submitTicket() {
   fireEvent.changeText(await screen.findByLabelText("Title"), "A question");
   for (const name of ["Question", "Low", "New"]) fireEvent.press(screen.getByRole("radio", { name }));
@@ -92,10 +101,7 @@ test("a caller whom nobody could identify is looked for again, and can be answer
 });
 
 test("when the server wants no ticket of a caller without a number, the agent can go on", async () => {
-  const { line, goBack, ringAgain } = await ring("");
-  await press("Answer");
-  await screen.findByText("Connected (00:00)");
-  act(() => line.report("stopped"));
+  const { line, goBack, ringAgain } = await talk();
   await press("Back");
   expect(lastAlert()).toBe("You can't not exit while the form is unfilled");
 
@@ -114,10 +120,7 @@ test("when the server wants no ticket of a caller without a number, the agent ca
 });
 
 test("who calls while the ticket is being stored rings as soon as it is", async () => {
-  const { line, ringAgain } = await ring("");
-  await press("Answer");
-  await screen.findByText("Connected (00:00)");
-  act(() => line.report("stopped"));
+  const { line, ringAgain } = await talk();
   await sandbox.control("faults", { path: "/tickets", delay: 300, count: 1 });
   await submitTicket();
   await screen.findByText("Loading...");
@@ -127,10 +130,7 @@ test("who calls while the ticket is being stored rings as soon as it is", async 
 });
 
 test("a waiting caller whom nobody could identify is looked for again once it rings", async () => {
-  const { line, ringAgain } = await ring("");
-  await press("Answer");
-  await screen.findByText("Connected (00:00)");
-  act(() => line.report("stopped"));
+  const { ringAgain } = await talk();
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
@@ -149,10 +149,7 @@ test.each([
 });
 
 test("a waiting caller is rejected with questions and refusals of its own", async () => {
-  const { line, ringAgain } = await ring("");
-  await press("Answer");
-  await screen.findByText("Connected (00:00)");
-  act(() => line.report("stopped"));
+  const { line, ringAgain } = await talk();
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");
   await press("Reject");
