@@ -42,8 +42,8 @@ export function App() {
     setHasLine(true);
   };
 
-  // Asked last of all: the screen that shows is left.
-  useBackHandler(() => instances.NavigationService.goBack(), "application");
+  // The first to be drawn is asked last: the screen that shows is left.
+  useBackHandler(() => instances.NavigationService.goBack());
 
   return (
     <CoreInstancesContext value={getCoreInstances}>
@@ -54,7 +54,7 @@ export function App() {
             <CorvexSdkProvider>
               <AboveSystemBar>
                 <Screens
-                  ref={instances.NavigationService.setNavigator}
+                  ref={(navigator) => instances.NavigationService.setNavigator(navigator)}
                   theme={navigationTheme}
                   documentTitle={{ enabled: false }}
                   onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}

@@ -2,6 +2,7 @@ import { NavigationContext } from "@react-navigation/native";
 import { act, render } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { BackHandler } from "react-native";
+import { type Plane, PlaneContext } from "../layers/places";
 import { useBackHandler } from "./useBackHandler";
 
 const subscribe = jest.spyOn(BackHandler, "addEventListener");
@@ -19,30 +20,30 @@ const pressBack = () => {
 interface Props {
   name: string;
   consumes?: boolean;
-  kind?: "application" | "sdk";
+  children?: ReactNode;
 }
 
-function Handler({ name, consumes = false, kind }: Props) {
+function Handler({ name, consumes = false, children }: Props) {
   useBackHandler(() => {
     asked.push(name);
     return consumes;
-  }, kind);
-  return null;
+  });
+  return children;
 }
+
+const inPlane = (plane: Plane, content: ReactNode, isShown = true) => (
+  <PlaneContext key={plane} value={{ plane, isShown }}>
+    {content}
+  </PlaneContext>
+);
 
 /** A screen as a navigator shows it, which can lose the focus and get it back. */
 function createScreen() {
-  const listeners: Record<string, Set<() => void>> = { focus: new Set(), blur: new Set() };
-  const navigation = {
-    isFocused: () => true,
-    addListener: (event: "focus" | "blur", listener: () => void) => {
-      listeners[event]?.add(listener);
-      return () => listeners[event]?.delete(listener);
-    },
-  };
+  let focused = true;
+  const navigation = { isFocused: () => focused };
   return {
-    tell: (event: "focus" | "blur") => {
-      for (const listener of listeners[event] ?? []) listener();
+    focus: (isFocused: boolean) => {
+      focused = isFocused;
     },
     draw: (content: ReactNode) => (
       <NavigationContext value={navigation as never}>{content}</NavigationContext>
@@ -52,34 +53,28 @@ function createScreen() {
 
 test("asks from the top to the bottom, up to the first that takes the press", () => {
   const screen = createScreen();
-  const { rerender, unmount } = render(
-    <>
-      {screen.draw(<Handler name="screen" />)}
-      <Handler name="application" kind="application" />
-      <Handler name="sheet" />
-      <Handler name="chat" kind="sdk" />
-      <Handler name="alert" />
-    </>,
+  const draw = (consumes: boolean, isChatShown = true) => (
+    <Handler name="application">
+      {inPlane("alert", <Handler name="alert" />)}
+      {inPlane("sheet", <Handler name="sheet" />)}
+      {inPlane("chat", <Handler name="chat">{<Handler name="box" />}</Handler>, isChatShown)}
+      {screen.draw(<Handler name="screen" consumes={consumes} />)}
+    </Handler>
   );
-  expect(pressBack()).toEqual({
-    asked: ["alert", "sheet", "chat", "screen", "application"],
-    isConsumed: false,
-  });
+  const { rerender, unmount } = render(draw(false));
+  const all = ["alert", "sheet", "box", "chat", "screen", "application"];
+  expect(pressBack()).toEqual({ asked: all, isConsumed: false });
 
-  // A screen that comes to the front under a sheet stays under it.
-  screen.tell("blur");
-  screen.tell("focus");
-  expect(pressBack().asked).toEqual(["alert", "sheet", "chat", "screen", "application"]);
+  // What comes back keeps its place: a chat below its box and the sheet, a screen below both.
+  rerender(draw(false, false));
+  screen.focus(false);
+  expect(pressBack().asked).toEqual(["alert", "sheet", "application"]);
+  rerender(draw(false));
+  screen.focus(true);
+  expect(pressBack().asked).toEqual(all);
 
-  rerender(
-    <>
-      {screen.draw(<Handler name="screen" consumes />)}
-      <Handler name="application" kind="application" />
-    </>,
-  );
-  expect(pressBack()).toEqual({ asked: ["screen"], isConsumed: true });
-  screen.tell("blur");
-  expect(pressBack().asked).toEqual(["application"]);
+  rerender(draw(true));
+  expect(pressBack()).toEqual({ asked: all.slice(0, -1), isConsumed: true });
   unmount();
   expect(pressBack()).toEqual({ asked: [], isConsumed: false });
 });

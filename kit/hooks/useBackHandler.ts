@@ -1,61 +1,35 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useEffectEvent } from "react";
+import { fromTheTop, type Place, usePlace, useShown } from "../layers/places";
 import { listenToBackButton } from "../platform/input/backButton";
-import { useShown } from "./useShown";
 
-/** Answers whether the press is consumed; otherwise the next handler is asked. */
-type BackButtonHandler = () => boolean;
-
-/** What lies above is asked first; of the same kind, what came last. */
-const ranks = { overlay: 3, sdk: 2, screen: 1, application: 0 };
-
-let handlers: readonly { handle: BackButtonHandler; rank: number }[] = [];
-
-const askHandlers = () => handlers.some(({ handle }) => handle());
-
-function addHandler(handle: BackButtonHandler, rank: number) {
-  const added = { handle, rank };
-  handlers = [
-    ...handlers.filter((other) => other.rank > rank),
-    added,
-    ...handlers.filter((other) => other.rank <= rank),
-  ];
-  listenToBackButton(askHandlers);
-  return () => {
-    handlers = handlers.filter((other) => other !== added);
-  };
+interface BackHandler extends Place {
+  /** Answers whether the press is consumed; otherwise the next handler is asked. */
+  handle: () => boolean;
 }
 
+const handlers = new Set<BackHandler>();
+
+const askHandlers = () => [...handlers].sort(fromTheTop).some(({ handle }) => handle());
+
 /**
- * Handles the hardware back button while the component is mounted. On a screen it does so only while
- * that screen has the focus, so that a screen pushed above is left by its own back press; a layer that steps
- * aside waits, too.
- *
- * @param kind "sdk" for the screens that an SDK lays over the application's own
+ * Handles the hardware back button while the component shows: what lies on top is asked first. A screen is asked
+ * only while it has the focus, so that a screen pushed above is left by its own back press.
  */
-export function useBackHandler(handler: BackButtonHandler, kind?: keyof typeof ranks) {
+export function useBackHandler(handler: BackHandler["handle"]) {
   const navigation = useContext(NavigationContext);
   const isShown = useShown();
-  const rank = ranks[kind ?? (navigation ? "screen" : "overlay")];
+  const { plane, opened } = usePlace();
   const onBackPressed = useEffectEvent(handler);
 
   useEffect(() => {
     if (!isShown) return;
-    let remove: (() => void) | null = null;
-    const start = () => {
-      remove ??= addHandler(() => onBackPressed(), rank);
-    };
-    const stop = () => {
-      remove?.();
-      remove = null;
-    };
-    if (!navigation || navigation.isFocused()) start();
-    const subscriptions = navigation
-      ? [navigation.addListener("focus", start), navigation.addListener("blur", stop)]
-      : [];
+    const handle = () => (!navigation || navigation.isFocused()) && onBackPressed();
+    const added = { plane, opened, handle };
+    handlers.add(added);
+    listenToBackButton(askHandlers);
     return () => {
-      stop();
-      for (const unsubscribe of subscriptions) unsubscribe();
+      handlers.delete(added);
     };
-  }, [navigation, rank, isShown]);
+  }, [navigation, isShown, plane, opened]);
 }

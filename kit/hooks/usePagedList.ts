@@ -99,7 +99,7 @@ export function usePagedList<Row, From = number>(
         ? { ...before, loading: true, failed: false, refreshing: isRefresh }
         : emptyList(filter),
     );
-    try {
+    const loadPart = async () => {
       let at = from;
       let part = toPart(await load(at), at);
       const isKnown = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
@@ -108,7 +108,11 @@ export function usePagedList<Row, From = number>(
         at = part.next;
         part = toPart(await load(at), at);
       }
-      if (request.current !== current) return;
+      return part;
+    };
+    const part = await loadPart().catch(() => null);
+    if (request.current !== current) return;
+    if (part) {
       next.current = part.next === null ? null : { from: part.next };
       setState((before) => ({
         filter,
@@ -118,8 +122,7 @@ export function usePagedList<Row, From = number>(
         failed: false,
         refreshing: false,
       }));
-    } catch {
-      if (request.current !== current) return;
+    } else {
       setState((before) => ({ ...before, loading: false, failed: true, refreshing: false }));
     }
     request.current = null;

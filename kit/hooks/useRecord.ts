@@ -45,7 +45,8 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
       if (request.current === current) setState({ ...nothingYet(key), record, loading: false });
     } catch (error) {
       if (request.current !== current) return;
-      setState((before) => ({ ...before, loading: false, error, refreshing: false }));
+      const failure = { loading: false, error, refreshing: false };
+      setState((before) => ({ ...before, ...failure }));
     }
   };
 

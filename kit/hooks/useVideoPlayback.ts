@@ -1,8 +1,8 @@
 import { useEvent, useEventListener } from "expo";
 import type { VideoPlayer } from "expo-video";
 import { useEffect, useState } from "react";
+import { useShown } from "../layers/places";
 import { useVideoPlayer } from "../platform/files/useVideoPlayer";
-import { useShown } from "./useShown";
 
 export interface VideoPlayback {
   player: VideoPlayer;
@@ -11,6 +11,11 @@ export interface VideoPlayback {
   currentTime: number;
   duration: number;
 }
+
+const rewind = (player: VideoPlayer) => {
+  player.pause();
+  player.currentTime = 0;
+};
 
 /** One video from the device or the network, paused until it is told to play; at its end it rewinds. */
 export function useVideoPlayback(uri: string | null): VideoPlayback {
@@ -28,8 +33,7 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
     takeDuration(player.duration);
   });
   useEventListener(player, "playToEnd", () => {
-    player.pause();
-    player.currentTime = 0;
+    rewind(player);
     setCurrentTime(0);
   });
   const isShown = useShown();

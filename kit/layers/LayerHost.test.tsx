@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { BackHandler, Text, TextInput } from "react-native";
-import { useFirstPlace } from "./firstPlace";
 import { LayerHost } from "./LayerHost";
 import { LayerStack } from "./LayerStack";
 import { Outside } from "./Outside";
+import { useCallPlace } from "./places";
 
 const subscribe = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
@@ -12,9 +12,9 @@ const names = ["Screen", "Guide", "List", "Question"];
 /** What the agent sees, and what of it can be reached. */
 const shown = () => names.filter((name) => screen.queryByText(name, { includeHiddenElements: false }));
 
-function Call({ isRinging }: { isRinging: boolean }) {
-  useFirstPlace(isRinging);
-  return <Text>Screen</Text>;
+function Call() {
+  useCallPlace();
+  return null;
 }
 
 function open() {
@@ -22,11 +22,13 @@ function open() {
   const draw = (isRinging: boolean) => (
     <LayerHost
       stack={stack}
+      planes={["form", "sheet"]}
       backdropStyle={null}
       statusBar={null}
       drawBroken={(close) => <Text onPress={close}>Broken</Text>}
     >
-      <Call isRinging={isRinging} />
+      <Text>Screen</Text>
+      {isRinging ? <Call /> : null}
     </LayerHost>
   );
   const { rerender } = render(draw(false));

@@ -1,45 +1,58 @@
 import type { ReactElement } from "react";
 import { SnapshotSource } from "../sdk/SnapshotSource";
-import { nextMoment } from "./firstPlace";
+import { nextMoment, type Place, type Plane } from "./places";
 
 /**
  * A form shows itself when the agent has something to do or to read; a sheet was asked for, perhaps by a form,
- * and lies above it.
+ * and lies above it; above both lie alerts.
  */
-export type LayerRank = "form" | "sheet";
+export type LayerPlane = Exclude<Plane, "screen" | "chat">;
 
-interface Layer {
+interface Layer extends Place {
+  plane: LayerPlane;
   content: ReactElement;
   owner: unknown;
-  rank: LayerRank;
-  /** Tells the layers apart, and which one opened last. */
-  opened: number;
 }
 
-/** What lies over the application's screens. Of each rank the last one shows, and after it the one before. */
+/** What lies over the application's screens. Of each plane the last layer shows, and after it the one before. */
 export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
   constructor() {
     super({ layers: [] });
   }
 
+  /** Opens a layer of its own. What draws it is given `close`, which is also the answer. */
+  readonly open = (draw: (close: () => boolean) => ReactElement, plane?: LayerPlane) => {
+    const close = (): boolean => this.clearContent(close);
+    this.setContent(draw(close), close, plane);
+    return close;
+  };
+
   /** Opens a layer. An owner has one at a time, and may change what it holds. */
-  readonly setContent = (content: ReactElement, owner: unknown = content, rank: LayerRank = "sheet") => {
+  readonly setContent = (content: ReactElement, owner: unknown = content, plane: LayerPlane = "sheet") => {
     const { layers } = this.snapshot;
     if (this.has(owner)) {
       this.change({ layers: layers.map((layer) => (layer.owner === owner ? { ...layer, content } : layer)) });
       return;
     }
-    this.change({ layers: [...layers, { content, owner, rank, opened: nextMoment() }] });
+    this.change({ layers: [...layers, { content, owner, plane, opened: nextMoment() }] });
   };
 
-  /** Closes the owner's layer. Without an owner it closes every sheet: for whoever leads away from all screens. */
-  readonly clearContent = (owner?: unknown) => {
-    const isMeant = (layer: Layer) => (owner === undefined ? layer.rank === "sheet" : layer.owner === owner);
-    this.change({ layers: this.snapshot.layers.filter((layer) => !isMeant(layer)) });
+  /**
+   * Closes the owner's layer; answers whether it was still there. Without an owner it closes every sheet: for
+   * whoever leads away from all screens.
+   */
+  readonly clearContent = (owner?: unknown): boolean => {
+    const { layers } = this.snapshot;
+    const left = layers.filter((layer) =>
+      owner === undefined ? layer.plane !== "sheet" : layer.owner !== owner,
+    );
+    this.change({ layers: left });
+    return left.length < layers.length;
   };
 
   readonly has = (owner: unknown) => this.snapshot.layers.some((layer) => layer.owner === owner);
 
   /** The sheet opened last, if there is one. */
-  readonly getContent = () => this.snapshot.layers.findLast(({ rank }) => rank === "sheet")?.content ?? null;
+  readonly getContent = () =>
+    this.snapshot.layers.findLast(({ plane }) => plane === "sheet")?.content ?? null;
 }

@@ -2,22 +2,23 @@ import { Alert as SystemAlert } from "react-native";
 import { shieldPresses } from "../platform/input/pressShield";
 import type { AlertApi, AlertButton, AlertHostProps } from "./alertTypes";
 
-/** The second press of a double press on a button reaches what lies below the dialog. */
-const shielded = (button: AlertButton): AlertButton => ({
-  ...button,
-  onPress: () => {
-    shieldPresses();
-    button.onPress?.();
-  },
-});
-
 /** The system's own dialog. */
 export const Alert: AlertApi = {
-  alert: (title, message, buttons = [], { cancelable = true } = {}) =>
-    SystemAlert.alert(title, message, (buttons.length > 0 ? buttons : [{ text: "OK" }]).map(shielded), {
-      cancelable,
-      onDismiss: shieldPresses,
-    }),
+  alert(title, message, buttons = [], { cancelable = true } = {}) {
+    let isAsked = true;
+    const shown = (buttons.length > 0 ? buttons : [{ text: "OK" }]).map((button: AlertButton) => ({
+      ...button,
+      onPress: () => {
+        // The second press of a double press on a button reaches what lies below the dialog.
+        shieldPresses();
+        if (isAsked) button.onPress?.();
+      },
+    }));
+    SystemAlert.alert(title, message, shown, { cancelable, onDismiss: shieldPresses });
+    return () => {
+      isAsked = false;
+    };
+  },
 };
 
 /** Phones draw their dialogs themselves. */

@@ -14,8 +14,11 @@ interface AlertOptions {
 }
 
 export interface AlertApi {
-  /** Shows a dialog; without buttons it has one named "OK". */
-  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
+  /**
+   * Shows a dialog; without buttons it has one named "OK". Answers how to take it back: phones go on showing
+   * theirs, but its buttons do nothing any more.
+   */
+  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): () => void;
 }
 
 /** What a browser's alert looks like; phones draw theirs themselves. */

@@ -1,15 +1,19 @@
+/** Goes on at once, once the user agrees, or never; then it tells the user why. */
+export type LeaveGuard = (goOn: () => void) => void;
+
 /** Screens with something to lose, which are asked before anything from outside leads the user away from them. */
 export class LeaveGuards {
-  private guards: readonly (() => boolean)[] = [];
+  private guards: readonly LeaveGuard[] = [];
 
-  /** @param hasToStay tells the user why, if so; answers how to be asked no more */
-  readonly add = (hasToStay: () => boolean): (() => void) => {
-    this.guards = [hasToStay, ...this.guards];
+  /** Answers how to be asked no more. */
+  readonly add = (guard: LeaveGuard): (() => void) => {
+    this.guards = [guard, ...this.guards];
     return () => {
-      this.guards = this.guards.filter((other) => other !== hasToStay);
+      this.guards = this.guards.filter((other) => other !== guard);
     };
   };
 
-  /** Whether no open screen keeps the user; one that does says why. */
-  readonly canLeave = (): boolean => !this.guards.some((hasToStay) => hasToStay());
+  /** Goes on when every open screen lets the user go, asking one after the other. */
+  readonly leave = (goOn: () => void): void =>
+    this.guards.reduceRight<() => void>((next, guard) => () => guard(next), goOn)();
 }

@@ -12,12 +12,15 @@ interface Props {
   children?: ReactNode;
 }
 
+const planes = ["form", "sheet"] as const;
+
 /** What lies above the whole application: loading blocks, sheets, pickers and modals, and the forms below them. */
 export function AppFullscreenModal({ host, children }: Props) {
   const theme = useTheme();
   return (
     <LayerHost
       stack={host}
+      planes={planes}
       backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}
       statusBar={<FullScreenStatusBarBlock />}
       drawBroken={(close) => (

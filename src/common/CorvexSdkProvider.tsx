@@ -1,10 +1,8 @@
 import type { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
-import { ShownContext } from "kit/hooks/useShown";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { OutOfReach } from "kit/layers/OutOfReach";
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { coveredChat } from "./calls/callFirst";
 import { useCorvexSdkInstance } from "./hooks/useCorvexSdkInstance";
 
 /** Draws chats and calls above the application's own screens, which are out of reach meanwhile. */
@@ -27,16 +25,11 @@ interface ChatScreensProps {
 }
 
 function ChatScreens({ sdk, onCoverChanged }: ChatScreensProps) {
-  const top = useSnapshot(sdk, ({ navigation }) => navigation.at(-1)?.key);
-  const covered = useSnapshot(coveredChat, ({ key }) => key);
-  const isShown = top !== covered;
-  const isCovering = isShown && top !== undefined;
-  useLayoutEffect(() => onCoverChanged(isCovering), [isCovering, onCoverChanged]);
+  const isShown = useSnapshot(sdk, ({ shown }) => shown !== undefined);
+  useLayoutEffect(() => onCoverChanged(isShown), [isShown, onCoverChanged]);
   return (
-    <ShownContext value={isShown}>
-      <View style={[StyleSheet.absoluteFill, !isShown && { display: "none" }]} pointerEvents="box-none">
-        {sdk.renderScreens()}
-      </View>
-    </ShownContext>
+    <View style={[StyleSheet.absoluteFill, !isShown && { display: "none" }]} pointerEvents="box-none">
+      {sdk.renderScreens()}
+    </View>
   );
 }

@@ -6,14 +6,14 @@ import { useEffect, useEffectEvent } from "react";
 export function DateTimePicker(props: DateTimePickerProps) {
   const open = useEffectEvent(() => {
     const { mode, value, minimumDate, maximumDate, onSelected, onClosed, onError } = props;
+    const bounds = { ...(minimumDate && { minimumDate }), ...(maximumDate && { maximumDate }) };
     try {
       DateTimePickerAndroid.open({
         mode,
         value,
         display: "spinner",
         is24Hour: false,
-        ...(minimumDate && { minimumDate }),
-        ...(maximumDate && { maximumDate }),
+        ...bounds,
         onValueChange: (_event, picked) => onSelected(picked),
         onDismiss: onClosed,
         onError,

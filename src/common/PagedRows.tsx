@@ -22,12 +22,13 @@ export function PagedRows<Row>({
   rowKey,
   renderRow,
   contentStyle,
-  onRefresh = list.refresh,
+  onRefresh,
   ...props
 }: Props<Row>) {
+  const refresh = onRefresh ?? list.refresh;
   if (list.rows.length === 0) {
     return (
-      <NothingBlock loading={list.loading} failed={list.failed} emptyText={emptyText} onRefresh={onRefresh} />
+      <NothingBlock loading={list.loading} failed={list.failed} emptyText={emptyText} onRefresh={refresh} />
     );
   }
   return (
@@ -38,7 +39,7 @@ export function PagedRows<Row>({
       data={list.rows}
       keyExtractor={rowKey}
       renderItem={({ item, index }) => renderRow(item, index === 0)}
-      onRefresh={onRefresh}
+      onRefresh={refresh}
       onEndReached={list.loadMore}
       {...props}
     />

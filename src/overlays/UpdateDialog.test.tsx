@@ -15,7 +15,7 @@ jest.mock("expo-updates", () => ({
 }));
 
 const updates = jest.mocked(Updates);
-const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const listen = jest.spyOn(AppState, "addEventListener");
 beforeEach(() => jest.clearAllMocks());
 

@@ -10,7 +10,7 @@ import { UpdatePassword } from "./UpdatePassword";
 import { UserPopup } from "./UserPopup";
 
 const sandbox = prepareSandbox();
-const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const close = jest.fn(() => true);
 beforeEach(() => {
   alert.mockClear();

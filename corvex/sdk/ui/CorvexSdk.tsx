@@ -135,8 +135,8 @@ export class CorvexSdk extends CorvexScreenOpeners {
 
   /** Whether the user looks at this chat. */
   readonly isChatShown = (chat: ChatKey): boolean => {
-    const top = this.snapshot.navigation.at(-1);
-    return top?.screen === "ChatComponent" && isOfChat(top.options as ScreenProps<"ChatComponent">, chat);
+    const { shown } = this.snapshot;
+    return shown?.screen === "ChatComponent" && isOfChat(shown.options as ScreenProps<"ChatComponent">, chat);
   };
 
   /** The open screens, for the host to draw above its own. */

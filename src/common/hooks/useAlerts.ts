@@ -1,9 +1,11 @@
 import { Alert } from "kit/layers/alert";
+import { useQuestion } from "kit/layers/useQuestion";
 import { useTexts } from "../../languages/useTexts";
 
 /** The alerts of the application, with their own titles and buttons. */
 export function useAlerts() {
   const texts = useTexts();
+  const ask = useQuestion();
   const ok = (onPress?: () => void) => ({ text: texts.ALERT_OK_BUTTON_TITLE_TEXT, onPress });
   return {
     showError: (message: string) => Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok()]),
@@ -11,7 +13,7 @@ export function useAlerts() {
     showInformation: (message: string) => Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok()]),
     /** `onConfirmed` runs on OK; Cancel does nothing. */
     confirm: (message: string, onConfirmed: () => void) =>
-      Alert.alert(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
+      ask(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         ok(onConfirmed),
       ]),

@@ -10,9 +10,9 @@ import { useAlerts } from "./useAlerts";
  */
 export function useBackButton(reasonToStay: () => string | null, goOn = () => false) {
   const { showError } = useAlerts();
-  return useLeaveGuard(() => {
+  return useLeaveGuard((leave) => {
     const reason = reasonToStay();
     if (reason) showError(reason);
-    return reason !== null || goOn();
+    else if (!goOn()) leave();
   });
 }

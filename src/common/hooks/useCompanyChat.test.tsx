@@ -5,7 +5,7 @@ import { handOver } from "../../services/waitForInstance";
 import { renderScreen } from "../../testing/renderScreen";
 import { useCompanyChat } from "./useCompanyChat";
 
-const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
 function Company({ id }: { id?: number }) {
   const startChat = useCompanyChat({

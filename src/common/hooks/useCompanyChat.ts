@@ -1,3 +1,4 @@
+import { nextMoment, openCalls } from "kit/layers/places";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { useAction } from "./useAction";
 import { useAlerts } from "./useAlerts";
@@ -22,8 +23,11 @@ export function useCompanyChat({ notReady, failed, notConnected = failed }: Sent
       return;
     }
     const { CorvexCore } = sdk;
+    const asked = nextMoment();
     const corVexUserId = `${DomainConstants.CORVEX_CXUSERID_PREFIX_COMPANY}${companyId}`;
     const answer = companyId ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }) : null;
+    // What is said now would lie over the ringing call.
+    if (openCalls.hasComeSince(asked)) return;
     const company = answer?.list[0];
     if (!company) showError(failed);
     else if (!company.userId) showWarning(notReady);

@@ -54,7 +54,7 @@ jest.mock("expo-file-system", () => ({
   },
 }));
 
-const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const ask = jest.spyOn(PermissionsAndroid, "request");
 const onPicked = jest.fn();
 

@@ -6,7 +6,7 @@ import { prepareSandbox } from "../../testing/sandbox";
 import { ApplicationUnverifiedScreen } from "./ApplicationUnverifiedScreen";
 
 const sandbox = prepareSandbox();
-const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
 async function open(username: AccountName) {
   const { instances, store } = renderScreen(<ApplicationUnverifiedScreen />, await sandbox.login(username));

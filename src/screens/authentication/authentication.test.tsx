@@ -10,7 +10,7 @@ import { AuthenticationByAccountScreen } from "./AuthenticationByAccountScreen";
 import { AuthenticationRegisterScreen } from "./AuthenticationRegisterScreen";
 
 const sandbox = prepareSandbox();
-const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 jest.spyOn(device, "getId").mockRejectedValue(new Error("not allowed"));
 
 function open(form: ReactElement) {

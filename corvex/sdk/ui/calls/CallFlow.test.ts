@@ -158,7 +158,7 @@ test("a call that was over before its screen came closes it at once", () => {
 });
 
 test("a refused call says why, and what has to be allowed", async () => {
-  const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   const busy = begin(callout);
   busy.refusals.startCallout = { code: "ERR_UNEXPECTED_RECEIVED_DATA", status: -3 };
   busy.flow.start();

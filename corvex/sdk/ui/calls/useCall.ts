@@ -1,5 +1,5 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { useFirstPlace } from "kit/layers/firstPlace";
+import { useCallPlace } from "kit/layers/places";
 import { useTone } from "kit/platform/call/useTone";
 import { shieldPresses } from "kit/platform/input/pressShield";
 import { useEffect, useLayoutEffect, useState } from "react";
@@ -31,11 +31,11 @@ export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" 
     tones,
     useSnapshot(flow, (call) => call.tone),
   );
-  useFirstPlace();
+  useCallPlace();
   useHardwareBack({ withBackButtonHandler, onBackButtonPressed: () => {} });
-  useLeaveGuard(() => {
-    if (phase !== "over") tellError("CALL_EXIT_WHEN_ON_CALL_ERROR_TEXT");
-    return phase !== "over";
+  useLeaveGuard((leave) => {
+    if (phase === "over") leave();
+    else tellError("CALL_EXIT_WHEN_ON_CALL_ERROR_TEXT");
   });
   // Before anything is painted: of a call that is over already nothing shows.
   useLayoutEffect(flow.start, []);

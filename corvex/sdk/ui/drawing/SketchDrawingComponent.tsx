@@ -23,19 +23,23 @@ export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponen
   const [pen, setPen] = useState({ color: "#000", size: 3 });
   const [isSettingShown, showSetting] = useState(false);
 
-  const clearAndClose = () => {
-    if (strokes.length) confirm("DISCARD_SKETCH_DRAWING_CONFIRMATION_TEXT", onBackButtonPressed);
-    else onBackButtonPressed();
-    return true;
+  const closeAndGoOn = (goOn: () => void) => {
+    const close = () => {
+      onBackButtonPressed();
+      goOn();
+    };
+    if (strokes.length) confirm("DISCARD_SKETCH_DRAWING_CONFIRMATION_TEXT", close);
+    else close();
   };
+  const clearAndClose = () => closeAndGoOn(() => {});
 
   const onHardBackButtonPressed = () => {
     if (isSettingShown) showSetting(false);
     else clearAndClose();
     return true;
   };
-  useBackHandler(() => withBackButtonHandler && onHardBackButtonPressed(), "sdk");
-  useLeaveGuard(() => strokes.length > 0 && clearAndClose());
+  useBackHandler(() => withBackButtonHandler && onHardBackButtonPressed());
+  useLeaveGuard(closeAndGoOn);
 
   const { run: onDoneButtonPressed } = useAction(
     async () => {

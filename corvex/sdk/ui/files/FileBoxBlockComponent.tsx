@@ -30,6 +30,12 @@ const { MESSAGE_FILE_TYPE_AUDIO, MESSAGE_FILE_TYPE_IMAGE } = chatConstants;
 /** Pictures are sent as they are. */
 const anySize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
 
+const withType = async (file: PickedFile): Promise<OutgoingFile> => {
+  const type = detectFileType(file.mimeType);
+  const size = type === MESSAGE_FILE_TYPE_IMAGE ? await pictureSize(file.uri) : null;
+  return { ...file, ...size, type };
+};
+
 /** Sends pictures, files, places, voice notes and drawings. What is under way goes on after it has closed. */
 export function FileBoxBlockComponent({
   chat,
@@ -45,7 +51,7 @@ export function FileBoxBlockComponent({
   useBackHandler(() => {
     onCloseButtonPressed();
     return true;
-  }, "sdk");
+  });
 
   /** Tells the user if nothing can be sent now. */
   const checkConnection = (): boolean => {
@@ -89,7 +95,10 @@ export function FileBoxBlockComponent({
 
   const onFileBoxOptionCameraButtonPressed = async () => {
     try {
-      if (!(await checkCameraPermission())) throw new PermissionRefusedError("CAMERA");
+      if (!(await checkCameraPermission())) {
+        tellError("CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT");
+        return;
+      }
       const picture = await pickPicture("camera", anySize);
       if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);
     } catch (error) {
@@ -101,10 +110,7 @@ export function FileBoxBlockComponent({
   const onFileBoxOptionFileButtonPressed = async () => {
     try {
       const file = await pickDocument();
-      if (!file) return;
-      const type = detectFileType(file.mimeType);
-      const size = type === MESSAGE_FILE_TYPE_IMAGE ? await pictureSize(file.uri) : null;
-      send([{ ...file, ...size, type }]);
+      if (file) send([await withType(file)]);
     } catch {
       tellError("ALERT_GENERAL_ERROR_TEXT");
     }

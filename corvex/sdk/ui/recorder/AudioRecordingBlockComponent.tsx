@@ -59,13 +59,11 @@ export function AudioRecordingBlockComponent({
   );
 
   const { run: onStopRecordingButtonPressed, running: isStopping } = useAction(
-    async () => {
-      try {
-        setFile(await recorder.stop());
-      } finally {
-        setRecording(({ time }) => ({ isOn: false, time }));
-      }
-    },
+    () =>
+      recorder
+        .stop()
+        .then(setFile)
+        .finally(() => setRecording(({ time }) => ({ isOn: false, time }))),
     { onError },
   );
 
@@ -77,16 +75,23 @@ export function AudioRecordingBlockComponent({
   const discard = (onDiscarded: () => void) =>
     confirm("CHAT_INPUT_DISCARD_RECORDED_AUDIO_CONFIRMATION_TEXT", onDiscarded);
 
-  const clearAndClose = () => {
-    if (hasDraft) discard(onCloseButtonPressed);
-    else onCloseButtonPressed();
-    return true;
+  const closeAndGoOn = (goOn: () => void) => {
+    const close = () => {
+      onCloseButtonPressed();
+      goOn();
+    };
+    if (hasDraft) discard(close);
+    else close();
   };
+  const clearAndClose = () => closeAndGoOn(() => {});
 
   // The button to record comes where the one that opens this was.
   useLayoutEffect(shieldPresses, []);
-  useBackHandler(clearAndClose, "sdk");
-  useLeaveGuard(() => hasDraft && clearAndClose());
+  useBackHandler(() => {
+    clearAndClose();
+    return true;
+  });
+  useLeaveGuard(closeAndGoOn);
 
   const tellDraft = useEffectEvent(onChatInputDraftDataStatusChanged);
   useEffect(() => {

@@ -1,6 +1,8 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
+import { ErrorBoundary } from "kit/layers/ErrorBoundary";
 import { OutOfReach } from "kit/layers/OutOfReach";
 import { onDemand } from "kit/layers/onDemand";
+import { PlaneContext } from "kit/layers/places";
 import { layerFocus } from "kit/platform/input/layerFocus";
 import { shieldPresses } from "kit/platform/input/pressShield";
 import { type ComponentType, useEffect, useLayoutEffect } from "react";
@@ -20,10 +22,17 @@ type Screens = { [Name in ScreenName]: ComponentType<ScreenProps<Name>> };
 
 /** Draws a screen of a name that is known only when it opens. */
 const NamedScreen = onDemand(async () => {
-  const screens: Screens = await import("./chatScreens");
+  const { BrokenScreenComponent, ...others } = await import("./chatScreens");
+  const screens: Screens = others;
   return function NamedScreen({ screen, options }: Omit<ScreenElementProps<ScreenName>, "sdk">) {
     const Screen = screens[screen] as ComponentType<object>;
-    return <Screen {...options} />;
+    // The host looks after the screens within its own.
+    if (!options.withBackButtonHandler) return <Screen {...options} />;
+    return (
+      <ErrorBoundary fallback={() => <BrokenScreenComponent {...options} />}>
+        <Screen {...options} />
+      </ErrorBoundary>
+    );
   };
 });
 
@@ -52,7 +61,7 @@ function CoveredFocus() {
  * The SDK's open screens. The host draws them above its own. Those that are covered stay as they are, out of reach.
  */
 export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
-  const navigation = useSnapshot(sdk, (snapshot) => snapshot.navigation);
+  const { navigation, shown } = useSnapshot(sdk, (snapshot) => snapshot);
   useEffect(() => sdk.followApplicationState(), [sdk]);
   const top = navigation.at(-1)?.key;
   useLayoutEffect(() => {
@@ -60,13 +69,15 @@ export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
     shieldPresses();
     return shieldPresses;
   }, [top]);
-  return navigation.map(({ key, screen, options }, position) => (
-    <OutOfReach key={key} style={StyleSheet.absoluteFill} when={position < navigation.length - 1}>
+  return navigation.map(({ key, screen, options }) => (
+    <OutOfReach key={key} style={StyleSheet.absoluteFill} when={key !== top}>
       {/* Before the screen, some of whose fields take the focus at once. */}
       <CoveredFocus />
-      <CorvexSdkContext value={sdk}>
-        <NamedScreen screen={screen} options={options as ScreenProps<ScreenName>} />
-      </CorvexSdkContext>
+      <PlaneContext value={{ plane: "chat", isShown: key === shown?.key }}>
+        <CorvexSdkContext value={sdk}>
+          <NamedScreen screen={screen} options={options as ScreenProps<ScreenName>} />
+        </CorvexSdkContext>
+      </PlaneContext>
     </OutOfReach>
   ));
 }

@@ -18,3 +18,4 @@ export { UserComponent } from "../people/UserComponent";
 export { StickerDetailsComponent } from "../stickers/StickerDetailsComponent";
 export { StickerListComponent } from "../stickers/StickerListComponent";
 export { ActionsSheetComponent } from "../widgets/ActionsSheetComponent";
+export { BrokenScreenComponent } from "../widgets/BrokenScreenComponent";

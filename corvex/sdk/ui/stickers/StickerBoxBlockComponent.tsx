@@ -32,7 +32,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
   useBackHandler(() => {
     onCloseButtonPressed();
     return true;
-  }, "sdk");
+  });
   useCorvexEvent("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", () => changeStickerTab(builtIn));
 
   const tabs = [

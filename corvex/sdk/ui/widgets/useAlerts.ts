@@ -1,4 +1,5 @@
 import { Alert } from "kit/layers/alert";
+import { useQuestion } from "kit/layers/useQuestion";
 import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import { useCorvexSdk } from "../useCorvexSdk";
 
@@ -6,8 +7,9 @@ import { useCorvexSdk } from "../useCorvexSdk";
 export function useAlerts() {
   const { Language } = useCorvexSdk();
   const ok = Language.getText("ALERT_BUTTON_TITLE_OK_TEXT");
+  const showQuestion = useQuestion();
   const ask = (question: string, onConfirmed: () => void) =>
-    Alert.alert(Language.getText("ALERT_TITLE_CONFIRM_TEXT"), question, [
+    showQuestion(Language.getText("ALERT_TITLE_CONFIRM_TEXT"), question, [
       { text: Language.getText("ALERT_BUTTON_TITLE_CANCEL_TEXT") },
       { text: ok, onPress: onConfirmed },
     ]);

@@ -8,4 +8,4 @@ export const useHardwareBack = ({ withBackButtonHandler, onBackButtonPressed }: 
   useBackHandler(() => {
     if (withBackButtonHandler) onBackButtonPressed();
     return withBackButtonHandler;
-  }, "sdk");
+  });

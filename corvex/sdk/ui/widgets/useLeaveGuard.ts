@@ -1,13 +1,10 @@
+import type { LeaveGuard } from "kit/sdk/LeaveGuards";
 import { useEffect, useEffectEvent } from "react";
 import { useCorvexSdk } from "../useCorvexSdk";
 
-/**
- * For a screen with something to lose, before the host leads elsewhere. The back button is the screen's own matter.
- *
- * @param hasToStay tells the user why, if so
- */
-export function useLeaveGuard(hasToStay: () => boolean): void {
+/** For a screen with something to lose, before the host leads elsewhere. The back button is the screen's own matter. */
+export function useLeaveGuard(guard: LeaveGuard): void {
   const { leaveGuards } = useCorvexSdk();
-  const onLeave = useEffectEvent(hasToStay);
-  useEffect(() => leaveGuards.add(() => onLeave()), [leaveGuards]);
+  const onLeave = useEffectEvent(guard);
+  useEffect(() => leaveGuards.add((goOn) => onLeave(goOn)), [leaveGuards]);
 }

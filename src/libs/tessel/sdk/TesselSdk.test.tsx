@@ -10,7 +10,7 @@ import { prepareSandbox } from "../../../testing/sandbox";
 import type { TesselSdk } from "./TesselSdk";
 
 const sandbox = prepareSandbox();
-const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 beforeEach(() => alerts.mockClear());
 
 const post = { feedkey: "cho-phien-thang-nay" };

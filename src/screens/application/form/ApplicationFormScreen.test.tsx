@@ -6,7 +6,7 @@ import { prepareSandbox } from "../../../testing/sandbox";
 import { ApplicationFormScreen } from "./ApplicationFormScreen";
 
 const sandbox = prepareSandbox();
-const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
 const pullDown = () =>
   act(async () => {

@@ -51,16 +51,11 @@ export function ApplicationVideoRecordingScreen() {
     navigation.goBack();
   };
 
-  /** Answers whether the agent is asked first, because something would be lost. */
-  const onHardBackButtonPressed = () => {
-    if (!recording && !recordedFileUrl) return false;
-    confirm(
-      recording
-        ? texts.APPLICATION_VIDEO_RECORDING_EXIT_WHILE_RECORING_WARNING_TEXT
-        : texts.APPLICATION_VIDEO_RECORDING_EXIT_WHILE_RECORED_WARNING_TEXT,
-      () => navigation.goBack(),
-    );
-    return true;
+  const onHardBackButtonPressed = (leave: () => void) => {
+    if (recording) confirm(texts.APPLICATION_VIDEO_RECORDING_EXIT_WHILE_RECORING_WARNING_TEXT, leave);
+    else if (recordedFileUrl)
+      confirm(texts.APPLICATION_VIDEO_RECORDING_EXIT_WHILE_RECORED_WARNING_TEXT, leave);
+    else leave();
   };
   const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 

@@ -12,7 +12,7 @@ import { prepareSandbox } from "../../../testing/sandbox";
 import { CallCenterCallinScreen } from "./CallCenterCallinScreen";
 
 const sandbox = prepareSandbox();
-const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const microphone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
 beforeEach(() => {
   alerts.mockClear();

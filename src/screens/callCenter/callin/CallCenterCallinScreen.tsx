@@ -1,10 +1,10 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useCallPlace } from "kit/layers/places";
 import { shieldPresses } from "kit/platform/input/pressShield";
 import { useLayoutEffect, useState } from "react";
 import { View } from "react-native";
 import { BackHeader } from "../../../common/BackHeader";
-import { useCallFirst } from "../../../common/calls/callFirst";
 import { useCallTone } from "../../../common/calls/useCallTone";
 import { useBackButton } from "../../../common/hooks/useBackButton";
 import { CallConstants } from "../../../constants/CallConstants";
@@ -67,7 +67,7 @@ export function CallCenterCallinScreen() {
 
 /** Whatever lies open steps aside for a call that comes in. */
 function ComesFirst() {
-  useCallFirst(useIsFocused());
+  useCallPlace(useIsFocused());
   // Who was pressing something else has not answered.
   useLayoutEffect(shieldPresses, []);
   return null;

@@ -4,7 +4,7 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { useVideoPlayer } from "kit/platform/files/useVideoPlayer";
 import { VideoView } from "kit/platform/files/VideoView";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import type { PastCall } from "../../../api/records/call";
 import type { Recordings } from "./Recordings";
 
@@ -16,7 +16,6 @@ export function RecordingSound({ recordings }: { recordings: Recordings }) {
 }
 
 function Sound({ call, recordings }: { call: PastCall; recordings: Recordings }) {
-  const [start] = useState(() => recordings.getSnapshot().positions[call.id] ?? 0);
   const player = useVideoPlayer({ uri: call.recording ?? "" }, (created) => {
     created.timeUpdateEventInterval = 0.25;
   });
@@ -29,10 +28,7 @@ function Sound({ call, recordings }: { call: PastCall; recordings: Recordings })
   });
   useEventListener(player, "playToEnd", () => recordings.stop());
 
-  useEffect(() => {
-    player.currentTime = start;
-    return recordings.attach(player);
-  }, [player, recordings, start]);
+  useEffect(() => recordings.attach(player), [player, recordings]);
   useEffect(() => {
     // It would be heard by the other side, and take the microphone on iPhones.
     if (isPhoneInUse) recordings.pause();

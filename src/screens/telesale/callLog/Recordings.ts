@@ -3,6 +3,7 @@ import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { PastCall } from "../../../api/records/call";
 
 interface RecordingPlayer {
+  currentTime: number;
   play(): void;
   pause(): void;
 }
@@ -51,7 +52,9 @@ export class Recordings extends SnapshotSource<RecordingsState> {
 
   /** Plays the current recording, which the player has loaded, until the returned function is called. */
   attach(player: RecordingPlayer): () => void {
+    const { current, positions } = this.snapshot;
     this.player = player;
+    player.currentTime = (current && positions[current.id]) ?? 0;
     player.play();
     return () => {
       if (this.player === player) this.player = null;

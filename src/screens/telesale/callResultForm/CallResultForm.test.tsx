@@ -15,7 +15,7 @@ import { withStepToggled } from "./scriptSteps";
 const sandbox = prepareSandbox();
 
 const canTalk = "dongytraodoi";
-const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 beforeEach(() => alerts.mockClear());
 
 const enquiries = [

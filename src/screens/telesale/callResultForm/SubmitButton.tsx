@@ -1,5 +1,5 @@
-import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
+import { useQuestion } from "kit/layers/useQuestion";
 import { Text } from "react-native";
 import { useAppEmit } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
@@ -24,6 +24,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   const texts = useTexts();
   const theme = useTheme();
   const { showError } = useAlerts();
+  const ask = useQuestion();
   const emit = useAppEmit();
   const session = useAuthenticatedData();
   const { host, job, result, text } = useForm();
@@ -46,7 +47,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
               },
             ]
           : [];
-      Alert.alert(title, message, [...next, { text: closeTitle }]);
+      ask(title, message, [...next, { text: closeTitle }]);
     },
     {
       loading: { look: host.look, text: texts.LOADING_TEXT },

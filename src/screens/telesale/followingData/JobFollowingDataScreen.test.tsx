@@ -68,7 +68,7 @@ test("the pool shows masked numbers and calls the whole ones", async () => {
 });
 
 test("a contact without a number is not called, and a list that fails can be loaded again", async () => {
-  const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   const contacts = { data: [{ id: 1 }], current_page: 1, last_page: 1, total: 1 };
   await sandbox.control("faults", {
     path: "/jobs/102/get_following_data",

@@ -16,6 +16,7 @@ import { JobFollowingDataPoolList } from "./JobFollowingDataPoolList";
 import type { SectionProps } from "./sectionProps";
 
 const encrypted = DomainConstants.JOB_SETTINGS_SERCURITY_LEVEL_ENCRYPTED;
+const loadDecryption = () => import("../../../services/decryption");
 
 export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps) {
   const texts = useTexts();
@@ -26,7 +27,7 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
     const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };
     const { contacts } = await getFollowingData(token, job.id, query);
     if (job.settings?.data_security !== encrypted) return contacts;
-    const { decryptContactPhone } = await loadCode(() => import("../../../services/decryption"));
+    const { decryptContactPhone } = await loadCode(loadDecryption);
     return { ...contacts, data: contacts.data.map(decryptContactPhone) };
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH, list.refresh);

@@ -23,13 +23,13 @@ export function IntranetFeedNewScreen() {
   const params = useRouteParams(routeName);
   const [hasDraft, setHasDraft] = useState(false);
 
-  const leave = () => {
+  const onNewFeed = () => {
     // Another screen may lie above by now, or this one be gone.
     if (navigation.getActiveRouteName() === routeName) navigation.goBack();
   };
-  const onHardBackButtonPressed = () => {
+  const onHardBackButtonPressed = (leave: () => void) => {
     if (hasDraft) confirm(texts.TELESALE_INTRANET_FEED_NEW_CONFIRMATION_EXIT_TEXT, leave);
-    return hasDraft;
+    else leave();
   };
   const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 
@@ -43,7 +43,7 @@ export function IntranetFeedNewScreen() {
       {TesselSdk ? (
         TesselSdk.renderNewFeedComponent({
           ...params?.initialData,
-          onNewFeed: leave,
+          onNewFeed,
           onDraftChanged: setHasDraft,
         })
       ) : (

@@ -27,13 +27,11 @@ export function useJobFaqs(jobId: Id) {
     }
     return askUntilAnswered();
   };
-  const { record, loading, failed, reload, refresh } = useRecord(async () => {
+  const { record, loading, failed, reload, refresh } = useRecord(() => {
     asking.current = true;
-    try {
-      return await askUntilAnswered();
-    } finally {
+    return askUntilAnswered().finally(() => {
       asking.current = false;
-    }
+    });
   }, jobId);
 
   return {

@@ -15,7 +15,7 @@ import { JobCallScreen } from "./JobCallScreen";
 
 const sandbox = prepareSandbox();
 
-const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 beforeEach(() => alerts.mockClear());
 
 const Stack = createNativeStackNavigator();

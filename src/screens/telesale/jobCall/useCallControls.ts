@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { Alert } from "kit/layers/alert";
+import { useQuestion } from "kit/layers/useQuestion";
 import { useState } from "react";
 import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
@@ -22,6 +22,7 @@ const SERVER_MAINTAIN = 503;
 export function useCallControls(token: string, loadNextContact: () => void) {
   const texts = useTexts();
   const { showError, showInformation } = useAlerts();
+  const ask = useQuestion();
   const openSheet = useActionSheet();
   const getCoreInstances = useCoreInstances();
   const emit = useAppEmit();
@@ -56,14 +57,10 @@ export function useCallControls(token: string, loadNextContact: () => void) {
     if (method === "put") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
     else if (code === CONTACT_NOT_AVAILABLE) {
       const next = { text: texts.TELESALE_JOB_CALL_ERROR_NEXT_BUTTON_TEXT, onPress: onNextButtonPressed };
-      Alert.alert(
-        texts.ALERT_TITLE_INFORMATION_TEXT,
-        texts.TELESALE_JOB_CALL_ERROR_CONTACT_NOT_AVAILABLE_TEXT,
-        [
-          { text: texts.ALERT_OK_BUTTON_TITLE_TEXT },
-          ...(job.type === DomainConstants.JOB_KIND_STANDARD ? [next] : []),
-        ],
-      );
+      ask(texts.ALERT_TITLE_INFORMATION_TEXT, texts.TELESALE_JOB_CALL_ERROR_CONTACT_NOT_AVAILABLE_TEXT, [
+        { text: texts.ALERT_OK_BUTTON_TITLE_TEXT },
+        ...(job.type === DomainConstants.JOB_KIND_STANDARD ? [next] : []),
+      ]);
     } else if (code === SERVER_MAINTAIN) {
       showInformation(texts.TELESALE_JOB_CALL_ERROR_SERVER_MAINTAIN_TEXT);
     } else showInformation(reply.message || texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);

@@ -21,7 +21,7 @@ interface Desk {
 }
 
 /** What lies before the agent: the job, the contact to call, and the form for the result. */
-export function useCallDesk(token: string, jobId: Id, initialContact: Contact | undefined) {
+export function useCallDesk(token: string, jobId: Id, initialContact: Contact | null = null) {
   const { showInformation } = useAlerts();
   const [desk, setDesk] = useState<Desk>(() => ({
     job: null,
@@ -49,7 +49,7 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
   const getJobContact = async (job: Job, given: Contact | null, change: ReturnType<typeof beginLoad>) => {
     let contact = given;
     try {
-      contact ??= await findContact(token, jobId);
+      if (!contact) contact = await findContact(token, jobId);
     } catch (error) {
       const isRefused = error instanceof RefusedError;
       if (change({ loading: false, failed: !isRefused }) && isRefused && error.reply.message) {
@@ -66,7 +66,7 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
     try {
       const job = withFirstStepOpen((await getJob(token, jobId)).job);
       if (!canBeCalledFor(job)) change({ job, loading: false });
-      else if (change({ job })) await getJobContact(job, initialContact ?? null, change);
+      else if (change({ job })) await getJobContact(job, initialContact, change);
     } catch (error) {
       change({ loading: false, failed: !(error instanceof RefusedError) });
     }

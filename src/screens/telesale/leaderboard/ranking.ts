@@ -53,9 +53,12 @@ export interface LeaderboardItem extends Omit<LeaderboardRow, "uid"> {
 }
 
 /** The first agents of the ranking. */
-export const rankedItems = (rows: readonly LeaderboardRow[], ownUid: Id | undefined): LeaderboardItem[] =>
-  rows.slice(0, Config.LEADERBOARD.MAX_LINES).map(({ uid, ...row }, position) => ({
-    ...row,
-    index: position + 1,
-    isMe: String(uid) === String(ownUid),
-  }));
+export const rankedItems = (
+  rows: readonly (LeaderboardRow | null)[],
+  ownUid: Id | undefined,
+): LeaderboardItem[] =>
+  rows.slice(0, Config.LEADERBOARD.MAX_LINES).flatMap((row, position) => {
+    if (!row) return [];
+    const { uid, ...item } = row;
+    return { ...item, index: position + 1, isMe: String(uid) === String(ownUid) };
+  });

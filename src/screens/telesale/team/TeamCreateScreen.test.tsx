@@ -10,7 +10,7 @@ jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
 jest.mock("../../../helpers/mediaPermissions", () => ({ askForGallery: async () => {} }));
 
 const sandbox = prepareSandbox();
-const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const picture = {
   ...{ uri: "data:image/png;base64,iVBORw0KGgo=", mimeType: "image/png", name: "team.png" },
   ...{ size: 8, width: 1, height: 1 },

@@ -7,7 +7,7 @@ import { prepareSandbox } from "../../../testing/sandbox";
 import { TeamJoinScreen } from "./TeamJoinScreen";
 
 const sandbox = prepareSandbox();
-const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
 async function search(code: string) {
   fireEvent.changeText(await screen.findByLabelText("Enter team code for searching..."), code);

@@ -20,19 +20,17 @@ export function useTeamSteps(look: Loading["look"]) {
     onError: (error) => showError((error as Error).message),
   });
 
-  const step = async <Result,>(
+  const step = <Result,>(
     loadingText: string,
     errorText: string,
     work: () => Promise<Result>,
   ): Promise<Result> => {
     const hideLoading = showContent(() => <LoadingLayer look={look} text={loadingText} />);
-    try {
-      return await work();
-    } catch {
-      throw new Error(errorText);
-    } finally {
-      hideLoading();
-    }
+    return work()
+      .catch(() => {
+        throw new Error(errorText);
+      })
+      .finally(hideLoading);
   };
 
   return { run, step };

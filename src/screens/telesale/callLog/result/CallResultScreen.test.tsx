@@ -13,7 +13,7 @@ import { prepareSandbox } from "../../../../testing/sandbox";
 import { CallResultScreen } from "./CallResultScreen";
 
 const sandbox = prepareSandbox();
-const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const microphone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
 beforeEach(() => {
   alerts.mockClear();

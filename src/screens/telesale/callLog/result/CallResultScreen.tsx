@@ -51,9 +51,9 @@ export function CallResultScreen() {
     if (isOnCall) showError(reason);
     return isOnCall;
   };
-  const onBackButtonPressed = useLeaveGuard(() =>
-    refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT),
-  );
+  const onBackButtonPressed = useLeaveGuard((leave) => {
+    if (!refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT)) leave();
+  });
   const onShowingChanged = (pane: typeof showing) => {
     if (refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_CHANGE_TAB_WHEN_ON_CALL_TEXT)) return;
     recordings.stop();

@@ -11,7 +11,7 @@ import { JobDetailScreen } from "./JobDetailScreen";
 
 const sandbox = prepareSandbox();
 
-const alerts = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
 beforeEach(() => jest.clearAllMocks());
 

@@ -3,7 +3,6 @@ import { useState } from "react";
 import { Image, View } from "react-native";
 import { getInvitedJobs, getPendingJobs } from "../../../../api/jobs";
 import { useAppEmit, useAppEvent } from "../../../../CoreInstances";
-import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { Banners } from "../../../../common/Banners";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { PagedBlock } from "../../../../common/PagedBlock";
@@ -49,46 +48,40 @@ export function TabsJobScreen() {
   const hasNoJobs = list.rows.length === 0 && !list.loading && !list.failed;
 
   return (
-    <BackButtonExit>
-      <View style={theme.SCREEN_BLOCK_STYLE}>
-        <TabHeader
-          look="TELESALE_TABS_JOB"
-          content={<TabsJobFilter filter={filter} onFilterChanged={onFilterChanged} />}
-          rightButton={
-            <Image
-              source={theme.IMAGE_SUITCASE}
-              style={theme.TELESALE_TABS_JOB_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
-            />
-          }
-          rightButtonLabel={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
-          onRightButtonPressed={toOpeningJobs}
-        />
-        <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
-        <View style={theme.TELESALE_TABS_JOB_LIST_BLOCK_STYLE}>
-          {hasNoJobs ? (
-            <MiddleBlock
-              text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
-              buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
-              onButtonPressed={toOpeningJobs}
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <TabHeader
+        look="TELESALE_TABS_JOB"
+        content={<TabsJobFilter filter={filter} onFilterChanged={onFilterChanged} />}
+        rightButton={
+          <Image
+            source={theme.IMAGE_SUITCASE}
+            style={theme.TELESALE_TABS_JOB_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        rightButtonLabel={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
+        onRightButtonPressed={toOpeningJobs}
+      />
+      <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
+      <View style={theme.TELESALE_TABS_JOB_LIST_BLOCK_STYLE}>
+        {hasNoJobs ? (
+          <MiddleBlock
+            text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
+            buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
+            onButtonPressed={toOpeningJobs}
+            onRefresh={onRefreshScreen}
+          />
+        ) : (
+          <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen}>
+            <JobList
+              listStyle={theme.TELESALE_TABS_JOB_LIST_CONTENT_BLOCK_STYLE}
+              jobs={list.rows}
               onRefresh={onRefreshScreen}
+              onEndReached={list.loadMore}
+              {...actions}
             />
-          ) : (
-            <PagedBlock
-              list={list}
-              emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
-              onRefresh={onRefreshScreen}
-            >
-              <JobList
-                listStyle={theme.TELESALE_TABS_JOB_LIST_CONTENT_BLOCK_STYLE}
-                jobs={list.rows}
-                onRefresh={onRefreshScreen}
-                onEndReached={list.loadMore}
-                {...actions}
-              />
-            </PagedBlock>
-          )}
-        </View>
+          </PagedBlock>
+        )}
       </View>
-    </BackButtonExit>
+    </View>
   );
 }

@@ -1,5 +1,4 @@
 import { View } from "react-native";
-import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { useCorvexSdkInstance } from "../../../../common/hooks/useCorvexSdkInstance";
 import { MiddleBlock } from "../../../../common/MiddleBlock";
 import { HeaderTitle } from "../../../../common/ScreenHeader";
@@ -13,22 +12,20 @@ export function TabsMessageScreen() {
   const theme = useTheme();
   const sdk = useCorvexSdkInstance();
   return (
-    <BackButtonExit>
-      <View style={theme.SCREEN_BLOCK_STYLE}>
-        <TabHeader
-          look="TELESALE_TABS_MESSAGE"
-          content={
-            <HeaderTitle style={theme.TELESALE_TABS_MESSAGE_HEADER_CONTENT_TEXT_STYLE}>
-              {texts.TELESALE_TABS_TITLE_MESSAGE_TEXT}
-            </HeaderTitle>
-          }
-        />
-        <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
-          {sdk?.UIConversations({ withStatusbar: false, withHeader: false }) ?? (
-            <MiddleBlock text={texts.LOADING_TEXT} />
-          )}
-        </View>
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <TabHeader
+        look="TELESALE_TABS_MESSAGE"
+        content={
+          <HeaderTitle style={theme.TELESALE_TABS_MESSAGE_HEADER_CONTENT_TEXT_STYLE}>
+            {texts.TELESALE_TABS_TITLE_MESSAGE_TEXT}
+          </HeaderTitle>
+        }
+      />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {sdk?.UIConversations({ withStatusbar: false, withHeader: false }) ?? (
+          <MiddleBlock text={texts.LOADING_TEXT} />
+        )}
       </View>
-    </BackButtonExit>
+    </View>
   );
 }

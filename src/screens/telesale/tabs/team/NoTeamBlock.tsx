@@ -1,5 +1,5 @@
-import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
+import { useQuestion } from "kit/layers/useQuestion";
 import { Text, View } from "react-native";
 import type { TeamConfig } from "../../../../api/records/team";
 import { RefusedError } from "../../../../api/request";
@@ -35,12 +35,13 @@ export function NoTeamBlock() {
   const navigation = useAppNavigation();
   const token = useToken();
   const { showError } = useAlerts();
+  const ask = useQuestion();
 
   /** A new team's terms come first, as only agents with enough exp may found one. */
   const { run: onCreateTeamButtonPressed } = useAction(
     async () => {
       const { configuration } = await getTeamConfig(token);
-      Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, newTeamTerms(texts, configuration), [
+      ask(texts.ALERT_TITLE_INFORMATION_TEXT, newTeamTerms(texts, configuration), [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         {
           text: texts.TELESALE_TEAM_MY_CREATE_TEAM_ALERT_CREATE_TEXT,

@@ -7,7 +7,7 @@ import { prepareSandbox } from "../../../../testing/sandbox";
 import { TabsTeamScreen } from "./TabsTeamScreen";
 
 const sandbox = prepareSandbox();
-const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 beforeEach(() => alert.mockClear());
 
 /** Presses the last button of the alert that shows. */

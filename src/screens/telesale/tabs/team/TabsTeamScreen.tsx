@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { Image, View } from "react-native";
-import { BackButtonExit } from "../../../../common/BackButtonExit";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { useTexts } from "../../../../languages/useTexts";
@@ -19,25 +18,23 @@ export function TabsTeamScreen() {
   const [tab, setTab] = useState<TeamTab>(DomainConstants.TEAM_TAB_TOP_TEAMS);
 
   return (
-    <BackButtonExit>
-      <View style={theme.SCREEN_BLOCK_STYLE}>
-        <TabHeader
-          look="TELESALE_TABS_TEAM"
-          content={<TabsTeamFilter tab={tab} onTabChanged={setTab} />}
-          rightButton={
-            <Image
-              source={theme.IMAGE_QUESTION_MARK_DARK}
-              style={theme.TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
-            />
-          }
-          rightButtonLabel={texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT}
-          onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_HINT)}
-        />
-        <View style={[theme.SCREEN_BODY_BLOCK_STYLE, theme.TELESALE_TABS_TEAM_CONTENT_BLOCK_STYLE]}>
-          <TopTeamsPart show={tab === DomainConstants.TEAM_TAB_TOP_TEAMS} />
-          <MyTeamPart show={tab === DomainConstants.TEAM_TAB_MY_TEAM} />
-        </View>
+    <View style={theme.SCREEN_BLOCK_STYLE}>
+      <TabHeader
+        look="TELESALE_TABS_TEAM"
+        content={<TabsTeamFilter tab={tab} onTabChanged={setTab} />}
+        rightButton={
+          <Image
+            source={theme.IMAGE_QUESTION_MARK_DARK}
+            style={theme.TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE}
+          />
+        }
+        rightButtonLabel={texts.TELESALE_TEAM_HINT_SCREEN_TITLE_TEXT}
+        onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_HINT)}
+      />
+      <View style={[theme.SCREEN_BODY_BLOCK_STYLE, theme.TELESALE_TABS_TEAM_CONTENT_BLOCK_STYLE]}>
+        <TopTeamsPart show={tab === DomainConstants.TEAM_TAB_TOP_TEAMS} />
+        <MyTeamPart show={tab === DomainConstants.TEAM_TAB_MY_TEAM} />
       </View>
-    </BackButtonExit>
+    </View>
   );
 }

@@ -25,7 +25,7 @@ test("a phone keeps the cursor before the same digits while the separators move"
 });
 
 test("money whose request got lost is not asked for again by a form that is opened anew", async () => {
-  const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   const session = await sandbox.login("linh");
   const path = "/withdraw_request";
   const posted = async () =>

@@ -13,7 +13,6 @@ import { NoRecordBlock } from "../../../../common/NoRecordBlock";
 import { EventNames } from "../../../../constants/EventNames";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import { useTexts } from "../../../../languages/useTexts";
-import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
@@ -26,7 +25,6 @@ import { emptyForm, findFault, toRequest, type WithdrawForm } from "./withdrawFo
 export function WithdrawFormScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const emit = useAppEmit();
   const { showError, showInformation, confirm } = useAlerts();
   const session = useAuthenticatedData();
@@ -64,12 +62,12 @@ export function WithdrawFormScreen() {
     else createWithdraw();
   };
 
-  const onHardBackButtonPressed = () => {
+  const onHardBackButtonPressed = (leave: () => void) => {
     // Its outcome has to be read here.
-    if (running) return true;
-    if (!Object.values(form).some(Boolean)) return false;
-    confirm(texts.TELESALE_WITHDRAW_FORM_CONFIRMATION_EXIT_TEXT, () => navigation.goBack());
-    return true;
+    if (running) return;
+    if (Object.values(form).some(Boolean))
+      confirm(texts.TELESALE_WITHDRAW_FORM_CONFIRMATION_EXIT_TEXT, leave);
+    else leave();
   };
   const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 
