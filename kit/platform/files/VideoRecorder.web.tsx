@@ -46,8 +46,12 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
     };
     const start = async () => {
       try {
-        if (!(await openMicrophone())) throw new PermissionRefusedError("RECORD_AUDIO");
+        const isAllowed = await openMicrophone();
         if (!isMounted) return;
+        if (!isAllowed) {
+          onFailed(new PermissionRefusedError("RECORD_AUDIO"));
+          return;
+        }
         stream = await navigator.mediaDevices.getUserMedia({
           video: { facingMode: "user", height: { ideal: 480 } },
           audio: true,

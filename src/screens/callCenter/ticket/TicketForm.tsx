@@ -105,17 +105,17 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   };
 
   const create = async (fields: ReturnType<typeof toTicketFields>) => {
-    const caller = await call.contact.find();
+    const callerId = (await call.contact.find())?.id;
     try {
       const { data } = await createTicket(token, {
         sip_call_id: call.providerCallId,
-        contact_id: caller?.id,
+        contact_id: callerId,
         phone: call.contact.phone,
         ...fields,
       });
       return data;
     } catch (error) {
-      if (!caller && error instanceof RefusedError) onCallRefused();
+      if (!callerId && error instanceof RefusedError) onCallRefused();
       throw error;
     }
   };

@@ -35,7 +35,6 @@ function FeedsList({ onFeedPressed, onFeedOnwerPressed, ...filters }: Props) {
   useFeedEvent("EVENT_NAME_FEED_NEW", ({ FeedKey, data }) => {
     // A refresh may have brought it already.
     list.change((feeds) => [data, ...feeds.filter((feed) => feed.FeedKey !== FeedKey)]);
-    list.measurePictures([data]);
   });
 
   if (!list.rows.length) {

@@ -1,4 +1,5 @@
 import { type ListPart, usePagedList } from "kit/hooks/usePagedList";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { Feed } from "../core/records";
 import { isMeasured, measure } from "../tools/pictures";
 import { useFeedEvent } from "../useTesselSdk";
@@ -10,26 +11,21 @@ import { useFeedEvent } from "../useTesselSdk";
  * @param filter a text that stands for everything `load` asks by
  */
 export function useFeeds(load: (from: number | null) => Promise<ListPart<Feed, number | null>>, filter = "") {
-  const list = usePagedList<Feed, number | null>(
-    async (from) => {
-      const part = await load(from);
-      measurePictures(part.rows);
-      return part;
-    },
-    filter,
-    null,
-  );
+  const list = usePagedList<Feed, number | null>(load, filter, null);
 
   const changeFeed = (key: string, update: (feed: Feed) => Partial<Feed>) =>
     list.change((feeds) => feeds.map((feed) => (feed.FeedKey === key ? { ...feed, ...update(feed) } : feed)));
 
   /** Posts may come without the sizes of their pictures. */
-  const measurePictures = (feeds: Feed[]) => {
+  const [measured] = useState(() => new WeakSet<Feed["Content"]>());
+  const measurePictures = useEffectEvent((feeds: Feed[]) => {
     for (const { FeedKey, Content } of feeds) {
-      if (Content.Image.every(isMeasured)) continue;
+      if (measured.has(Content) || Content.Image.every(isMeasured)) continue;
+      measured.add(Content);
       measure(Content.Image).then((Image) => changeFeed(FeedKey, () => ({ Content: { ...Content, Image } })));
     }
-  };
+  });
+  useEffect(() => measurePictures(list.rows), [list.rows]);
 
   useFeedEvent("EVENT_NAME_FEED_LIKED", ({ FeedKey, data: { isYouLiked, LikesCount } }) =>
     changeFeed(FeedKey, () => ({ isYouLiked, LikesCount })),
@@ -47,5 +43,5 @@ export function useFeeds(load: (from: number | null) => Promise<ListPart<Feed, n
       ),
     })),
   );
-  return { ...list, measurePictures };
+  return list;
 }
