@@ -1,6 +1,7 @@
 import { withinTime } from "kit/sdk/timeLimit";
 import { Config } from "../Config";
 import { HttpClient } from "../services/HttpClient";
+import { mendReply } from "./mendReply";
 import type { Id } from "./records/user";
 
 /** What every reply may carry beside its own records. */
@@ -17,6 +18,8 @@ export interface RequestOptions {
   timeout?: number;
   /** The server knows the path only with a "/" at its end. */
   endsInSlash?: boolean;
+  /** The places in its lists count, also those of records that were deleted. */
+  keepsNulls?: boolean;
 }
 
 /** As long as an iPhone waits by itself. Android waits for ever, and a loading layer with it. */
@@ -85,6 +88,7 @@ async function send<T>(
   if (!reply || !accepted) {
     throw new RefusedError(method, url, reply);
   }
+  mendReply(reply, options?.keepsNulls);
   return reply;
 }
 

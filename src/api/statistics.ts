@@ -11,11 +11,12 @@ export function getCallsSummary(token: string) {
   return get<{ data: CallsSummaryItem[] }>(token, ["users", "calls_summary"]);
 }
 
-/** The ranking of agents; dates are seconds since the epoch. */
+/** The ranking of agents, where null keeps the place of a deleted one; dates are seconds since the epoch. */
 export function getLeaderboard(token: string, query: { job_id?: Id; start_date: number; end_date: number }) {
-  return get<{ data: { data: LeaderboardRow[] }; total?: number }>(
+  return get<{ data: { data: (LeaderboardRow | null)[] }; total?: number }>(
     token,
     ["statistics", "agent_calls_statistic"],
     query,
+    { keepsNulls: true },
   );
 }
