@@ -81,11 +81,11 @@ test.each<[string, number, unknown, Ask, string]>([
     "Cannot detect modified conversations list, get modified conversations fail",
   ],
   [
-    "a conversation without its last message",
-    serviceTypes.CONVERSATION_GET_LIST_MODIFIED,
-    { done: 1, page: 1, list: [{ type: 1, chatId: 5 }] },
-    (core) => core.getModifiedConversations({ page: 1, lastCreated: 1 }),
-    "Cannot detect modified conversations list, get modified conversations fail",
+    "a group without members",
+    serviceTypes.GROUP_GET_DETAILS,
+    { r: 0, group: 12, members: null },
+    (core) => core.getDetailsGroup({ groupId: 12 }),
+    "Cannot detect get details group result",
   ],
   [
     "a refusal",

@@ -78,8 +78,10 @@ export function conversationOf({
   unread,
   lastMsg,
 }: Body): ChatConversation {
-  const { sender, msgId, status, created } = lastMsg;
-  const { type, ...parts } = lastPart(chatId, lastMsg);
+  // A chat may come without a message.
+  const message = lastMsg ?? ({ sender: 0, created: modified } as Body);
+  const { sender, msgId, status, created } = message;
+  const { type, ...parts } = lastPart(chatId, message);
   return {
     chatType,
     chatId,

@@ -20,6 +20,7 @@ const texts = [
   "fullname",
 ] as const;
 const sizes = ["catId", "width", "height", "fileLength", "long", "lat"] as const;
+const idLists = ["members", "invited", "invitedMembers"] as const;
 
 type TextField = (typeof texts)[number] | "username" | "full_cover" | "mini_cover" | "urlRecord" | "tags";
 
@@ -69,7 +70,7 @@ type NumberField =
   | "lastVisitDate";
 
 type BodyList = "list" | "inviteResult" | "userInfoList" | "packets";
-type IdList = "members" | "invited" | "invitedMembers";
+type IdList = (typeof idLists)[number];
 
 /** What the service sends, as far as it keeps its word: a field that is missing there is missing here. */
 export type Body = Record<TextField, string> &
@@ -84,6 +85,7 @@ export type Body = Record<TextField, string> &
 const typeOf = new Map<string, string>([
   ...texts.map((name) => [name, "string"] as const),
   ...sizes.map((name) => [name, "number"] as const),
+  ...idLists.map((name) => [name, "list"] as const),
 ]);
 
 /** The record that a packet carries, or null when there is none that can be read. */
@@ -91,7 +93,10 @@ export function readBody(text: unknown): Body | null {
   try {
     const body = JSON.parse(String(text), (name, value) => {
       const type = typeOf.get(name);
-      return type && typeof value !== type ? undefined : value;
+      const isList = Array.isArray(value);
+      if (type && type !== (isList ? "list" : typeof value)) return undefined;
+      // What was deleted may stand in lists as null.
+      return isList ? value.filter((entry) => entry !== null) : value;
     });
     return typeof body === "object" ? body : null;
   } catch {
