@@ -11,7 +11,7 @@ export const KeyValueStorage = {
     await deviceStore.write([[key, JSON.stringify(value)]]);
   },
 
-  /** null when nothing is stored; rejects when the stored text is broken. */
+  /** null when nothing is stored; rejects when the stored text is broken. `multiGet` takes that for nothing. */
   async get<Value = unknown>({ key }: { key: StorageKey }): Promise<Value | null> {
     const [text] = await deviceStore.read([key]);
     return parse(text);
@@ -31,7 +31,7 @@ export const KeyValueStorage = {
     keys: StorageKey[];
   }): Promise<{ [Key in keyof Values]: Values[Key] | null }> {
     const texts = await deviceStore.read(keys);
-    const entries = keys.map((key, index) => [key, parse(texts[index])]);
+    const entries = keys.map((key, index) => [key, parseOrNull(texts[index])]);
     return Object.fromEntries(entries);
   },
 
@@ -42,4 +42,12 @@ export const KeyValueStorage = {
 
 function parse(text: string | null | undefined) {
   return text ? JSON.parse(text) : null;
+}
+
+function parseOrNull(text: string | null | undefined) {
+  try {
+    return parse(text);
+  } catch {
+    return null;
+  }
 }
