@@ -43,7 +43,8 @@ export const useSoundRecorder: UseSoundRecorder = () => {
       if (!(await requestRecordingPermissionsAsync()).granted)
         throw new PermissionRefusedError("RECORD_AUDIO");
       await allowRecording(true);
-      await recorder.prepareToRecordAsync();
+      // Without its options an iPhone's recorder would go on writing into the file of the note before.
+      await recorder.prepareToRecordAsync(options);
       recorder.record();
     },
     stop: async () => {
