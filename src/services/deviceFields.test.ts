@@ -1,4 +1,5 @@
 import * as Location from "expo-location";
+import { currentPosition } from "kit/platform/device/currentPosition";
 import { device } from "kit/platform/device/device";
 import { readDeviceFields } from "./deviceFields";
 
@@ -6,9 +7,17 @@ jest.mock("expo-location", () => ({
   Accuracy: { High: 4 },
   requestForegroundPermissionsAsync: jest.fn(),
   getCurrentPositionAsync: jest.fn(),
+  getLastKnownPositionAsync: jest.fn(),
 }));
 const permission = jest.mocked(Location.requestForegroundPermissionsAsync);
 const position = jest.mocked(Location.getCurrentPositionAsync);
+const placeOf = (latitude: number, longitude: number) =>
+  ({ coords: { latitude, longitude } }) as Location.LocationObject;
+/** A phone that knew a position some minutes ago. */
+const knowPosition = (minutes: number, place: Location.LocationObject) =>
+  jest
+    .mocked(Location.getLastKnownPositionAsync)
+    .mockImplementation(async ({ maxAge = Infinity } = {}) => (minutes * 60_000 <= maxAge ? place : null));
 const granted = (answer: boolean) =>
   permission.mockResolvedValue({ granted: answer } as Location.LocationPermissionResponse);
 
@@ -22,10 +31,21 @@ afterEach(() => jest.useRealTimers());
 
 const fields = { device_id: "phone-1", os: "ios", app_version: "1.4.0.87.null" };
 
-test("tells where the agent is", async () => {
+test.each([
+  ["what the phone knew ten minutes ago", 10, { lat: 21.03, lng: 105.85 }],
+  ["a new position when the known one is older", 11, { lat: 10.77, lng: 106.7 }],
+])("tells where the agent is by %s", async (_, minutes, expected) => {
   granted(true);
-  position.mockResolvedValue({ coords: { latitude: 10.77, longitude: 106.7 } } as Location.LocationObject);
-  expect(await readDeviceFields()).toMatchObject({ ...fields, lat: 10.77, lng: 106.7 });
+  knowPosition(minutes, placeOf(21.03, 105.85));
+  position.mockResolvedValue(placeOf(10.77, 106.7));
+  expect(await readDeviceFields()).toMatchObject({ ...fields, ...expected });
+});
+
+test("a map asks for a new position", async () => {
+  granted(true);
+  knowPosition(0, placeOf(21.03, 105.85));
+  position.mockResolvedValue(placeOf(10.77, 106.7));
+  expect(await currentPosition(2000)).toEqual({ lat: 10.77, lng: 106.7 });
 });
 
 test.each([
@@ -34,6 +54,7 @@ test.each([
   ["never gets an answer", () => position.mockReturnValue(new Promise(() => {}))],
 ])("leaves the position out when the agent %s", async (_, prepare) => {
   granted(true);
+  knowPosition(60, placeOf(21.03, 105.85));
   prepare();
   const answer = readDeviceFields();
   await jest.advanceTimersByTimeAsync(15_000);

@@ -6,18 +6,23 @@ export interface Position {
   lng: number;
 }
 
-async function ask(): Promise<Position | null> {
+async function ask(maxAge: number): Promise<Position | null> {
   // Android has been asked already; elsewhere this is the question.
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return null;
-  const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+  const known = maxAge > 0 ? await Location.getLastKnownPositionAsync({ maxAge }) : null;
+  const { coords } = known ?? (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }));
   return { lat: coords.latitude, lng: coords.longitude };
 }
 
-/** null when the agent refuses, the device cannot tell or takes longer than `timeout` milliseconds. */
-export const currentPosition = (timeout: number): Promise<Position | null> =>
+/**
+ * null when the agent refuses, the device cannot tell or takes longer than `timeout` milliseconds.
+ *
+ * @param maxAge in milliseconds: a position that the device knows already serves if it is no older
+ */
+export const currentPosition = (timeout: number, maxAge = 0): Promise<Position | null> =>
   withinTime(
-    ask().catch(() => null),
+    ask(maxAge).catch(() => null),
     timeout,
     () => null,
   );
