@@ -36,7 +36,7 @@ import {
 } from "./ticketInputs";
 
 /** The call that the ticket is about. */
-export interface TicketCall {
+interface TicketCall {
   /** One of the `CALL_TYPE_` values. */
   type: string;
   /** The line's name for the call; the server knows the call by it. */
