@@ -1,4 +1,6 @@
+import { useIsFocused } from "@react-navigation/native";
 import { usePagedList } from "kit/hooks/usePagedList";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { Image, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
 import { getWithdrawRequests } from "../../../../api/wallet";
@@ -19,14 +21,30 @@ export function WithdrawHistoryScreen() {
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
   const emit = useAppEmit();
+  /** The new request that the list has yet to be loaded for. */
+  const awaited = useRef<object | null>(null);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 10, uid: session?.user.uid ?? "" };
+    const asked = awaited.current;
     const { withdrawRequests } = await getWithdrawRequests(session?.token ?? "", query);
-    // What has become of the requests changes the agent's money, too.
-    if (page === 1) emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
+    if (page === 1) {
+      if (awaited.current === asked) awaited.current = null;
+      // What has become of the requests changes the agent's money, too.
+      emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
+    }
     return withdrawRequests;
   });
-  useAppEvent(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH, list.refresh);
+  useAppEvent(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH, () => {
+    awaited.current = {};
+    list.refresh();
+  });
+  const isFocused = useIsFocused();
+  const onShown = useEffectEvent(() => {
+    if (awaited.current) list.refresh();
+  });
+  useEffect(() => {
+    if (isFocused) onShown();
+  }, [isFocused]);
   useAppEvent<WithdrawRequest>(EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED, (loaded) =>
     list.change((rows) => rows.map((row) => (row.id === loaded?.id ? loaded : row))),
   );

@@ -1,0 +1,62 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, screen, waitFor } from "@testing-library/react-native";
+import { createWithdrawRequest } from "../../../../api/wallet";
+import { EventNames } from "../../../../constants/EventNames";
+import { renderScreen } from "../../../../testing/renderScreen";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { WithdrawHistoryScreen } from "./WithdrawHistoryScreen";
+
+const sandbox = prepareSandbox();
+const path = "/withdraw_request";
+
+const Stack = createNativeStackNavigator();
+const navigator = createNavigationContainerRef<Record<string, undefined>>();
+
+const leave = () => act(() => navigator.navigate("above"));
+const comeBack = () => act(() => navigator.goBack());
+
+const hasLoaded = (times: number) =>
+  waitFor(async () => {
+    const requests: { method: string }[] = await sandbox.received(path);
+    expect(requests.filter(({ method }) => method === "GET")).toHaveLength(times);
+  });
+
+test("the reload that a new request needs is repeated when it has failed, and no other", async () => {
+  const session = await sandbox.login("linh");
+  const { instances } = renderScreen(
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator>
+        <Stack.Screen name="history" component={WithdrawHistoryScreen} />
+        <Stack.Screen name="above">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    session,
+  );
+  await screen.findByText("2,000,000");
+  leave();
+  comeBack();
+  leave();
+  await hasLoaded(1);
+
+  const request = {
+    bank_name: "Lúa Vàng",
+    bank_branch: "Bến Nước",
+    bank_account_name: "LINH",
+    bank_account_number: "0129",
+    amount: "650000",
+  };
+  await act(async () => {
+    await createWithdrawRequest(session.token, request);
+    await sandbox.control("faults", { path, method: "GET", disconnect: true, count: 1 });
+    const name = EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH;
+    instances.EventEmitter.emit(name, { error: null, result: null });
+  });
+  await screen.findByText("2,000,000", { hidden: true });
+  await hasLoaded(2);
+  comeBack();
+  await screen.findByText("650,000");
+  leave();
+  comeBack();
+  await hasLoaded(3);
+});
