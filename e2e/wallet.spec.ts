@@ -68,6 +68,31 @@ test("a request whose answer is lost is found in the history and not sent again"
   expect(await posted(request)).toHaveLength(1);
 });
 
+test("a request without an answer is found in the history, and known again after a restart", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await fillForm(page, "600000");
+  await request.post("/sandbox/faults", { data: { path, method: "POST", delay: 500, losesAnswer: true } });
+  await createButton(page).click();
+  await expect.poll(async () => (await posted(request)).length).toBe(1);
+  await request.post("/sandbox/faults", { data: { path, method: "GET", disconnect: true } });
+  await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT)).toBeVisible();
+  await ok(page).click();
+  await request.delete("/sandbox/faults");
+  await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+  await ok(page).click();
+  await expect(page.getByRole("button", { name: /600,000/ })).toBeVisible();
+
+  await page.goto("/");
+  await fillForm(page, "600000");
+  await createButton(page).click();
+  await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT)).toBeVisible();
+  expect(await posted(request)).toHaveLength(1);
+});
+
 test("a digit is corrected where it stands, and Enter sends nothing", async ({ page, loginAs, request }) => {
   await loginAs(page, "linh");
   await fillForm(page, "");

@@ -96,7 +96,7 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
       bank_name,
       bank_branch,
       bank_account_name,
-      bank_account_number: bank_account_number.trim(),
+      bank_account_number: bank_account_number.replace(/\s/g, ""),
     };
     wallet.withdrawals.push({ id, uid, ...account, amount, status: pending, note: "{}", requested_at: at });
     user.balance -= amount;

@@ -3,13 +3,54 @@ import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/rec
 import { RefusedError } from "../../../../api/request";
 import { createWithdrawRequest, getWithdrawRequests } from "../../../../api/wallet";
 import { DomainConstants } from "../../../../constants/DomainConstants";
+import { deviceStore } from "../../../../services/KeyValueStorage";
 
-/** How much goes where. Servers may keep an account number without the blanks around it. */
-const purposeOf = ({ bank_account_number, amount }: WithdrawCreateRequest | WithdrawRequest) =>
-  `${bank_account_number.trim()} ${Number(amount)}`;
+/** What is known of money that was asked for and has no yes yet. Times are in milliseconds since the epoch. */
+interface Doubt {
+  sentAt: number;
+  /** Until then the server may still enter the request. */
+  lateUntil: number;
+  /** The requests that were there before. */
+  known: string[];
+}
+
+/** By agent, account number and amount. */
+type Doubts = Record<string, Doubt>;
+
+const storageKey = "KEY_TELESALE_WITHDRAW_REQUESTS_IN_DOUBT";
 
 /** A day later the agent has seen what has become of a request, and means another one. */
 const longestDoubt = 24 * 60 * 60_000;
+/** How long the server has for a request whose answer the application was closed on. */
+const longestWait = 60_000;
+
+/** The money has reached the agent's account or is back in the balance: who asks again means more. */
+const ended: readonly number[] = [
+  DomainConstants.WITHDRAW_STATUS_DONE,
+  DomainConstants.WITHDRAW_STATUS_CONFIRMED,
+  DomainConstants.WITHDRAW_STATUS_FEEDBACK,
+  DomainConstants.WITHDRAW_STATUS_CANCELED,
+];
+
+const withoutBlanks = (accountNumber: string | number) => String(accountNumber).replace(/\s/g, "");
+const idsOf = (history: readonly WithdrawRequest[]) => history.map(({ id }) => String(id));
+
+/** The requests for the same money that have been entered since `known`. */
+function findNew(
+  history: readonly WithdrawRequest[],
+  known: readonly string[],
+  { bank_account_number, amount }: WithdrawCreateRequest,
+) {
+  const typed = withoutBlanks(bank_account_number);
+  // Servers may keep it as a number, without the zeros in front.
+  const accountNumbers = [typed, String(Number(typed))];
+  return history.filter(
+    (row) =>
+      !known.includes(String(row.id)) &&
+      accountNumbers.includes(withoutBlanks(row.bank_account_number)) &&
+      Number(row.amount) === Number(amount),
+  );
+}
 
 let latest: MoneyRequests | null = null;
 
@@ -18,8 +59,7 @@ let latest: MoneyRequests | null = null;
  * history tells whether the request has arrived, also before the agent asks again.
  */
 export class MoneyRequests {
-  /** For each purpose without a yes: when it was first asked for, and the requests that were there before. */
-  private readonly inDoubt = new Map<string, { since: number; known: readonly Id[] }>();
+  private doubts: Promise<Doubts> | null = null;
 
   constructor(
     private readonly token: string,
@@ -34,47 +74,66 @@ export class MoneyRequests {
 
   /** Answers whether the request has surely arrived. Rejects when it has not. */
   async create(request: WithdrawCreateRequest): Promise<boolean> {
-    const purpose = purposeOf(request);
-    const doubt = this.inDoubt.get(purpose);
-    const earlier = doubt && Date.now() - doubt.since < longestDoubt ? doubt : null;
+    const purpose = `${this.uid} ${withoutBlanks(request.bank_account_number)} ${Number(request.amount)}`;
+    const doubt = (await this.readDoubts())[purpose];
     const history = await this.readHistory().catch((error) => {
-      if (earlier) return null;
+      if (doubt) return null;
       throw error;
     });
     if (!history) return false;
 
-    const { since, known } = earlier ?? { since: Date.now(), known: history.map(({ id }) => id) };
-    const hasArrived = (requests: readonly WithdrawRequest[]) =>
-      requests.some(
-        (row) =>
-          !known.includes(row.id) &&
-          purposeOf(row) === purpose &&
-          // Its money has gone back to the agent, who asks anew.
-          row.status !== DomainConstants.WITHDRAW_STATUS_CANCELED,
-      );
-    this.inDoubt.set(purpose, { since, known });
-    const isDone = hasArrived(history) || (await this.send(request, hasArrived));
-    if (isDone) this.inDoubt.delete(purpose);
-    return isDone;
+    if (doubt) {
+      const arrived = findNew(history, doubt.known, request);
+      if (arrived.length === 0 && Date.now() < doubt.lateUntil) return false;
+      if (arrived.some(({ status }) => !ended.includes(Number(status)))) {
+        await this.keepDoubt(purpose, null);
+        return true;
+      }
+    }
+    return this.send(request, purpose, idsOf(history));
   }
 
-  private async send(
-    request: WithdrawCreateRequest,
-    hasArrived: (requests: readonly WithdrawRequest[]) => boolean,
-  ): Promise<boolean> {
+  private async send(request: WithdrawCreateRequest, purpose: string, known: string[]): Promise<boolean> {
+    const sentAt = Date.now();
+    await this.keepDoubt(purpose, { sentAt, lateUntil: sentAt + longestWait, known });
     try {
       await createWithdrawRequest(this.token, request);
-      return true;
     } catch (error) {
+      const failedAt = Date.now();
       const history = await this.readHistory().catch(() => null);
-      if (history && hasArrived(history)) return true;
-      if (history && error instanceof RefusedError) throw error;
-      return false;
+      const arrived = findNew(history ?? [], known, request);
+      // It may have been paid out by now.
+      if (!arrived.some(({ status }) => Number(status) !== DomainConstants.WITHDRAW_STATUS_CANCELED)) {
+        // A server that was slow to fail may be at it still, for as long again.
+        await this.keepDoubt(purpose, { sentAt, lateUntil: failedAt + (failedAt - sentAt), known });
+        if (history && error instanceof RefusedError) throw error;
+        return false;
+      }
     }
+    await this.keepDoubt(purpose, null);
+    return true;
   }
 
   private async readHistory(): Promise<WithdrawRequest[]> {
-    const query = { page: 1, limit: 10, uid: this.uid };
+    const query = { page: 1, limit: 100, uid: this.uid };
     return (await getWithdrawRequests(this.token, query)).withdrawRequests.data;
+  }
+
+  private async readDoubts(): Promise<Doubts> {
+    this.doubts ??= deviceStore
+      .read([storageKey])
+      .then(([text]) => JSON.parse(text ?? "{}"))
+      .catch(() => ({}));
+    const isFresh = ({ sentAt }: Doubt) => Math.abs(Date.now() - sentAt) < longestDoubt;
+    return Object.fromEntries(Object.entries(await this.doubts).filter(([, doubt]) => isFresh(doubt)));
+  }
+
+  /** On the device, too: the application may be closed before there is an answer. */
+  private async keepDoubt(purpose: string, doubt: Doubt | null): Promise<void> {
+    const { [purpose]: _, ...others } = await this.readDoubts();
+    const doubts = doubt ? { ...others, [purpose]: doubt } : others;
+    this.doubts = Promise.resolve(doubts);
+    // A full phone remembers it until the application is closed.
+    await deviceStore.write([[storageKey, JSON.stringify(doubts)]]).catch(() => {});
   }
 }

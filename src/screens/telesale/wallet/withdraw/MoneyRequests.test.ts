@@ -1,0 +1,189 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { waitFor } from "@testing-library/react-native";
+import type { AccountName } from "../../../../../sandbox/accounts";
+import { createWithdrawRequest } from "../../../../api/wallet";
+import { prepareSandbox } from "../../../../testing/sandbox";
+import { MoneyRequests } from "./MoneyRequests";
+
+const sandbox = prepareSandbox();
+const path = "/withdraw_request";
+const request = {
+  bank_name: "Lúa Vàng",
+  bank_branch: "Bến Nước",
+  bank_account_name: "LINH",
+  bank_account_number: "0129 7",
+  amount: "600000",
+};
+const hour = 60 * 60_000;
+
+let now: number;
+beforeEach(() => {
+  now = Date.now();
+  jest.spyOn(Date, "now").mockImplementation(() => now);
+  return AsyncStorage.clear();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const posted = async () =>
+  (await sandbox.received(path)).filter(({ method }: { method: string }) => method === "POST").length;
+
+const fail = (method: string, fault: object = { disconnect: true }) =>
+  sandbox.control("faults", { path, method, count: 1, ...fault });
+
+async function start(username: AccountName = "linh") {
+  const { token, user } = await sandbox.login(username);
+  return { token, requests: new MoneyRequests(token, user.uid) };
+}
+
+/** Money whose request is on its way when the agent is told that there was no answer. */
+async function startInDoubt() {
+  const { token, requests } = await start();
+  await fail("POST");
+  expect(await requests.create(request)).toBe(false);
+  return { requests, arrive: () => createWithdrawRequest(token, request) };
+}
+
+test("may be made again after it has arrived", async () => {
+  const { requests } = await start();
+  expect(await requests.create(request)).toBe(true);
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(2);
+});
+
+test("is refused when the server says so, and not sent when it cannot be reached", async () => {
+  const { requests } = await start();
+  await expect(requests.create({ ...request, amount: "1" })).rejects.toThrow("refused");
+  await fail("GET");
+  await expect(requests.create(request)).rejects.toThrow();
+  expect(await posted()).toBe(1);
+});
+
+test("that arrives after its answer was given up is not sent again", async () => {
+  const { requests, arrive } = await startInDoubt();
+  await arrive();
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(2);
+});
+
+test("that never arrived is sent again", async () => {
+  const { requests } = await startInDoubt();
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(2);
+});
+
+test.each([
+  ["entered", [], true],
+  ["paid out at once", [1, 2], true],
+  ["canceled at once", [5], "RefusedError"],
+])("that is %s but answered with an error", async (_, steps, outcome) => {
+  const { token, requests } = await start();
+  await fail("POST", { status: 500, delay: 500 });
+  const answer = requests.create(request).catch(({ name }) => name);
+  await waitFor(async () => expect(await posted()).toBe(1));
+  await createWithdrawRequest(token, request);
+  for (const status of steps) await sandbox.control("withdrawals", { username: "linh", status });
+  expect(await answer).toBe(outcome);
+});
+
+test.each([
+  ["as it was typed", {}, true],
+  ["without blanks", { bank_account_number: "01297" }, true],
+  ["with a number for its account", { bank_account_number: 1297 }, true],
+  ["with the text of such a number", { bank_account_number: "1297" }, true],
+  ["with an exact amount", { amount: "600000.00" }, true],
+  ["in work", { status: 1 }, true],
+  ["in work, told as text", { status: "1" }, true],
+  ["paid out", { status: 2 }, false],
+  ["paid out, told as text", { status: "2" }, false],
+  ["paid out and confirmed", { status: 3 }, false],
+  ["canceled, told as text", { status: "5" }, false],
+  ["for another account", { bank_account_number: "0129 8" }, false],
+  ["for another amount", { amount: 650000 }, false],
+])("whose answer got lost and that the history shows %s", async (_, changes, isKnown) => {
+  const { requests } = await startInDoubt();
+  const row = { ...request, id: 900, status: 0, ...changes };
+  const withdrawRequests = { data: [row], current_page: 1, last_page: 1 };
+  await fail("GET", { reply: { success: true, withdrawRequests } });
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(isKnown ? 1 : 2);
+});
+
+test("that has arrived unnoticed and was cancelled since is sent again", async () => {
+  const { requests, arrive } = await startInDoubt();
+  await arrive();
+  await sandbox.control("withdrawals", { username: "linh", status: 5 });
+  await fail("POST", { losesAnswer: true });
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(3);
+});
+
+test("whose fate is unknown is still known after many others, and not called refused", async () => {
+  const { requests, arrive } = await startInDoubt();
+  await arrive();
+  for (let others = 0; others < 10; others += 1) {
+    expect(await requests.create({ ...request, amount: "500000" })).toBe(true);
+  }
+  await fail("GET");
+  expect(await requests.create(request)).toBe(false);
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(12);
+});
+
+test("that the server was slow to fail gets as long again to arrive", async () => {
+  const { requests } = await start();
+  await fail("POST", { delay: 300, disconnect: true });
+  const answer = requests.create(request);
+  await waitFor(async () => expect(await posted()).toBe(1));
+  now += 60_000;
+  expect(await answer).toBe(false);
+  now += 59_000;
+  expect(await requests.create(request)).toBe(false);
+  expect(await posted()).toBe(1);
+  now += 2000;
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(2);
+});
+
+test("that is under way when the application is closed is not sent again", async () => {
+  const { requests } = await start();
+  await fail("POST", { delay: 1000 });
+  const answer = requests.create(request);
+  await waitFor(async () => expect(await posted()).toBe(1));
+  const restarted = await start();
+  expect(await restarted.requests.create(request)).toBe(false);
+  expect(await answer).toBe(true);
+  expect(await posted()).toBe(1);
+});
+
+test("is still known after the application was closed, and to its own agent only", async () => {
+  const { arrive } = await startInDoubt();
+  await arrive();
+  const nam = await start("nam");
+  expect(await nam.requests.create(request)).toBe(true);
+  expect(await posted()).toBe(3);
+  const linh = await start();
+  expect(await linh.requests.create(request)).toBe(true);
+  expect(await posted()).toBe(3);
+});
+
+test("is still known on a phone that has no room to remember it", async () => {
+  jest.mocked(AsyncStorage.multiSet).mockRejectedValueOnce(new Error("disk full"));
+  const { requests, arrive } = await startInDoubt();
+  await arrive();
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(2);
+});
+
+test("is known for a day after it was last sent, and meant anew later", async () => {
+  const { requests, arrive } = await startInDoubt();
+  now += 23 * hour;
+  await fail("POST");
+  expect(await requests.create(request)).toBe(false);
+  await arrive();
+  now += 2 * hour;
+  await fail("GET");
+  expect(await requests.create(request)).toBe(false);
+  now += 23 * hour;
+  expect(await requests.create(request)).toBe(true);
+  expect(await posted()).toBe(4);
+});
