@@ -1,3 +1,5 @@
+import type { Flag } from "./common";
+
 /** Ids are handed on as the server gives them. */
 export type Id = number | string;
 
@@ -34,8 +36,8 @@ export interface UserBadge {
 
 export interface UserKyc {
   id: Id;
-  /** null while pending, 0 when rejected, 1 when verified. */
-  verified: 0 | 1 | null;
+  /** 1 when verified, 0 or false when rejected; anything else that is empty while pending. */
+  verified?: Flag;
   notes?: string | null;
   experiences?: string | null;
   hourperday?: string | null;

@@ -47,7 +47,7 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
     },
   );
 
-  const isPending = kyc.verified === null;
+  const isPending = kyc.verified !== 0 && kyc.verified !== false;
 
   return (
     <View style={theme.APPLICATION_UNVERIFIED_CONTENT_BLOCK_STYLE}>

@@ -58,6 +58,19 @@ test("a rejected agent reads why, and the page about the work behind it", async 
   expect(screen.getByText(/^Reason:/)).toBeOnTheScreen();
 });
 
+test.each([
+  [false, "YOU DID NOT PASS THE APPROVAL ROUND"],
+  [undefined, "YOUR REGISTRATION IS SUCCESSFULLY!"],
+  ["", "YOUR REGISTRATION IS SUCCESSFULLY!"],
+])("nobody is kept from logging out, also when the review says %j", async (verified, result) => {
+  const { user } = await sandbox.login("quang");
+  const reply = { success: true, user: { ...user, kyc: { ...user.kyc, verified } } };
+  await sandbox.control("faults", { path: "/user_info", reply });
+  await open("quang");
+  expect(await screen.findByText(result)).toBeOnTheScreen();
+  expect(screen.getByRole("button", { name: "Logout" })).toBeOnTheScreen();
+});
+
 test("a verified agent goes to work", async () => {
   const session = await sandbox.login("quang");
   await sandbox.control("applications", { username: "quang", verified: true });

@@ -40,11 +40,9 @@ export function ApplicationUnverifiedScreen() {
         />
       );
     }
-    // Any other state has no result to show.
-    const isShowing = showResult && (user.kyc.verified === null || user.kyc.verified === 0);
     return (
       <>
-        <OutOfReach when={isShowing} style={theme.APPLICATION_UNVERIFIED_WEBVIEW_BLOCK_STYLE}>
+        <OutOfReach when={showResult} style={theme.APPLICATION_UNVERIFIED_WEBVIEW_BLOCK_STYLE}>
           <Touchable
             style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_BLOCK_STYLE}
             onPress={() => setShowResult(true)}
@@ -62,7 +60,7 @@ export function ApplicationUnverifiedScreen() {
             style={theme.APPLICATION_UNVERIFIED_WEBVIEW_CONTAINER_BLOCK_STYLE}
           />
         </OutOfReach>
-        {isShowing ? (
+        {showResult ? (
           <ApplicationResult
             kyc={user.kyc}
             onRefresh={reload}
