@@ -146,7 +146,22 @@ test("a list goes on from its last post, and a new post comes first", async () =
   expect(rows()[0].Content.Content).toContain("Chào cả nhà");
 });
 
-test("a post without pictures and comments shows among the others", async () => {
+test("photos that are taken out of the form while a post is on its way go out with it", async () => {
+  const onNewFeed = jest.fn();
+  const photo = (name: string) => ({ name, type: "image/png", uri: `data:,${name}`, width: 1, height: 1 });
+  const image = [photo("a.png"), photo("b.png")];
+  await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà", image }));
+  await screen.findByLabelText("What is in your mind?");
+  await sandbox.control("faults", { path: "/feed/newfeed", delay: 200 });
+  press("Share");
+  press("Remove image 2");
+  press("Remove image 1");
+  expect(screen.queryByRole("button", { name: /^Remove/ })).toBeNull();
+  await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
+  expect(onNewFeed.mock.lastCall[0].feeddata.Content.Image).toHaveLength(2);
+});
+
+test("a post without an author, pictures and comments shows among the others", async () => {
   const written = {
     UserID: 1002,
     UserFullName: "Phạm Hoài Nam",
@@ -155,7 +170,7 @@ test("a post without pictures and comments shows among the others", async () => 
     LikesCount: 3,
   };
   const feeds = [
-    { ...written, FeedKey: "a", Content: { Content: "Chỉ có chữ" } },
+    { ...written, FeedKey: "a", UserID: "", Content: { Content: "Chỉ có chữ" } },
     { ...written, FeedKey: "b", Content: { Content: "Vẫn vậy", Image: null }, Comments: null },
   ];
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: true, feeds, lastpost: 1 } });

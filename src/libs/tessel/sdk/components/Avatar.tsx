@@ -13,7 +13,7 @@ export function Avatar({ user, style }: Props) {
   const { Delegate, Theme } = useTesselSdk();
   return (
     <FallbackImageComponent
-      uri={user ? Delegate.getAvatar(user.UserID) : undefined}
+      uri={user?.UserID ? Delegate.getAvatar(user.UserID) : undefined}
       defaultSource={Theme.getImage("IMAGE_AVATAR")}
       style={style}
       subject={user}

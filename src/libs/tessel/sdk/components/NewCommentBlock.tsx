@@ -120,6 +120,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
           style={[Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_INPUT_STYLE"), growingInput]}
           multiline
           numberOfLines={1}
+          autoCapitalize="none"
           value={newCommentText}
           editable={!running}
           placeholder={placeholder}

@@ -103,7 +103,6 @@ export function NewFeedComponent(props: Props) {
           rowStyle={Theme.getStyle("NEW_FEED_IMAGES_ITEMS_CONTAINER_STYLE")}
           pictures={images}
           side={width}
-          disabled={running}
           onImageCancelButtonPressed={(position) =>
             setImages(images.filter((_picture, index) => index !== position))
           }

@@ -16,12 +16,11 @@ interface Props {
   subject?: unknown;
   /** Draws a button on each picture. */
   onImageCancelButtonPressed?: (position: number) => void;
-  disabled?: boolean;
 }
 
 /** One picture, or several in a row that scrolls sideways. */
 export function Pictures(props: Props) {
-  const { look, rowStyle, pictures, side, subject, onImageCancelButtonPressed, disabled } = props;
+  const { look, rowStyle, pictures, side, subject, onImageCancelButtonPressed } = props;
   const { Language, Theme } = useTesselSdk();
   const isAlone = pictures.length === 1;
   const item = isAlone ? "ITEM" : "ITEMS_ITEM";
@@ -45,7 +44,6 @@ export function Pictures(props: Props) {
           style={Theme.getStyle(`NEW_FEED_IMAGES_${item}_CANCEL_BUTTON_BLOCK_STYLE`)}
           hitSlop={9}
           accessibilityLabel={`${Language.getText("SPOKEN_REMOVE_IMAGE_TEXT")} ${position + 1}`}
-          disabled={disabled}
           onPress={() => onImageCancelButtonPressed(position)}
         >
           <Image

@@ -147,7 +147,8 @@ export class TesselCore {
     const reply = (await HTTPRequest[method](request).catch((reason) => {
       throw unusable(reason);
     })) as (Reply & { success?: unknown }) | null;
-    if (!reply?.success) {
+    if (reply === null) throw unusable(reply);
+    if (!reply.success) {
       throw fail("RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA", " request done with error from server", reply);
     }
     this.Logger.log("INFO", { message: `${label} request done with success` });

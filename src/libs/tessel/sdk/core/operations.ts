@@ -83,11 +83,21 @@ export interface NewComment {
   CommentCount: number;
 }
 
+/** Where something was deleted, the service may leave null. */
+const present = <Entry>(list: readonly Entry[]) => list.filter((entry) => entry !== null);
+
+const readComments = <Reply extends { Comments: FeedComments }>(reply: Reply): Reply => ({
+  ...reply,
+  Comments: Object.fromEntries(Object.entries(reply.Comments ?? []).filter(([, comment]) => comment)),
+});
+
 /** The service may leave out what a post has none of. */
-const complete = ({ Content, Comments, CommentCount, ...feed }: Feed): Feed => ({
-  ...feed,
-  Content: { Content: Content?.Content ?? "", Image: Content?.Image ?? [] },
-  Comments: Comments ?? [],
+const complete = ({ Content, CommentCount, ...feed }: Feed): Feed => ({
+  ...readComments(feed),
+  Content: {
+    Content: Content?.Content ?? "",
+    Image: Array.isArray(Content?.Image) ? present(Content.Image) : [],
+  },
   CommentCount: CommentCount ?? 0,
 });
 
@@ -162,7 +172,7 @@ export const FeedHandler = {
       channelid: id,
       typeid: id,
     },
-    read: ({ feeds, ...reply }) => ({ ...reply, feeds: feeds.map(complete) }),
+    read: ({ feeds, ...reply }) => ({ ...reply, feeds: present(feeds).map(complete) }),
   }),
 
   view: operation<{ feedkey: string }, { feed: Feed }>({
@@ -185,6 +195,7 @@ export const FeedHandler = {
     method: "post",
     path: "feed/comment",
     rules: { feedkey: requiredText, comment: requiredText },
+    read: readComments,
   }),
 
   getComments: operation<{ feedkey: string }, { Comments: FeedComments }>({
@@ -192,6 +203,7 @@ export const FeedHandler = {
     method: "post",
     path: "feed/getcomments",
     rules: { feedkey: requiredText },
+    read: readComments,
   }),
 
   likeComment: operation<{ commentkey: string }, FeedLikes>({
