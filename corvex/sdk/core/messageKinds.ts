@@ -3,13 +3,11 @@ import { chatConstants } from "./constants/chatConstants";
 import type { DelegateName } from "./constants/delegateConstants";
 import { errorCodes } from "./constants/errorCodes";
 import { serviceTypes } from "./constants/serviceTypes";
+import { allContentKinds, contentKinds, readContent } from "./contentKinds";
 import type { Body } from "./protocol";
-import type { ChatMessage, ChatMessageParts, LastChatMessage } from "./records/chat";
+import type { ChatMessage, ChatMessageParts } from "./records/chat";
 
 type ReadPart = (body: Body) => ({ type: number } & ChatMessageParts) | null;
-type ReadLastPart = (
-  message: Body,
-) => Pick<LastChatMessage, "type" | "text" | "sticker" | "file" | "location">;
 
 /** My own user id; throws while nobody is authenticated. */
 export type Me = () => number;
@@ -30,61 +28,26 @@ interface Arrival {
 export interface MessageKind {
   read: ReadPart;
   /** The same for the last message of a conversation, of which the service tells less. */
-  readLast?: ReadLastPart;
+  readLast?: ReadPart;
   /** How such a message comes by itself. Without it, it only stands in lists. */
   arrival?: Arrival;
   /** Push messages tell of it, too. */
-  isPushed?: true;
+  isPushed?: boolean;
 }
 
-const {
-  CHAT_TYPE_USER,
-  CHAT_TYPE_GROUP,
-  MESSAGE_TYPE_TEXT,
-  MESSAGE_TYPE_STICKER,
-  MESSAGE_TYPE_FILE,
-  MESSAGE_TYPE_LOCATION,
-} = chatConstants;
-
-/** Stand in groups where a file has its type: the service does not tell there what a message is. */
-export const groupKinds = { sticker: 3, location: 4 } as const;
-
-const readText: ReadPart = ({ msg }) =>
-  typeof msg === "string" ? { type: MESSAGE_TYPE_TEXT, text: msg } : null;
-
-const readSticker: ReadPart = ({ imgName, catId, url, width, height }) =>
-  imgName ? { type: MESSAGE_TYPE_STICKER, sticker: { name: imgName, catId, url, width, height } } : null;
-
-const readFile: ReadPart = ({ fileName, fileLength, type, url, width, height, duration }) =>
-  fileName
-    ? {
-        type: MESSAGE_TYPE_FILE,
-        file: { name: fileName, length: fileLength, type, url, width, height, duration },
-      }
-    : null;
-
-const readLocation: ReadPart = ({ addr, long, lat }) =>
-  typeof addr === "string"
-    ? { type: MESSAGE_TYPE_LOCATION, location: { address: addr, longitude: long, latitude: lat } }
-    : null;
+const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
 
 /** Messages in groups do not name their kind; their first field with a value tells it. */
-const readContent: ReadPart = (body) =>
-  (body.msg && readText(body)) ||
-  readSticker(body) ||
-  readFile(body) ||
-  (body.addr && readLocation(body)) ||
-  null;
-
-const lastSticker: ReadLastPart = () => ({ type: MESSAGE_TYPE_STICKER, sticker: {} });
-const lastFile: ReadLastPart = ({ msgType }) => ({ type: MESSAGE_TYPE_FILE, file: { type: msgType } });
-const lastLocation: ReadLastPart = () => ({ type: MESSAGE_TYPE_LOCATION, location: {} });
-
-const lastContent: ReadLastPart = (message) => {
-  const { msg, msgType } = message;
-  if (msg) return { type: MESSAGE_TYPE_TEXT, text: msg };
-  if (msgType === groupKinds.sticker) return lastSticker(message);
-  return msgType === groupKinds.location ? lastLocation(message) : lastFile(message);
+const groupContent: Pick<MessageKind, "read" | "readLast"> = {
+  read: (body) => {
+    const kind = allContentKinds.find((one) => body[contentKinds[one].key]);
+    return kind ? readContent(kind, body) : null;
+  },
+  readLast: (message) => {
+    const { msg, msgType } = message;
+    const kind = allContentKinds.find((one) => msgType && contentKinds[one].groupType === msgType);
+    return readContent(msg ? "text" : (kind ?? "file"), message);
+  },
 };
 
 // Texts to users carry their id and time under other names than everything else.
@@ -136,41 +99,35 @@ const joined: Arrival = {
   },
 };
 
+/** What is written in chats of two, by the numbers under which it comes and stands in lists. */
+const userContents = allContentKinds.flatMap((kind) => {
+  const { key, service, arrivingService = service, listedService = service } = contentKinds[kind];
+  return [arrivingService, listedService].map((number): [number, MessageKind] => [
+    number,
+    {
+      read: (body) => (body[key] === undefined ? null : readContent(kind, body)),
+      readLast: (message) => readContent(kind, message),
+      arrival: number === arrivingService ? fromUser : undefined,
+      isPushed: number === listedService,
+    },
+  ]);
+});
+
 /**
  * Every kind of message, by the number under which packets, lists and push messages name it. What can come, be
  * listed and be notified of follows from here.
  */
 export const messageKinds: Partial<Record<number, MessageKind>> = {
-  [serviceTypes.MESSAGE_SERVER_WITH_USER_TYPE_TEXT]: { read: readText, isPushed: true },
-  [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT]: { read: readText, arrival: fromUser },
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER]: {
-    read: readSticker,
-    readLast: lastSticker,
-    arrival: fromUser,
-    isPushed: true,
-  },
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_FILE]: {
-    read: readFile,
-    readLast: lastFile,
-    arrival: fromUser,
-    isPushed: true,
-  },
-  [serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION]: {
-    read: readLocation,
-    readLast: lastLocation,
-    arrival: fromUser,
-    isPushed: true,
-  },
+  ...Object.fromEntries(userContents),
   [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP]: {
-    read: readContent,
-    readLast: lastContent,
+    ...groupContent,
     arrival: inGroup("onHasNewMessage"),
     isPushed: true,
   },
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: { read: readContent, arrival: fromMe },
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { read: readContent, arrival: fromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: { ...groupContent, arrival: fromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { ...groupContent, arrival: fromMe },
   [serviceTypes.MESSAGE_FROM_ME_WITH_GROUP]: {
-    read: readContent,
+    ...groupContent,
     arrival: { delegate: "onMessageFromMe", address: (body, me) => groupAddress(body, me()) },
   },
 

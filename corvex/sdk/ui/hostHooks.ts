@@ -1,5 +1,5 @@
+import type { MessageContent } from "../core/records/chat";
 import type { ChatKey } from "./model/messages";
-import type { MessageContent } from "./model/Outbox";
 
 type OutgoingMessage = ChatKey & MessageContent;
 

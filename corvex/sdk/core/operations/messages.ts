@@ -2,100 +2,32 @@ import type { CorvexValidator } from "../CorvexValidator";
 import { chatConstants } from "../constants/chatConstants";
 import { errorCodes } from "../constants/errorCodes";
 import { serviceTypes } from "../constants/serviceTypes";
-import { groupKinds } from "../messageKinds";
-import type { ChatFile, ChatLocation, ChatMessage, ChatSticker } from "../records/chat";
+import { allContentKinds, contentKinds, givenKind, readContent } from "../contentKinds";
+import type { Body } from "../protocol";
+import type { ChatMessage, ContentByKind, ContentKind } from "../records/chat";
 import { request } from "./operation";
-import {
-  applied,
-  chatType,
-  notZero,
-  number,
-  oneOf,
-  optional,
-  prefixed,
-  record,
-  text,
-  unchecked,
-  webAddress,
-} from "./rules";
+import { applied, chatType, notZero, oneOf, optional, type Rule, record, text, unchecked } from "./rules";
 
 const { CHAT_TYPE_USER, MESSAGE_STATUS_DELIVERED, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } =
   chatConstants;
 
-interface Content {
-  text?: string;
-  sticker?: ChatSticker;
-  file?: ChatFile;
-  location?: ChatLocation;
-}
-
-const fileTypes = Object.entries(chatConstants)
-  .filter(([name]) => name.startsWith("MESSAGE_FILE_TYPE_"))
-  .map(([, type]) => type);
-
-const stickerRules = { "sticker name": text, "sticker catId": number, "sticker url": webAddress };
-const fileRules = {
-  "file name": text,
-  "file length": number,
-  "file type": oneOf(...fileTypes),
-  "file url": webAddress,
-  width: optional(notZero),
-  height: optional(notZero),
-  duration: optional(notZero),
+const contentRules: { [Kind in ContentKind]: Rule<ContentByKind[Kind] | undefined> } = {
+  text: optional(text),
+  sticker: optional(record()),
+  file: optional(record()),
+  location: optional(record()),
 };
-const locationRules = { "location address": text, "location longitude": number, "location latitude": number };
 
-function contentFailure({ text, sticker, file, location }: Content, validator: CorvexValidator): string {
-  if (!text && !sticker && !file && !location) return "text or sticker or file or location is required";
-  return validator.check([
-    ...(sticker ? applied(stickerRules, prefixed("sticker", sticker)) : []),
-    ...(file ? applied(fileRules, { ...file, ...prefixed("file", file) }) : []),
-    ...(location ? applied(locationRules, prefixed("location", location)) : []),
-  ]);
-}
-
-interface WrittenContent {
-  /** The service that takes such a message to a user. */
-  service: number;
-  /** What it is in groups, where the service does not tell. */
-  kind?: object;
-  fields: object;
-  part: Pick<ChatMessage, "type"> & Content;
-}
-
-/** Only the first part is sent. */
-function writeContent({ text, sticker, file, location }: Content): WrittenContent {
-  if (text) {
-    const part = { type: chatConstants.MESSAGE_TYPE_TEXT, text };
-    return { service: serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT, fields: { msg: text }, part };
-  }
-  if (sticker) {
-    const { name, catId, url, width, height } = sticker;
-    return {
-      service: serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER,
-      kind: { type: groupKinds.sticker },
-      fields: { imgName: name, catId, url, width, height },
-      part: { type: chatConstants.MESSAGE_TYPE_STICKER, sticker: { name, catId, url, width, height } },
-    };
-  }
-  if (file) {
-    const { name, length, type, url, width, height, duration } = file;
-    return {
-      service: serviceTypes.MESSAGE_WITH_USER_TYPE_FILE,
-      fields: { fileName: name, fileLength: length, type, url, width, height, duration },
-      part: {
-        type: chatConstants.MESSAGE_TYPE_FILE,
-        file: { name, length, type, url, width, height, duration },
-      },
-    };
-  }
-  const { address, longitude, latitude } = location as ChatLocation;
-  return {
-    service: serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION,
-    kind: { type: groupKinds.location },
-    fields: { addr: address, long: longitude, lat: latitude },
-    part: { type: chatConstants.MESSAGE_TYPE_LOCATION, location: { address, longitude, latitude } },
-  };
+function contentFailure(content: Partial<ContentByKind>, validator: CorvexValidator): string {
+  const given = allContentKinds.filter((kind) => content[kind]);
+  if (given.length === 0) return `${allContentKinds.join(" or ")} is required`;
+  const checks = given.flatMap((kind) =>
+    applied(contentKinds[kind].rules, Object(content[kind])).map(
+      // Fields that may be missing are named alone.
+      ({ name, ...check }) => ({ ...check, name: check.required ? `${kind} ${name}` : name }),
+    ),
+  );
+  return validator.check(checks);
 }
 
 /** Succeeds with the message as it stands here as soon as it is handed to the connection. */
@@ -109,19 +41,18 @@ export const newMessage = request({
   rules: {
     chatType,
     chatId: notZero,
-    text: optional(text),
-    sticker: optional(record<ChatSticker>()),
-    file: optional(record<ChatFile>()),
-    location: optional(record<ChatLocation>()),
+    ...contentRules,
     msgId: unchecked<number>(),
   },
   check: contentFailure,
   packet: ({ chatType, chatId, msgId: givenId, ...content }, { me, newId, now }) => {
     const freshId = newId();
     const msgId = typeof givenId === "number" && givenId ? givenId : freshId;
-    const { service, kind, fields, part } = writeContent(content);
     const created = now();
-    const { type, ...parts } = part;
+    const kind = givenKind(content);
+    const { service, address, groupType, write } = contentKinds[kind];
+    const fields = write(content[kind] as never);
+    const { type, ...parts } = readContent(kind, fields as Body);
     const result: ChatMessage = {
       chatType,
       chatId,
@@ -135,14 +66,12 @@ export const newMessage = request({
       modified: created,
       ...parts,
     };
-    if (chatType !== CHAT_TYPE_USER) {
-      const body = { ...kind, msgId, group: chatId, ...fields };
-      return [serviceTypes.MESSAGE_NEW_WITH_GROUP, body, { result }];
+    if (chatType === CHAT_TYPE_USER) {
+      const ids = address?.(msgId, chatId) ?? { id: msgId, to: chatId };
+      return [service, { ...ids, ...fields }, { result }];
     }
-    const isText = service === serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT;
-    const isPlace = service === serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION;
-    const ids = isText ? { msgId, to: chatId } : { id: msgId, to: chatId };
-    return [service, { ...(isPlace && kind), ...ids, ...fields }, { result }];
+    const body = { ...(groupType && { type: groupType }), msgId, group: chatId, ...fields };
+    return [serviceTypes.MESSAGE_NEW_WITH_GROUP, body, { result }];
   },
 });
 

@@ -2,7 +2,7 @@ import type { CorvexValidationRule } from "../CorvexValidator";
 import { chatConstants } from "../constants/chatConstants";
 
 /** The check of one parameter, which also says what callers may hand in. */
-interface Rule<Value> extends Partial<Omit<CorvexValidationRule, "name" | "data">> {
+export interface Rule<Value> extends Partial<Omit<CorvexValidationRule, "name" | "data">> {
   /** Only a type; nobody sets it. */
   value?: { type: Value };
 }

@@ -25,12 +25,21 @@ export interface ChatLocation {
   latitude: number;
 }
 
+/** What users write: each message has one of these. `contentKinds` tells the rest. */
+export interface ContentByKind {
+  text: string;
+  sticker: ChatSticker;
+  file: ChatFile;
+  location: ChatLocation;
+}
+
+export type ContentKind = keyof ContentByKind;
+
+/** Exactly one of them. */
+export type MessageContent = { [Kind in ContentKind]: Pick<ContentByKind, Kind> }[ContentKind];
+
 /** What a message consists of: one part, named by the message's `type`. */
-export interface ChatMessageParts {
-  text?: string;
-  sticker?: ChatSticker;
-  file?: ChatFile;
-  location?: ChatLocation;
+export interface ChatMessageParts extends Partial<ContentByKind> {
   createdGroup?: {
     /** GROUP_TYPE_PRIVATE or GROUP_TYPE_PUBLIC; missing in conversations, like the members. */
     type?: number;
@@ -70,11 +79,7 @@ export type ChatMessage = ChatMessageBase & ChatMessageParts;
 
 /** In a conversation's list, stickers and places are empty records, and a file has its type only. */
 export type LastChatMessage = ChatMessageBase &
-  Omit<ChatMessageParts, "sticker" | "file" | "location"> & {
-    sticker?: Partial<ChatSticker>;
-    file?: Partial<ChatFile>;
-    location?: Partial<ChatLocation>;
-  };
+  Omit<ChatMessageParts, ContentKind> & { [Kind in ContentKind]?: Partial<ContentByKind[Kind]> };
 
 export interface ChatConversation {
   chatType: number;

@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
+import { contentKindOf } from "../../core/contentKinds";
 import type { LastChatMessage } from "../../core/records/chat";
-import { isGroupEvent } from "../model/messages";
 import { summary } from "../model/sentences";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { useSpeech } from "../useSpeech";
@@ -15,7 +15,7 @@ export function ConversationLastMessageBlockComponent({ lastMessage }: { lastMes
   const hasMark =
     senderId === speech.myId &&
     status !== chatConstants.MESSAGE_STATUS_CANCELLED &&
-    !isGroupEvent(lastMessage);
+    contentKindOf(lastMessage) !== undefined;
   return (
     <View style={CustomStyle.getStyle("CONVERSATION_LAST_MESSAGE_BLOCK_STYLE")}>
       <Text numberOfLines={1} style={CustomStyle.getStyle("CONVERSATION_LAST_MESSAGE_TEXT_STYLE")}>

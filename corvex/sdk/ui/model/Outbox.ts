@@ -2,29 +2,20 @@ import type { Emitter } from "kit/sdk/Emitter";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { CorvexCore } from "../../core/CorvexCore";
 import { chatConstants } from "../../core/constants/chatConstants";
-import type { ChatFile, ChatLocation, ChatMessage, ChatSticker } from "../../core/records/chat";
+import { contentKinds, givenKind } from "../../core/contentKinds";
+import type { ChatMessage, MessageContent } from "../../core/records/chat";
 import type { CorvexEvents } from "../events";
 import type { MessageHooks } from "../hostHooks";
 import { type ChatKey, isOfChat, MESSAGE_STATUS_FAILED } from "./messages";
 
-/** What a message says: exactly one of them. */
-export type MessageContent =
-  { text: string } | { sticker: ChatSticker } | { file: ChatFile } | { location: ChatLocation };
-
 /** Milliseconds within which the service must have accepted a message. */
 const TIME_TO_ACCEPT = 5000;
 
-const { MESSAGE_TYPE_TEXT, MESSAGE_TYPE_STICKER, MESSAGE_TYPE_FILE, MESSAGE_TYPE_LOCATION } = chatConstants;
+const descriptionOf = (content: MessageContent) => contentKinds[givenKind(content)];
 
-const typeOf = (content: MessageContent) => {
-  if ("text" in content) return MESSAGE_TYPE_TEXT;
-  if ("sticker" in content) return MESSAGE_TYPE_STICKER;
-  return "file" in content ? MESSAGE_TYPE_FILE : MESSAGE_TYPE_LOCATION;
-};
-
-/** Of stickers, files and places for a user the service never says that it has them: the connection's word counts. */
-const isAnswered = (message: ChatKey & MessageContent) =>
-  message.chatType === chatConstants.CHAT_TYPE_GROUP || "text" in message;
+/** Where the service never says that it has a message, the connection's word counts. */
+const isConfirmed = (message: ChatKey & MessageContent) =>
+  message.chatType === chatConstants.CHAT_TYPE_GROUP || descriptionOf(message).isConfirmed;
 
 interface OutboxHost {
   CorvexCore: CorvexCore;
@@ -88,7 +79,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
       );
       await this.host.CorvexCore.newMessage({ ...allowed, msgId });
       const sent = this.find(message);
-      if (sent && !isAnswered(allowed)) {
+      if (sent && !isConfirmed(allowed)) {
         this.letGo(sent);
         this.tell({ ...sent, status: chatConstants.MESSAGE_STATUS_SENT });
       }
@@ -113,7 +104,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
       senderId: CorvexCore.authenticatedUser?.userId ?? 0,
       receiverId: chat.chatId,
       msgId: CorvexCore.uniqueId,
-      type: typeOf(content),
+      type: descriptionOf(content).type,
       status: chatConstants.MESSAGE_STATUS_SENDING,
       deleted: chatConstants.MESSAGE_DELETED_FALSE,
       created,

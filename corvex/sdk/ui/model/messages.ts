@@ -1,4 +1,5 @@
 import { chatConstants } from "../../core/constants/chatConstants";
+import { contentKindOf } from "../../core/contentKinds";
 import type { ChatMessage, ChatMessageStatusChange } from "../../core/records/chat";
 
 /** A message of mine that could not be sent. Only this device knows of it. */
@@ -36,17 +37,9 @@ const { MESSAGE_STATUS_SENT } = chatConstants;
 export const laterStatus = (known: number, reported: number) =>
   known < MESSAGE_STATUS_SENT && reported < MESSAGE_STATUS_SENT ? reported : Math.max(known, reported);
 
-const groupEventTypes: readonly number[] = [
-  chatConstants.MESSAGE_TYPE_GROUP_CREATED,
-  chatConstants.MESSAGE_TYPE_GROUP_INVITED,
-  chatConstants.MESSAGE_TYPE_GROUP_LEFT,
-  chatConstants.MESSAGE_TYPE_GROUP_RENAMED,
-  chatConstants.MESSAGE_TYPE_GROUP_ADMIN_CHANGED,
-  chatConstants.MESSAGE_TYPE_GROUP_PUBLIC_JOINED,
-];
-
 /** Tells of the group itself; nobody wrote it. */
-export const isGroupEvent = ({ type }: Pick<ChatMessage, "type">) => groupEventTypes.includes(type);
+export const isGroupEvent = (message: Pick<ChatMessage, "type">) =>
+  message.type !== 0 && !contentKindOf(message);
 
 /** Reports of sent, delivered and seen are about messages of mine; a withdrawal is about one of its own sender. */
 export const isAbout = (change: ChatMessageStatusChange, message: MessageIdentity, myId: number) =>

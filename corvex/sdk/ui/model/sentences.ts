@@ -1,8 +1,8 @@
 import { chatConstants } from "../../core/constants/chatConstants";
 import { groupConstants } from "../../core/constants/otherConstants";
-import type { LastChatMessage } from "../../core/records/chat";
+import { contentKindOf } from "../../core/contentKinds";
+import type { ContentKind, LastChatMessage } from "../../core/records/chat";
 import type { CorvexTextKey } from "../languages/CorvexLanguage";
-import { isGroupEvent } from "./messages";
 
 interface Piece {
   text: string;
@@ -105,20 +105,21 @@ export const groupEventSentence = (message: LastChatMessage, speech: Speech): Pi
   ...groupEventPieces(message, speech),
 ];
 
-const tags = {
-  [chatConstants.MESSAGE_TYPE_STICKER]: "MESSAGE_TYPE_STICKER_TEXT",
-  [chatConstants.MESSAGE_TYPE_FILE]: "MESSAGE_TYPE_FILE_TEXT",
-  [chatConstants.MESSAGE_TYPE_LOCATION]: "MESSAGE_TYPE_LOCATION_TEXT",
-} as const;
+/** What stands for a content that is no text. */
+const tags: Record<Exclude<ContentKind, "text">, CorvexTextKey> = {
+  sticker: "MESSAGE_TYPE_STICKER_TEXT",
+  file: "MESSAGE_TYPE_FILE_TEXT",
+  location: "MESSAGE_TYPE_LOCATION_TEXT",
+};
 
 /** One line about the last message of a conversation. */
 export function summary(message: LastChatMessage, speech: Speech): Piece[] {
-  const isCancelled = message.status === chatConstants.MESSAGE_STATUS_CANCELLED;
-  if (isGroupEvent(message) && !isCancelled) return groupEventSentence(message, speech);
-
-  const colon = isGroupEvent(message) ? "" : ":";
-  const subject = { text: subjectOf(message.senderId, speech) + colon, isBold: true };
-  if (isCancelled) return [subject, { text: `[ ${speech.getText("MESSAGE_STATUS_CANCELED_TEXT")} ]` }];
-  const tag = tags[message.type as keyof typeof tags];
-  return [subject, { text: ` ${tag ? `[${speech.getText(tag)}]` : (message.text ?? "")}` }];
+  const kind = contentKindOf(message);
+  const subject = { text: subjectOf(message.senderId, speech) + (kind ? ":" : ""), isBold: true };
+  if (message.status === chatConstants.MESSAGE_STATUS_CANCELLED) {
+    return [subject, { text: `[ ${speech.getText("MESSAGE_STATUS_CANCELED_TEXT")} ]` }];
+  }
+  if (!kind) return groupEventSentence(message, speech);
+  const line = kind === "text" ? (message.text ?? "") : `[${speech.getText(tags[kind])}]`;
+  return [subject, { text: ` ${line}` }];
 }

@@ -1,6 +1,14 @@
+import type { ComponentType } from "react";
 import { View } from "react-native";
 import { chatConstants } from "../../../core/constants/chatConstants";
-import type { ChatFile, ChatLocation, ChatMessage } from "../../../core/records/chat";
+import { contentKindOf } from "../../../core/contentKinds";
+import type {
+  ChatFile,
+  ChatLocation,
+  ChatMessage,
+  ContentByKind,
+  ContentKind,
+} from "../../../core/records/chat";
 import { messageKeyOf } from "../../model/messages";
 import { useCorvexSdk } from "../../useCorvexSdk";
 import { MessageAudioBlockComponent } from "./MessageAudioBlockComponent";
@@ -18,42 +26,53 @@ export interface BodyCallbacks {
   onMessageLocationPressed: (pressed: { location: ChatLocation }) => void;
 }
 
+interface BodyProps extends BodyCallbacks {
+  isFromMe: boolean;
+  messageKey: string;
+}
+
+/** Each gets its content under the name of the kind. */
+const bodies: { [Kind in ContentKind]: ComponentType<BodyProps & Pick<ContentByKind, Kind>> } = {
+  text: MessageTextBlockComponent,
+  sticker: MessageStickerBlockComponent,
+  file: File,
+  location: MessageLocationBlockComponent,
+};
+
 interface Props extends BodyCallbacks {
   message: ChatMessage;
   isFromMe: boolean;
 }
 
-/** What a message says. */
-export function MessageBodyBlockComponent({ message, isFromMe, ...callbacks }: Props) {
+/** What a message says. Only stickers stand free. */
+export function MessageBodyBlockComponent({ message, ...props }: Props) {
   const { CustomStyle } = useCorvexSdk();
-  const { text, sticker, file, location } = message;
-  if (text) return <MessageTextBlockComponent isFromMe={isFromMe} text={text} {...callbacks} />;
-  if (sticker) return <MessageStickerBlockComponent sticker={sticker} />;
-  const messageKey = messageKeyOf(message);
+  const kind = contentKindOf(message);
+  if (!kind) return null;
+  const Body = bodies[kind] as ComponentType<BodyProps & Partial<ContentByKind>>;
+  const body = <Body {...{ [kind]: message[kind] }} messageKey={messageKeyOf(message)} {...props} />;
+  if (kind === "sticker") return body;
   return (
     <View
       style={[
         CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_BLOCK_STYLE"),
-        isFromMe && CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_FROM_ME_STYLE"),
-        CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_BLOCK_STYLE"),
+        props.isFromMe && CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_FROM_ME_STYLE"),
+        kind !== "text" && CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_BLOCK_STYLE"),
       ]}
     >
-      {file ? <File file={file} messageKey={messageKey} {...callbacks} /> : null}
-      {location ? (
-        <MessageLocationBlockComponent location={location} messageKey={messageKey} {...callbacks} />
-      ) : null}
+      {body}
     </View>
   );
 }
 
-function File({ file, messageKey, ...callbacks }: BodyCallbacks & { file: ChatFile; messageKey: string }) {
+function File({ file, ...props }: BodyProps & { file: ChatFile }) {
   switch (file.type) {
     case chatConstants.MESSAGE_FILE_TYPE_IMAGE:
-      return <MessageImageBlockComponent imageFile={file} messageKey={messageKey} {...callbacks} />;
+      return <MessageImageBlockComponent imageFile={file} {...props} />;
     case chatConstants.MESSAGE_FILE_TYPE_AUDIO:
-      return <MessageAudioBlockComponent audioFile={file} messageKey={messageKey} />;
+      return <MessageAudioBlockComponent audioFile={file} {...props} />;
     case chatConstants.MESSAGE_FILE_TYPE_VIDEO:
-      return <MessageVideoBlockComponent videoFile={file} messageKey={messageKey} />;
+      return <MessageVideoBlockComponent videoFile={file} {...props} />;
     default:
       return <MessageFileBlockComponent file={file} />;
   }

@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useCorvexSdk } from "../../useCorvexSdk";
 import { extractText } from "../textParts";
 
@@ -12,35 +12,28 @@ export function MessageTextBlockComponent({ isFromMe, text, onMessageUrlPressed 
   const { CustomStyle } = useCorvexSdk();
   const parts = extractText(text);
   return (
-    <View
+    <Text
       style={[
-        CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_BLOCK_STYLE"),
-        isFromMe && CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_FROM_ME_STYLE"),
+        CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_TEXT_STYLE"),
+        isFromMe && CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_TEXT_FROM_ME_STYLE"),
       ]}
     >
-      <Text
-        style={[
-          CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_TEXT_STYLE"),
-          isFromMe && CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_TEXT_FROM_ME_STYLE"),
-        ]}
-      >
-        {parts.map(({ isUrl, content }, index) =>
-          isUrl ? (
-            <Text key={index}>
-              <Text
-                accessibilityRole="link"
-                style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_TEXT_URL_STYLE")}
-                onPress={() => onMessageUrlPressed({ url: content })}
-              >
-                {content}
-              </Text>
-              {/^\S/.test(parts[index + 1]?.content ?? "") ? " " : ""}
+      {parts.map(({ isUrl, content }, index) =>
+        isUrl ? (
+          <Text key={index}>
+            <Text
+              accessibilityRole="link"
+              style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_TEXT_TEXT_URL_STYLE")}
+              onPress={() => onMessageUrlPressed({ url: content })}
+            >
+              {content}
             </Text>
-          ) : (
-            content
-          ),
-        )}
-      </Text>
-    </View>
+            {/^\S/.test(parts[index + 1]?.content ?? "") ? " " : ""}
+          </Text>
+        ) : (
+          content
+        ),
+      )}
+    </Text>
   );
 }
