@@ -74,7 +74,7 @@ test("unread messages, pages and live ones show once each, the newest first", as
   await settled();
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
   // The first page of the history says nothing new: the next one is asked for at once.
-  expect(asked).toEqual(["unread 1", "unread 2", "history 1", "history 2"]);
+  expect(asked).toEqual(["unread 1", "history 1", "unread 2", "history 2"]);
   expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1", "3:8:3"]);
   list.loadMore();
   list.loadMore();

@@ -112,9 +112,14 @@ export class MessageList extends SnapshotSource<Shown> {
     this.confirmed.clear();
     this.run(async (take) => {
       const before = new Map(this.known);
-      await this.readUnread(take);
-      if (this.history.page === 1) await this.readHistory(take);
-      else await this.readNews(take, before);
+      const lastCreated = wellAhead();
+      if (this.history.page === 1) this.history.lastCreated = lastCreated;
+      const unread = this.readUnread(take);
+      // On its way at the same time, but used after what is unread.
+      const newest = this.askPage(1, lastCreated);
+      await unread;
+      if (this.history.page === 1) await this.readHistory(take, newest);
+      else await this.readNews(take, before, newest, lastCreated);
       this.change({ isLoading: false });
     });
     this.loadFiles();
@@ -146,26 +151,31 @@ export class MessageList extends SnapshotSource<Shown> {
     }
   }
 
+  private askPage(page: number, lastCreated: number): Promise<ChatMessagePage> {
+    return this.host.CorvexCore.getModifiedMessages({ page, lastCreated, ...this.chat });
+  }
+
   /** Pages may repeat what came as unread: reads on until there is something to show. */
-  private async readHistory(take: TakePage): Promise<void> {
-    const { CorvexCore } = this.host;
+  private async readHistory(take: TakePage, newest?: Promise<ChatMessagePage>): Promise<void> {
     const count = this.known.size;
     while (!this.history.done && this.known.size === count) {
       const { page, lastCreated } = this.history;
-      const until = page === 1 ? wellAhead() : lastCreated;
-      const answer = await take(CorvexCore.getModifiedMessages({ page, lastCreated: until, ...this.chat }));
-      this.history = { lastCreated: until, page: page + 1, done: isDone(answer) };
+      const answer = await take((page === 1 && newest) || this.askPage(page, lastCreated));
+      this.history = { lastCreated, page: page + 1, done: isDone(answer) };
     }
   }
 
   /** After a new connection: reads the newest pages again, until one tells nothing new. */
-  private async readNews(take: TakePage, before: ReadonlyMap<string, ChatMessage>): Promise<void> {
-    const { CorvexCore } = this.host;
-    const lastCreated = wellAhead();
+  private async readNews(
+    take: TakePage,
+    before: ReadonlyMap<string, ChatMessage>,
+    newest: Promise<ChatMessagePage>,
+    lastCreated: number,
+  ): Promise<void> {
     const isOld = (message: ChatMessage) => before.get(messageKeyOf(message))?.status === message.status;
-    for (let page = 1, done = false; !done; page += 1) {
-      const answer = await take(CorvexCore.getModifiedMessages({ page, lastCreated, ...this.chat }));
-      done = isDone(answer) || answer.list.every(isOld);
+    let answer = await take(newest);
+    for (let page = 2; !isDone(answer) && !answer.list.every(isOld); page += 1) {
+      answer = await take(this.askPage(page, lastCreated));
     }
   }
 
