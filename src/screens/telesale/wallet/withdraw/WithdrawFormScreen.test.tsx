@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { TextInput } from "react-native";
+import type { AuthenticatedData } from "../../../../api/records/user";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { WithdrawFormScreen } from "./WithdrawFormScreen";
@@ -24,31 +25,47 @@ test("a phone keeps the cursor before the same digits while the separators move"
   expect(type("10", "50,000")).toEqual(["1,050,000", 3, 3]);
 });
 
-test("money whose request got lost is not asked for again by a form that is opened anew", async () => {
+describe("money whose request got lost", () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-  const session = await sandbox.login("linh");
   const path = "/withdraw_request";
   const posted = async () =>
     (await sandbox.received(path)).filter(({ method }: { method: string }) => method === "POST").length;
-  const ask = async () => {
+  const create = () => fireEvent.press(screen.getByRole("button", { name: "Create" }));
+  const ask = async (session: AuthenticatedData, amount: string) => {
     const view = renderScreen(<WithdrawFormScreen />, session);
     await screen.findByLabelText("Amount");
     for (const label of ["Bank name", "Bank branch", "Account name", "Account number"]) {
       fireEvent.changeText(screen.getByLabelText(label), "0129");
     }
-    fireEvent.changeText(screen.getByLabelText("Amount"), "600000");
-    fireEvent.press(screen.getByRole("button", { name: "Create" }));
+    fireEvent.changeText(screen.getByLabelText("Amount"), amount);
+    create();
     return view;
   };
+  const loseAnswer = async (session: AuthenticatedData, amount: string) => {
+    await sandbox.control("faults", { path, method: "POST", delay: 500, losesAnswer: true, count: 1 });
+    const view = await ask(session, amount);
+    await waitFor(async () => expect(await posted()).toBe(1));
+    await sandbox.control("faults", { path, method: "GET", disconnect: true, count: 1 });
+    await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("There was no answer"));
+    return view;
+  };
+  const isFound = async () => {
+    await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("successfully"));
+    expect(await posted()).toBe(1);
+  };
 
-  await sandbox.control("faults", { path, method: "POST", delay: 500, losesAnswer: true, count: 1 });
-  const first = await ask();
-  await waitFor(async () => expect(await posted()).toBe(1));
-  await sandbox.control("faults", { path, method: "GET", disconnect: true, count: 1 });
-  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("There was no answer"));
-  first.unmount();
-  const second = await ask();
-  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("successfully"));
-  second.unmount();
-  expect(await posted()).toBe(1);
+  test("is not asked for again by a form that is opened anew", async () => {
+    const session = await sandbox.login("linh");
+    (await loseAnswer(session, "600000")).unmount();
+    await ask(session, "600000");
+    await isFound();
+  });
+
+  test("is found by pressing again, also when it was all that the agent had", async () => {
+    const session = await sandbox.login("linh");
+    await loseAnswer(session, String(session.user.balance));
+    await screen.findByLabelText("Amount");
+    create();
+    await isFound();
+  });
 });

@@ -45,9 +45,13 @@ export function WithdrawFormScreen() {
       const hasArrived = await requests.create(toRequest(form));
       emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH);
       emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
-      reload();
-      if (hasArrived) showInformation(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT);
-      else showError(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT);
+      if (hasArrived) {
+        reload();
+        showInformation(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT);
+      } else {
+        // With the new balance, nobody who wanted all of it could press Create again.
+        showError(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT);
+      }
     },
     {
       loading: { look: "TELESALE_WITHDRAW_FORM", text: texts.LOADING_TEXT },
