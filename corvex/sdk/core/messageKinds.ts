@@ -147,7 +147,7 @@ export const messageKinds: Partial<Record<number, MessageKind>> = {
     arrival: { delegate: "onGroupCreated", address: (body) => groupAddress(body, body.admin) },
   },
   [serviceTypes.ON_GROUP_INVITED]: {
-    read: ({ group, invited }) => ({
+    read: ({ group, invited = [] }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_INVITED,
       invited: { groupId: group, inviteIds: invited },
     }),

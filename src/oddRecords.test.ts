@@ -1,0 +1,207 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { serviceTypes } from "corvex/sdk/core/constants/serviceTypes";
+import { events } from "corvex/sdk/core/events";
+import { getDetailsGroup } from "corvex/sdk/core/operations/groups";
+import { getModifiedConversations, getModifiedMessages } from "corvex/sdk/core/operations/lists";
+import { type Body, readBody } from "corvex/sdk/core/protocol";
+import { login } from "./api/authentication";
+import { createTicket } from "./api/callCenter";
+import { getCalls } from "./api/calls";
+import { getFollowingData, getTryAgainContacts } from "./api/contacts";
+import { getCompany, getCurrentJobs, getJob, subscribeJob } from "./api/jobs";
+import { sendKyc } from "./api/kyc";
+import { getLeaderboard } from "./api/statistics";
+import { getMyTeam } from "./api/teams";
+import { getTransactions, getWithdrawRequests } from "./api/wallet";
+import { TesselCore } from "./libs/tessel/sdk/core/TesselCore";
+import { rankedItems } from "./screens/telesale/leaderboard/ranking";
+import { KeyValueStorage } from "./services/KeyValueStorage";
+
+/** Whatever is asked for next gets this answer. */
+const answer = (reply: unknown) => {
+  globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply)));
+};
+
+const server =
+  <Reply>(reply: object, ask: (query: never) => Promise<Reply>) =>
+  () => {
+    answer({ success: true, ...reply });
+    return ask({} as never);
+  };
+
+const me = () => 1;
+const body = (content: object) => readBody(JSON.stringify(content)) as Body;
+/** What a group is told of. */
+const groupEvent = (service: number, event: object) => async () => events[service]?.read(body(event), me);
+
+const feed =
+  <Data>(reply: unknown, ask: (core: TesselCore) => Promise<{ data: Data }>) =>
+  async () => {
+    answer({ success: true, data: { UserID: 1 } });
+    const core = new TesselCore({ rootUrl: "http://feed" });
+    await core.setToken({ token: "token" });
+    answer(reply);
+    return ask(core).then(
+      ({ data }) => data,
+      ({ code }) => code,
+    );
+  };
+
+const page = (...data: unknown[]) => ({ data, current_page: 1, last_page: 1 });
+const post = { FeedKey: "a", UserID: 1, Content: { Content: "Chào" } };
+
+test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
+  [
+    "an agent's numbers as text",
+    server({ user: { balance: "9750000", balance2: "2730500.5", kyc: { verified: "0" } } }, login),
+    { user: { balance: 9750000, balance2: 2730500.5, kyc: { verified: 0 } } },
+  ],
+  [
+    "the review of an application as text",
+    server({ kyc: { verified: "1", experiences: "1" } }, (kyc) => sendKyc("", kyc)),
+    { kyc: { verified: 1, experiences: "1" } },
+  ],
+  [
+    "a job's numbers as text",
+    server({ job: { type: "2", status: "0", subscribe: { status: "1" } } }, () => getJob("", 7)),
+    { job: { type: 2, status: 0, subscribe: { status: 1 } } },
+  ],
+  [
+    "a new subscription's state as text",
+    server({ subscribe: { status: "0" } }, () => subscribeJob("", 7)),
+    { subscribe: { status: 0 } },
+  ],
+  [
+    "the numbers of a company's jobs as text, among others that are none",
+    server({ company: { jobs: [{ type: "1", status: "" }, { type: null }] } }, () => getCompany("", 7)),
+    { company: { jobs: [{ type: 1, status: "" }, { type: null }] } },
+  ],
+  [
+    "the kind of a transaction as text",
+    server({ transactions: page({ type: "2", amount: "5" }) }, (query) => getTransactions("", query)),
+    { transactions: { data: [{ type: 2, amount: "5" }] } },
+  ],
+  [
+    "null among jobs, whose settings are theirs",
+    server({ jobs: page(null, { type: "1", settings: { datagrid: [null] } }) }, (query) =>
+      getCurrentJobs("", query),
+    ),
+    { jobs: { data: [{ type: 1, settings: { datagrid: [null] } }] } },
+  ],
+  [
+    "null among contacts, and a phone number as a number",
+    server(
+      { contacts: page(null, { phone: 901, data: { a: [null] }, call_results: { b: [{ c: [null] }] } }) },
+      (query) => getFollowingData("", 7, query),
+    ),
+    { contacts: { data: [{ phone: "901", data: { a: [null] }, call_results: { b: [{ c: [null] }] } }] } },
+  ],
+  [
+    "the same of a contact to call again",
+    server({ data: page(null, { phone: 901, data: "{}" }) }, (query) => getTryAgainContacts("", query)),
+    { data: { data: [{ phone: "901", data: "{}" }] } },
+  ],
+  [
+    "null among past calls and their answers",
+    server(
+      { calls: page(null, { phone: 901, reported: [null], results: [null, { data: [null] }] }) },
+      (query) => getCalls("", "all", query),
+    ),
+    { calls: { data: [{ phone: "901", reported: [null], results: [{ data: [null] }] }] } },
+  ],
+  [
+    "null among a ticket's attributes",
+    server({ data: { attributes: [null, { data: [null, 1] }] } }, (ticket) => createTicket("", ticket)),
+    { data: { attributes: [{ data: [null, 1] }] } },
+  ],
+  [
+    "a deleted agent in the ranking",
+    server({ data: page({ uid: 5 }, null, { uid: 7 }) }, async (query) =>
+      rankedItems((await getLeaderboard("", query)).data.data, 7),
+    ),
+    [{ index: 1 }, { index: 3, isMe: true }],
+  ],
+  [
+    "a team without leader and members",
+    server({ team: { uid: 5 } }, () => getMyTeam("")),
+    { team: { leader: { uid: 5, fullname: "" }, members: [] } },
+  ],
+  [
+    "an account number as a number",
+    server({ withdrawRequests: page({ bank_account_number: 129, status: "1" }) }, (query) =>
+      getWithdrawRequests("", query),
+    ),
+    { withdrawRequests: { data: [{ bank_account_number: "129", status: "1" }] } },
+  ],
+
+  [
+    "null among a chat's relays",
+    async () => body({ ice_server: [null, { url: "a" }] }),
+    { ice_server: [{}] },
+  ],
+  [
+    "conversations that are null or without a message",
+    async () =>
+      getModifiedConversations.answer?.read(
+        body({ list: [null, { type: 1, chatId: 5, modified: 9 }] }),
+        1,
+        body({}),
+      ),
+    { list: [{ chatId: 5, lastMessage: { type: 0, created: 9 } }] },
+  ],
+  [
+    "null in a chat's history",
+    async () => getModifiedMessages.answer?.read(body({ list: [null, { msgId: 4 }] }), 1, body({})),
+    { list: [{ msgId: 4 }] },
+  ],
+  [
+    "null among a group's members",
+    async () => getDetailsGroup.answer?.read(body({ members: [null, { userId: 5 }] }), 1, body({})),
+    { memberIds: [5] },
+  ],
+  [
+    "people invited to a group who are no list",
+    groupEvent(serviceTypes.ON_GROUP_INVITED, { group: 3, from: 5, invited: 7 }),
+    { invited: { groupId: 3, inviteIds: [] } },
+  ],
+
+  [
+    "posts that are null or hold null",
+    feed(
+      {
+        success: true,
+        feeds: [
+          null,
+          { ...post, Comments: { b: null, c: { UserID: 5 } } },
+          { ...post, Content: { Image: [null, { url: "a" }] } },
+          { ...post, Content: { Image: "a" } },
+        ],
+      },
+      (core) => core.feedGetList({ t: 1 }),
+    ),
+    {
+      feeds: [
+        { Comments: { c: { UserID: 5 } } },
+        { Content: { Image: [{ url: "a" }] } },
+        { Content: { Image: [] } },
+      ],
+    },
+  ],
+  ["null from the feed", feed(null, (core) => core.feedView({ feedkey: "a" })), "ERR_HTTP_REQUEST"],
+
+  [
+    "a broken text in the storage",
+    async () => {
+      await AsyncStorage.multiSet([
+        ["KEY_LANGUAGE_TYPE", '{"type":"en"}'],
+        ["KEY_THEME_TYPE", "{broken"],
+      ]);
+      return KeyValueStorage.multiGet({ keys: ["KEY_LANGUAGE_TYPE", "KEY_THEME_TYPE"] });
+    },
+    { KEY_LANGUAGE_TYPE: { type: "en" }, KEY_THEME_TYPE: null },
+  ],
+])("%s takes nothing else away", async (_, read, expected) => {
+  const found = await read();
+  if (typeof expected === "string") expect(found).toBe(expected);
+  else expect(found).toMatchObject(expected as object);
+});
