@@ -21,11 +21,11 @@ const conversation = (lastMessage: ChatMessage, unread: number): ChatConversatio
 async function openList() {
   const EventEmitter = new Emitter<CorvexEvents>();
   const screens = { shown: 0, changed: () => {} };
-  const answers: ((list: ChatConversation[]) => Promise<void>)[] = [];
+  const answers: ((list: ChatConversation[], done?: number) => Promise<void>)[] = [];
   const getModifiedConversations = () =>
     new Promise((resolve) => {
-      answers.push(async (list) => {
-        resolve({ done: 1, list });
+      answers.push(async (list, done = 1) => {
+        resolve({ done, list });
         await new Promise((next) => setTimeout(next));
       });
     });
@@ -50,6 +50,11 @@ async function openList() {
     /** A lost connection is back; returns how the service answers then. */
     reconnect: () => {
       EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: null });
+      return answers.at(-1) as (typeof answers)[0];
+    },
+    /** The user scrolls on; returns how the service answers then. */
+    loadMore: () => {
+      list.loadMore();
       return answers.at(-1) as (typeof answers)[0];
     },
     /** Of each chat: its number, its last message with the status, and how many are unread. */
@@ -132,5 +137,35 @@ describe("messages that come while the list is loading after a lost connection a
     open(7);
     await reconnect()([conversation(missed, 4)]);
     expect(shown()).toEqual(["7 5 1 0"]);
+  });
+});
+
+describe("what is read while conversations load stays read", () => {
+  const known = [conversation(said(7, 5), 2), conversation(said(8, 4), 1)];
+  const live = said(7, 6, { created: Date.now() + 1000 });
+
+  test("when more of them come", async () => {
+    const { shown, emit, open, reconnect, loadMore } = await openList();
+    await reconnect()(known, 0);
+    const receive = loadMore();
+    open(7);
+    open(8);
+    emit("EVENT_NAME_ON_NEW_MESSAGE", said(8, 6));
+    open(0);
+    await receive([conversation(said(9, 3), 1)]);
+    expect(shown()).toEqual(["8 6 1 0", "7 5 1 0", "9 3 1 1"]);
+  });
+
+  test.each([
+    ["does not know that yet", known, "7 5 1 0"],
+    ["tells of later messages", [conversation(live, 1)], "7 6 1 1"],
+  ])("when they come anew and the answer %s", async (_, answer, expected) => {
+    const { shown, open, reconnect } = await openList();
+    await reconnect()(known);
+    const receive = reconnect();
+    open(7);
+    open(0);
+    await receive(answer);
+    expect(shown()[0]).toBe(expected);
   });
 });

@@ -72,7 +72,11 @@ export class ConversationList extends SnapshotSource<Shown> {
     const subscriptions = [
       ...reloadEvents.map((name) => EventEmitter.addListener(name, ({ error }) => !error && this.reload())),
       ...messageEvents.map((name) =>
-        EventEmitter.addListener(name, ({ result }) => result && this.follow(() => this.onMessage(result))),
+        EventEmitter.addListener(name, ({ result }) => {
+          if (!result) return;
+          const isRead = this.host.isChatShown(result);
+          this.follow(() => this.onMessage(result, isRead));
+        }),
       ),
       EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
         if (result) this.follow(() => this.onMessageStatusChanged(result));
@@ -116,7 +120,7 @@ export class ConversationList extends SnapshotSource<Shown> {
       this.page = page + 1;
       this.lookUp(list);
       // What could not be sent is known here only.
-      if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message);
+      if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message, false);
       // The user has read on in the meantime.
       this.onScreensChanged();
     } catch {
@@ -128,9 +132,15 @@ export class ConversationList extends SnapshotSource<Shown> {
     if (this.request === request) this.request = null;
   };
 
-  /** The user has seen what is new in a chat. */
+  /** The user has seen what is new in a chat, as far as it is known by now. */
   markAsRead(chat: ChatKey): void {
-    this.update(chat, (conversation) => ({ ...conversation, unread: 0 }));
+    const seen = this.find(chat)?.lastMessage;
+    if (!seen) return;
+    this.follow(() =>
+      this.update(chat, (conversation) =>
+        newestFirst(conversation.lastMessage, seen) < 0 ? conversation : { ...conversation, unread: 0 },
+      ),
+    );
   }
 
   /** Chats also open from elsewhere, and come back to the front when what covered them closes. */
@@ -145,10 +155,14 @@ export class ConversationList extends SnapshotSource<Shown> {
     happen();
   }
 
-  private onMessage(message: ChatMessage): void {
-    const { CorvexCore, isChatShown } = this.host;
+  private find(chat: ChatKey): ChatConversation | undefined {
+    return this.snapshot.conversations.find((conversation) => isOfChat(conversation, chat));
+  }
+
+  private onMessage(message: ChatMessage, isRead: boolean): void {
+    const { CorvexCore } = this.host;
     const { chatType, chatId, modified, created } = message;
-    const known = this.snapshot.conversations.find((conversation) => isOfChat(conversation, message));
+    const known = this.find(message);
     if (known && isSame(known.lastMessage, message)) {
       // One of mine on its way, or failed.
       this.changeLast(message, ({ status }) => ({ created, status: laterStatus(status, message.status) }));
@@ -166,14 +180,14 @@ export class ConversationList extends SnapshotSource<Shown> {
       modified,
       deleted: chatConstants.CONVERSATION_DELETED_FALSE,
       lastMessage: message,
-      unread: isWritten || isChatShown(message) ? 0 : isMine ? before : before + 1,
+      unread: isWritten || isRead ? 0 : isMine ? before : before + 1,
     };
     this.change({ conversations: merge(this.snapshot.conversations, [conversation]) });
   }
 
   private onMessageStatusChanged(change: ChatMessageStatusChange): void {
     const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
-    const known = this.snapshot.conversations.find((conversation) => isOfChat(conversation, change));
+    const known = this.find(change);
     if (known && isAbout(change, known.lastMessage, myId)) {
       this.changeLast(change, () => ({ status: change.messageStatus }));
     }
