@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import type { TicketCreateRequest } from "../src/api/records/callCenter";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, hangUp, ring, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const answerButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_ANSWER_TEXT);
@@ -11,22 +11,6 @@ const okButton = (page: Page) => button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
 const backButton = (page: Page) => button(page, texts.SPOKEN_BACK_TEXT);
 
 const hoa = { from: "0901234567", name: "Chị Hoa" };
-
-/** Waits until the agent's line can be called. */
-async function ring(request: APIRequestContext, caller: object): Promise<string> {
-  let call = "";
-  await expect
-    .poll(async () => {
-      const reply = await request.post("/sandbox/ring", { data: { username: "linh", ...caller } });
-      call = reply.ok() ? (await reply.json()).call : "";
-      return call;
-    })
-    .not.toBe("");
-  return call;
-}
-
-const hangUp = (request: APIRequestContext, call: string) =>
-  request.post("/sandbox/hang-up", { data: { call } });
 
 async function filedTickets(request: APIRequestContext): Promise<TicketCreateRequest[]> {
   const reply = await request.get("/sandbox/received?method=POST&path=/tickets");

@@ -165,5 +165,5 @@ test("a file that is too large is refused, and a voice note is not left by accid
   await request.post("/sandbox/notice", { data: notice });
   await button(page, notice.title).click();
   await button(page, "OK").click();
-  await expect(button(page, "Gallery")).toBeVisible();
+  await expect(page.getByText("Nhận đơn quà biếu cuối năm")).toBeVisible();
 });

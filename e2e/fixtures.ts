@@ -1,4 +1,4 @@
-import { test as base, type Page } from "@playwright/test";
+import { type APIRequestContext, test as base, expect, type Page } from "@playwright/test";
 import { type AccountName, accountPassword } from "../sandbox/accounts";
 import { type RunningSandbox, startSandbox } from "../sandbox/startSandbox";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
@@ -50,6 +50,22 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
 export const hearsNotices = (page: Page) =>
   Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
 
+/** A customer calls Linh, as soon as her line is there. Answers the name of the call. */
+export async function ring(request: APIRequestContext, caller: object): Promise<string> {
+  let call = "";
+  await expect
+    .poll(async () => {
+      const reply = await request.post("/sandbox/ring", { data: { username: "linh", ...caller } });
+      call = reply.ok() ? (await reply.json()).call : "";
+      return call;
+    })
+    .not.toBe("");
+  return call;
+}
+
+export const hangUp = (request: APIRequestContext, call: string) =>
+  request.post("/sandbox/hang-up", { data: { call } });
+
 /** Goes on from the checks before a call, which miss a telephone line that is still on its way. */
 export async function passChecks(page: Page) {
   const again = page.getByRole("button", { name: texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT });
@@ -66,4 +82,4 @@ export const appears = (page: Page, words: RegExp) =>
   // biome-ignore lint/performance/useDomNodeTextContent: what is hidden does not show
   page.waitForFunction((words) => words.test(document.body.innerText), words, { polling: 100 });
 
-export { expect } from "@playwright/test";
+export { expect };

@@ -38,7 +38,7 @@ test("Enter answers an alert, and does not press the button below it again", asy
   await page.goto("/");
   await button(page, "Bằng tài khoản").click();
   await button(page, "Đăng nhập").press("Enter");
-  await expect(page.getByRole("alertdialog")).toBeVisible();
+  await expect(button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT)).toBeFocused();
   await page.keyboard.press("Enter");
   await expect(page.getByRole("alertdialog")).toBeHidden();
 });

@@ -1,3 +1,4 @@
+import { nextMoment, openCalls } from "kit/layers/places";
 import { CorvexScreenRouter } from "./CorvexScreenRouter";
 
 const options = (onBackButtonPressed: () => void) => ({ withBackButtonHandler: true, onBackButtonPressed });
@@ -23,4 +24,20 @@ test("a screen closes itself only, once, wherever it stands", () => {
   router.pop();
   router.pop();
   expect(keys()).toEqual([]);
+});
+
+test("a customer's call covers what was open, and not what opens during it", () => {
+  const router = new CorvexScreenRouter();
+  const open = () => router.navigate("ChatComponent", (close) => options(close) as never);
+  const shown = () => router.getSnapshot().shown?.key;
+  open();
+  const chat = shown();
+  const endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+  expect(shown()).toBeUndefined();
+  open();
+  expect(shown()).toBeGreaterThan(chat ?? 0);
+  router.pop();
+  expect(shown()).toBeUndefined();
+  endCall();
+  expect(shown()).toBe(chat);
 });

@@ -1,0 +1,183 @@
+import type { Page } from "@playwright/test";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { appears, expect, hangUp, hearsNotices, ring, test } from "./fixtures";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+const answerButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_ANSWER_TEXT);
+const backButton = (page: Page) => button(page, texts.SPOKEN_BACK_TEXT);
+const okButton = (page: Page) => button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
+const { TELESALE_TABS_TITLE_HOME_TEXT: home, TELESALE_TABS_TITLE_MORE_TEXT: more } = texts;
+
+const sen = { from: "0901234567", name: "Chị Sen" };
+const invitation = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
+const invitedTo = "Nhận đơn quà biếu cuối năm";
+
+async function openChat(page: Page, colleague: string) {
+  await tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click();
+  await page.getByText(colleague, { exact: true }).first().click();
+  await expect(button(page, "Attach")).toBeVisible();
+}
+
+test("a customer who rings while a colleague's call closes over a chat can be answered", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await request.post("/sandbox/chat/settings", { data: { pace: 0.3 } });
+  await loginAs(page, "linh");
+  await openChat(page, "Võ Thu Hà");
+  const isOver = appears(page, /Busy/);
+  await button(page, "Voice call").click();
+  await isOver;
+  await ring(request, sen);
+  await expect(page.getByText("Busy")).toHaveCount(0);
+  await answerButton(page).click();
+  await expect(page.getByText(/^Đã kết nối \(/)).toBeVisible();
+});
+
+test("after a customer's call a chat is as it was, and a voice note in it is not lost by a back press", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openChat(page, "Phạm Hoài Nam");
+  await button(page, "Attach").click();
+  await button(page, "Voice").click();
+  await button(page, "Start recording").click();
+  await expect(page.getByText(/^00:0[1-9]$/)).toBeVisible();
+  const call = await ring(request, sen);
+  await expect(answerButton(page)).toBeVisible();
+  await hangUp(request, call);
+  await backButton(page).click();
+  const play = button(page, "Play");
+  await expect(play).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText("Are you sure to discard recorded audio?")).toBeVisible();
+  await button(page, "Cancel").click();
+  await expect(play).toBeVisible();
+});
+
+test("a back press closes the sheet that was asked for, not the form that came up below it", async ({
+  page,
+  loginAs,
+}) => {
+  let letPopupCome = () => {};
+  const mayCome = new Promise<void>((resolve) => {
+    letPopupCome = resolve;
+  });
+  await page.route(/popup/, async (route) => {
+    await mayCome;
+    await route.continue();
+  });
+  await loginAs(page, "nam");
+  await tab(page, more).click();
+  await page.getByRole("button", { name: /^Ngôn ngữ/ }).click();
+  const english = button(page, "Tiếng Anh");
+  await expect(english).toBeVisible();
+  letPopupCome();
+  const popup = page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
+  await expect(popup).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(english).toBeHidden();
+  await expect(popup).toBeVisible();
+});
+
+test("what was opened in one customer's ticket is gone with it", async ({ page, request, loginAs }) => {
+  await loginAs(page, "linh");
+  const first = await ring(request, sen);
+  await expect(answerButton(page)).toBeVisible();
+  await hangUp(request, first);
+  await page
+    .getByRole("button", { name: new RegExp(`^${texts.CALL_CENTER_TICKET_FORM_FIELD_ASSIGN_USER_TEXT}`) })
+    .click();
+  const search = page.getByPlaceholder(texts.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_PLACEHOLDER_TEXT);
+  await expect(search).toBeVisible();
+
+  const second = await ring(request, { from: "0907654321" });
+  await expect(search).toBeHidden();
+  await answerButton(page).waitFor();
+  await hangUp(request, second);
+  await backButton(page).click();
+  await expect(tab(page, home)).toBeVisible();
+  await expect(search).toBeHidden();
+  await tab(page, more).click();
+});
+
+test("a company's chat that was asked for before a call rang does not open over it", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await page.getByText("Nhà vườn Sáu Thơm").first().click();
+  const chat = button(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
+  await expect(chat).toBeVisible();
+  await request.post("/sandbox/chat/faults", { data: { service: 165, username: "linh", delay: 2000 } });
+  await chat.click();
+  await ring(request, sen);
+  await answerButton(page).waitFor();
+  await page.waitForTimeout(2500);
+  await answerButton(page).click();
+  await expect(page.getByText(/^Đã kết nối \(/)).toBeVisible();
+});
+
+test("back leads from every tab to the home tab at once", async ({ page, loginAs }) => {
+  await loginAs(page, "linh");
+  for (const name of [
+    texts.TELESALE_TABS_TITLE_MESSAGE_TEXT,
+    texts.TELESALE_TABS_TITLE_JOB_TEXT,
+    texts.TELESALE_TABS_TITLE_TEAM_TEXT,
+    more,
+  ]) {
+    await tab(page, name).click();
+    await expect(tab(page, name)).toHaveAttribute("aria-selected", "true");
+    await page.goBack();
+    await expect(tab(page, home)).toHaveAttribute("aria-selected", "true");
+  }
+  await expect(page.getByText(texts.BACK_BUTTON_EXIT_MODAL_TITLE_TEXT)).toBeHidden();
+});
+
+test("a notice that is pressed over a form opens once the agent agrees to leave the form", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  const reachable = hearsNotices(page);
+  await loginAs(page, "linh");
+  await reachable;
+  await page.getByRole("button", { name: texts.TELESALE_TABS_HOME_BLANCE_WITHDRAW_TEXT }).click();
+  await button(page, texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT).click();
+  const bank = page.getByLabel(texts.TELESALE_WITHDRAW_BANK_NAME_TEXT);
+  await bank.fill("Vietcombank");
+  const openNotice = async () => {
+    await request.post("/sandbox/notice", { data: invitation });
+    await page.getByText(invitation.title).click();
+    await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CONFIRMATION_EXIT_TEXT)).toBeVisible();
+  };
+  await openNotice();
+  await button(page, texts.ALERT_CANCEL_BUTTON_TITLE_TEXT).click();
+  await expect(bank).toHaveValue("Vietcombank");
+  await openNotice();
+  await okButton(page).click();
+  await expect(page.getByText(invitedTo)).toBeVisible();
+  // What was given up is not there to come back to.
+  await backButton(page).click();
+  await expect(bank).toBeHidden();
+  await expect(page.getByRole("alertdialog")).toBeHidden();
+});
+
+test("Enter pressed twice does not answer the question that the first press asks", async ({
+  page,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await tab(page, more).click();
+  await button(page, texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT).focus();
+  await page.keyboard.press("Enter");
+  await page.keyboard.press("Enter");
+  await expect(okButton(page)).toBeFocused();
+  await page.keyboard.press("Enter");
+  await expect(button(page, "Bằng tài khoản")).toBeVisible();
+});
