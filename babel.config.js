@@ -29,7 +29,8 @@ const limitTextSize = ({ types }) => ({
 module.exports = (api) => {
   api.cache(true);
   return {
-    presets: ["babel-preset-expo"],
+    // Nothing is memoised by hand: what the compiler leaves out would be drawn anew each time, and nobody notices.
+    presets: [["babel-preset-expo", { "react-compiler": { panicThreshold: "all_errors" } }]],
     plugins: [limitTextSize],
     env: { test: { plugins: [requireOnDemand] } },
   };

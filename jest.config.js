@@ -5,6 +5,13 @@ const screens = {
     "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|standard-navigation))",
   ],
   setupFiles: ["<rootDir>/src/testing/setup.ts"],
+  // With the React Compiler, as the application is built. Components that a test makes up stay as they are.
+  transform: {
+    "^((?!/node_modules/|\\.test\\.).)*\\.tsx?$": [
+      "babel-jest",
+      { caller: { name: "metro", bundler: "jest", supportsReactCompiler: true } },
+    ],
+  },
 };
 
 // Code without screens runs in plain Node; what draws runs in the React Native preset.

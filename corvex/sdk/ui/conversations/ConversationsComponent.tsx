@@ -52,6 +52,10 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
     props.onConversationPressed(pressed);
   };
 
+  const renderConversation = ({ item }: { item: (typeof conversations)[number] }) => (
+    <ConversationBlockComponent conversation={item} onConversationPressed={onConversationPressed} />
+  );
+
   const onConversationsListScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
     showNewConversationButton(y <= Math.max(0, offset.current));
@@ -114,9 +118,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
             contentContainerStyle={CustomStyle.getStyle("CONVERSATIONS_LIST_CONTENT_CONTAINER_STYLE")}
             data={filtered}
             keyExtractor={chatKeyOf}
-            renderItem={({ item }) => (
-              <ConversationBlockComponent conversation={item} onConversationPressed={onConversationPressed} />
-            )}
+            renderItem={renderConversation}
             onEndReached={list.loadMore}
             onScroll={onConversationsListScroll}
             keyboardDismissMode={keyboardDismissMode}

@@ -20,7 +20,7 @@ interface ListProps extends RowProps {
   onRefresh: () => void;
 }
 
-export function CallList({ list, onRefresh, ...row }: ListProps) {
+export function CallList({ list, recordings, onItemPress, onRefresh }: ListProps) {
   const texts = useTexts();
   const theme = useTheme();
   return (
@@ -32,7 +32,9 @@ export function CallList({ list, onRefresh, ...row }: ListProps) {
       initialNumToRender={5}
       windowSize={5}
       rowKey={({ id }) => `call_item_${id}`}
-      renderRow={(call, isFirst) => <CallListItem call={call} isFirst={isFirst} {...row} />}
+      renderRow={(call, isFirst) => (
+        <CallListItem call={call} isFirst={isFirst} recordings={recordings} onItemPress={onItemPress} />
+      )}
       onRefresh={onRefresh}
     />
   );

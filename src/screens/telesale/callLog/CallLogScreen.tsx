@@ -4,6 +4,7 @@ import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { getCalls } from "../../../api/calls";
 import { getCurrentJobs } from "../../../api/jobs";
+import type { PastCall } from "../../../api/records/call";
 import type { ListedJob } from "../../../api/records/job";
 import { useAppEvent } from "../../../CoreInstances";
 import { BackHeader } from "../../../common/BackHeader";
@@ -58,6 +59,9 @@ export function CallLogScreen() {
   const onRefresh = () => onRefreshJobsAndCalls(query.job);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, onRefresh);
 
+  const onCallPressed = (call: PastCall) =>
+    navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call });
+
   const onFilterButtonPressed = () => {
     if (!jobs.record?.length) {
       showError(texts.TELESALE_CALL_LOGS_CALLS_FILTER_JOB_EMPTY_TEXT);
@@ -108,14 +112,7 @@ export function CallLogScreen() {
           <MiddleBlock text={texts.LOADING_TEXT} />
         ) : (
           <View style={theme.TELESALE_CALL_LOGS_CALLS_BLOCK_STYLE}>
-            <CallList
-              list={list}
-              recordings={recordings}
-              onItemPress={(call) =>
-                navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call })
-              }
-              onRefresh={onRefresh}
-            />
+            <CallList list={list} recordings={recordings} onItemPress={onCallPressed} onRefresh={onRefresh} />
           </View>
         )}
       </View>

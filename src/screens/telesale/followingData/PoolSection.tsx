@@ -22,6 +22,7 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
   const texts = useTexts();
   const theme = useTheme();
   const token = useToken();
+  const dataGrid = dataGridOf(job);
   const [keyword, setKeyword] = useState("");
   const list = usePagedList(async (page) => {
     const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };
@@ -58,7 +59,7 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
             </Text>
             <JobFollowingDataPoolList
               contacts={list.rows}
-              dataGrid={dataGridOf(job)}
+              dataGrid={dataGrid}
               onRefresh={list.refresh}
               onEndReached={list.loadMore}
               onItemPressed={onContactPressed}

@@ -22,12 +22,13 @@ export function NotificationHistoryScreen() {
   const list = usePagedList(
     async (page) => (await getNotifications(token, { page, limit: 10 })).notifications,
   );
+  const { change } = list;
 
   const onNotificationPressed = (notification: Notification) => {
     // Nobody waits for it: the next visit shows what the server knows.
     readNotification(token, notification.id).catch(() => {});
     const seen_at = Math.round(Date.now() / 1000);
-    list.change((rows) => rows.map((row) => (row.id === notification.id ? { ...row, seen_at } : row)));
+    change((rows) => rows.map((row) => (row.id === notification.id ? { ...row, seen_at } : row)));
     openTarget(noticeTarget(notification));
   };
 
