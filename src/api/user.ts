@@ -1,8 +1,19 @@
 import type { Id, User } from "./records/user";
-import { get, put, type RequestOptions } from "./request";
+import { get, put, RefusedError, type RequestOptions } from "./request";
 
 export function getUserInfo(token: string, options?: RequestOptions) {
   return get<{ user: User }>(token, ["user_info"], undefined, options);
+}
+
+/** Whether the server still knows the session. Rejects without an answer. */
+export async function isSessionAlive(token: string): Promise<boolean> {
+  try {
+    await getUserInfo(token);
+    return true;
+  } catch (error) {
+    if (error instanceof RefusedError) return false;
+    throw error;
+  }
 }
 
 export function updateAvatar(token: string, uid: Id, avatar: string) {

@@ -1,3 +1,4 @@
+import { useTexts } from "../../languages/useTexts";
 import { useSessionService } from "../../services/session/useSessionService";
 import type { Loading } from "../LoadingLayer";
 import { useAction } from "./useAction";
@@ -18,4 +19,14 @@ export function useLogout({ confirmation, loading, failed }: Texts) {
     onError: () => showError(failed),
   });
   return () => confirm(confirmation, logout);
+}
+
+/** The same for an agent who is at work. */
+export function useAccountLogout() {
+  const texts = useTexts();
+  return useLogout({
+    confirmation: texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT,
+    loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT },
+    failed: texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT,
+  });
 }

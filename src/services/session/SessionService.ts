@@ -2,7 +2,7 @@ import { keepIcons } from "kit/platform/device/sharpImages";
 import { logout } from "../../api/authentication";
 import type { AuthenticatedData } from "../../api/records/user";
 import { RefusedError } from "../../api/request";
-import { getUserInfo } from "../../api/user";
+import { isSessionAlive } from "../../api/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { type EventName, EventNames } from "../../constants/EventNames";
 import { RouteNames } from "../../constants/RouteNames";
@@ -19,17 +19,6 @@ interface StartOptions {
   isLogin?: boolean;
   /** Another screen than the one that the agent's record asks for. */
   area?: UserArea;
-}
-
-/** Whether the server still knows the session. */
-async function isSessionAlive(token: string): Promise<boolean> {
-  try {
-    await getUserInfo(token);
-    return true;
-  } catch (error) {
-    if (error instanceof RefusedError) return false;
-    throw error;
-  }
 }
 
 /** Ends the session on the server, which also forgets the device and sends no more notices there. */

@@ -67,9 +67,10 @@ async function ring(fromPhoneNumber: string) {
 const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
 const lastAlert = () => alerts.mock.lastCall?.[1];
 
-/** A caller without a number was answered and has hung up: the ticket is what is left to do. */
-async function talk() {
-  const call = await ring("");
+/** A caller, without a number unless there is one, was answered and has hung up: the ticket is what is left to do. */
+async function talk(phone = "") {
+  const call = await ring(phone);
+  if (phone) await screen.findByDisplayValue(`Call from ${phone}`);
   await press("Answer");
   await screen.findByText("Connected (00:00)");
   act(() => call.line.report("stopped"));
@@ -117,6 +118,41 @@ test("when the server wants no ticket of a caller without a number, the agent ca
   act(() => line.report("ringing_stop"));
   await press("Back");
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test("an agent whose session the server has ended logs out instead of filing, and only when asked", async () => {
+  const { goBack } = await talk("0120000007");
+  const leave = async () => {
+    await press("Back");
+    return lastAlert();
+  };
+  const refuseTicket = async (userInfo: object, submit = () => press("Submit")) => {
+    const before = (await sandbox.received("/user_info")).length;
+    await sandbox.control("faults", { path: "/tickets", reply: { success: false }, count: 1 });
+    await sandbox.control("faults", { path: "/user_info", count: 1, ...userInfo });
+    await submit();
+    await waitFor(() => expect(lastAlert()).toBe("Create ticket fail. Please try again later"));
+    await waitFor(async () => expect(await sandbox.received("/user_info")).toHaveLength(before + 1));
+  };
+  await refuseTicket({}, submitTicket);
+  expect(await leave()).toBe("You can't not exit while the form is unfilled");
+  await refuseTicket({ disconnect: true });
+  expect(await leave()).toBe("You can't not exit while the form is unfilled");
+  await refuseTicket({ reply: { success: false } });
+  await waitFor(async () => expect(await leave()).toBe("Are you sure to logout?"));
+  expect(screen.getByLabelText("Title")).toHaveDisplayValue("A question");
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test("a change to a filed ticket that fails after the next customer has rung is told", async () => {
+  const { ringAgain } = await talk();
+  await submitTicket();
+  await waitFor(() => expect(lastAlert()).toBe("Create ticket successfully"));
+  await sandbox.control("faults", { path: "/tickets", delay: 300, status: 500, count: 1 });
+  await press("Submit");
+  ringAgain("in-2");
+  await screen.findByText("Ringing...");
+  await waitFor(() => expect(lastAlert()).toBe("Update ticket fail. Please try again later"));
 });
 
 test("who calls while the ticket is being stored rings as soon as it is", async () => {

@@ -31,15 +31,17 @@ export function CallCenterCallinScreen() {
   // On iPhones a tone that ends during a call would silence it.
   useCallTone(controls.answering ? null : tone);
 
-  const reasonToStay = () => {
-    const { state, answered } = call.line.getSnapshot();
-    if (state === "ringing") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT;
-    if (state === "talking") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_ANSWERING_TEXT;
-    const ticketMissing = answered && calls.filing === "open";
-    return ticketMissing ? texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
-  };
-  // Who gives up a ticket that the server does not want goes on to the customer who waits.
-  const onBackButtonPressed = useBackButton(reasonToStay, () => calls.finish(calls.filing));
+  const onBackButtonPressed = useBackButton({
+    line: call.line,
+    callText: ({ state }) => {
+      if (state === "ringing") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT;
+      return state === "talking" ? texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_ANSWERING_TEXT : null;
+    },
+    isUnfiled: ({ answered }) => answered && calls.filing === "open",
+    unfiledText: texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
+    // Who gives up a ticket that the server does not want goes on to the customer who waits.
+    goOn: () => calls.finish(calls.filing),
+  });
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>

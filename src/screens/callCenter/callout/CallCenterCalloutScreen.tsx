@@ -91,9 +91,11 @@ export function CallCenterCalloutScreen() {
     } else void startCall(selectedFromNumber.number);
   };
 
-  const onBackButtonPressed = useBackButton(() => {
-    if (isInCall(call.line.getSnapshot())) return texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_IN_CALL_TEXT;
-    return ticketMissing() ? texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT : null;
+  const onBackButtonPressed = useBackButton({
+    line: call.line,
+    callText: (line) => (isInCall(line) ? texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_IN_CALL_TEXT : null),
+    isUnfiled: ticketMissing,
+    unfiledText: texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT,
   });
 
   return (

@@ -9,10 +9,12 @@ import { createTicket, getTicketAttributes, updateTicket } from "../../../api/ca
 import type { Ticket } from "../../../api/records/callCenter";
 import { RefusedError } from "../../../api/request";
 import { getUsers } from "../../../api/users";
+import { useAppEmit } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { MiddleBlock } from "../../../common/MiddleBlock";
 import { CallConstants } from "../../../constants/CallConstants";
+import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
@@ -63,6 +65,7 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
   const texts = useTexts();
   const theme = useTheme();
   const { showError, showInformation, confirm } = useAlerts();
+  const emit = useAppEmit();
   const token = useToken();
   const contact = useSnapshot(call.contact, (state) => state.contact);
   const definitions = useRecord(async () => (await getTicketAttributes(token)).custom_attributes);
@@ -120,12 +123,21 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
     }
   };
 
+  /** Answers null when that fails, which the agent is told also when the next customer has rung by then. */
+  const update = ({ id }: Ticket, fields: ReturnType<typeof toTicketFields>) =>
+    updateTicket(token, { id, ...fields }).then(
+      ({ data }) => data,
+      () => {
+        showError(texts.CALL_CENTER_TICKET_FORM_UPDATE_TICKET_ERROR_TEXT);
+        return null;
+      },
+    );
+
   const submission = useAction(
     async () => {
       const fields = toTicketFields(title, inputs, definitions.record, ticket);
-      const stored = ticket
-        ? (await updateTicket(token, { id: ticket.id, ...fields })).data
-        : await create(fields);
+      const stored = ticket ? await update(ticket, fields) : await create(fields);
+      if (!stored) return;
       setTicket(stored);
       setFormDirty(false);
       showInformation(
@@ -137,12 +149,10 @@ export function TicketForm({ show, call, callConnected, onCallSubmitted, onCallR
     },
     {
       loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
-      onError: () =>
-        showError(
-          ticket
-            ? texts.CALL_CENTER_TICKET_FORM_UPDATE_TICKET_ERROR_TEXT
-            : texts.CALL_CENTER_TICKET_FORM_CREATE_TICKET_ERROR_TEXT,
-        ),
+      onError: () => {
+        emit(EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT);
+        showError(texts.CALL_CENTER_TICKET_FORM_CREATE_TICKET_ERROR_TEXT);
+      },
     },
   );
 

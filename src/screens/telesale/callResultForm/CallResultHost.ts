@@ -44,7 +44,7 @@ export const jobCallHost: CallResultHost = {
           EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH,
         ]
       : [EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED],
-  failedEvents: [],
+  failedEvents: [EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT],
 };
 
 export const pastCallHost: CallResultHost = {

@@ -48,11 +48,11 @@ export function JobCallScreen() {
   const { call } = controls;
   useCallTone(useSnapshot(call.line, getAudioSource));
 
-  const onBackButtonPressed = useBackButton(() => {
-    const line = call.line.getSnapshot();
-    if (isCalling(line)) return texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT;
-    const resultMissing = hasTalked(line) && !result.getSnapshot().callSubmited;
-    return resultMissing ? texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT : null;
+  const onBackButtonPressed = useBackButton({
+    line: call.line,
+    callText: (line) => (isCalling(line) ? texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT : null),
+    isUnfiled: (line) => hasTalked(line) && !result.getSnapshot().callSubmited,
+    unfiledText: texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
   });
 
   const onFaqOpenButtonPressed = () =>

@@ -4,7 +4,7 @@ import { ScrollView, View } from "react-native";
 import { getUserInfo } from "../../../../api/user";
 import { useAppEmit } from "../../../../CoreInstances";
 import { Banners } from "../../../../common/Banners";
-import { useLogout } from "../../../../common/hooks/useLogout";
+import { useAccountLogout } from "../../../../common/hooks/useLogout";
 import { NoAccountBlock } from "../../../../common/NoAccountBlock";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
@@ -26,11 +26,7 @@ export function TabsMoreScreen() {
   const token = useToken();
   const { record, loading, error, refresh: onUserInfoShouldRefresh } = useRecord(() => getUserInfo(token));
   const user = record?.user;
-  const onLogoutButtonPressed = useLogout({
-    confirmation: texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT,
-    loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT },
-    failed: texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT,
-  });
+  const onLogoutButtonPressed = useAccountLogout();
 
   const onRefreshScreen = () => {
     emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
