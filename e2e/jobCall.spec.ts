@@ -40,6 +40,16 @@ async function lastCall(request: APIRequestContext): Promise<SipCallRecord> {
   return calls.at(-1);
 }
 
+async function submitResult(page: Page) {
+  await page
+    .getByRole("radio", { name: texts.TELESALE_JOB_CALL_JOB_RESULT_STATUS_CAN_TALK_TEXT })
+    .first()
+    .click();
+  await page.getByRole("radio", { name: "Chưa có" }).click();
+  await page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT).fill("Hẹn gặp tuần sau");
+  await button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT).click();
+}
+
 /** What the application told the server about its call, in order. */
 async function toldStatuses(request: APIRequestContext): Promise<string[]> {
   const reply = await request.get("/sandbox/received?method=PUT");
@@ -78,13 +88,7 @@ test("from the home tab through a conversation to its result and the next contac
   await stopButton(page).click();
   await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
 
-  await page
-    .getByRole("radio", { name: texts.TELESALE_JOB_CALL_JOB_RESULT_STATUS_CAN_TALK_TEXT })
-    .first()
-    .click();
-  await page.getByRole("radio", { name: "Chưa có" }).click();
-  await page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT).fill("Hẹn gặp tuần sau");
-  await button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT).click();
+  await submitResult(page);
   await expect(page.getByText(texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_PART_1_TEXT)).toBeVisible();
   const called = await phone(page).innerText();
   const next = button(page, texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT);
@@ -165,4 +169,31 @@ test("neither going back nor a notice leaves a conversation, and loading the pag
   expect((await lastCall(request)).ending).toBeUndefined();
   await page.reload();
   await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
+});
+
+test("an agent whose session the server ended during a call is not locked in", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await openJob(page);
+  await startCall(page);
+  await expect(talkTime(page)).toBeVisible();
+  await request.post("/sandbox/faults", { data: { path: "*", reply: { success: false } } });
+  await stopButton(page).click();
+  await submitResult(page);
+  await expect(page.getByText(texts.TELESALE_JOB_CALL_ERROR_SUBMIT_FAIL_TEXT)).toBeVisible();
+  const ok = button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
+  await ok.click();
+  const logout = page.getByText(texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT);
+
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await expect(logout).toBeVisible();
+  await button(page, texts.ALERT_CANCEL_BUTTON_TITLE_TEXT).click();
+  await expect(page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT)).toHaveValue("Hẹn gặp tuần sau");
+  await page.goBack();
+  await expect(logout).toBeVisible();
+  await ok.click();
+  await expect(button(page, "Bằng tài khoản")).toBeVisible();
 });
