@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { type ListPart, type Paged, usePagedList } from "./usePagedList";
+import { type ListPart, type ListRow, type Paged, usePagedList } from "./usePagedList";
 
 interface Request {
   filter: string;
@@ -8,23 +8,29 @@ interface Request {
   fail: () => Promise<void>;
 }
 
+const rows = <Id>(...ids: Id[]) => ids.map((id) => ({ id }));
+
 function open() {
   const requests: Request[] = [];
   const { result, rerender } = renderHook(
-    ({ filter }: { filter: string }) =>
-      usePagedList(
+    ({ filter }: { filter: string }) => {
+      const list = usePagedList(
         (page) =>
-          new Promise<Paged<string>>((resolve, reject) => {
+          new Promise<Paged<{ id: string }>>((resolve, reject) => {
             requests.push({
               filter,
               page,
-              answer: (data, last_page = 3) =>
-                act(async () => resolve({ data, current_page: page, last_page, total: 7 })),
+              answer: (ids, last_page = 3) =>
+                act(async () =>
+                  resolve({ data: ids && rows(...ids), current_page: page, last_page, total: 7 }),
+                ),
               fail: () => act(async () => reject(new Error("offline"))),
             });
           }),
         filter,
-      ),
+      );
+      return { ...list, rows: list.rows.map(({ id }) => id) };
+    },
     { initialProps: { filter: "open" } },
   );
   return {
@@ -129,22 +135,21 @@ test("a failed refresh brings back the rows, and the list goes on where it was",
 });
 
 test("a list without page numbers goes on from what the server names, and takes in what happens", async () => {
-  const parts: Record<string, ListPart<string, string | null>> = {
-    newest: { rows: ["e", "d"], next: "d" },
-    d: { rows: ["c"], next: null },
+  const parts: Record<string, ListPart<{ id: string }, string | null>> = {
+    newest: { rows: rows("e", "d"), next: "d" },
+    d: { rows: rows("c"), next: null },
   };
   const load = jest.fn(async (before: string | null) => parts[before ?? "newest"] as (typeof parts)[string]);
   const { result } = renderHook(() => usePagedList(load, "", null as string | null));
   await act(async () => {});
-  act(() => result.current.change((rows) => ["f", ...rows]));
+  act(() => result.current.change((shown) => [...rows("f"), ...shown]));
   await act(async () => result.current.loadMore());
-  expect(result.current.rows).toEqual(["f", "e", "d", "c"]);
+  expect(result.current.rows).toEqual(rows("f", "e", "d", "c"));
   await act(async () => result.current.loadMore());
   expect(load.mock.calls).toEqual([[null], ["d"]]);
 });
 
 test("a row that shows already is not shown again, and a part of such rows is followed by the next at once", async () => {
-  const rows = (...ids: number[]) => ids.map((id) => ({ id }));
   const pages = [rows(9, 8), rows(9, 8), rows(8, 7), rows(7, 6)];
   const load = jest.fn(async (page: number) => ({
     data: pages[page - 1] as { id: number }[],
@@ -168,13 +173,15 @@ test("a row that shows already is not shown again, and a part of such rows is fo
   expect(load).toHaveBeenCalledTimes(4);
 });
 
-test.each([
+const nameless = { text: "x" } as unknown as ListRow;
+
+test.each<[string, ListRow[], ListRow[], ListRow[]]>([
   ["users", [{ uid: 1 }, { uid: "2" }], [{ uid: 2 }, { uid: 3 }], [{ uid: 1 }, { uid: "2" }, { uid: 3 }]],
   ["posts", [{ FeedKey: "a" }], [{ FeedKey: "a" }, { FeedKey: "b" }], [{ FeedKey: "a" }, { FeedKey: "b" }]],
-  ["rows without a name", [{ text: "x" }], [{ text: "x" }], [{ text: "x" }, { text: "x" }]],
-])("knows %s again", async (_, first: object[], second: object[], shown) => {
+  ["rows without a name", [nameless], [nameless], [nameless, nameless]],
+])("knows %s again", async (_, first, second, shown) => {
   const { result } = renderHook(() =>
-    usePagedList<object>(async (page) => ({
+    usePagedList<ListRow>(async (page) => ({
       rows: page === 1 ? first : second,
       next: page === 1 ? 2 : null,
     })),

@@ -28,14 +28,16 @@ function toPart<Row, From>(answer: Paged<Row> | ListPart<Row, From>, from: From)
   return part;
 }
 
-/** What a row is known by, wherever it stands in a list. */
-function idOf(row: unknown): string | undefined {
+/** Has something that it is known by, wherever it stands in a list. */
+export type ListRow = { id: string | number } | { uid: string | number } | { FeedKey: string };
+
+function idOf(row: ListRow): string | undefined {
   const { id, uid, FeedKey } = Object(row);
   return (id ?? uid ?? FeedKey)?.toString();
 }
 
 /** Those of the rows that do not show already, each once. */
-function newRows<Row>(rows: Row[], shown: Row[]): Row[] {
+function newRows<Row extends ListRow>(rows: Row[], shown: Row[]): Row[] {
   const ids = new Set(shown.map(idOf));
   return rows.filter((row) => {
     const id = idOf(row);
@@ -75,7 +77,7 @@ const emptyList = (filter: string | number) => ({
  * @param filter a text or number that stands for everything `load` asks by
  * @param first what `load` is given for the beginning of the list: page 1, unless the list has no numbers
  */
-export function usePagedList<Row, From = number>(
+export function usePagedList<Row extends ListRow, From = number>(
   load: (from: From) => Promise<Paged<Row> | ListPart<Row, From>>,
   filter: string | number = "",
   first = 1 as From,

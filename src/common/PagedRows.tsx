@@ -1,10 +1,10 @@
-import type { usePagedList } from "kit/hooks/usePagedList";
+import type { ListRow, usePagedList } from "kit/hooks/usePagedList";
 import { LongList } from "kit/layers/LongList";
 import type { ComponentProps, ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { NothingBlock } from "./NothingBlock";
 
-interface Props<Row>
+interface Props<Row extends ListRow>
   extends Pick<ComponentProps<typeof LongList>, "style" | "initialNumToRender" | "windowSize"> {
   list: ReturnType<typeof usePagedList<Row>>;
   emptyText: string;
@@ -16,7 +16,7 @@ interface Props<Row>
 }
 
 /** A list that grows page by page without a word, and says so only when there is nothing to show. */
-export function PagedRows<Row>({
+export function PagedRows<Row extends ListRow>({
   list,
   emptyText,
   rowKey,
