@@ -126,7 +126,7 @@ test("an agent whose session the server has ended logs out instead of filing, an
     await press("Back");
     return lastAlert();
   };
-  const refuseTicket = async (userInfo: object, submit = () => press("Submit")) => {
+  const refuseTicket = async (userInfo: object, submit: () => Promise<unknown> = () => press("Submit")) => {
     const before = (await sandbox.received("/user_info")).length;
     await sandbox.control("faults", { path: "/tickets", reply: { success: false }, count: 1 });
     await sandbox.control("faults", { path: "/user_info", count: 1, ...userInfo });
