@@ -25,6 +25,8 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
   const [enquiryValue, setEnquiryValue] = useState("");
   const [callStatus, setCallStatus] = useState("");
   const [keyword, setKeyword] = useState("");
+  // Counts the searches: each begins a list of its own.
+  const [search, setSearch] = useState(0);
   const { record: targetEnquiry } = useRecord(async () =>
     job.target_enquiry ? await getEnquiryValues(token, job.target_enquiry) : null,
   );
@@ -34,7 +36,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
       const query = followingQuery(job, session?.user.uid ?? 0, page, filter);
       return (await getFollowingData(token, job.id, query)).contacts;
     },
-    JSON.stringify([enquiryValue, callStatus]),
+    JSON.stringify([enquiryValue, callStatus, search]),
   );
   useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH, list.refresh);
 
@@ -105,7 +107,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
           <KeywordSearch
             keyword={keyword}
             onSearchKeywordChanged={setKeyword}
-            onSearchButtonPressed={list.refresh}
+            onSearchButtonPressed={() => setSearch(search + 1)}
           />
         </FilterPanel>
       ) : null}

@@ -80,6 +80,25 @@ test("a contact without a number is not called, and a list that fails can be loa
   expect(navigate).not.toHaveBeenCalled();
 });
 
+test.each([
+  ["Following", 102],
+  ["Pool", 104],
+])("%s: a search whose answer does not come shows nothing of the search before", async (tab, jobId) => {
+  await open(jobId);
+  fireEvent(screen.getByRole("switch"), "valueChange", true);
+  await screen.findByRole("button", { name: "Search" });
+  press("tab", tab);
+  await screen.findAllByRole("button", { name: /Last call/ });
+
+  const path = `/jobs/${jobId}/get_following_data`;
+  await sandbox.control("faults", { path, disconnect: true });
+  fireEvent.changeText(screen.getByLabelText("Search by keywork"), "Lan");
+  press("button", "Search");
+  expect(await screen.findByRole("button", { name: "Try again" })).toBeTruthy();
+  expect(screen.queryByRole("button", { name: /Last call/ })).toBeNull();
+  expect((await asked(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "Lan" });
+});
+
 test("the switch of the filters can look different on iPhones", async () => {
   const smaller = { transform: [{ scale: 0.7 }] };
   jest.replaceProperty(

@@ -24,13 +24,15 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
   const token = useToken();
   const dataGrid = dataGridOf(job);
   const [keyword, setKeyword] = useState("");
+  // Counts the searches: each begins a list of its own.
+  const [search, setSearch] = useState(0);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };
     const { contacts } = await getFollowingData(token, job.id, query);
     if (job.settings?.data_security !== encrypted) return contacts;
     const { decryptContactPhone } = await loadCode(loadDecryption);
     return { ...contacts, data: contacts.data.map(decryptContactPhone) };
-  });
+  }, search);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH, list.refresh);
 
   return (
@@ -40,7 +42,7 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
           <KeywordSearch
             keyword={keyword}
             onSearchKeywordChanged={setKeyword}
-            onSearchButtonPressed={list.refresh}
+            onSearchButtonPressed={() => setSearch(search + 1)}
           />
         </FilterPanel>
       ) : null}
