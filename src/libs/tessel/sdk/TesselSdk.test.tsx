@@ -130,6 +130,16 @@ test("a comment stays in the field until it is stored", async () => {
   expect(input.props.value).toBe("");
 });
 
+test("without a token the list is empty, and loads once there is one", async () => {
+  const { user } = await sandbox.login("linh");
+  const sdk = createTesselSdk(createAppStore());
+  renderScreen(sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
+  await screen.findByText("No feed");
+  expect(screen.queryByRole("button")).toBeNull();
+  await act(async () => sdk.setToken({ token: user.tessel_token }));
+  await screen.findByText("Hồ Hải Yến and 16 other");
+});
+
 test("a list goes on from its last post, and a new post comes first", async () => {
   const { sdk } = await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
   await screen.findByText("Hồ Hải Yến and 16 other");

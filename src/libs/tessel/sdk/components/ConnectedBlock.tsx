@@ -1,5 +1,6 @@
 import { useRecord } from "kit/hooks/useRecord";
 import { type ComponentProps, Fragment, type ReactNode } from "react";
+import { type TesselFailure, TesselReturnCodes } from "../core/TesselReturnCodes";
 import { useConnectedUser, useTesselSdk } from "../useTesselSdk";
 import { MiddleTextComponent } from "./MiddleTextComponent";
 
@@ -12,7 +13,10 @@ interface Props extends Pick<ComponentProps<typeof MiddleTextComponent>, "look" 
 export function ConnectedBlock({ children, ...message }: Props) {
   const { TesselCore } = useTesselSdk();
   const user = useConnectedUser();
-  const { loading, failed, reload } = useRecord(() => TesselCore.waitForUser());
+  const { loading, error, reload } = useRecord(() => TesselCore.waitForUser());
+  // Without a token that the service knows, to ask again would help nobody.
+  const hasFailed =
+    (error as TesselFailure | null)?.code === TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST;
   if (user) return <Fragment key={user.UserID}>{children}</Fragment>;
-  return <MiddleTextComponent {...message} isLoading={loading} hasFailed={failed} onRefresh={reload} />;
+  return <MiddleTextComponent {...message} isLoading={loading} hasFailed={hasFailed} onRefresh={reload} />;
 }
