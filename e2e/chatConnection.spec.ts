@@ -63,3 +63,27 @@ test("a picture and a sticker that did not arrive come with the next connection"
       .toBeGreaterThan(0);
   }
 });
+
+test("what is sent before the service knows the agent again stays in the field", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openMessages(page);
+  await page.getByText(colleague, { exact: true }).first().click();
+  const field = page.getByRole("textbox", { name: "Enter text..." });
+  await field.fill("Em ơi");
+  const logins = async () => {
+    const reply = await request.get(`/sandbox/chat/packets?service=${authenticate}`);
+    return (await reply.json()).packets.length;
+  };
+  const before = await logins();
+  await request.post("/sandbox/chat/faults", { data: { service: authenticate, delay: 3000, count: 1 } });
+  await request.post("/sandbox/chat/drop");
+  await expect.poll(logins).toBeGreaterThan(before);
+  await button(page, "Send").click();
+  await expect(page.getByText("Can't send message, please try again later.")).toBeVisible();
+  await button(page, "OK").click();
+  await expect(field).toHaveValue("Em ơi");
+});

@@ -58,6 +58,11 @@ export class CorvexConnection {
     return this.socket !== null;
   }
 
+  /** The service knows over this connection who the user is. */
+  get isAuthenticated(): boolean {
+    return this.isOpen && this.user !== null && this.current === null;
+  }
+
   get state(): AttemptKind | null {
     return this.current?.kind ?? (this.nextAttempt === undefined ? null : "autoReconnecting");
   }

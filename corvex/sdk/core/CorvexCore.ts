@@ -60,6 +60,11 @@ export class CorvexCore extends CorvexFrame {
     return this.connection.isOpen;
   }
 
+  /** What the user writes now reaches the service. */
+  get isAuthenticated(): boolean {
+    return this.connection.isAuthenticated;
+  }
+
   /** Stays while a lost connection is made anew. */
   get authenticatedUser(): CorvexAuthenticatedUser | null {
     return this.connection.user;

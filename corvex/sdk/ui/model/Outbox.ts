@@ -43,8 +43,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
 
   /** Whether anything can be sent now; whoever wants to send tells the user if not. */
   get isOpen(): boolean {
-    const { slaveSocketConnected, authenticatedUser } = this.host.CorvexCore;
-    return slaveSocketConnected && authenticatedUser !== null;
+    return this.host.CorvexCore.isAuthenticated;
   }
 
   ofChat(chat: ChatKey): ChatMessage[] {
