@@ -1,7 +1,8 @@
 import { truncate, writeFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { drawPng } from "../sandbox/media/draw";
-import { appears, expect, test } from "./fixtures";
+import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
+import { appears, expect, hangUp, ring, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 
@@ -166,4 +167,37 @@ test("a file that is too large is refused, and a voice note is not left by accid
   await button(page, notice.title).click();
   await button(page, "OK").click();
   await expect(page.getByText("Nhận đơn quà biếu cuối năm")).toBeVisible();
+});
+
+test("a microphone that is allowed only after a customer has called records nothing of the call", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  // The browser asks for it the first time, and its answer waits for `allow`.
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      mediaDevices.getUserMedia = open;
+      const microphone = await open(wanted);
+      await new Promise<void>((resolve) => Object.assign(window, { allow: resolve, microphone }));
+      return microphone;
+    };
+  });
+  await loginAs(page, "linh");
+  await openChat(page, "Phạm Hoài Nam");
+  await button(page, "Attach").click();
+  await button(page, "Voice").click();
+  await button(page, "Start recording").click();
+  await page.waitForFunction("window.microphone");
+  const call = await ring(request, { from: "0901234567", name: "Chị Sen" });
+  const answer = button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_ANSWER_TEXT);
+  await expect(answer).toBeVisible();
+  await page.evaluate("allow()");
+  await page.waitForFunction("microphone.getTracks().every(({ readyState }) => readyState === 'ended')");
+  await expect(answer).toBeVisible();
+  await hangUp(request, call);
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await expect(button(page, "Start recording")).toBeVisible();
 });

@@ -53,7 +53,9 @@ export function AudioRecordingBlockComponent({
       if (isCalling) throw new Error("A call has the microphone");
       pausePlayers();
       await recorder.start();
-      setRecording({ isOn: true, time: 0 });
+      // A call may have come while the agent was asked for the microphone.
+      if (phoneInUse.isTaken) await recorder.stop().catch(() => {});
+      else setRecording({ isOn: true, time: 0 });
     },
     { onError },
   );
