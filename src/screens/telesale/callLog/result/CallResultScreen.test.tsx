@@ -91,9 +91,13 @@ test("a refused microphone says what to allow, and nobody is called", async () =
   expect(line.startCallout).not.toHaveBeenCalled();
 });
 
-test("a call of a job that cannot be read says so", async () => {
-  await open({ job_id: 999 });
+test.each([
+  ["a job that cannot be read", 999],
+  ["no job", null],
+])("a call of %s says so, and offers nothing that cannot help", async (_, job_id) => {
+  await open({ job_id });
   await screen.findByText("Job not found");
+  expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
 test("a correction replaces what was stored, and the log and home hear of it, also when its answer is lost", async () => {

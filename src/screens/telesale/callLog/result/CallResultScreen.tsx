@@ -40,7 +40,9 @@ export function CallResultScreen() {
   const [showing, setShowing] = useState<"result" | "notes">("result");
 
   const { record, loading, error, reload } = useRecord(async () => {
-    const { job } = await getJob(token, call.job_id ?? "");
+    // Not every call is about a job.
+    if (!call.job_id) return null;
+    const { job } = await getJob(token, call.job_id);
     const isStored = Boolean(call.results?.length);
     return { job: withFirstStepOpen(job), result: new CallResult(storedInputs(job, call), isStored) };
   });
