@@ -56,3 +56,17 @@ test("the number pad leaves it to the service where a call comes from when there
   await press("Call");
   expect(JSON.stringify(startCallout.mock.calls)).toBe('[[{"toPhoneNumber":"113","tags":""}]]');
 });
+
+test("a screen that cannot be drawn leads back, and leaves those below it as they are", async () => {
+  const reported = jest.spyOn(console, "error").mockImplementation(() => {});
+  const { sdk } = openSdk();
+  await act(async () => sdk.showNumberPad());
+  await press("1");
+  await act(async () => sdk.showImageGallery({ imageFiles: null, initialIndex: 0 } as never));
+  await screen.findByText("Something went wrong, please try again later");
+  await press("Back");
+  expect(screen.queryByText("Something went wrong, please try again later")).toBeNull();
+  expect(sdk.getSnapshot().navigation).toHaveLength(1);
+  await press("Call");
+  reported.mockRestore();
+});

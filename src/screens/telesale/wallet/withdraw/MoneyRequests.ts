@@ -3,7 +3,8 @@ import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/rec
 import { RefusedError } from "../../../../api/request";
 import { createWithdrawRequest, getWithdrawRequests } from "../../../../api/wallet";
 import { DomainConstants } from "../../../../constants/DomainConstants";
-import { deviceStore } from "../../../../services/KeyValueStorage";
+import { StorageKeys } from "../../../../constants/StorageKeys";
+import { KeyValueStorage } from "../../../../services/KeyValueStorage";
 
 /** What is known of money that was asked for and has no yes yet. Times are in milliseconds since the epoch. */
 interface Doubt {
@@ -17,7 +18,7 @@ interface Doubt {
 /** By agent, account number and amount. */
 type Doubts = Record<string, Doubt>;
 
-const storageKey = "KEY_TELESALE_WITHDRAW_REQUESTS_IN_DOUBT";
+const key = StorageKeys.KEY_WITHDRAW_REQUESTS_IN_DOUBT;
 
 /** A day later the agent has seen what has become of a request, and means another one. */
 const longestDoubt = 24 * 60 * 60_000;
@@ -120,10 +121,10 @@ export class MoneyRequests {
   }
 
   private async readDoubts(): Promise<Doubts> {
-    this.doubts ??= deviceStore
-      .read([storageKey])
-      .then(([text]) => JSON.parse(text ?? "{}"))
-      .catch(() => ({}));
+    this.doubts ??= KeyValueStorage.get<Doubts>({ key }).then(
+      (doubts) => doubts ?? {},
+      () => ({}),
+    );
     const isFresh = ({ sentAt }: Doubt) => Math.abs(Date.now() - sentAt) < longestDoubt;
     return Object.fromEntries(Object.entries(await this.doubts).filter(([, doubt]) => isFresh(doubt)));
   }
@@ -134,6 +135,6 @@ export class MoneyRequests {
     const doubts = doubt ? { ...others, [purpose]: doubt } : others;
     this.doubts = Promise.resolve(doubts);
     // A full phone remembers it until the application is closed.
-    await deviceStore.write([[storageKey, JSON.stringify(doubts)]]).catch(() => {});
+    await KeyValueStorage.set({ key, value: doubts }).catch(() => {});
   }
 }
