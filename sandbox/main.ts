@@ -4,9 +4,11 @@ import { startSandbox } from "./startSandbox";
 
 const { SANDBOX_HOST, SITE } = process.env;
 const port = Number(readSetting("SANDBOX_PORT"));
+/** Phones reach nothing that listens only on this machine. */
+const host = !SANDBOX_HOST || SANDBOX_HOST === "localhost" ? "localhost" : "0.0.0.0";
 
 async function main() {
-  const { url } = await startSandbox({ port, host: SANDBOX_HOST || undefined, site: SITE || undefined });
+  const { url } = await startSandbox({ port, host, site: SITE || undefined });
   console.log(`The local servers answer at ${url}. Log in with the password "${accountPassword}" as:`);
   for (const { username, shows } of accounts) {
     console.log(`  ${username.padEnd(6)} ${shows}`);
