@@ -1,11 +1,17 @@
 // Plain JavaScript on purpose: it runs before any package is installed.
-import { execFileSync, spawnSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
 const root = join(dirname(fileURLToPath(import.meta.url)), "..");
-const run = (command, args) => execFileSync(command, args, { cwd: root, stdio: "inherit" });
+
+/** Ends the set-up when the command fails, which has said itself why. */
+function run(command, args) {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: "inherit" });
+  if (error) throw error;
+  if (status !== 0) process.exit(status ?? 1);
+}
 
 /** Installs the packages of the lock file unless exactly these are there already. */
 export function installPackages() {

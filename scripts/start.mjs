@@ -1,12 +1,33 @@
 // npm start: installs what is missing, starts the local servers and the application.
 import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { connect } from "node:net";
 import { join } from "node:path";
 import { installPackages } from "./setup.mjs";
+
+const port = process.env.PORT ?? "8081";
+
+/** Whether something answers there already; it would be taken for the application. */
+async function isTaken(host) {
+  const socket = connect(port, host);
+  try {
+    await once(socket, "connect");
+    return true;
+  } catch {
+    return false;
+  } finally {
+    socket.destroy();
+  }
+}
+
+if ((await isTaken("127.0.0.1")) || (await isTaken("::1"))) {
+  console.error(`Port ${port} is taken; PORT=${Number(port) + 1} npm start chooses another one.`);
+  process.exit(1);
+}
 
 console.log("Starting Kestrel, which takes a minute or two the first time …");
 installPackages();
 
-const port = process.env.PORT ?? "8081";
 const children = [];
 let stopping = false;
 
