@@ -24,3 +24,16 @@ test("an agent sees what the work earned and goes on to the next call", async ({
     .click();
   await expect(checks).toBeVisible();
 });
+
+test("the code of home is on its way before the server has said who the agent is", async ({
+  page,
+  loginAs,
+}) => {
+  const code = page.waitForRequest(/workScreens/);
+  await page.route("**/user_info", async (route) => {
+    await code;
+    await route.continue();
+  });
+  await loginAs(page, "linh");
+  await expect(page.getByText("12,480,500")).toBeVisible();
+});

@@ -7,6 +7,9 @@ import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { SplashScreen } from "./SplashScreen";
 
+// The code of the screens that the agent comes to takes a while to compile.
+jest.mock("./workScreens", () => ({}));
+
 const sandbox = prepareSandbox();
 const { KEY_AUTHENTICATION_DATA, KEY_LANGUAGE_TYPE, KEY_THEME_TYPE } = StorageKeys;
 

@@ -9,6 +9,7 @@ import { RouteNames } from "../constants/RouteNames";
 import { StorageKeys } from "../constants/StorageKeys";
 import { ThemeTypes } from "../constants/ThemeTypes";
 import { loadTexts } from "../languages/useTexts";
+import { loadHome } from "../navigation/routes/tabs";
 import { KeyValueStorage } from "../services/KeyValueStorage";
 import { useStoreActions } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
@@ -51,7 +52,10 @@ export function SplashScreen() {
     changeLanguage(language);
     changeTheme(oneOf(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
 
-    const session = await restoreSession(stored[KEY_AUTHENTICATION_DATA]);
+    const restoring = restoreSession(stored[KEY_AUTHENTICATION_DATA]);
+    // Most agents who come back go to work.
+    if (stored[KEY_AUTHENTICATION_DATA]) loadHome();
+    const session = await restoring;
     if (session) return SessionService.startSession(session);
     changeAuthenticatedData(null);
     NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);

@@ -5,19 +5,24 @@ import type { AreaRoutes } from "../findRoute";
 import { LoadingScreen, screenLayout } from "../stack";
 import { workScreen } from "../workScreen";
 
-const createTabs = createNavigatorFactory(
-  onDemand(async () => (await import("../TabNavigator")).TabNavigator, LoadingScreen),
-);
+const TabBar = onDemand(async () => (await import("../TabNavigator")).TabNavigator, LoadingScreen);
+const HomeScreen = workScreen("TabsHomeScreen");
+const createTabs = createNavigatorFactory(TabBar);
 
 /** In the order of the bar. */
 export const tabRoutes: AreaRoutes = createTabs({
   initialRouteName: RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME,
   screenLayout,
   screens: {
-    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME]: workScreen("TabsHomeScreen"),
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME]: HomeScreen,
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE]: workScreen("TabsMessageScreen"),
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB]: workScreen("TabsJobScreen"),
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_TEAM]: workScreen("TabsTeamScreen"),
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MORE]: workScreen("TabsMoreScreen"),
   },
 });
+
+/** Before anybody draws it. What does not come is asked for again then. */
+export function loadHome(): void {
+  for (const { load } of [TabBar, HomeScreen]) load().catch(() => {});
+}
