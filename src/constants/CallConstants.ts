@@ -2,6 +2,7 @@ export const CallConstants = {
   CALL_CENTER_PROVIDER_CORVEX: "corvex",
   CALL_CENTER_PROVIDER_SIP: "sip",
   SIP_TRANSPORT_UDP: "UDP",
+  SIP_TRANSPORT_TCP: "TCP",
   CALL_TYPE_INBOUND: "inbound",
   CALL_TYPE_OUTBOUND: "outbound",
   CALL_STATUS_CALLING: "calling",

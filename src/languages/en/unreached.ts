@@ -16,6 +16,7 @@ export const unreached = {
   CALL_CENTER_CALLOUT_INFORMATION_CALL_STATUS_BUSY_TEXT: "Busy",
 
   // The service makes a team's chat and lets members in.
+  TELESALE_TEAM_CREATE_NOT_CONNECTED_ERROR_TEXT: "Not connected to chat server yet",
   TELESALE_TEAM_CREATE_CREATE_CHAT_LOADING_TEXT: "Creating chat...",
   TELESALE_TEAM_CREATE_CREATE_CHAT_ERROR_TEXT: "Create chat fail",
   TELESALE_TEAM_JOIN_JOIN_CHAT_LOADING_TITLE_TEXT: "Joining chat...",

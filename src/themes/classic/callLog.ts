@@ -36,7 +36,7 @@ export const callLogStyles = styleTable({
     paddingBottom: space.screen,
   },
   TELESALE_CALL_LIST_ITEM: job,
-  TELESALE_CALL_LIST_ITEM_AUDIO: player,
+  TELESALE_CALL_LIST_ITEM_AUDIO: { ...player, BLOCK_STYLE: { ...player.BLOCK_STYLE, paddingTop: 4 } },
   TELESALE_CALL_LIST_ITEM_BLOCK_STYLE: {
     ...card,
     borderLeftWidth: 4,
@@ -46,7 +46,7 @@ export const callLogStyles = styleTable({
   TELESALE_CALL_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_CALL_LIST_ITEM_CONVERTED_STYLE: { borderLeftColor: "#1BBC9B" },
   TELESALE_CALL_LIST_ITEM_REPORTED_STYLE: { borderLeftColor: "#D91E18" },
-  TELESALE_CALL_LIST_ITEM_CONTENT_BLOCK_STYLE: { paddingHorizontal: 13, paddingTop: 12 },
+  TELESALE_CALL_LIST_ITEM_CONTENT_BLOCK_STYLE: { paddingHorizontal: 13, paddingVertical: 12 },
   TELESALE_CALL_LIST_ITEM_CALL_ID_TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.text2 },
   TELESALE_CALL_LIST_ITEM_CONTACT_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_CALL_LIST_ITEM_CONTACT_PHONE_TEXT_STYLE: {},

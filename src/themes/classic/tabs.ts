@@ -231,7 +231,7 @@ const homeStyles = styleTable({
   },
 
   TELESALE_TABS_HOME_JOB_LOADING_BLOCK_STYLE: messageCard,
-  TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE: { gap: space.betweenCards },
+  TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE: { padding: 0, gap: space.betweenCards },
 });
 
 /** Properties of what the charts are drawn of. */

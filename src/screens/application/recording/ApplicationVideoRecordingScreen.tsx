@@ -111,65 +111,67 @@ export function ApplicationVideoRecordingScreen() {
         title={texts.APPLICATION_VIDEO_RECORDING_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
       />
-      <View style={theme.APPLICATION_VIDEO_RECORDING_CONTENT_BLOCK_STYLE}>
-        {recordedFileUrl ? (
-          <VideoView
-            player={player}
-            style={theme.APPLICATION_VIDEO_RECORDING_VIDEO_PREVIEW_BLOCK_STYLE}
-            contentFit="cover"
-            nativeControls={false}
-          />
-        ) : (
-          <VideoRecorder
-            style={theme.APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE}
-            onReady={videoRecording.setRecorder}
-            onError={onCameraFailed}
-          />
-        )}
-        {recording || recordedFileUrl ? (
-          <View style={theme.APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE}>
-            <View style={theme.APPLICATION_VIDEO_RECORDING_TIME_BLOCK_STYLE}>
-              <Text style={theme.APPLICATION_VIDEO_RECORDING_TIME_TEXT_STYLE}>
-                {recording
-                  ? DateTimeHelper.toClockString(recordedTime)
-                  : `${DateTimeHelper.toClockString(currentTime)} / ${DateTimeHelper.toClockString(duration)}`}
-              </Text>
-            </View>
-            <View style={theme.APPLICATION_VIDEO_RECORDING_BUTTONS_BLOCK_STYLE}>{controls()}</View>
-          </View>
-        ) : (
-          <>
-            <View style={theme.APPLICATION_VIDEO_RECORDING_HINT_BLOCK_STYLE}>
-              <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT_STYLE}>
-                {texts.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT}
-              </Text>
-              <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT_STYLE}>
-                {texts.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT}
-              </Text>
-            </View>
-            <RoundButton
-              look="APPLICATION_VIDEO_RECORDING_START_RECORD"
-              title={texts.SPOKEN_START_RECORDING_TEXT}
-              image={theme.IMAGE_PLAY_WHITE}
-              disabled={!canStart}
-              onPress={onStartRecordButtonPressed}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <View style={theme.APPLICATION_VIDEO_RECORDING_CONTENT_BLOCK_STYLE}>
+          {recordedFileUrl ? (
+            <VideoView
+              player={player}
+              style={theme.APPLICATION_VIDEO_RECORDING_VIDEO_PREVIEW_BLOCK_STYLE}
+              contentFit="cover"
+              nativeControls={false}
             />
-          </>
-        )}
-      </View>
-      <View style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE}>
-        <ScrollView
-          style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_SCROLL_STYLE}
-          showsVerticalScrollIndicator={false}
-        >
-          <Text style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_TITLE_STYLE}>
-            {texts.APPLICATION_VIDEO_RECORDING_SCRIPTS_TITLE_TEXT}
-          </Text>
-          <Text style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_STYLE}>
-            {texts.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_TEXT}
-          </Text>
-          <CastingScript screen="APPLICATION_VIDEO_RECORDING" />
-        </ScrollView>
+          ) : (
+            <VideoRecorder
+              style={theme.APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE}
+              onReady={videoRecording.setRecorder}
+              onError={onCameraFailed}
+            />
+          )}
+          {recording || recordedFileUrl ? (
+            <View style={theme.APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE}>
+              <View style={theme.APPLICATION_VIDEO_RECORDING_TIME_BLOCK_STYLE}>
+                <Text style={theme.APPLICATION_VIDEO_RECORDING_TIME_TEXT_STYLE}>
+                  {recording
+                    ? DateTimeHelper.toClockString(recordedTime)
+                    : `${DateTimeHelper.toClockString(currentTime)} / ${DateTimeHelper.toClockString(duration)}`}
+                </Text>
+              </View>
+              <View style={theme.APPLICATION_VIDEO_RECORDING_BUTTONS_BLOCK_STYLE}>{controls()}</View>
+            </View>
+          ) : (
+            <>
+              <View style={theme.APPLICATION_VIDEO_RECORDING_HINT_BLOCK_STYLE}>
+                <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT_STYLE}>
+                  {texts.APPLICATION_VIDEO_RECORDING_HINT_TITLE_TEXT}
+                </Text>
+                <Text style={theme.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT_STYLE}>
+                  {texts.APPLICATION_VIDEO_RECORDING_HINT_INTRUCTION_TEXT}
+                </Text>
+              </View>
+              <RoundButton
+                look="APPLICATION_VIDEO_RECORDING_START_RECORD"
+                title={texts.SPOKEN_START_RECORDING_TEXT}
+                image={theme.IMAGE_PLAY_WHITE}
+                disabled={!canStart}
+                onPress={onStartRecordButtonPressed}
+              />
+            </>
+          )}
+        </View>
+        <View style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE}>
+          <ScrollView
+            style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_SCROLL_STYLE}
+            showsVerticalScrollIndicator={false}
+          >
+            <Text style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_TITLE_STYLE}>
+              {texts.APPLICATION_VIDEO_RECORDING_SCRIPTS_TITLE_TEXT}
+            </Text>
+            <Text style={theme.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_STYLE}>
+              {texts.APPLICATION_VIDEO_RECORDING_SCRIPTS_HINT_TEXT}
+            </Text>
+            <CastingScript screen="APPLICATION_VIDEO_RECORDING" />
+          </ScrollView>
+        </View>
       </View>
     </View>
   );

@@ -52,15 +52,17 @@ export function CallCenterCallinScreen() {
         title={texts.CALL_CENTER_CALLIN_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
       />
-      <View style={theme.CALL_CENTER_CALLIN_BODY_BLOCK_STYLE}>
-        <View style={theme.CALL_CENTER_CALLIN_CONTENT_BLOCK_STYLE}>
-          <CallinCallInformation call={call} pendingCall={pendingCall} controls={controls} />
-          <Tabs
-            key={call.params.callId}
-            call={call}
-            onCallSubmitted={() => calls.finish("filed")}
-            onCallRefused={calls.onCallRefused}
-          />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <View style={theme.CALL_CENTER_CALLIN_BODY_BLOCK_STYLE}>
+          <View style={theme.CALL_CENTER_CALLIN_CONTENT_BLOCK_STYLE}>
+            <CallinCallInformation call={call} pendingCall={pendingCall} controls={controls} />
+            <Tabs
+              key={call.params.callId}
+              call={call}
+              onCallSubmitted={() => calls.finish("filed")}
+              onCallRefused={calls.onCallRefused}
+            />
+          </View>
         </View>
       </View>
     </View>

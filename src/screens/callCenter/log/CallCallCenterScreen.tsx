@@ -42,7 +42,9 @@ export function CallCallCenterScreen() {
         rightButtonLabel={texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT}
         onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_KEY_PAD)}
       />
-      <CallCenterCallsList key={showing} filter={showing} />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <CallCenterCallsList key={showing} filter={showing} />
+      </View>
     </View>
   );
 }

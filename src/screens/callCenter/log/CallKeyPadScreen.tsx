@@ -42,7 +42,10 @@ export function CallKeyPadScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_CALL_KEY_PAD" title={texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT} />
-      <ScrollView contentContainerStyle={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE}>
+      <ScrollView
+        style={theme.SCREEN_BODY_BLOCK_STYLE}
+        contentContainerStyle={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_BLOCK_STYLE}
+      >
         <FittedText
           {...theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_PROPS_STYLE}
           style={theme.TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_BLOCK_STYLE}

@@ -92,31 +92,38 @@ export function CallLogScreen() {
         rightButtonLabel={texts.SPOKEN_FILTER_TEXT}
         onRightButtonPressed={onFilterButtonPressed}
       />
-      <View style={theme.TELESALE_CALL_LOGS_SEARCH_BLOCK_STYLE}>
-        {query.job ? (
-          <Text style={theme.TELESALE_CALL_LOGS_FILTER_TEXT_STYLE}>
-            {`${texts.TELESALE_CALL_LOGS_CALLS_FILTER_JOB_TITLE_TEXT}: `}
-            <Text style={theme.TELESALE_CALL_LOGS_FILTER_JOB_TITLE_TEXT_STYLE}>{query.job.title}</Text>
-          </Text>
-        ) : null}
-        <SearchBox
-          look="TELESALE_CALL_LOGS"
-          style={theme.TELESALE_CALL_LOGS_SEARCH_INPUT_BLOCK_STYLE}
-          placeholder={texts.TELESALE_CALL_LOGS_CALLS_SEARCH_PLACEHOLDER_TEXT}
-          onSearchTextChanged={setSearchText}
-          onSearch={onRefresh}
-        />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <View style={theme.TELESALE_CALL_LOGS_SEARCH_BLOCK_STYLE}>
+          {query.job ? (
+            <Text style={theme.TELESALE_CALL_LOGS_FILTER_TEXT_STYLE}>
+              {`${texts.TELESALE_CALL_LOGS_CALLS_FILTER_JOB_TITLE_TEXT}: `}
+              <Text style={theme.TELESALE_CALL_LOGS_FILTER_JOB_TITLE_TEXT_STYLE}>{query.job.title}</Text>
+            </Text>
+          ) : null}
+          <SearchBox
+            look="TELESALE_CALL_LOGS"
+            style={theme.TELESALE_CALL_LOGS_SEARCH_INPUT_BLOCK_STYLE}
+            placeholder={texts.TELESALE_CALL_LOGS_CALLS_SEARCH_PLACEHOLDER_TEXT}
+            onSearchTextChanged={setSearchText}
+            onSearch={onRefresh}
+          />
+        </View>
+        <View style={theme.TELESALE_CALL_LOGS_CONTENT_BLOCK_STYLE}>
+          {jobs.loading ? (
+            <MiddleBlock text={texts.LOADING_TEXT} />
+          ) : (
+            <View style={theme.TELESALE_CALL_LOGS_CALLS_BLOCK_STYLE}>
+              <CallList
+                list={list}
+                recordings={recordings}
+                onItemPress={onCallPressed}
+                onRefresh={onRefresh}
+              />
+            </View>
+          )}
+        </View>
+        <RecordingSound recordings={recordings} />
       </View>
-      <View style={theme.TELESALE_CALL_LOGS_CONTENT_BLOCK_STYLE}>
-        {jobs.loading ? (
-          <MiddleBlock text={texts.LOADING_TEXT} />
-        ) : (
-          <View style={theme.TELESALE_CALL_LOGS_CALLS_BLOCK_STYLE}>
-            <CallList list={list} recordings={recordings} onItemPress={onCallPressed} onRefresh={onRefresh} />
-          </View>
-        )}
-      </View>
-      <RecordingSound recordings={recordings} />
     </View>
   );
 }

@@ -35,28 +35,30 @@ export function CompanyDetailScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_COMPANY_DETAIL" title={texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT} />
-      {record && !loading ? (
-        <View style={theme.TELESALE_COMPANY_DETAIL_CONTENT_BLOCK_STYLE}>
-          <JobList
-            style={theme.TELESALE_COMPANY_DETAIL_SCROLL_BLOCK_STYLE}
-            listStyle={[
-              theme.TELESALE_COMPANY_DETAIL_SCROLL_CONTAINER_STYLE,
-              theme.TELESALE_COMPANY_DETAIL_JOB_LIST_BLOCK_STYLE,
-            ]}
-            jobs={jobs ?? []}
-            header={<CompanyInformation company={record} />}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {record && !loading ? (
+          <View style={theme.TELESALE_COMPANY_DETAIL_CONTENT_BLOCK_STYLE}>
+            <JobList
+              style={theme.TELESALE_COMPANY_DETAIL_SCROLL_BLOCK_STYLE}
+              listStyle={[
+                theme.TELESALE_COMPANY_DETAIL_SCROLL_CONTAINER_STYLE,
+                theme.TELESALE_COMPANY_DETAIL_JOB_LIST_BLOCK_STYLE,
+              ]}
+              jobs={jobs ?? []}
+              header={<CompanyInformation company={record} />}
+              onRefresh={onRefreshCompanyDetails}
+              {...actions}
+            />
+          </View>
+        ) : (
+          <NoRecordBlock
+            loading={loading}
+            error={error}
+            emptyText={texts.TELESALE_COMPANY_DETAIL_EMPTY_TEXT}
             onRefresh={onRefreshCompanyDetails}
-            {...actions}
           />
-        </View>
-      ) : (
-        <NoRecordBlock
-          loading={loading}
-          error={error}
-          emptyText={texts.TELESALE_COMPANY_DETAIL_EMPTY_TEXT}
-          onRefresh={onRefreshCompanyDetails}
-        />
-      )}
+        )}
+      </View>
     </View>
   );
 }

@@ -108,7 +108,7 @@ export function JobFollowingDataScreen() {
           />
         }
       />
-      {renderContent()}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>{renderContent()}</View>
     </View>
   );
 }

@@ -16,21 +16,25 @@ export function IntranetFeedListScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_INTRANET_FEED_LIST" title={texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT} />
-      {TesselSdk ? (
-        <>
-          {TesselSdk.renderNewFeedButtonComponent({
-            onPressed: () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW),
-          })}
-          <View style={theme.TELESALE_INTRANET_FEED_LIST_ITEMS_BLOCK_STYLE}>
-            {TesselSdk.renderFeedsListComponent({
-              onFeedPressed: ({ FeedKey: feedKey }) =>
-                navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, { feedKey }),
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {TesselSdk ? (
+          <>
+            {TesselSdk.renderNewFeedButtonComponent({
+              onPressed: () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW),
             })}
-          </View>
-        </>
-      ) : (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      )}
+            <View style={theme.TELESALE_INTRANET_FEED_LIST_ITEMS_BLOCK_STYLE}>
+              {TesselSdk.renderFeedsListComponent({
+                onFeedPressed: ({ FeedKey: feedKey }) =>
+                  navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, {
+                    feedKey,
+                  }),
+              })}
+            </View>
+          </>
+        ) : (
+          <MiddleBlock text={texts.LOADING_TEXT} />
+        )}
+      </View>
     </View>
   );
 }

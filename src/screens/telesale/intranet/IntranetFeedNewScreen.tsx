@@ -40,15 +40,17 @@ export function IntranetFeedNewScreen() {
         title={texts.TELESALE_INTRANET_FEED_NEW_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
       />
-      {TesselSdk ? (
-        TesselSdk.renderNewFeedComponent({
-          ...params?.initialData,
-          onNewFeed,
-          onDraftChanged: setHasDraft,
-        })
-      ) : (
-        <MiddleBlock text={texts.LOADING_TEXT} />
-      )}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {TesselSdk ? (
+          TesselSdk.renderNewFeedComponent({
+            ...params?.initialData,
+            onNewFeed,
+            onDraftChanged: setHasDraft,
+          })
+        ) : (
+          <MiddleBlock text={texts.LOADING_TEXT} />
+        )}
+      </View>
     </View>
   );
 }

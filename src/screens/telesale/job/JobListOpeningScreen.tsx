@@ -23,16 +23,18 @@ export function JobListOpeningScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_JOB_OPENING_LIST" title={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT} />
-      <View style={theme.TELESALE_JOB_OPENING_LIST_BLOCK_STYLE}>
-        <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={list.refresh}>
-          <JobList
-            listStyle={theme.TELESALE_JOB_OPENING_LIST_CONTENT_BLOCK_STYLE}
-            jobs={list.rows}
-            onRefresh={list.refresh}
-            onEndReached={list.loadMore}
-            {...actions}
-          />
-        </PagedBlock>
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <View style={theme.TELESALE_JOB_OPENING_LIST_BLOCK_STYLE}>
+          <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={list.refresh}>
+            <JobList
+              listStyle={theme.TELESALE_JOB_OPENING_LIST_CONTENT_BLOCK_STYLE}
+              jobs={list.rows}
+              onRefresh={list.refresh}
+              onEndReached={list.loadMore}
+              {...actions}
+            />
+          </PagedBlock>
+        </View>
       </View>
     </View>
   );

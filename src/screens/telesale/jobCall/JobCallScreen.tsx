@@ -75,52 +75,54 @@ export function JobCallScreen() {
           ) : null
         }
       />
-      {job && contact && !desk.loading ? (
-        <View style={theme.TELESALE_JOB_CALL_CONTENT_BLOCK_STYLE}>
-          <ContactPanel
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {job && contact && !desk.loading ? (
+          <View style={theme.TELESALE_JOB_CALL_CONTENT_BLOCK_STYLE}>
+            <ContactPanel
+              job={job}
+              contact={contact}
+              selectedNumber={controls.selectedNumber}
+              onFaqOpenButtonPressed={onFaqOpenButtonPressed}
+            >
+              <CallDock
+                call={call}
+                result={result}
+                hasNext={job.type === DomainConstants.JOB_KIND_STANDARD}
+                onCallButtonPressed={() => controls.onCallButtonPressed(job, contact)}
+                onNextButtonPressed={controls.onNextButtonPressed}
+              />
+            </ContactPanel>
+            <FormScrollView
+              style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
+              contentStyle={theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE}
+            >
+              <JobTexts
+                job={job}
+                contact={contact}
+                isPartner={isPartner}
+                onLinkModalShouldShow={onLinkModalShouldShow}
+              />
+              <ResultForm
+                call={call}
+                job={job}
+                contact={contact}
+                result={result}
+                onScriptStepPressed={desk.onScriptStepPressed}
+                onNextButtonPressed={controls.onNextButtonPressed}
+              />
+              <View style={theme.TELESALE_JOB_CALL_FORM_SPACE_BLOCK_STYLE} />
+            </FormScrollView>
+          </View>
+        ) : (
+          <Placeholder
             job={job}
-            contact={contact}
-            selectedNumber={controls.selectedNumber}
-            onFaqOpenButtonPressed={onFaqOpenButtonPressed}
-          >
-            <CallDock
-              call={call}
-              result={result}
-              hasNext={job.type === DomainConstants.JOB_KIND_STANDARD}
-              onCallButtonPressed={() => controls.onCallButtonPressed(job, contact)}
-              onNextButtonPressed={controls.onNextButtonPressed}
-            />
-          </ContactPanel>
-          <FormScrollView
-            style={theme.TELESALE_JOB_CALL_FORM_BLOCK_STYLE}
-            contentStyle={theme.TELESALE_JOB_CALL_FORM_CONTENT_STYLE}
-          >
-            <JobTexts
-              job={job}
-              contact={contact}
-              isPartner={isPartner}
-              onLinkModalShouldShow={onLinkModalShouldShow}
-            />
-            <ResultForm
-              call={call}
-              job={job}
-              contact={contact}
-              result={result}
-              onScriptStepPressed={desk.onScriptStepPressed}
-              onNextButtonPressed={controls.onNextButtonPressed}
-            />
-            <View style={theme.TELESALE_JOB_CALL_FORM_SPACE_BLOCK_STYLE} />
-          </FormScrollView>
-        </View>
-      ) : (
-        <Placeholder
-          job={job}
-          loading={desk.loading}
-          failed={desk.failed}
-          onRefreshJobDetail={desk.onRefreshJobDetail}
-          onRefreshJobContact={controls.onNextButtonPressed}
-        />
-      )}
+            loading={desk.loading}
+            failed={desk.failed}
+            onRefreshJobDetail={desk.onRefreshJobDetail}
+            onRefreshJobContact={controls.onNextButtonPressed}
+          />
+        )}
+      </View>
     </View>
   );
 }

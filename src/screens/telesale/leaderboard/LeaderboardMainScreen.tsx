@@ -16,7 +16,9 @@ export function LeaderboardMainScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_LEADERBOARD_MAIN" title={texts.TELESALE_LEADERBOARD_MAIN_TITLE_TEXT} />
-      {jobId ? <JobLeaderboard jobId={jobId} /> : <Leaderboard />}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {jobId ? <JobLeaderboard jobId={jobId} /> : <Leaderboard />}
+      </View>
     </View>
   );
 }

@@ -6,8 +6,7 @@ import { BackHeader } from "../../../common/BackHeader";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useTexts } from "../../../languages/useTexts";
-import { noticeTarget } from "../../../navigation/targets";
-import { useOpenTarget } from "../../../navigation/useOpenTarget";
+import { useOpenNotice } from "../../../navigation/useOpenNotice";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { NotificationList } from "./NotificationList";
@@ -16,7 +15,7 @@ import { NotificationList } from "./NotificationList";
 export function NotificationHistoryScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const openTarget = useOpenTarget();
+  const openNotice = useOpenNotice();
   const { showError, confirm } = useAlerts();
   const token = useToken();
   const list = usePagedList(
@@ -29,7 +28,7 @@ export function NotificationHistoryScreen() {
     readNotification(token, notification.id).catch(() => {});
     const seen_at = Math.round(Date.now() / 1000);
     change((rows) => rows.map((row) => (row.id === notification.id ? { ...row, seen_at } : row)));
-    openTarget(noticeTarget(notification));
+    openNotice(notification);
   };
 
   const { run: seenAllNotification } = useAction(
@@ -59,7 +58,9 @@ export function NotificationHistoryScreen() {
           confirm(texts.TELESALE_NOTIFICATION_HISTORY_CONFIRMATION_TITLE_TEXT, seenAllNotification)
         }
       />
-      <NotificationList list={list} onNotificationPressed={onNotificationPressed} />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <NotificationList list={list} onNotificationPressed={onNotificationPressed} />
+      </View>
     </View>
   );
 }

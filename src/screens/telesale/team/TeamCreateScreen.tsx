@@ -78,42 +78,44 @@ export function TeamCreateScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_TEAM_CREATE" title={texts.TELESALE_TEAM_CREATE_SCREEN_TITLE_TEXT} />
-      <KeyboardScrollView
-        contentContainerStyle={theme.TELESALE_TEAM_CREATE_BLOCK_STYLE}
-        keyboardShouldPersistTaps="handled"
-      >
-        <PictureButton
-          look="TELESALE_TEAM_CREATE"
-          label={texts.TELESALE_TEAM_CREATE_SELECT_IMAGE_ACTION_SHEET_TITLE_TEXT}
-          onPress={onTeamAvatarButtonPressed}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <KeyboardScrollView
+          contentContainerStyle={theme.TELESALE_TEAM_CREATE_BLOCK_STYLE}
+          keyboardShouldPersistTaps="handled"
         >
-          <ImageWithDefault
-            source={avatar}
-            defaultSource={theme.IMAGE_AVATAR}
-            resizeMode="cover"
-            style={theme.TELESALE_TEAM_CREATE_AVATAR_IMAGE_STYLE}
-          />
-        </PictureButton>
-        <View style={theme.TELESALE_TEAM_CREATE_NAME_INPUT_BLOCK_STYLE}>
-          <TextInput
-            {...theme.TELESALE_TEAM_CREATE_NAME_INPUT_PROPS_STYLE}
-            style={theme.TELESALE_TEAM_CREATE_NAME_INPUT_STYLE}
-            placeholder={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
-            accessibilityLabel={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
-            returnKeyType="done"
-            value={name}
-            onChangeText={setName}
-          />
-        </View>
-        <Touchable
-          style={theme.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_BLOCK_STYLE}
-          onPress={onSubmitButtonPressed}
-        >
-          <Text style={theme.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_TEXT_STYLE}>
-            {texts.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_TITLE_TEXT}
-          </Text>
-        </Touchable>
-      </KeyboardScrollView>
+          <PictureButton
+            look="TELESALE_TEAM_CREATE"
+            label={texts.TELESALE_TEAM_CREATE_SELECT_IMAGE_ACTION_SHEET_TITLE_TEXT}
+            onPress={onTeamAvatarButtonPressed}
+          >
+            <ImageWithDefault
+              source={avatar}
+              defaultSource={theme.IMAGE_AVATAR}
+              resizeMode="cover"
+              style={theme.TELESALE_TEAM_CREATE_AVATAR_IMAGE_STYLE}
+            />
+          </PictureButton>
+          <View style={theme.TELESALE_TEAM_CREATE_NAME_INPUT_BLOCK_STYLE}>
+            <TextInput
+              {...theme.TELESALE_TEAM_CREATE_NAME_INPUT_PROPS_STYLE}
+              style={theme.TELESALE_TEAM_CREATE_NAME_INPUT_STYLE}
+              placeholder={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
+              accessibilityLabel={texts.TELESALE_TEAM_CREATE_NAME_PLACEHOLDER_TEXT}
+              returnKeyType="done"
+              value={name}
+              onChangeText={setName}
+            />
+          </View>
+          <Touchable
+            style={theme.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_BLOCK_STYLE}
+            onPress={onSubmitButtonPressed}
+          >
+            <Text style={theme.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_TEXT_STYLE}>
+              {texts.TELESALE_TEAM_CREATE_SUBMIT_BUTTON_TITLE_TEXT}
+            </Text>
+          </Touchable>
+        </KeyboardScrollView>
+      </View>
     </View>
   );
 }

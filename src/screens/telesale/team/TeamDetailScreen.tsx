@@ -27,23 +27,25 @@ export function TeamDetailScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_TEAM_DETAIL" title={texts.TELESALE_TEAM_DETAIL_TITLE_TEXT} />
-      {team && !loading ? (
-        <ScrollView
-          style={theme.TELESALE_TEAM_DETAIL_CONTENT_BLOCK_STYLE}
-          contentContainerStyle={theme.TELESALE_TEAM_DETAIL_CONTENT_CONTAINER_BLOCK_STYLE}
-          refreshControl={<RefreshControl refreshing={false} onRefresh={onRefreshData} />}
-        >
-          <TeamInformation look="TELESALE_TEAM_DETAIL_INFORMATION" team={team} />
-          <TeamMembers look="TELESALE_TEAM_DETAIL" members={team.members} />
-        </ScrollView>
-      ) : (
-        <NoRecordBlock
-          loading={loading}
-          error={error}
-          emptyText={texts.TELESALE_TEAM_DETAIL_EMPTY_TEXT}
-          onRefresh={onRefreshData}
-        />
-      )}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {team && !loading ? (
+          <ScrollView
+            style={theme.TELESALE_TEAM_DETAIL_CONTENT_BLOCK_STYLE}
+            contentContainerStyle={theme.TELESALE_TEAM_DETAIL_CONTENT_CONTAINER_BLOCK_STYLE}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={onRefreshData} />}
+          >
+            <TeamInformation look="TELESALE_TEAM_DETAIL_INFORMATION" team={team} />
+            <TeamMembers look="TELESALE_TEAM_DETAIL" members={team.members} />
+          </ScrollView>
+        ) : (
+          <NoRecordBlock
+            loading={loading}
+            error={error}
+            emptyText={texts.TELESALE_TEAM_DETAIL_EMPTY_TEXT}
+            onRefresh={onRefreshData}
+          />
+        )}
+      </View>
     </View>
   );
 }

@@ -92,29 +92,31 @@ export function TeamJoinScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_TEAM_JOIN" title={texts.TELESALE_TEAM_JOIN_SCREEN_TITLE_TEXT} />
-      {user ? null : (
-        <NoRecordBlock
-          loading={loading}
-          error={error}
-          emptyText={texts.TELESALE_TEAM_JOIN_SCREEN_USER_EMPTY_TEXT}
-          onRefresh={refresh}
-        />
-      )}
-      {/* Keeps what was typed and found while the agent's exp is read again. */}
-      <ScrollView
-        style={[theme.TELESALE_TEAM_JOIN_BLOCK_STYLE, !user && { display: "none" }]}
-        contentContainerStyle={theme.TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE}
-        keyboardShouldPersistTaps="handled"
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-      >
-        <SearchBox
-          look="TELESALE_TEAM_JOIN"
-          style={theme.TELESALE_TEAM_JOIN_SEARCH_BLOCK_STYLE}
-          placeholder={texts.TELESALE_TEAM_JOIN_SEARCH_TITLE_TEXT}
-          onSearch={onSearchButtonPressed}
-        />
-        {result()}
-      </ScrollView>
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {user ? null : (
+          <NoRecordBlock
+            loading={loading}
+            error={error}
+            emptyText={texts.TELESALE_TEAM_JOIN_SCREEN_USER_EMPTY_TEXT}
+            onRefresh={refresh}
+          />
+        )}
+        {/* Keeps what was typed and found while the agent's exp is read again. */}
+        <ScrollView
+          style={[theme.TELESALE_TEAM_JOIN_BLOCK_STYLE, !user && { display: "none" }]}
+          contentContainerStyle={theme.TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        >
+          <SearchBox
+            look="TELESALE_TEAM_JOIN"
+            style={theme.TELESALE_TEAM_JOIN_SEARCH_BLOCK_STYLE}
+            placeholder={texts.TELESALE_TEAM_JOIN_SEARCH_TITLE_TEXT}
+            onSearch={onSearchButtonPressed}
+          />
+          {result()}
+        </ScrollView>
+      </View>
     </View>
   );
 }

@@ -87,29 +87,31 @@ export function CallResultScreen() {
         }
         onBackButtonPressed={onBackButtonPressed}
       />
-      {record ? (
-        <ResultPane
-          {...record}
-          show={showing === "result"}
-          call={call}
-          line={line}
-          recordings={recordings}
-          onCallButtonPressed={() => {
-            recordings.stop();
-            onCallButtonPressed();
-          }}
-          onPlayButtonPressed={onPlayButtonPressed}
-        />
-      ) : (
-        <NoRecordBlock
-          loading={loading}
-          error={error}
-          emptyText={texts.TELESALE_CALL_RESULT_JOB_EMPTY_TEXT}
-          onRefresh={reload}
-        />
-      )}
-      {record && showing === "notes" ? <NotesPane call={call} /> : null}
-      <RecordingSound recordings={recordings} />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {record ? (
+          <ResultPane
+            {...record}
+            show={showing === "result"}
+            call={call}
+            line={line}
+            recordings={recordings}
+            onCallButtonPressed={() => {
+              recordings.stop();
+              onCallButtonPressed();
+            }}
+            onPlayButtonPressed={onPlayButtonPressed}
+          />
+        ) : (
+          <NoRecordBlock
+            loading={loading}
+            error={error}
+            emptyText={texts.TELESALE_CALL_RESULT_JOB_EMPTY_TEXT}
+            onRefresh={reload}
+          />
+        )}
+        {record && showing === "notes" ? <NotesPane call={call} /> : null}
+        <RecordingSound recordings={recordings} />
+      </View>
     </View>
   );
 }

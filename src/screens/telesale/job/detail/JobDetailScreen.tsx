@@ -21,19 +21,21 @@ export function JobDetailScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_JOB_DETAIL" title={job?.title ?? texts.TELESALE_JOB_DETAIL_TITLE_TEXT} />
-      {job && !loading ? (
-        <View style={theme.TELESALE_JOB_DETAIL_CONTENT_BLOCK_STYLE}>
-          <JobInformation job={job} onRefresh={refresh} />
-          <SubscriptionBlock job={job} {...subscription} />
-        </View>
-      ) : (
-        <NoRecordBlock
-          loading={loading}
-          error={error}
-          emptyText={texts.TELESALE_JOB_DETAIL_EMPTY_TEXT}
-          onRefresh={refresh}
-        />
-      )}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {job && !loading ? (
+          <View style={theme.TELESALE_JOB_DETAIL_CONTENT_BLOCK_STYLE}>
+            <JobInformation job={job} onRefresh={refresh} />
+            <SubscriptionBlock job={job} {...subscription} />
+          </View>
+        ) : (
+          <NoRecordBlock
+            loading={loading}
+            error={error}
+            emptyText={texts.TELESALE_JOB_DETAIL_EMPTY_TEXT}
+            onRefresh={refresh}
+          />
+        )}
+      </View>
     </View>
   );
 }

@@ -45,7 +45,7 @@ export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuB
       messageStyle={theme.TELESALE_TABS_HOME_JOB_LOADING_BLOCK_STYLE}
     >
       {jobs?.length ? (
-        <View style={theme.TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE}>
+        <View style={[theme.TELESALE_JOB_LIST_BLOCK_STYLE, theme.TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE]}>
           {jobs.map((job, index) => (
             <JobListItem
               key={job.id}

@@ -117,24 +117,26 @@ export function TabsHomeScreen() {
             navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_LIST)
           }
         />
-        <ScrollView
-          showsVerticalScrollIndicator={false}
-          style={theme.TELESALE_TABS_HOME_BLOCK_STYLE}
-          refreshControl={<RefreshControl refreshing={false} onRefresh={onScreenRefresh} />}
-        >
-          <Banners section={DomainConstants.BANNER_SECTION_TYPE_HOME} containScreen={containScreen} />
-          <View style={theme.TELESALE_TABS_HOME_PARTS_BLOCK_STYLE}>
-            {user?.partner_id ? null : <TabsHomeBalancePart />}
-            <TabsHomeCallNumbersPart />
-            <TabsHomeCallHistoryPart />
-            <TabsHomeCurrentCompaniesPart onCurrentCompanyPressed={openCompany} />
-            <TabsHomeTryAgainPart onTryAgainDataPressedPressed={onTryAgainDataPressedPressed} />
-            <TabsHomeCurrentJobsPart
-              onCurrentJobPressed={(job) => (job.status ? startCalling(job) : openJob(job))}
-              onCurrentJobMenuButtonPressed={onCurrentJobMenuButtonPressed}
-            />
-          </View>
-        </ScrollView>
+        <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            style={theme.TELESALE_TABS_HOME_BLOCK_STYLE}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={onScreenRefresh} />}
+          >
+            <Banners section={DomainConstants.BANNER_SECTION_TYPE_HOME} containScreen={containScreen} />
+            <View style={theme.TELESALE_TABS_HOME_PARTS_BLOCK_STYLE}>
+              {user?.partner_id ? null : <TabsHomeBalancePart />}
+              <TabsHomeCallNumbersPart />
+              <TabsHomeCallHistoryPart />
+              <TabsHomeCurrentCompaniesPart onCurrentCompanyPressed={openCompany} />
+              <TabsHomeTryAgainPart onTryAgainDataPressedPressed={onTryAgainDataPressedPressed} />
+              <TabsHomeCurrentJobsPart
+                onCurrentJobPressed={(job) => (job.status ? startCalling(job) : openJob(job))}
+                onCurrentJobMenuButtonPressed={onCurrentJobMenuButtonPressed}
+              />
+            </View>
+          </ScrollView>
+        </View>
       </View>
     </BackButtonExit>
   );

@@ -61,26 +61,32 @@ export function TabsJobScreen() {
         rightButtonLabel={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
         onRightButtonPressed={toOpeningJobs}
       />
-      <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
-      <View style={theme.TELESALE_TABS_JOB_LIST_BLOCK_STYLE}>
-        {hasNoJobs ? (
-          <MiddleBlock
-            text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
-            buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
-            onButtonPressed={toOpeningJobs}
-            onRefresh={onRefreshScreen}
-          />
-        ) : (
-          <PagedBlock list={list} emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT} onRefresh={onRefreshScreen}>
-            <JobList
-              listStyle={theme.TELESALE_TABS_JOB_LIST_CONTENT_BLOCK_STYLE}
-              jobs={list.rows}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
+        <View style={theme.TELESALE_TABS_JOB_LIST_BLOCK_STYLE}>
+          {hasNoJobs ? (
+            <MiddleBlock
+              text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
+              buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
+              onButtonPressed={toOpeningJobs}
               onRefresh={onRefreshScreen}
-              onEndReached={list.loadMore}
-              {...actions}
             />
-          </PagedBlock>
-        )}
+          ) : (
+            <PagedBlock
+              list={list}
+              emptyText={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
+              onRefresh={onRefreshScreen}
+            >
+              <JobList
+                listStyle={theme.TELESALE_TABS_JOB_LIST_CONTENT_BLOCK_STYLE}
+                jobs={list.rows}
+                onRefresh={onRefreshScreen}
+                onEndReached={list.loadMore}
+                {...actions}
+              />
+            </PagedBlock>
+          )}
+        </View>
       </View>
     </View>
   );

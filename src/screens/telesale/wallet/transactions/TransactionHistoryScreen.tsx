@@ -61,14 +61,16 @@ export function TransactionHistoryScreen() {
         rightButtonLabel={texts.SPOKEN_FILTER_TEXT}
         onRightButtonPressed={onFilterButtonPressed}
       />
-      <Banners section={DomainConstants.BANNER_SECTION_TYPE_TRANSACTION} containScreen={containScreen} />
-      <View style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_CONTENT_BLOCK_STYLE}>
-        {period.title ? (
-          <Text style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_FILTER_TEXT_STYLE}>
-            {texts[period.title]}
-          </Text>
-        ) : null}
-        <TransactionList list={list} onRefresh={onRefreshScreen} />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <Banners section={DomainConstants.BANNER_SECTION_TYPE_TRANSACTION} containScreen={containScreen} />
+        <View style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_CONTENT_BLOCK_STYLE}>
+          {period.title ? (
+            <Text style={theme.TELESALE_TRANSACTION_HISTORY_REQUEST_FILTER_TEXT_STYLE}>
+              {texts[period.title]}
+            </Text>
+          ) : null}
+          <TransactionList list={list} onRefresh={onRefreshScreen} />
+        </View>
       </View>
     </View>
   );

@@ -35,22 +35,24 @@ export function WithdrawDetailScreen() {
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <BackHeader look="TELESALE_WITHDRAW_DETAIL" title={texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT} />
-      {record && !loading ? (
-        <ScrollView
-          style={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_BLOCK_STYLE}
-          contentContainerStyle={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE}
-          refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-        >
-          <WithdrawDetails withdraw={record} />
-        </ScrollView>
-      ) : (
-        <NoRecordBlock
-          loading={loading}
-          error={error}
-          emptyText={texts.TELESALE_WITHDRAW_DETAIL_EMPTY_TEXT}
-          onRefresh={refresh}
-        />
-      )}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {record && !loading ? (
+          <ScrollView
+            style={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_BLOCK_STYLE}
+            contentContainerStyle={theme.TELESALE_WITHDRAW_DETAIL_CONTENT_SCROLL_CONTAINER_BLOCK_STYLE}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+          >
+            <WithdrawDetails withdraw={record} />
+          </ScrollView>
+        ) : (
+          <NoRecordBlock
+            loading={loading}
+            error={error}
+            emptyText={texts.TELESALE_WITHDRAW_DETAIL_EMPTY_TEXT}
+            onRefresh={refresh}
+          />
+        )}
+      </View>
     </View>
   );
 }

@@ -99,73 +99,75 @@ export function WithdrawFormScreen() {
         title={texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT}
         onBackButtonPressed={onBackButtonPressed}
       />
-      {user && !loading ? (
-        <View style={theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE}>
-          <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>
-            <Balance
-              isFirst
-              label={texts.TELESALE_WITHDRAW_FORM_BALANCE_TITLE_TEXT}
-              amount={user.balance + user.balance2}
-            />
-            <Balance
-              label={texts.TELESALE_WITHDRAW_FORM_BALANCE_AVAILABLE_TITLE_TEXT}
-              amount={user.balance}
-            />
-          </View>
-          <KeyboardScrollView
-            style={theme.TELESALE_WITHDRAW_FORM_INPUT_SCROLL_BLOCK_STYLE}
-            contentContainerStyle={theme.TELESALE_WITHDRAW_FORM_INPUT_SCROLL_CONTAINER_BLOCK_STYLE}
-            keyboardShouldPersistTaps="handled"
-            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-          >
-            <WithdrawInput
-              {...field("bankName", "bankBranch")}
-              isFirst
-              icon={theme.IMAGE_BANK}
-              label={texts.TELESALE_WITHDRAW_BANK_NAME_TEXT}
-            />
-            <WithdrawInput
-              {...field("bankBranch", "accountName")}
-              icon={theme.IMAGE_BANK}
-              label={texts.TELESALE_WITHDRAW_BANK_BRANCH_TEXT}
-            />
-            <WithdrawInput
-              {...field("accountName", "accountNumber")}
-              icon={theme.IMAGE_CONTACT}
-              label={texts.TELESALE_WITHDRAW_ACCOUNT_NAME_TEXT}
-            />
-            <WithdrawInput
-              {...field("accountNumber", "amount")}
-              icon={theme.IMAGE_IDENTITY_CARD}
-              label={texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT}
-            />
-            <WithdrawInput
-              {...field("amount")}
-              {...amountInput}
-              icon={theme.IMAGE_COIN}
-              label={texts.TELESALE_WITHDRAW_AMOUNT_TEXT}
-              keyboardType="numeric"
-            />
-          </KeyboardScrollView>
-          <View style={theme.TELESALE_WITHDRAW_FORM_BUTTONS_BLOCK_STYLE}>
-            <Touchable
-              style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE}
-              onPress={onCreateButtonPressed}
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        {user && !loading ? (
+          <View style={theme.TELESALE_WITHDRAW_FORM_CONTENT_BLOCK_STYLE}>
+            <View style={theme.TELESALE_WITHDRAW_FORM_BALANCE_BLOCK_STYLE}>
+              <Balance
+                isFirst
+                label={texts.TELESALE_WITHDRAW_FORM_BALANCE_TITLE_TEXT}
+                amount={user.balance + user.balance2}
+              />
+              <Balance
+                label={texts.TELESALE_WITHDRAW_FORM_BALANCE_AVAILABLE_TITLE_TEXT}
+                amount={user.balance}
+              />
+            </View>
+            <KeyboardScrollView
+              style={theme.TELESALE_WITHDRAW_FORM_INPUT_SCROLL_BLOCK_STYLE}
+              contentContainerStyle={theme.TELESALE_WITHDRAW_FORM_INPUT_SCROLL_CONTAINER_BLOCK_STYLE}
+              keyboardShouldPersistTaps="handled"
+              refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
             >
-              <Text style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TEXT_STYLE}>
-                {texts.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TITLE_TEXT}
-              </Text>
-            </Touchable>
+              <WithdrawInput
+                {...field("bankName", "bankBranch")}
+                isFirst
+                icon={theme.IMAGE_BANK}
+                label={texts.TELESALE_WITHDRAW_BANK_NAME_TEXT}
+              />
+              <WithdrawInput
+                {...field("bankBranch", "accountName")}
+                icon={theme.IMAGE_BANK}
+                label={texts.TELESALE_WITHDRAW_BANK_BRANCH_TEXT}
+              />
+              <WithdrawInput
+                {...field("accountName", "accountNumber")}
+                icon={theme.IMAGE_CONTACT}
+                label={texts.TELESALE_WITHDRAW_ACCOUNT_NAME_TEXT}
+              />
+              <WithdrawInput
+                {...field("accountNumber", "amount")}
+                icon={theme.IMAGE_IDENTITY_CARD}
+                label={texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT}
+              />
+              <WithdrawInput
+                {...field("amount")}
+                {...amountInput}
+                icon={theme.IMAGE_COIN}
+                label={texts.TELESALE_WITHDRAW_AMOUNT_TEXT}
+                keyboardType="numeric"
+              />
+            </KeyboardScrollView>
+            <View style={theme.TELESALE_WITHDRAW_FORM_BUTTONS_BLOCK_STYLE}>
+              <Touchable
+                style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_BLOCK_STYLE}
+                onPress={onCreateButtonPressed}
+              >
+                <Text style={theme.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TEXT_STYLE}>
+                  {texts.TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TITLE_TEXT}
+                </Text>
+              </Touchable>
+            </View>
           </View>
-        </View>
-      ) : (
-        <NoRecordBlock
-          loading={loading}
-          error={error}
-          emptyText={texts.TELESALE_WITHDRAW_FORM_USER_INFORMATION_EMPTY_TEXT}
-          onRefresh={refresh}
-        />
-      )}
+        ) : (
+          <NoRecordBlock
+            loading={loading}
+            error={error}
+            emptyText={texts.TELESALE_WITHDRAW_FORM_USER_INFORMATION_EMPTY_TEXT}
+            onRefresh={refresh}
+          />
+        )}
+      </View>
     </View>
   );
 }

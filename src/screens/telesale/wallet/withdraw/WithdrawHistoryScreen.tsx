@@ -63,12 +63,14 @@ export function WithdrawHistoryScreen() {
         rightButtonLabel={texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT}
         onRightButtonPressed={() => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_FORM)}
       />
-      <WithdrawList
-        list={list}
-        onItemPressed={({ id }) =>
-          navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId: id })
-        }
-      />
+      <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
+        <WithdrawList
+          list={list}
+          onItemPressed={({ id }) =>
+            navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId: id })
+          }
+        />
+      </View>
     </View>
   );
 }
