@@ -4,14 +4,13 @@ import { registerDeviceToken } from "../api/authentication";
 import { RouteNames } from "../constants/RouteNames";
 import { PushNotificationManager } from "../services/PushNotificationManager";
 import { useAuthenticatedData } from "../store/hooks";
-import { noticeTarget } from "./targets";
 import { useAppNavigation } from "./useAppNavigation";
-import { useOpenTarget } from "./useOpenTarget";
+import { useOpenNotice } from "./useOpenNotice";
 
 /** Lets the server send notices to this device, and opens what a pressed notice is about. */
 export function NotificationRouter() {
   const navigation = useAppNavigation();
-  const openTarget = useOpenTarget();
+  const openNotice = useOpenNotice();
   const token = useAuthenticatedData()?.token;
   const [manager] = useState(() => new PushNotificationManager());
 
@@ -36,7 +35,7 @@ export function NotificationRouter() {
     // Who waits for the review learns its result from a fresh screen. Nobody else who is not at work yet has
     // one that a notice could open.
     if (place === RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED) navigation.resetTo(place);
-    else if (place?.includes("TELESALE")) openTarget(noticeTarget(notification));
+    else if (place?.includes("TELESALE")) openNotice(notification);
   };
 
   const onNotificationOpened = useEffectEvent(checkClickedNotification);
