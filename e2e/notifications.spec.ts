@@ -71,3 +71,37 @@ test("a pressed push notice opens the request for money that it tells of", async
   await expect(header(page, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT)).toBeVisible();
   await expect(page.getByText(texts.TELESALE_WITHDRAW_STAUS_PROCCESSING_TEXT)).toBeVisible();
 });
+
+for (const place of ["outside", "the inbox"]) {
+  test(`a job stands among the agent's own once its approval was opened from ${place}`, async ({
+    page,
+    loginAs,
+    request,
+  }) => {
+    const reachable = hearsNotices(page);
+    await loginAs(page, "linh");
+    await reachable;
+    const title = "Hỏi thăm khách sau sáu tháng lắp tủ bếp";
+    const jobs = page.getByText(title).locator("visible=true");
+    await expect(page.getByText("Giới thiệu gói bảo hiểm gia đình").first()).toBeVisible();
+    await expect(jobs).toHaveCount(0);
+
+    await request.post("/sandbox/subscriptions", { data: { username: "linh", job: 204, status: 1 } });
+    const notice = { username: "linh", title: "Đã duyệt", data: { type: 3, job: { id: 204 } } };
+    await request.post("/sandbox/notice", { data: notice });
+    if (place === "outside") await page.getByText(notice.title).click();
+    else {
+      await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+      await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
+      await page.getByRole("button", { name: title }).click();
+    }
+    await expect(header(page, title)).toBeVisible();
+
+    await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+    if (place !== "outside") {
+      await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+      await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_HOME_TEXT }).click();
+    }
+    await expect(jobs).toHaveCount(1);
+  });
+}
