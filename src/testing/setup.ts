@@ -5,7 +5,7 @@ import { parseEnv } from "node:util";
 import { runInThisContext } from "node:vm";
 
 const file = readFileSync(join(__dirname, "../../.env"), "utf8");
-const settings = parseEnv(file.replace(/\$\{SANDBOX_PORT\}/g, "4800"));
+const settings = parseEnv(file.replace(/\$\{SANDBOX_HOST\}:\$\{SANDBOX_PORT\}/g, "localhost:4800"));
 Object.assign(process.env, settings);
 
 // A phone's requests go through native code; here Node sends them, so that tests can talk to real servers.
