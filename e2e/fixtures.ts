@@ -1,7 +1,6 @@
 import { type APIRequestContext, test as base, expect, type Page } from "@playwright/test";
 import { type AccountName, accountPassword } from "../sandbox/accounts";
 import { type RunningSandbox, startSandbox } from "../sandbox/startSandbox";
-import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 
 interface Fixtures {
   /** Opens the application with the agent already logged in. */
@@ -65,17 +64,6 @@ export async function ring(request: APIRequestContext, caller: object): Promise<
 
 export const hangUp = (request: APIRequestContext, call: string) =>
   request.post("/sandbox/hang-up", { data: { call } });
-
-/** Goes on from the checks before a call, which miss a telephone line that is still on its way. */
-export async function passChecks(page: Page) {
-  const again = page.getByRole("button", { name: texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT });
-  const onward = page.getByRole("button", {
-    name: texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT,
-  });
-  await again.waitFor();
-  if (!(await onward.isVisible())) await again.click();
-  await onward.click();
-}
 
 /** To be called before they come: resolves once these words show, be it for a moment only. */
 export const appears = (page: Page, words: RegExp) =>

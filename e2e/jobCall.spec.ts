@@ -1,7 +1,8 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import type { SipCallRecord } from "../sandbox/sip/ContactCall";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, passChecks, test } from "./fixtures";
+import { expect, test } from "./fixtures";
+import { passChecks } from "./passChecks";
 
 const job = "Giới thiệu gói bảo hiểm gia đình";
 

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, passChecks, test } from "./fixtures";
+import { expect, test } from "./fixtures";
+import { passChecks } from "./passChecks";
 
 test.use({ viewport: { width: 320, height: 568 } });
 

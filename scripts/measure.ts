@@ -6,6 +6,7 @@
  */
 import { gzipSync } from "node:zlib";
 import type { Page } from "@playwright/test";
+import { passChecks } from "../e2e/passChecks";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { type BuiltApplication, withBuiltApplication } from "./builtApplication";
 
@@ -160,7 +161,7 @@ async function measureCall(page: Page) {
     // Opened anew, since a contact who has answered keeps the agent until there is a result.
     await page.goto("/");
     await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
-    await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+    await passChecks(page);
     await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
     const former = (await readCalls()).length;
     const pressed: number = await page.evaluate(`(() => {

@@ -5,6 +5,7 @@
  */
 import { join } from "node:path";
 import type { Page } from "@playwright/test";
+import { passChecks } from "../e2e/passChecks";
 import { EnglishTextTable } from "../src/languages/EnglishTextTable";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { type BuiltApplication, withBuiltApplication } from "./builtApplication";
@@ -36,7 +37,7 @@ const visits: Record<string, Visit> = {
       .then(() => page.getByText("Tư vấn niềng răng trong suốt").click()),
   "Calling for a job": async (page) => {
     await page.getByText(job).first().click();
-    await button(page, texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT).click();
+    await passChecks(page);
   },
   "Past calls": more(texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT),
   "A customer calls": (page) =>
