@@ -1,6 +1,7 @@
-import { act, waitFor } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
+import { useGoingAlong } from "kit/hooks/useGoingAlong";
 import { announceBackgroundMessages } from "kit/platform/notices/backgroundMessages";
 import { AppState, Text } from "react-native";
 import { LoadingLayer } from "../common/LoadingLayer";
@@ -109,18 +110,16 @@ test.each([
 
 test("a notice leaves no sheet over the job that it opens, but what an action waits for", async () => {
   const { instances } = openRouter(await sandbox.login("linh"));
-  const { setContent, getContent } = instances.AppFullscreenModal;
+  const { open, getContent } = instances.AppFullscreenModal;
   const waiting = <LoadingLayer look="UPDATE_KYC" text="…" />;
-  for (const [content, left] of [
-    [<Text key="sheet">Gọi</Text>, null],
-    [waiting, waiting],
-  ] as const) {
-    act(() => setContent(content));
-    await press(onAndroid('{"type":10}'));
-    expect(getContent()).toBe(content);
-    await press(onAndroid(invitation));
-    expect(getContent()).toBe(left);
-  }
+  open(() => waiting);
+  const { result: goesAlong } = renderHook(useGoingAlong);
+  const sheet = <Text>Gọi</Text>;
+  act(() => void goesAlong.current(open(() => sheet)));
+  await press(onAndroid('{"type":10}'));
+  expect(getContent()).toBe(sheet);
+  await press(onAndroid(invitation));
+  expect(getContent()).toBe(waiting);
 });
 
 test("the notice that launched the application is opened once, and dropped where nobody is at work", async () => {
