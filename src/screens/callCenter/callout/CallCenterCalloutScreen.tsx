@@ -1,4 +1,3 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { useState } from "react";
@@ -8,6 +7,7 @@ import { BackHeader } from "../../../common/BackHeader";
 import { callTone } from "../../../common/calls/callWording";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { useCallTone } from "../../../common/calls/useCallTone";
+import { useLine } from "../../../common/calls/useLine";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useBackButton } from "../../../common/hooks/useBackButton";
@@ -57,7 +57,7 @@ export function CallCenterCalloutScreen() {
     };
     return new CalloutCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onNotPlaced });
   });
-  useFocusEffect(call.line.enter);
+  useLine(call.line);
   useCallTone(useSnapshot(call.line, (line) => callTone(calloutWording, line)));
   const callConnected = useSnapshot(call.line, (line) => line.answered);
   const providerCallId = useSnapshot(call.line, (line) => line.callId);

@@ -1,4 +1,3 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { useQuestion } from "kit/layers/useQuestion";
 import { useState } from "react";
 import type { Contact } from "../../../api/records/contact";
@@ -7,6 +6,7 @@ import type { RefusedError } from "../../../api/request";
 import { useAppEmit, useCoreInstances } from "../../../CoreInstances";
 import { useBeforeCall } from "../../../common/calls/useBeforeCall";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
+import { useLine } from "../../../common/calls/useLine";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -44,7 +44,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
     const getSipCore = () => getCoreInstances().SipCore;
     return new JobCall({ token, getSipCore, notice, onRegistered, onGivenBack });
   });
-  useFocusEffect(call.line.enter);
+  useLine(call.line);
 
   const onNextButtonPressed = () => {
     if (!call.reset()) return;

@@ -1,9 +1,9 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { useState } from "react";
 import type { PastCall } from "../../../../api/records/call";
 import { useCoreInstances } from "../../../../CoreInstances";
 import { useBeforeCall } from "../../../../common/calls/useBeforeCall";
 import { useCallNotice } from "../../../../common/calls/useCallNotice";
+import { useLine } from "../../../../common/calls/useLine";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
@@ -24,7 +24,7 @@ export function useCallBack(call: PastCall) {
     maxTry: texts.TELESALE_CALL_RESULT_ERROR_MAX_TRY_TEXT,
   });
   const [line] = useState(() => new LineCall({ getSipCore: () => getCoreInstances().SipCore, notice }));
-  useFocusEffect(line.enter);
+  useLine(line);
 
   const { run: startCall } = useAction(async () => {
     if (await PermissionHelper.checkMicrophonePermission()) await line.place(async () => redialString(call));
