@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { appears, expect, hangUp, hearsNotices, ring, test } from "./fixtures";
+import { passChecks } from "./passChecks";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
@@ -8,6 +9,21 @@ const answerButton = (page: Page) => button(page, texts.CALL_CENTER_CALLIN_INFOR
 const backButton = (page: Page) => button(page, texts.SPOKEN_BACK_TEXT);
 const okButton = (page: Page) => button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
 const { TELESALE_TABS_TITLE_HOME_TEXT: home, TELESALE_TABS_TITLE_MORE_TEXT: more } = texts;
+
+const popup = (page: Page) => page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
+
+/** To be called before the agent comes in: the popup comes only when the returned function is called. */
+async function holdPopup(page: Page) {
+  let letPopupCome = () => {};
+  const mayCome = new Promise<void>((resolve) => {
+    letPopupCome = resolve;
+  });
+  await page.route(/popup/, async (route) => {
+    await mayCome;
+    await route.continue();
+  });
+  return letPopupCome;
+}
 
 const sen = { from: "0901234567", name: "Chị Sen" };
 const invitation = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
@@ -63,25 +79,31 @@ test("a back press closes the sheet that was asked for, not the form that came u
   page,
   loginAs,
 }) => {
-  let letPopupCome = () => {};
-  const mayCome = new Promise<void>((resolve) => {
-    letPopupCome = resolve;
-  });
-  await page.route(/popup/, async (route) => {
-    await mayCome;
-    await route.continue();
-  });
+  const letPopupCome = await holdPopup(page);
   await loginAs(page, "nam");
   await tab(page, more).click();
   await page.getByRole("button", { name: /^Ngôn ngữ/ }).click();
   const english = button(page, "Tiếng Anh");
   await expect(english).toBeVisible();
   letPopupCome();
-  const popup = page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
-  await expect(popup).toBeVisible();
+  await expect(popup(page)).toBeVisible();
   await page.keyboard.press("Escape");
   await expect(english).toBeHidden();
-  await expect(popup).toBeVisible();
+  await expect(popup(page)).toBeVisible();
+});
+
+test("a form that comes by itself waits for the end of a call", async ({ page, loginAs }) => {
+  const letPopupCome = await holdPopup(page);
+  await loginAs(page, "nam");
+  await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
+  await passChecks(page);
+  await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
+  await okButton(page).click();
+  await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
+  letPopupCome();
+  await expect(popup(page)).toBeAttached();
+  await button(page, texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT).click();
+  await expect(popup(page)).toBeVisible();
 });
 
 test("what was opened in one customer's ticket is gone with it", async ({ page, request, loginAs }) => {
@@ -166,6 +188,34 @@ test("a notice that is pressed over a form opens once the agent agrees to leave 
   await backButton(page).click();
   await expect(bank).toBeHidden();
   await expect(page.getByRole("alertdialog")).toBeHidden();
+});
+
+test("a notice leaves no question over what it opens", async ({ page, request, loginAs }) => {
+  const reachable = hearsNotices(page);
+  await loginAs(page, "linh");
+  await reachable;
+  await tab(page, more).click();
+  await button(page, texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT).click();
+  await expect(okButton(page)).toBeVisible();
+  await request.post("/sandbox/notice", { data: invitation });
+  await page.getByText(invitation.title).click();
+  await expect(page.getByText(invitedTo)).toBeVisible();
+  await expect(okButton(page)).toBeHidden();
+});
+
+test("Enter pressed twice answers a colleague's call, and does not end it", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openChat(page, "Phan Tuấn Kiệt");
+  await expect(page.getByText("Online", { exact: true })).toBeVisible();
+  await request.post("/sandbox/chat/ring", { data: { username: "linh" } });
+  await button(page, "Answer").focus();
+  await page.keyboard.press("Enter");
+  await page.keyboard.press("Enter");
+  await expect(page.getByText(/^00:0[2-9]$/)).toBeVisible();
 });
 
 test("Enter pressed twice does not answer the question that the first press asks", async ({

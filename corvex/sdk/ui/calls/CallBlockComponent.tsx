@@ -117,7 +117,9 @@ function Buttons({ look, flow }: Pick<Props, "look" | "flow">) {
             />
           </>
         ) : (
+          // Not the pressed button under another name: Enter pressed twice would answer the call and end it.
           <PictureButton
+            key="end"
             image="IMAGE_END_CALL"
             label="SPOKEN_END_CALL_TEXT"
             blockStyle={`${look}_END_BUTTON_BLOCK_STYLE`}
