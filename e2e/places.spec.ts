@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { APIRequestContext, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { appears, expect, hangUp, hearsNotices, ring, test } from "./fixtures";
 import { passChecks } from "./passChecks";
@@ -127,22 +127,59 @@ test("what was opened in one customer's ticket is gone with it", async ({ page, 
   await tab(page, more).click();
 });
 
-test("a company's chat that was asked for before a call rang does not open over it", async ({
-  page,
-  request,
-  loginAs,
-}) => {
-  await loginAs(page, "linh");
+/** It takes two seconds to open. */
+async function askForCompanyChat(page: Page, request: APIRequestContext) {
   await page.getByText("Nhà vườn Sáu Thơm").first().click();
   const chat = button(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
   await expect(chat).toBeVisible();
   await request.post("/sandbox/chat/faults", { data: { service: 165, username: "linh", delay: 2000 } });
   await chat.click();
-  await ring(request, sen);
-  await answerButton(page).waitFor();
+}
+
+/** The same of the numbers to call from, which did not come with the screen. */
+async function askForNumbers(page: Page, request: APIRequestContext) {
+  const path = "/cc/numbers/";
+  await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
+  const refused = page.waitForResponse(/cc.numbers/);
+  await tab(page, more).click();
+  await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
+  await button(page, /^Gọi nhỡ 0120/)
+    .first()
+    .click();
+  await refused;
+  await request.post("/sandbox/faults", { data: { path, delay: 2000 } });
+  await button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT).click();
+}
+
+for (const [name, ask] of [
+  ["a company's chat", askForCompanyChat],
+  ["a list", askForNumbers],
+] as const) {
+  test(`${name} that was asked for before a call rang does not open over it`, async ({
+    page,
+    request,
+    loginAs,
+  }) => {
+    await loginAs(page, "linh");
+    await ask(page, request);
+    await ring(request, sen);
+    await answerButton(page).waitFor();
+    await page.waitForTimeout(2500);
+    await answerButton(page).click();
+    await expect(page.getByText(/^Đã kết nối \(/)).toBeVisible();
+  });
+}
+
+test("a company's chat does not open over the screen that the agent has gone to", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await askForCompanyChat(page, request);
+  await backButton(page).click();
   await page.waitForTimeout(2500);
-  await answerButton(page).click();
-  await expect(page.getByText(/^Đã kết nối \(/)).toBeVisible();
+  await tab(page, more).click();
 });
 
 test("back leads from every tab to the home tab at once", async ({ page, loginAs }) => {

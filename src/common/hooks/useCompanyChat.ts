@@ -1,4 +1,4 @@
-import { nextMoment, openCalls } from "kit/layers/places";
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { useAction } from "./useAction";
 import { useAlerts } from "./useAlerts";
@@ -16,6 +16,7 @@ interface Sentences {
 export function useCompanyChat({ notReady, failed, notConnected = failed }: Sentences) {
   const sdk = useCorvexSdkInstance();
   const { showError, showWarning } = useAlerts();
+  const ask = useAskedHere();
 
   const startChat = async (companyId: number | undefined) => {
     if (!sdk?.CorvexCore.slaveSocketConnected) {
@@ -23,11 +24,11 @@ export function useCompanyChat({ notReady, failed, notConnected = failed }: Sent
       return;
     }
     const { CorvexCore } = sdk;
-    const asked = nextMoment();
+    const isStillHere = ask();
     const corVexUserId = `${DomainConstants.CORVEX_CXUSERID_PREFIX_COMPANY}${companyId}`;
     const answer = companyId ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }) : null;
-    // What is said now would lie over the ringing call.
-    if (openCalls.hasComeSince(asked)) return;
+    // What opens or is said now would lie over a ringing call, or over another screen.
+    if (!isStillHere()) return;
     const company = answer?.list[0];
     if (!company) showError(failed);
     else if (!company.userId) showWarning(notReady);

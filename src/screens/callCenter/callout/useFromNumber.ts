@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useRecord } from "kit/hooks/useRecord";
 import { useState } from "react";
 import { getCallCenterNumbers } from "../../../api/callCenter";
@@ -25,6 +26,7 @@ export function useFromNumber(token: string) {
   const texts = useTexts();
   const openSheet = useActionSheet();
   const { showError } = useAlerts();
+  const ask = useAskedHere();
   const { record } = useRecord(() => loadNumbers(token));
   const [chosen, setChosen] = useState<CallCenterNumber | null>(null);
 
@@ -46,10 +48,17 @@ export function useFromNumber(token: string) {
       texts.CALL_CENTER_CALLOUT_SELECT_NUMBER_ACTION_SHEET_OPTION_CANCEL_TEXT,
     );
   };
-  const { run: loadAndChoose } = useAction(async () => chooseFrom((await loadNumbers(token)).numbers), {
-    loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
-    onError: () => showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT),
-  });
+  const { run: loadAndChoose } = useAction(
+    async () => {
+      const isStillHere = ask();
+      const { numbers } = await loadNumbers(token);
+      if (isStillHere()) chooseFrom(numbers);
+    },
+    {
+      loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
+      onError: () => showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT),
+    },
+  );
   // Those that did not come with the screen are asked for again.
   const onSelectFromNumberPressed = () =>
     record?.numbers.length ? chooseFrom(record.numbers) : void loadAndChoose();
