@@ -1,6 +1,6 @@
+import { useCoreInstances } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { type Loading, LoadingLayer } from "../../../common/LoadingLayer";
 
 /**
@@ -13,7 +13,7 @@ import { type Loading, LoadingLayer } from "../../../common/LoadingLayer";
  *     });
  */
 export function useTeamSteps(look: Loading["look"]) {
-  const showContent = useFullscreenContent();
+  const getCoreInstances = useCoreInstances();
   const { showError } = useAlerts();
 
   const { run } = useAction((operation: () => Promise<void>) => operation(), {
@@ -25,7 +25,9 @@ export function useTeamSteps(look: Loading["look"]) {
     errorText: string,
     work: () => Promise<Result>,
   ): Promise<Result> => {
-    const hideLoading = showContent(() => <LoadingLayer look={look} text={loadingText} />);
+    const hideLoading = getCoreInstances().AppFullscreenModal.open(() => (
+      <LoadingLayer look={look} text={loadingText} />
+    ));
     return work()
       .catch(() => {
         throw new Error(errorText);
