@@ -1,3 +1,4 @@
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { device } from "kit/platform/device/device";
 import { logout } from "../../api/authentication";
 import type { AuthenticatedData } from "../../api/records/user";
@@ -168,7 +169,11 @@ test("a refused logout leaves the agent logged in", async () => {
   await app.until("agent1001 registered");
   await sandbox.control("faults", { path: "/logout", reply: { success: false }, count: 1 });
 
-  await expect(app.service.logout()).rejects.toThrow();
+  const refused = app.service.logout();
+  // A customer who calls now would be cut off.
+  expect(phoneInUse.isTaken).toBe(true);
+  await expect(refused).rejects.toThrow();
+  expect(phoneInUse.isTaken).toBe(false);
   expect(sessionIn(app)).toBe(session);
   expect(await KeyValueStorage.get({ key })).toEqual({ token: session.token });
   expect(app.line).toEqual(["agent1001 registered"]);

@@ -1,3 +1,4 @@
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { keepIcons } from "kit/platform/device/sharpImages";
 import { logout } from "../../api/authentication";
 import type { AuthenticatedData } from "../../api/records/user";
@@ -22,7 +23,7 @@ interface StartOptions {
 }
 
 /** Ends the session on the server, which also forgets the device and sends no more notices there. */
-async function endSession(token: string): Promise<void> {
+async function endOnServer(token: string): Promise<void> {
   try {
     await logout(token, { device_id: await getDeviceId() });
   } catch (error) {
@@ -67,8 +68,18 @@ export class SessionService {
 
   /** Rejects, with the agent still logged in, when the server does not end the session. */
   async logout(): Promise<void> {
+    // Whoever called meanwhile would be cut off in mid-conversation, and hears that the agent is busy.
+    const freePhone = phoneInUse.take("logout");
+    try {
+      await this.endSession();
+    } finally {
+      freePhone?.();
+    }
+  }
+
+  private async endSession(): Promise<void> {
     const session = this.store.getState().appAuthenticatedData.current;
-    if (session) await endSession(session.token);
+    if (session) await endOnServer(session.token);
     await KeyValueStorage.remove({ key: StorageKeys.KEY_AUTHENTICATION_DATA });
     this.endedToken = session?.token ?? null;
     this.announce(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT);
