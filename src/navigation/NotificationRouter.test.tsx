@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
 import { useGoingAlong } from "kit/hooks/useGoingAlong";
+import { nextMoment, openCalls } from "kit/layers/places";
 import { announceBackgroundMessages } from "kit/platform/notices/backgroundMessages";
 import { AppState, Text } from "react-native";
 import { LoadingLayer } from "../common/LoadingLayer";
@@ -112,7 +113,7 @@ test("a notice leaves no sheet over the job that it opens, but what an action wa
   const { instances } = openRouter(await sandbox.login("linh"));
   const { open, getContent } = instances.AppFullscreenModal;
   const waiting = <LoadingLayer look="UPDATE_KYC" text="…" />;
-  open(() => waiting);
+  act(() => void open(() => waiting));
   const { result: goesAlong } = renderHook(useGoingAlong);
   const sheet = <Text>Gọi</Text>;
   act(() => void goesAlong.current(open(() => sheet)));
@@ -120,6 +121,26 @@ test("a notice leaves no sheet over the job that it opens, but what an action wa
   expect(getContent()).toBe(sheet);
   await press(onAndroid(invitation));
   expect(getContent()).toBe(waiting);
+});
+
+test("a notice opens once the agent agrees to leave a form, but not over a call that has come by then", async () => {
+  const { instances, navigate } = openRouter(await sandbox.login("linh"));
+  let agree = () => {};
+  instances.NavigationService.leaveGuards.add((leave) => {
+    agree = leave;
+  });
+  await press(onAndroid(invitation));
+  let endCall = () => {};
+  act(() => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    agree();
+  });
+  expect(navigate).not.toHaveBeenCalled();
+
+  act(endCall);
+  await press(onAndroid(invitation));
+  act(() => agree());
+  expect(navigate.mock.calls).toEqual([job]);
 });
 
 test("the notice that launched the application is opened once, and dropped where nobody is at work", async () => {

@@ -1,4 +1,5 @@
 import { closeWhatIsOpen } from "kit/hooks/useGoingAlong";
+import { nextMoment, openCalls } from "kit/layers/places";
 import { useCoreInstances } from "../CoreInstances";
 import type { Target } from "./RouteParams";
 
@@ -8,7 +9,10 @@ export function useOpenTarget() {
   return function openTarget(target: Target | null) {
     if (!target) return;
     const { NavigationService, CorvexSdk } = getCoreInstances();
+    const asked = nextMoment();
     const open = () => {
+      // Phones go on asking whether the agent leaves a form when a call has come over it.
+      if (openCalls.hasComeSince(asked)) return;
       CorvexSdk?.dismiss();
       NavigationService.navigate(...target);
       // An open sheet or question is about the screen below it.
