@@ -139,10 +139,12 @@ test("a page that fails is asked for again, and one of an older load changes not
 
 test("a chat that cannot be loaded does not pass for an empty one, and is asked for again", async () => {
   jest.useFakeTimers();
-  const { list, shown, unread, stop } = openChat({ unread: [new Error("Time is up")], history: [[said(1)]] });
+  const lost = new Error("Time is up");
+  const { list, shown, unread, history, stop } = openChat({ unread: [lost], history: [lost] });
   await jest.advanceTimersByTimeAsync(1000);
   expect(list.getSnapshot()).toMatchObject({ messages: [], isLoading: true });
   unread[0] = [];
+  history[0] = [said(1)];
   await jest.advanceTimersByTimeAsync(5000);
   expect(shown()).toEqual(["7:1:3"]);
   expect(list.getSnapshot().isLoading).toBe(false);

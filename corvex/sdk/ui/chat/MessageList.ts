@@ -117,6 +117,8 @@ export class MessageList extends SnapshotSource<Shown> {
       const unread = this.readUnread(take);
       // On its way at the same time, but used after what is unread.
       const newest = this.askPage(1, lastCreated);
+      // Nobody waits for it any more when the first has failed.
+      newest.catch(() => {});
       await unread;
       if (this.history.page === 1) await this.readHistory(take, newest);
       else await this.readNews(take, before, newest, lastCreated);
