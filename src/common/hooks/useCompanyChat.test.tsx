@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { nextMoment, openCalls } from "kit/layers/places";
 import { Text } from "react-native";
 import { handOver } from "../../services/waitForInstance";
 import { renderScreen } from "../../testing/renderScreen";
@@ -36,4 +37,22 @@ test.each([
   expect(alert.mock.calls.map(([title, message]) => [title, message])).toEqual(told ? [told] : []);
   expect(startChat.mock.calls).toEqual(told ? [] : [[{ chatType: 1, chatId: 7 }]]);
   if (!told) expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_11"] });
+});
+
+test("what goes wrong after a call has come is not told over that call", async () => {
+  alert.mockClear();
+  let fail = () => {};
+  const getUsersInformation = () =>
+    new Promise((_, reject) => {
+      fail = () => reject(new Error("Time is up"));
+    });
+  const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
+  const { instances } = renderScreen(<Company id={11} />, null);
+  await act(async () => handOver(instances, "CorvexSdk", { CorvexCore } as never));
+  fireEvent.press(screen.getByText("Chat"));
+  await act(async () => {
+    openCalls.add({ plane: "screen", opened: nextMoment() });
+    fail();
+  });
+  expect(alert).not.toHaveBeenCalled();
 });

@@ -26,7 +26,9 @@ export function useCompanyChat({ notReady, failed, notConnected = failed }: Sent
     const { CorvexCore } = sdk;
     const isStillHere = ask();
     const corVexUserId = `${DomainConstants.CORVEX_CXUSERID_PREFIX_COMPANY}${companyId}`;
-    const answer = companyId ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }) : null;
+    const answer = companyId
+      ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }).catch(() => null)
+      : null;
     // What opens or is said now would lie over a ringing call, or over another screen.
     if (!isStillHere()) return;
     const company = answer?.list[0];
