@@ -7,7 +7,8 @@ interface PhoneState {
 
 /**
  * Whether a call occupies this phone, over whichever network it goes. A call takes the phone before anything
- * else happens and holds it until its line is free; who cannot take it answers as busy, or places no call.
+ * else happens and holds it until its line is free; who cannot take it answers as busy, or places no call. A logout
+ * takes it, too.
  */
 export class PhoneInUse extends SnapshotSource<PhoneState> {
   constructor() {
@@ -18,7 +19,7 @@ export class PhoneInUse extends SnapshotSource<PhoneState> {
     return this.snapshot.owner !== null;
   }
 
-  /** Answers how to give the phone back, or null while another call has it. */
+  /** Answers how to give the phone back, or null while somebody else has it. */
   take(owner: string): (() => void) | null {
     if (this.isTaken) return null;
     this.change({ owner });
