@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { Touchable } from "kit/layers/Touchable";
 import { useQuestion } from "kit/layers/useQuestion";
 import { Text, View } from "react-native";
@@ -36,11 +37,14 @@ export function NoTeamBlock() {
   const token = useToken();
   const { showError } = useAlerts();
   const ask = useQuestion();
+  const beginAsking = useAskedHere();
 
   /** A new team's terms come first, as only agents with enough exp may found one. */
   const { run: onCreateTeamButtonPressed } = useAction(
     async () => {
+      const isStillHere = beginAsking();
       const { configuration } = await getTeamConfig(token);
+      if (!isStillHere()) return;
       ask(texts.ALERT_TITLE_INFORMATION_TEXT, newTeamTerms(texts, configuration), [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         {

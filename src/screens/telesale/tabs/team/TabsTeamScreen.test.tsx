@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { nextMoment, openCalls } from "kit/layers/places";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import { handOver } from "../../../../services/waitForInstance";
 import { renderScreen } from "../../../../testing/renderScreen";
@@ -126,4 +127,20 @@ test.each([
   await openMyTeam("my");
   await press("create");
   await waitFor(() => expect(lastMessage()).toBe(message));
+});
+
+test("the terms of a new team do not come up over a call that came after they were asked for", async () => {
+  const { instances } = await openMyTeam("huong");
+  await sandbox.control("faults", { path: "/teams/config", delay: 200, count: 1 });
+  await press("create");
+  let endCall = () => {};
+  act(() => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+  });
+  await waitFor(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
+  expect(alert).not.toHaveBeenCalled();
+
+  act(endCall);
+  await press("create");
+  await waitFor(() => expect(lastMessage()).toMatch("exp"));
 });
