@@ -18,7 +18,7 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
   const handOver = useEffectEvent(initDone);
 
   const onCallinStart = useEffectEvent((sipCore: SipCore, { callId, remoteNumber }: SipCallResult) => {
-    // The agent talks to somebody over another network.
+    // The agent talks to somebody over another network, or logs out.
     if (phoneInUse.isTaken) {
       // A caller who was quicker to hang up leaves nothing to decline.
       sipCore.declineCallin().catch(() => {});
