@@ -10,7 +10,7 @@ import { getCalls } from "./api/calls";
 import { getFollowingData, getTryAgainContacts } from "./api/contacts";
 import { getCompany, getCurrentJobs, getJob, subscribeJob } from "./api/jobs";
 import { sendKyc } from "./api/kyc";
-import { getLeaderboard } from "./api/statistics";
+import { getCallConversion, getLeaderboard } from "./api/statistics";
 import { getMyTeam } from "./api/teams";
 import { getTransactions, getWithdrawRequests } from "./api/wallet";
 import { TesselCore } from "./libs/tessel/sdk/core/TesselCore";
@@ -65,6 +65,20 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     "a job's numbers as text",
     server({ job: { type: "2", status: "0", subscribe: { status: "1" } } }, () => getJob("", 7)),
     { job: { type: 2, status: 0, subscribe: { status: 1 } } },
+  ],
+  [
+    "what a job pays as text",
+    server({ jobs: page({ price: "900", commission: "0.2", promotion: "0" }) }, (query) =>
+      getCurrentJobs("", query),
+    ),
+    { jobs: { data: [{ price: 900, commission: 0.2, promotion: 0 }] } },
+  ],
+  [
+    "the numbers of converted calls as text",
+    server({ conversion: { total_converted: "16", total_calls: "27" } }, (query) =>
+      getCallConversion("", query),
+    ),
+    { conversion: { total_converted: 16, total_calls: 27 } },
   ],
   [
     "a new subscription's state as text",

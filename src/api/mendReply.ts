@@ -12,7 +12,14 @@ const text: Mend = (value) => (typeof value === "number" ? String(value) : value
 
 const kyc = { verified: number };
 const subscribe = { status: number };
-const job = { type: number, status: number, subscribe };
+const job = {
+  type: number,
+  status: number,
+  price: number,
+  commission: number,
+  promotion: number,
+  subscribe,
+};
 const contact = { phone: text };
 const bankAccount = { bank_account_number: text };
 
@@ -24,6 +31,7 @@ const mends: Mends = {
   jobs: { data: job },
   company: { jobs: job },
   subscribe,
+  conversion: { total_converted: number, total_calls: number },
   transactions: { data: { type: number } },
   contacts: { data: contact },
   calls: { data: contact },
