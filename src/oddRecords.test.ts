@@ -91,9 +91,11 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { company: { jobs: [{ type: 1, status: "" }, { type: null }] } },
   ],
   [
-    "the kind of a transaction as text",
-    server({ transactions: page({ type: "2", amount: "5" }) }, (query) => getTransactions("", query)),
-    { transactions: { data: [{ type: 2, amount: "5" }] } },
+    "the kind of a transaction and the experience from its call as text",
+    server({ transactions: page({ type: "2", amount: "5", call: { exp: "3" } }) }, (query) =>
+      getTransactions("", query),
+    ),
+    { transactions: { data: [{ type: 2, amount: "5", call: { exp: 3 } }] } },
   ],
   [
     "null among jobs, whose settings are theirs",
@@ -122,6 +124,11 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
       (query) => getCalls("", "all", query),
     ),
     { calls: { data: [{ phone: "901", reported: [null], results: [{ data: [null] }] }] } },
+  ],
+  [
+    "a text that says that a past call did not convert",
+    server({ calls: page({ call_converted: "0" }) }, (query) => getCalls("", "all", query)),
+    { calls: { data: [{ call_converted: 0 }] } },
   ],
   [
     "null among a ticket's attributes",

@@ -32,9 +32,9 @@ const mends: Mends = {
   company: { jobs: job },
   subscribe,
   conversion: { total_converted: number, total_calls: number },
-  transactions: { data: { type: number } },
+  transactions: { data: { type: number, call: { exp: number } } },
   contacts: { data: contact },
-  calls: { data: contact },
+  calls: { data: { ...contact, call_converted: number } },
   // Contacts to call again.
   data: { data: contact },
   withdrawRequests: { ...bankAccount, data: bankAccount },
