@@ -6,7 +6,6 @@ import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { WithdrawHistoryScreen } from "./WithdrawHistoryScreen";
-import { WithdrawStatus } from "./WithdrawStatus";
 
 const sandbox = prepareSandbox();
 const path = "/withdraw_request";
@@ -60,9 +59,4 @@ test("the reload that a new request needs is repeated when it has failed, and no
   leave();
   comeBack();
   await hasLoaded(3);
-});
-
-test("a request's state shows also when it comes as text", () => {
-  renderScreen(<WithdrawStatus look="TELESALE_WITHDRAW_LIST_ITEM_LINE" style={null} status="2" />);
-  screen.getByText("Done");
 });

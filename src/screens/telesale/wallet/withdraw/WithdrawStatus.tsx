@@ -17,16 +17,14 @@ interface Props {
   look: NameWith<"STATUS_PROCCESSING_STYLE">;
   /** Of the values that stand around it. */
   style: StyleProp<TextStyle>;
-  status: number | string;
+  status: number;
 }
 
 /** How far a request for money has come; nothing for a state that is not known here. */
 export function WithdrawStatus({ look, style, status }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const state = states.find(
-    ({ name }) => String(DomainConstants[`WITHDRAW_STATUS_${name}`]) === String(status),
-  );
+  const state = states.find(({ name }) => DomainConstants[`WITHDRAW_STATUS_${name}`] === status);
   return state ? (
     <Text
       style={[style, theme.TELESALE_WITHDRAW_STATUS_TEXT_STYLE, theme[`${look}_STATUS_${state.name}_STYLE`]]}
