@@ -118,6 +118,13 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { data: { data: [{ phone: "901", data: "{}" }] } },
   ],
   [
+    "when to call a contact again as text",
+    server({ data: page({ last_called: "1798850000", try_again: "600" }) }, (query) =>
+      getTryAgainContacts("", query),
+    ),
+    { data: { data: [{ last_called: 1798850000, try_again: 600 }] } },
+  ],
+  [
     "null among past calls and their answers",
     server(
       { calls: page(null, { phone: 901, reported: [null], results: [null, { data: [null] }] }) },

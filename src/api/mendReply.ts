@@ -36,7 +36,7 @@ const mends: Mends = {
   contacts: { data: contact },
   calls: { data: { ...contact, call_converted: number } },
   // Contacts to call again.
-  data: { data: contact },
+  data: { data: { ...contact, last_called: number, try_again: number } },
   withdrawRequests: { ...bankAccount, data: bankAccount },
   team: {
     leader: (leader, { uid }) => leader ?? { uid, fullname: "" },
