@@ -37,10 +37,7 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
     this.change({ layers: [...layers, { content, owner, plane, opened: nextMoment() }] });
   };
 
-  /**
-   * Closes the owner's layer; answers whether it was still there. Without an owner it closes every sheet: for
-   * whoever leads away from all screens.
-   */
+  /** Closes the owner's layer, or without an owner every sheet. Answers whether there was any. */
   readonly clearContent = (owner?: unknown): boolean => {
     const { layers } = this.snapshot;
     const left = layers.filter((layer) =>

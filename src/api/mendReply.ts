@@ -55,8 +55,13 @@ function mendFields(value: unknown, mends: Mends): void {
   } else if (hasFields(value)) {
     for (const [field, mend] of Object.entries(mends)) {
       const before = value[field];
-      if (typeof mend !== "function") mendFields(before, mend);
-      else if (mend(before, value) !== before) value[field] = mend(before, value);
+      if (typeof mend !== "function") {
+        mendFields(before, mend);
+        continue;
+      }
+      const after = mend(before, value);
+      // What is missing stays missing.
+      if (after !== before) value[field] = after;
     }
   }
 }

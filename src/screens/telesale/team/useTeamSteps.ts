@@ -1,7 +1,7 @@
-import { useCoreInstances } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
-import { type Loading, LoadingLayer } from "../../../common/LoadingLayer";
+import { useLoadingLayer } from "../../../common/hooks/useLoadingLayer";
+import type { Loading } from "../../../common/LoadingLayer";
 
 /**
  * For what takes several steps, on the server and in the chat. Each step says what it does; the first that fails
@@ -13,21 +13,19 @@ import { type Loading, LoadingLayer } from "../../../common/LoadingLayer";
  *     });
  */
 export function useTeamSteps(look: Loading["look"]) {
-  const getCoreInstances = useCoreInstances();
+  const showLoading = useLoadingLayer();
   const { showError } = useAlerts();
 
   const { run } = useAction((operation: () => Promise<void>) => operation(), {
     onError: (error) => showError((error as Error).message),
   });
 
-  const step = <Result,>(
+  const step = <Result>(
     loadingText: string,
     errorText: string,
     work: () => Promise<Result>,
   ): Promise<Result> => {
-    const hideLoading = getCoreInstances().AppFullscreenModal.open(() => (
-      <LoadingLayer look={look} text={loadingText} />
-    ));
+    const hideLoading = showLoading({ look, text: loadingText });
     return work()
       .catch(() => {
         throw new Error(errorText);

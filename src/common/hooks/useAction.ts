@@ -1,6 +1,6 @@
 import { useAction as useRunOnce } from "kit/hooks/useAction";
-import { useCoreInstances } from "../../CoreInstances";
-import { type Loading, LoadingLayer } from "../LoadingLayer";
+import type { Loading } from "../LoadingLayer";
+import { useLoadingLayer } from "./useLoadingLayer";
 
 interface Options {
   /** Shown over the application while the action runs; without it nothing is dimmed. */
@@ -14,10 +14,6 @@ export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,
   { loading, onError }: Options = {},
 ) {
-  const getCoreInstances = useCoreInstances();
-  // It stays until the action ends, also when the screen is gone.
-  const showLoading = loading
-    ? () => getCoreInstances().AppFullscreenModal.open(() => <LoadingLayer {...loading} />)
-    : undefined;
-  return useRunOnce(action, { showLoading, onError });
+  const showLoading = useLoadingLayer();
+  return useRunOnce(action, { showLoading: loading && (() => showLoading(loading)), onError });
 }
