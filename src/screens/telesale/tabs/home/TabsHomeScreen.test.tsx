@@ -25,20 +25,21 @@ async function openHome(username: "linh" | "duc") {
   return { instances, navigate };
 }
 
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole("button", { name }));
+/** Each part comes in its own time. */
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("button", { name }));
 
 test("leads on to calls, jobs and companies", async () => {
   const { navigate } = await openHome("linh");
   expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
 
-  press("Bảo hiểm Mây Lành");
+  await press("Bảo hiểm Mây Lành");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL", { companyId: 11 });
-  press("Khảo sát khách mua nội thất trọn nhà");
+  await press("Khảo sát khách mua nội thất trọn nhà");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", { jobId: 105 });
-  press("Mời phụ huynh cho bé học thử tiếng Anh");
+  await press("Mời phụ huynh cho bé học thử tiếng Anh");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA", { jobId: 102 });
 
-  const [toCallAgain] = screen.getAllByText(/^Call again after/);
+  const [toCallAgain] = await screen.findAllByText(/^Call again after/);
   fireEvent.press(toCallAgain as NonNullable<typeof toCallAgain>);
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
     jobId: expect.any(Number),
@@ -52,9 +53,9 @@ test("leads on to calls, jobs and companies", async () => {
   const stopped = "Chương trình Tết của nhà vườn";
   expect(screen.queryByText(stopped)).toBeNull();
   fireEvent(screen.getByRole("switch"), "valueChange", true);
-  press(`More options: ${stopped}`);
+  await press(`More options: ${stopped}`);
   expect(screen.queryByText("Start call")).toBeNull();
-  press("Job details");
+  await press("Job details");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 109 });
 });
 
@@ -115,7 +116,7 @@ test("contacts whose data cannot be read are called again all the same", async (
   await sandbox.control("faults", { path: "/data/try_again", reply: { success: true, data: { data } } });
   const { navigate } = await openHome("linh");
   expect(await screen.findByText(/^Anonymous/)).toBeOnTheScreen();
-  press(/^Hồ Mai/);
+  await press(/^Hồ Mai/);
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
     jobId: 101,
     initialContact: expect.objectContaining({ phone: "0120000001", data: null }),
@@ -124,8 +125,8 @@ test("contacts whose data cannot be read are called again all the same", async (
 
 test("shows the calls of the period that the agent chooses", async () => {
   await openHome("linh");
-  press("Filter");
-  press("This week");
+  await press("Filter");
+  await press("This week");
   expect(await screen.findByText("(This week)", { exact: false })).toBeOnTheScreen();
   await waitFor(async () => {
     const periods = (await sandbox.received("/users/conversion")).map(
