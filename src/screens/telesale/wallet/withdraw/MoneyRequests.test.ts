@@ -14,12 +14,22 @@ const request = {
   bank_account_number: "0129 7",
   amount: "600000",
 };
+const silence = { disconnect: true };
+const refusal = { reply: { success: false } };
 const hour = 60 * 60_000;
 
+/** The time of day, and the time since the application was opened. */
 let now: number;
+let uptime: number;
+const wait = (milliseconds: number) => {
+  now += milliseconds;
+  uptime += milliseconds;
+};
 beforeEach(() => {
   now = Date.now();
+  uptime = 0;
   jest.spyOn(Date, "now").mockImplementation(() => now);
+  jest.spyOn(performance, "now").mockImplementation(() => uptime);
   return AsyncStorage.clear();
 });
 afterEach(() => jest.restoreAllMocks());
@@ -27,7 +37,7 @@ afterEach(() => jest.restoreAllMocks());
 const posted = async () =>
   (await sandbox.received(path)).filter(({ method }: { method: string }) => method === "POST").length;
 
-const fail = (method: string, fault: object = { disconnect: true }) =>
+const fail = (method: string, fault: object = silence) =>
   sandbox.control("faults", { path, method, count: 1, ...fault });
 
 async function start(username: AccountName = "linh") {
@@ -65,11 +75,36 @@ test("that arrives after its answer was given up is not sent again", async () =>
   expect(await posted()).toBe(2);
 });
 
-test("that never arrived is sent again", async () => {
-  const { requests } = await startInDoubt();
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(2);
-});
+test.each<[how: string, took: number, fault: object, waits: number]>([
+  ["lost at once", 0, silence, 10_000],
+  ["lost after half a minute", 30_000, silence, 30_000],
+  ["lost on a phone that slept for three hours", 3 * hour, silence, 60_000],
+  ["refused at once", 0, refusal, 0],
+  ["refused after half a minute", 30_000, refusal, 30_000],
+  ["refused on a phone that slept for three hours", 3 * hour, refusal, 60_000],
+])(
+  "that is %s is sent again after as long, within limits, whatever the clock says",
+  async (_, took, fault, waits) => {
+    const { requests } = await start();
+    await fail("POST", { delay: 300, ...fault });
+    const answer = requests.create(request).catch(({ name }) => name);
+    await waitFor(async () => expect(await posted()).toBe(1));
+    wait(took);
+    expect(await answer).toBe(fault === refusal ? "RefusedError" : false);
+    if (waits > 0) {
+      for (const clockSetBy of [0, 49 * hour, -98 * hour, 49 * hour]) {
+        now += clockSetBy;
+        expect(await requests.create(request)).toBe(false);
+      }
+      wait(waits - 1);
+      expect(await requests.create(request)).toBe(false);
+      expect(await posted()).toBe(1);
+      wait(1);
+    }
+    expect(await requests.create(request)).toBe(true);
+    expect(await posted()).toBe(2);
+  },
+);
 
 test.each([
   ["entered", [], true],
@@ -104,6 +139,7 @@ test.each([
   const row = { ...request, id: 900, status: 0, ...changes };
   const withdrawRequests = { data: [row], current_page: 1, last_page: 1 };
   await fail("GET", { reply: { success: true, withdrawRequests } });
+  wait(10_000);
   expect(await requests.create(request)).toBe(true);
   expect(await posted()).toBe(isKnown ? 1 : 2);
 });
@@ -129,21 +165,6 @@ test("whose fate is unknown is still known after many others, and not called ref
   expect(await posted()).toBe(12);
 });
 
-test("that the server was slow to fail gets as long again to arrive", async () => {
-  const { requests } = await start();
-  await fail("POST", { delay: 300, disconnect: true });
-  const answer = requests.create(request);
-  await waitFor(async () => expect(await posted()).toBe(1));
-  now += 60_000;
-  expect(await answer).toBe(false);
-  now += 59_000;
-  expect(await requests.create(request)).toBe(false);
-  expect(await posted()).toBe(1);
-  now += 2000;
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(2);
-});
-
 test("that is under way when the application is closed is not sent again", async () => {
   const { requests } = await start();
   await fail("POST", { delay: 1000 });
@@ -154,6 +175,31 @@ test("that is under way when the application is closed is not sent again", async
   expect(await answer).toBe(true);
   expect(await posted()).toBe(1);
 });
+
+test.each([
+  ["as it was", 0],
+  ["set forward", hour],
+  ["set back", -hour],
+])(
+  "that got lost with the application waits for a minute of the next run, with the clock %s",
+  async (_, by) => {
+    const { requests } = await start();
+    await fail("POST", { delay: 300, disconnect: true });
+    const answer = requests.create(request);
+    await waitFor(async () => expect(await posted()).toBe(1));
+    now += by;
+    uptime = 0;
+    const restarted = await start();
+    expect(await restarted.requests.create(request)).toBe(false);
+    wait(59_999);
+    expect(await restarted.requests.create(request)).toBe(false);
+    expect(await posted()).toBe(1);
+    wait(1);
+    expect(await restarted.requests.create(request)).toBe(true);
+    expect(await posted()).toBe(2);
+    await answer;
+  },
+);
 
 test("is still known after the application was closed, and to its own agent only", async () => {
   const { arrive } = await startInDoubt();
@@ -176,14 +222,14 @@ test("is still known on a phone that has no room to remember it", async () => {
 
 test("is known for a day after it was last sent, and meant anew later", async () => {
   const { requests, arrive } = await startInDoubt();
-  now += 23 * hour;
+  wait(23 * hour);
   await fail("POST");
   expect(await requests.create(request)).toBe(false);
   await arrive();
-  now += 2 * hour;
+  wait(2 * hour);
   await fail("GET");
   expect(await requests.create(request)).toBe(false);
-  now += 23 * hour;
+  wait(23 * hour);
   expect(await requests.create(request)).toBe(true);
   expect(await posted()).toBe(4);
 });

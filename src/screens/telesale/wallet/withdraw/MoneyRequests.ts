@@ -6,13 +6,16 @@ import { DomainConstants } from "../../../../constants/DomainConstants";
 import { StorageKeys } from "../../../../constants/StorageKeys";
 import { KeyValueStorage } from "../../../../services/KeyValueStorage";
 
-/** What is known of money that was asked for and has no yes yet. Times are in milliseconds since the epoch. */
+/** What is known of money that was asked for and has no yes yet. */
 interface Doubt {
+  /** A time of day. */
   sentAt: number;
-  /** Until then the server may still enter the request. */
-  lateUntil: number;
   /** The requests that were there before. */
   known: string[];
+  /** For how many milliseconds the server may still enter the request. */
+  wait: number;
+  /** When that ends, by `performance.now()`: the time of day may be set meanwhile. */
+  lateUntil: number;
 }
 
 /** By agent, account number and amount. */
@@ -22,8 +25,9 @@ const key = StorageKeys.KEY_WITHDRAW_REQUESTS_IN_DOUBT;
 
 /** A day later the agent has seen what has become of a request, and means another one. */
 const longestDoubt = 24 * 60 * 60_000;
-/** How long the server has for a request whose answer the application was closed on. */
+/** Also for a request whose answer the application was closed on. */
 const longestWait = 60_000;
+const shortestWaitWithoutAnswer = 10_000;
 
 /** The money has reached the agent's account or is back in the balance: who asks again means more. */
 const ended: readonly number[] = [
@@ -32,6 +36,22 @@ const ended: readonly number[] = [
   DomainConstants.WITHDRAW_STATUS_FEEDBACK,
   DomainConstants.WITHDRAW_STATUS_CANCELED,
 ];
+
+const doubtFrom = (sentAt: number, known: string[], wait = longestWait): Doubt => ({
+  sentAt,
+  known,
+  wait,
+  lateUntil: performance.now() + wait,
+});
+
+/** No clock tells for how long the application was closed, so each wait begins anew. */
+async function loadDoubts(): Promise<Doubts> {
+  const doubts = await KeyValueStorage.get<Doubts>({ key }).catch(() => null);
+  const entries = Object.entries(doubts ?? {});
+  return Object.fromEntries(
+    entries.map(([purpose, { sentAt, known, wait }]) => [purpose, doubtFrom(sentAt, known, wait)]),
+  );
+}
 
 const withoutBlanks = (accountNumber: string | number) => String(accountNumber).replace(/\s/g, "");
 const idsOf = (history: readonly WithdrawRequest[]) => history.map(({ id }) => String(id));
@@ -60,7 +80,7 @@ let latest: MoneyRequests | null = null;
  * history tells whether the request has arrived, also before the agent asks again.
  */
 export class MoneyRequests {
-  private doubts: Promise<Doubts> | null = null;
+  private doubts = loadDoubts();
 
   constructor(
     private readonly token: string,
@@ -77,6 +97,7 @@ export class MoneyRequests {
   async create(request: WithdrawCreateRequest): Promise<boolean> {
     const purpose = `${this.uid} ${withoutBlanks(request.bank_account_number)} ${Number(request.amount)}`;
     const doubt = (await this.readDoubts())[purpose];
+    const mayStillArrive = doubt && performance.now() < doubt.lateUntil;
     const history = await this.readHistory().catch((error) => {
       if (doubt) return null;
       throw error;
@@ -85,7 +106,7 @@ export class MoneyRequests {
 
     if (doubt) {
       const arrived = findNew(history, doubt.known, request);
-      if (arrived.length === 0 && Date.now() < doubt.lateUntil) return false;
+      if (arrived.length === 0 && mayStillArrive) return false;
       if (arrived.some(({ status }) => !ended.includes(Number(status)))) {
         await this.keepDoubt(purpose, null);
         return true;
@@ -96,18 +117,22 @@ export class MoneyRequests {
 
   private async send(request: WithdrawCreateRequest, purpose: string, known: string[]): Promise<boolean> {
     const sentAt = Date.now();
-    await this.keepDoubt(purpose, { sentAt, lateUntil: sentAt + longestWait, known });
+    await this.keepDoubt(purpose, doubtFrom(sentAt, known));
+    const started = performance.now();
     try {
       await createWithdrawRequest(this.token, request);
     } catch (error) {
-      const failedAt = Date.now();
+      // A server that was slow to fail may be at it still, for as long again.
+      const took = Math.min(performance.now() - started, longestWait);
+      const isRefused = error instanceof RefusedError;
+      const wait = isRefused ? took : Math.max(took, shortestWaitWithoutAnswer);
+      const doubt = doubtFrom(sentAt, known, wait);
       const history = await this.readHistory().catch(() => null);
       const arrived = findNew(history ?? [], known, request);
       // It may have been paid out by now.
       if (!arrived.some(({ status }) => Number(status) !== DomainConstants.WITHDRAW_STATUS_CANCELED)) {
-        // A server that was slow to fail may be at it still, for as long again.
-        await this.keepDoubt(purpose, { sentAt, lateUntil: failedAt + (failedAt - sentAt), known });
-        if (history && error instanceof RefusedError) throw error;
+        await this.keepDoubt(purpose, doubt);
+        if (history && isRefused) throw error;
         return false;
       }
     }
@@ -121,11 +146,8 @@ export class MoneyRequests {
   }
 
   private async readDoubts(): Promise<Doubts> {
-    this.doubts ??= KeyValueStorage.get<Doubts>({ key }).then(
-      (doubts) => doubts ?? {},
-      () => ({}),
-    );
-    const isFresh = ({ sentAt }: Doubt) => Math.abs(Date.now() - sentAt) < longestDoubt;
+    const isFresh = ({ sentAt, lateUntil }: Doubt) =>
+      Math.abs(Date.now() - sentAt) < longestDoubt || performance.now() < lateUntil;
     return Object.fromEntries(Object.entries(await this.doubts).filter(([, doubt]) => isFresh(doubt)));
   }
 

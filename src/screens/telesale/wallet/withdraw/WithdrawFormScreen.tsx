@@ -29,6 +29,8 @@ export function WithdrawFormScreen() {
   const { showError, showInformation, confirm } = useAlerts();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
+  // Made with the form: what an earlier run left waiting waits while the agent fills it in.
+  const requests = MoneyRequests.ofSession(token, session?.user.uid ?? "");
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
   const {
@@ -41,7 +43,6 @@ export function WithdrawFormScreen() {
 
   const { run: createWithdraw, running } = useAction(
     async () => {
-      const requests = MoneyRequests.ofSession(token, session?.user.uid ?? "");
       const hasArrived = await requests.create(toRequest(form));
       emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH);
       emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
