@@ -38,6 +38,11 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
     };
   const changeMessageStatus = jest.fn(async ({ msgId }: { msgId: number }) => {
     asked.push(`seen ${msgId}`);
+    // What is seen leaves the service's list, and the next pages move up.
+    const left = unread.map((list) =>
+      list instanceof Error ? list : list.filter((message) => message.msgId !== msgId),
+    );
+    unread.splice(0, unread.length, ...left.filter((list) => list instanceof Error || list.length > 0));
   });
   const core = {
     authenticatedUser: { userId: me },
@@ -61,6 +66,8 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
     list.getSnapshot().messages.map(({ msgId, senderId, status }) => `${senderId}:${msgId}:${status}`);
   return { list, asked, emit, shown, unread, history, stop: list.start() };
 }
+
+afterEach(() => jest.useRealTimers());
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -96,6 +103,24 @@ test("authors hear that their messages are seen while the user looks at them, on
   await settled();
   expect(asked.filter((request) => request.startsWith("seen"))).toEqual(["seen 5", "seen 6"]);
   expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:6", "3:3:1", "7:2:3"]);
+});
+
+test("no unread message is skipped, though others come meanwhile and a page fails", async () => {
+  jest.useFakeTimers();
+  const { list, asked, emit, shown, unread, stop } = openChat({});
+  list.look(true);
+  await jest.advanceTimersByTimeAsync(0);
+  unread.splice(0, 1, ...[9, 8, 7, 6].map((msgId) => [said(msgId, 7, sent)]));
+  unread[2] = new Error("Time is up");
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1"]);
+  unread[2] = [said(7, 7, sent)];
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(shown()).toEqual(["7:10:3", "7:9:3", "7:8:3", "7:7:3", "7:6:3"]);
+  expect(asked.filter((request) => request.startsWith("seen"))).toHaveLength(5);
+  stop();
 });
 
 test("a message of mine goes forward only, and one that failed stays", async () => {
@@ -149,5 +174,4 @@ test("a chat that cannot be loaded does not pass for an empty one, and is asked 
   expect(shown()).toEqual(["7:1:3"]);
   expect(list.getSnapshot().isLoading).toBe(false);
   stop();
-  jest.useRealTimers();
 });

@@ -54,6 +54,8 @@ export class MessageList extends SnapshotSource<Shown> {
   /** The load whose answers count. */
   private load: object | null = null;
   private retry: ReturnType<typeof setTimeout> | undefined;
+  /** Until then nothing is told as seen: it would leave the service's list, whose next pages would skip as much. */
+  private hasAllUnread = false;
   private isLookedAt = false;
   private readonly confirmed = new Set<string>();
 
@@ -110,6 +112,7 @@ export class MessageList extends SnapshotSource<Shown> {
   private reload(): void {
     clearTimeout(this.retry);
     this.confirmed.clear();
+    this.hasAllUnread = false;
     this.run(async (take) => {
       const before = new Map(this.known);
       const lastCreated = wellAhead();
@@ -120,6 +123,8 @@ export class MessageList extends SnapshotSource<Shown> {
       // Nobody waits for it any more when the first has failed.
       newest.catch(() => {});
       await unread;
+      this.hasAllUnread = true;
+      this.confirmSeen();
       if (this.history.page === 1) await this.readHistory(take, newest);
       else await this.readNews(take, before, newest, lastCreated);
       this.change({ isLoading: false });
@@ -139,7 +144,8 @@ export class MessageList extends SnapshotSource<Shown> {
       });
     } catch {
       // Asked for again when the user scrolls on, or when the connection is new.
-      if (this.load === load && this.snapshot.isLoading) {
+      if (this.load === load && (this.snapshot.isLoading || !this.hasAllUnread)) {
+        clearTimeout(this.retry);
         this.retry = setTimeout(() => this.reload(), RETRY_AFTER);
       }
     }
@@ -229,7 +235,7 @@ export class MessageList extends SnapshotSource<Shown> {
   private async confirmSeen(): Promise<void> {
     const { CorvexCore } = this.host;
     const { authenticatedUser, slaveSocketConnected } = CorvexCore;
-    if (!this.isLookedAt || !authenticatedUser || !slaveSocketConnected) return;
+    if (!this.isLookedAt || !this.hasAllUnread || !authenticatedUser || !slaveSocketConnected) return;
     const unseen = this.snapshot.messages.filter(
       (message) =>
         message.senderId !== authenticatedUser.userId &&
