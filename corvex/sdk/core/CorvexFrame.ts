@@ -12,6 +12,7 @@ import { serviceTypes } from "./constants/serviceTypes";
 import type { CorvexDevice } from "./device/deviceTypes";
 import { events } from "./events";
 import { type Body, readBody, type WebPacket } from "./protocol";
+import type { ChatMessage } from "./records/chat";
 import type { CorvexAuthenticatedUser, CorvexAuthenticatingData } from "./records/users";
 import { ServiceClock } from "./ServiceClock";
 
@@ -106,6 +107,12 @@ export class CorvexFrame {
     return this.uniqueId;
   }
 
+  /** The service drops a second message of one author with the same id, also when another device has written it. */
+  private skipUsedId(message: Partial<Pick<ChatMessage, "senderId" | "msgId">> | null): void {
+    if (message?.senderId !== this.connection.user?.userId) return;
+    this.uniqueId = Math.max(this.uniqueId, Number(message?.msgId) || 0);
+  }
+
   private readonly callDelegate: CallDelegate = (name, error, result) => {
     const delegate = this.Delegates[name];
     if (typeof delegate === "function") callListener(delegate, error, result);
@@ -130,9 +137,15 @@ export class CorvexFrame {
     if (this.Call.receive(service, body)) return true;
     const event = events[service];
     const record = body && event?.read(body, () => this.ownId());
-    if (record && "created" in record) this.Clock.hear(record.created);
+    if (record && "created" in record) {
+      this.Clock.hear(record.created);
+      this.skipUsedId(record);
+    }
     if (event && record) this.callDelegate(event.delegate, null, record);
-    if (Array.isArray(body?.list)) for (const entry of body.list) this.Clock.read(entry?.modified);
+    for (const entry of Array.isArray(body?.list) ? body.list : []) {
+      this.Clock.read(entry?.modified);
+      this.skipUsedId(entry);
+    }
     // Under the number of an event, only a result marks the answer to a request.
     const isAnswer = !event || !body || body.r !== undefined;
     return (isAnswer && this.requests.receive(service, body)) || Boolean(record);

@@ -63,6 +63,25 @@ describe("messages of every kind reach the other side and the author's other dev
   });
 });
 
+test("what an agent writes on one device is not lost for the many photos of another", async () => {
+  const [phone, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
+  const chat = { chatType: USER, chatId: nam.userId };
+  const file = { name: "a.png", length: 9, type: 1, url };
+  for (let count = 0; count < 9; count += 1) await phone.core.newMessage({ ...chat, file });
+  for (let count = 0; count < 9; count += 1) await tablet.next("onMessageFromMe");
+  await tablet.core.newMessage({ ...chat, text: "Anh xem nhé" });
+  expect(await nam.next("onHasNewMessage")).toMatchObject({ file });
+  await tablet.next("onMessageStatusChanged");
+
+  // The next one was not there when all this was said.
+  const browser = await connect("u1001");
+  await browser.core.getModifiedMessages({ ...chat, page: 1, lastCreated: Date.now() + 1000 });
+  await browser.core.newMessage({ ...chat, text: "Gấp nha" });
+  await browser.next("onMessageStatusChanged");
+  const { list } = await nam.core.getUnreadMessages({ page: 1, chatType: USER, chatId: phone.userId });
+  expect(list.flatMap(({ text }) => text ?? [])).toEqual(["Gấp nha", "Anh xem nhé"]);
+});
+
 test("an author learns how far a message has come, and can take it back", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   for (const chatType of [USER, GROUP]) {
