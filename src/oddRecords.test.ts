@@ -11,7 +11,7 @@ import { getFollowingData, getTryAgainContacts } from "./api/contacts";
 import { getCompany, getCurrentJobs, getJob, subscribeJob } from "./api/jobs";
 import { sendKyc } from "./api/kyc";
 import { getCallConversion, getLeaderboard } from "./api/statistics";
-import { getMyTeam } from "./api/teams";
+import { findTeam, getMyTeam, getTeamConfig } from "./api/teams";
 import { getTransactions, getWithdrawRequests } from "./api/wallet";
 import { TesselCore } from "./libs/tessel/sdk/core/TesselCore";
 import { rankedItems } from "./screens/telesale/leaderboard/ranking";
@@ -53,8 +53,11 @@ const post = { FeedKey: "a", UserID: 1, Content: { Content: "Chào" } };
 test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
   [
     "an agent's numbers as text",
-    server({ user: { balance: "9750000", balance2: "2730500.5", kyc: { verified: "0" } } }, login),
-    { user: { balance: 9750000, balance2: 2730500.5, kyc: { verified: 0 } } },
+    server(
+      { user: { balance: "9750000", balance2: "2730500.5", exp: "900", kyc: { verified: "0" } } },
+      login,
+    ),
+    { user: { balance: 9750000, balance2: 2730500.5, exp: 900, kyc: { verified: 0 } } },
   ],
   [
     "the review of an application as text",
@@ -155,6 +158,16 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { team: { leader: { uid: 5, fullname: "" }, members: [] } },
   ],
   [
+    "a team's limit and bonus of experience as text",
+    server({ team: { bonnus_exp: "0.2", max_exp_canjoin: "5000" } }, () => findTeam("", "CHIMCAT")),
+    { team: { bonnus_exp: 0.2, max_exp_canjoin: 5000 } },
+  ],
+  [
+    "the same of a new team as text",
+    server({ configuration: { bonnus_exp: "0.2", max_exp_canjoin: "5000" } }, () => getTeamConfig("")),
+    { configuration: { bonnus_exp: 0.2, max_exp_canjoin: 5000 } },
+  ],
+  [
     "an account number as a number",
     server({ withdrawRequests: page({ bank_account_number: 129, status: "1" }) }, (query) =>
       getWithdrawRequests("", query),
@@ -214,6 +227,25 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
         { Content: { Image: [] } },
       ],
     },
+  ],
+  [
+    "a post's counts as text",
+    feed({ success: true, feeds: [{ ...post, CommentCount: "4", LikesCount: "12" }] }, (core) =>
+      core.feedGetList({ t: 1 }),
+    ),
+    { feeds: [{ CommentCount: 4, LikesCount: 12 }] },
+  ],
+  [
+    "a post's new count of likes as text",
+    feed({ success: true, LikesCount: "12" }, (core) => core.feedLike({ feedkey: "a" })),
+    { LikesCount: 12 },
+  ],
+  [
+    "a post's new count of comments as text",
+    feed({ success: true, Comments: {}, CommentCount: "4" }, (core) =>
+      core.feedComment({ feedkey: "a", comment: "Chào" }),
+    ),
+    { CommentCount: 4 },
   ],
   ["null from the feed", feed(null, (core) => core.feedView({ feedkey: "a" })), "ERR_HTTP_REQUEST"],
 

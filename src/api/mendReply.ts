@@ -21,11 +21,12 @@ const job = {
   subscribe,
 };
 const contact = { phone: text };
+const teamTerms = { bonnus_exp: number, max_exp_canjoin: number };
 const bankAccount = { bank_account_number: text };
 
 /** By the names under which replies hold their records. Elsewhere the same fields are texts on purpose. */
 const mends: Mends = {
-  user: { balance: number, balance2: number, kyc },
+  user: { balance: number, balance2: number, exp: number, kyc },
   kyc,
   job,
   jobs: { data: job },
@@ -38,7 +39,9 @@ const mends: Mends = {
   // Contacts to call again.
   data: { data: { ...contact, last_called: number, try_again: number } },
   withdrawRequests: { ...bankAccount, data: bankAccount },
+  configuration: teamTerms,
   team: {
+    ...teamTerms,
     leader: (leader, { uid }) => leader ?? { uid, fullname: "" },
     members: (members) => members ?? [],
   },

@@ -86,19 +86,26 @@ export interface NewComment {
 /** Where something was deleted, the service may leave null. */
 const present = <Entry>(list: readonly Entry[]) => list.filter((entry) => entry !== null);
 
+/** The service may send a number as text, and leave out what a post has none of. */
+const count = (value: number | null | undefined) => Number(value ?? 0);
+
+const readLikes = <Reply extends FeedLikes>(reply: Reply): Reply => ({
+  ...reply,
+  LikesCount: count(reply.LikesCount),
+});
+
 const readComments = <Reply extends { Comments: FeedComments }>(reply: Reply): Reply => ({
   ...reply,
   Comments: Object.fromEntries(Object.entries(reply.Comments ?? []).filter(([, comment]) => comment)),
 });
 
-/** The service may leave out what a post has none of. */
 const complete = ({ Content, CommentCount, ...feed }: Feed): Feed => ({
-  ...readComments(feed),
+  ...readLikes(readComments(feed)),
   Content: {
     Content: Content?.Content ?? "",
     Image: Array.isArray(Content?.Image) ? present(Content.Image) : [],
   },
-  CommentCount: CommentCount ?? 0,
+  CommentCount: count(CommentCount),
 });
 
 export const ConnectionHandler = {
@@ -188,6 +195,7 @@ export const FeedHandler = {
     method: "post",
     path: "feed/like",
     rules: { feedkey: requiredText },
+    read: readLikes,
   }),
 
   comment: operation<{ feedkey: string; comment: string }, NewComment>({
@@ -195,7 +203,7 @@ export const FeedHandler = {
     method: "post",
     path: "feed/comment",
     rules: { feedkey: requiredText, comment: requiredText },
-    read: readComments,
+    read: (reply) => ({ ...readComments(reply), CommentCount: count(reply.CommentCount) }),
   }),
 
   getComments: operation<{ feedkey: string }, { Comments: FeedComments }>({
@@ -211,5 +219,6 @@ export const FeedHandler = {
     method: "post",
     path: "feed/likecomment",
     rules: { commentkey: requiredText },
+    read: readLikes,
   }),
 };
