@@ -2,10 +2,10 @@ import { accountPassword, accounts } from "./accounts";
 import { readSetting } from "./readSetting";
 import { startSandbox } from "./startSandbox";
 
-const { SANDBOX_HOST, SITE } = process.env;
+const { SITE } = process.env;
 const port = Number(readSetting("SANDBOX_PORT"));
 /** Phones reach nothing that listens only on this machine. */
-const host = !SANDBOX_HOST || SANDBOX_HOST === "localhost" ? "localhost" : "0.0.0.0";
+const host = ["", "localhost"].includes(readSetting("SANDBOX_HOST")) ? "localhost" : "0.0.0.0";
 
 async function main() {
   const { url } = await startSandbox({ port, host, site: SITE || undefined });
