@@ -235,11 +235,14 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     this.options.onTalking?.();
   }
 
-  /** Counts from the time of day: a phone that sleeps does not count the seconds. */
+  /**
+   * Behind other applications timers come late, so a clock counts: the one that nobody sets. It may stand still while
+   * a phone sleeps, which no phone does in a call.
+   */
   private startClock(call: CurrentCall, name: "ringTime" | "talkTime"): void {
     clearTimeout(call.timer);
-    const start = Date.now();
-    call.countTime = () => this.change({ [name]: Math.floor((Date.now() - start) / 1000) });
+    const start = performance.now();
+    call.countTime = () => this.change({ [name]: Math.floor((performance.now() - start) / 1000) });
     call.timer = setInterval(call.countTime, 1000);
   }
 

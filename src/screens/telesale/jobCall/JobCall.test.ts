@@ -127,6 +127,20 @@ test("a call goes from the contact to the end of the conversation", async () => 
   expect(call.getSnapshot().registeredCall).toBeNull();
 });
 
+test.each([-3, 3])(
+  "a clock that is set by %d hours in a conversation changes nothing of its time",
+  async (hours) => {
+    const { call, line } = await callTo(job, "ringing", "answered", "connected");
+    await wait(5);
+    jest.setSystemTime(Date.now() + hours * 3_600_000);
+    await wait(70);
+    expect(title(call)).toBe("01:15");
+    line.report("stopped");
+    await tick();
+    expect(sent.at(-1)).toBe("PUT /calls/987 success 75");
+  },
+);
+
 test.each([
   ["busy", "reject", "Rejected", true],
   ["not_answer", "not_answer", "Not Answered", true],
