@@ -81,6 +81,22 @@ test("an incoming call comes before everything that lies open, and leaves it as 
   expect(screen.getByTestId("List")).toHaveDisplayValue("half a name");
 });
 
+test("the second press of a double press reaches nothing, but the next one does, though the clock was set back", () => {
+  jest.useFakeTimers();
+  const { show } = open();
+  show("List");
+  const reachesList = () => {
+    const views = [screen.getByText("List")];
+    for (const { parent } of views) if (parent) views.push(parent);
+    return !views.some(({ props }) => props.onStartShouldSetResponderCapture?.());
+  };
+  expect(reachesList()).toBe(false);
+  jest.setSystemTime(Date.now() - 3 * 3_600_000);
+  jest.advanceTimersByTime(300);
+  expect(reachesList()).toBe(true);
+  jest.useRealTimers();
+});
+
 test("a layer that cannot be drawn can be closed, and takes nothing else away", () => {
   const reported = jest.spyOn(console, "error").mockImplementation(() => {});
   const { stack } = open();

@@ -6,12 +6,12 @@ import { type LongListProps, nearEnd, pauseBetweenScrolls } from "./longListType
 
 /** Rows that may be many: only those around the visible ones are drawn. */
 export function LongList<Item>({ renderItem, onRefresh, onEndReached, ...props }: LongListProps<Item>) {
-  const lastMovement = useRef(0);
+  const lastMovement = useRef(Number.NEGATIVE_INFINITY);
 
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     props.onScroll?.(event);
-    const isNewScroll = Date.now() - lastMovement.current > pauseBetweenScrolls;
-    lastMovement.current = Date.now();
+    const isNewScroll = performance.now() - lastMovement.current > pauseBetweenScrolls;
+    lastMovement.current = performance.now();
     const { contentSize, contentOffset, layoutMeasurement } = event.nativeEvent;
     const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
     if (isNewScroll && below < layoutMeasurement.height * nearEnd) onEndReached?.();

@@ -49,7 +49,7 @@ export function LongList<Item>({
     setKnown(data);
     setDrawn(followRows(drawn, known, data, keyExtractor));
   }
-  const lastMovement = useRef(0);
+  const lastMovement = useRef(Number.NEGATIVE_INFINITY);
   /** How many rows there were when the next ones were last asked for. */
   const askedAt = useRef(0);
   /** The first row that shows, and how far from the beginning of what shows it starts. */
@@ -127,8 +127,8 @@ export function LongList<Item>({
   }, []);
 
   const onMoved = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const isNewScroll = Date.now() - lastMovement.current > pauseBetweenScrolls;
-    lastMovement.current = Date.now();
+    const isNewScroll = performance.now() - lastMovement.current > pauseBetweenScrolls;
+    lastMovement.current = performance.now();
     flushSync(() => fill(ahead, true, isNewScroll));
     onScroll?.(event);
   };

@@ -3,9 +3,9 @@ import { doublePress, type ShieldedProps, type ShieldPresses } from "./pressShie
 let shieldedUntil = 0;
 
 export const shieldPresses: ShieldPresses = () => {
-  shieldedUntil = Date.now() + doublePress;
+  shieldedUntil = performance.now() + doublePress;
 };
 
 export const shieldedProps: ShieldedProps = {
-  onStartShouldSetResponderCapture: () => Date.now() < shieldedUntil,
+  onStartShouldSetResponderCapture: () => performance.now() < shieldedUntil,
 };
