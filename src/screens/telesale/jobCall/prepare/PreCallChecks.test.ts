@@ -93,6 +93,13 @@ test.each([
   expect(checks.getSnapshot().showButtons).toBe(true);
 });
 
+test.each([-3, 3])("the speed stays right when the clock is set by %d hours in the middle", async (hours) => {
+  const { told } = await check(0.5);
+  jest.setSystemTime(Date.now() + hours * 3_600_000);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(told("checkNetwork")).toEqual(["pass", "Ok, calculated speed 1.00 MB/s"]);
+});
+
 test("what changes afterwards is checked again", async () => {
   stateControls.connected = false;
   const { checks, told } = await check();
