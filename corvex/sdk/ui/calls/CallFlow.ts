@@ -28,7 +28,7 @@ interface CallState {
   /** Chooses the message. */
   status: number | null;
   tone: CallTone | null;
-  /** When the two began to talk, in milliseconds since the epoch. */
+  /** When the two began to talk, on the clock of `performance`, which nobody sets. */
   answeredAt: number;
   isAudioOn: boolean;
   isVideoOn: boolean;
@@ -208,7 +208,7 @@ export class CallFlow extends SnapshotSource<CallState> {
 
   private talk(status: number): void {
     this.startCallAudio();
-    const answeredAt = this.snapshot.answeredAt || Date.now();
+    const answeredAt = this.snapshot.phase === "talking" ? this.snapshot.answeredAt : performance.now();
     this.change({ phase: "talking", status, tone: null, answeredAt });
   }
 

@@ -3,7 +3,7 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
 interface Props {
-  /** Milliseconds since the epoch. */
+  /** On the clock of `performance`, which nobody sets. */
   since: number;
   style?: StyleProp<TextStyle>;
 }
@@ -13,8 +13,8 @@ export function TimerBlockComponent({ since, style }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   const [now, setNow] = useState(since);
   useEffect(() => {
-    setNow(Date.now());
-    const clock = setInterval(() => setNow(Date.now()), 1000);
+    setNow(performance.now());
+    const clock = setInterval(() => setNow(performance.now()), 1000);
     return () => clearInterval(clock);
   }, []);
   return (

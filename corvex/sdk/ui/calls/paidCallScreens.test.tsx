@@ -57,6 +57,20 @@ test("the number pad leaves it to the service where a call comes from when there
   expect(JSON.stringify(startCallout.mock.calls)).toBe('[[{"toPhoneNumber":"113","tags":""}]]');
 });
 
+test("a call shows how long it lasts, though the clock is set back in the middle", async () => {
+  const { sdk } = openSdk();
+  await act(async () => sdk.showNumberPad());
+  await screen.findByText("Callout");
+  await press("1");
+  await press("Call");
+  const result = { status: callConstants.CALL_STATUS_CALLOUT_STATUS_ANSWERED, message: "" };
+  await act(async () => sdk.EventEmitter.emit("EVENT_NAME_CALLOUT_STATUS_CHANGED", { error: null, result }));
+  const { now } = Date;
+  const setBack = jest.spyOn(Date, "now").mockImplementation(() => now() - 3 * 3_600_000);
+  expect(await screen.findByText("00:01", undefined, { timeout: 5000 })).toBeOnTheScreen();
+  setBack.mockRestore();
+});
+
 test("a screen that cannot be drawn leads back, and leaves those below it as they are", async () => {
   const reported = jest.spyOn(console, "error").mockImplementation(() => {});
   const { sdk } = openSdk();
