@@ -47,6 +47,33 @@ test("messages that were held up say nothing of the clock", () => {
   expect(clock.now()).toBe(start + 181 * minute);
 });
 
+test.each([5 * minute, 180 * minute, -5 * minute, -180 * minute])(
+  "a device whose clock is set by %d ms in the middle of a connection goes on knowing the time",
+  (by) => {
+    const { clock, setBack, wait } = createClock(0);
+    clock.hear(start);
+    wait(minute);
+    jest.setSystemTime(Date.now() + by);
+    // A clock that goes ahead may also be that of a device which has slept, until something is heard.
+    if (by > 0) clock.hear(start + minute);
+    expect([clock.now(), setBack]).toEqual([start + minute, by > 0 ? [minute] : []]);
+    wait(minute);
+    clock.onLostConnection();
+    expect(clock.now()).toBe(start + 2 * minute);
+  },
+);
+
+test("a device that has slept tells the time at once, though one of its clocks stood still", () => {
+  const { clock } = createClock(0);
+  clock.hear(start);
+  jest.setSystemTime(start + 180 * minute);
+  expect(clock.now()).toBe(start + 180 * minute);
+  // It had waited, as the end of the connection shows.
+  clock.hear(start + 2 * minute);
+  clock.onLostConnection();
+  expect(clock.now()).toBe(start + 180 * minute);
+});
+
 test.each([undefined, 0, "a"])("%j is no time", (time) => {
   const { clock } = createClock(0);
   clock.hear(time as number);
