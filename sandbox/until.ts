@@ -3,9 +3,9 @@ const LIMIT = 20_000;
 
 /** Waits in a test until something has happened. */
 export async function until(hasHappened: () => boolean | Promise<boolean>): Promise<void> {
-  const end = Date.now() + LIMIT;
+  const end = performance.now() + LIMIT;
   while (!(await hasHappened())) {
-    if (Date.now() > end) throw new Error(`Waited in vain until ${hasHappened}`);
+    if (performance.now() > end) throw new Error(`Waited in vain until ${hasHappened}`);
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
 }

@@ -122,11 +122,11 @@ export class ContactVoice {
 
   speak(): void {
     this.showFilm();
-    const startedAt = Date.now();
+    const startedAt = performance.now();
     let sent = 0;
     this.speaking = setInterval(() => {
       // Timers come late on a busy machine, so the clock says how many packets are due.
-      for (const due = (Date.now() - startedAt) / PACKET_MS; sent < due; sent += 1) {
+      for (const due = (performance.now() - startedAt) / PACKET_MS; sent < due; sent += 1) {
         const start = (sent * SAMPLES) % speech.length;
         const rtp = new RtpHeader({
           payloadType: 0,

@@ -31,10 +31,10 @@ export class Film {
   play() {
     frames ??= readFrames();
     const pictures = frames;
-    const startedAt = Date.now();
+    const startedAt = performance.now();
     let shown = 0;
     this.playing = setInterval(() => {
-      for (const due = ((Date.now() - startedAt) / 1000) * framesPerSecond; shown < due; shown += 1) {
+      for (const due = ((performance.now() - startedAt) / 1000) * framesPerSecond; shown < due; shown += 1) {
         this.show(pictures[shown % pictures.length] ?? Buffer.alloc(0), shown);
       }
     }, 1000 / framesPerSecond);
