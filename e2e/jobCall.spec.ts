@@ -134,6 +134,29 @@ test("a double press on Call leaves the numbers to call from open", async ({ pag
   await expect(talkTime(page)).toBeVisible();
 });
 
+test("a conversation keeps its time when the clock is set back by hours", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  await loginAs(page, "linh");
+  await openJob(page);
+  await startCall(page);
+  await expect(talkTime(page)).toBeVisible();
+  await page.evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() - 3 * 3_600_000;
+  });
+  await expect(button(page, /^00:0[2-9]$/)).toBeVisible();
+  await stopButton(page).click();
+  const toldDuration = async () => {
+    const { requests } = await (await request.get("/sandbox/received?method=PUT")).json();
+    return requests.at(-1)?.body.duration;
+  };
+  await expect.poll(toldDuration).toBeGreaterThan(1);
+  expect(await toldDuration()).toBeLessThan(60);
+});
+
 test("Stop ends a call that rings for long", async ({ page, loginAs, request }) => {
   await page.clock.install();
   await loginAs(page, "linh");
