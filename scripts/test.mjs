@@ -33,7 +33,7 @@ const sameOrigin = Object.fromEntries(
 
 for (const [title, command, args] of steps) {
   console.log(`\n— ${title}`);
-  const started = Date.now();
+  const started = performance.now();
   const { status } = spawnSync("npx", ["--no-install", command, ...args], {
     stdio: "inherit",
     env: {
@@ -52,5 +52,5 @@ for (const [title, command, args] of steps) {
     console.error(`\n${title}: failed`);
     process.exit(status ?? 1);
   }
-  console.log(`${title}: ${Math.round((Date.now() - started) / 1000)} s`);
+  console.log(`${title}: ${Math.round((performance.now() - started) / 1000)} s`);
 }
