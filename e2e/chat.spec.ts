@@ -65,19 +65,23 @@ test("two agents write to each other, and what one misses waits for him", async 
   await other.context().close();
 });
 
-for (const [way, ahead] of [
-  ["behind", -5],
-  ["ahead", 5],
+for (const [state, ahead, isSetLater] of [
+  ["is behind", -300, false],
+  ["is ahead", 300, false],
+  ["is set back in the middle", -300, true],
+  // More looks like a sleep, after which the connection is made anew.
+  ["is set forward in the middle", 8, true],
 ] as const) {
-  test(`a phone whose clock is ${way} by minutes misses nothing and keeps the order`, async ({
+  test(`a phone whose clock ${state} misses nothing and keeps the order`, async ({
     page,
     request,
     loginAs,
   }) => {
-    await page.addInitScript((difference) => {
+    const setClock = (difference: number) => {
       const { now } = Date;
       Date.now = () => now() + difference;
-    }, ahead * 60_000);
+    };
+    if (!isSetLater) await page.addInitScript(setClock, ahead * 1000);
     const say = (text: string) =>
       request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text } });
     const conversation = button(page, new RegExp(`${nam}.*ago`, "s"));
@@ -86,6 +90,7 @@ for (const [way, ahead] of [
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
     await expect(conversation).toContainText("Em hỏi chút");
     await conversation.click();
+    if (isSetLater) await page.evaluate(setClock, ahead * 1000);
     await write(page, "Chị nghe nè");
     await expect(mark(page, "Chị nghe nè")).toHaveAttribute("aria-label", "Sent");
     await say("Mai họp mấy giờ");
