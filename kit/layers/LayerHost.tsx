@@ -40,7 +40,7 @@ export function LayerHost({ stack, planes, backdropStyle, statusBar, drawBroken,
         <AppearingLayer
           key={plane}
           backdropStyle={backdropStyle}
-          showing={shown[position]?.opened}
+          showing={shown[position]?.key}
           isCovered={Boolean(shown[position]) && shown[position] !== top}
         >
           {shown[position] ? statusBar : null}
@@ -49,7 +49,7 @@ export function LayerHost({ stack, planes, backdropStyle, statusBar, drawBroken,
             .map((layer) => {
               const isShown = layer === shown[position];
               return (
-                <PlaneContext key={layer.opened} value={{ plane, isShown }}>
+                <PlaneContext key={layer.key} value={{ plane, isShown }}>
                   <View style={[StyleSheet.absoluteFill, !isShown && { display: "none" }]}>
                     <ErrorBoundary fallback={() => drawBroken?.(() => stack.clearContent(layer.owner))}>
                       {layer.content}

@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { SnapshotSource } from "../sdk/SnapshotSource";
-import { nextMoment, type Place, type Plane } from "./places";
+import { nextMoment, type Place, type Plane, pressMoment } from "./places";
 
 /**
  * A form shows itself when the agent has something to do or to read; a sheet was asked for, perhaps by a form,
@@ -9,6 +9,7 @@ import { nextMoment, type Place, type Plane } from "./places";
 export type LayerPlane = Exclude<Plane, "screen" | "chat">;
 
 interface Layer extends Place {
+  key: number;
   plane: LayerPlane;
   content: ReactElement;
   owner: unknown;
@@ -34,7 +35,8 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
       this.change({ layers: layers.map((layer) => (layer.owner === owner ? { ...layer, content } : layer)) });
       return;
     }
-    this.change({ layers: [...layers, { content, owner, plane, opened: nextMoment() }] });
+    const layer = { key: nextMoment(), content, owner, plane, opened: pressMoment() };
+    this.change({ layers: [...layers, layer] });
   };
 
   /** Closes the owner's layer, or without an owner every sheet. Answers whether there was any. */

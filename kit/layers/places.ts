@@ -1,4 +1,5 @@
 import { createContext, useContext, useLayoutEffect, useState } from "react";
+import { Keyboard } from "react-native";
 import { SnapshotSource } from "../sdk/SnapshotSource";
 
 /** Everything open lies in one of these, from the bottom up; within a plane, what opened later lies higher. */
@@ -8,6 +9,7 @@ export type Plane = (typeof planes)[number];
 /** Where something open lies. It keeps its place until it is gone, also while it does not show. */
 export interface Place {
   plane: Plane;
+  /** The moment, or that of the press that began what has opened it late. */
   opened: number;
 }
 
@@ -18,6 +20,22 @@ export const nextMoment = () => {
   moment += 1;
   return moment;
 };
+
+let press: number | null = null;
+
+/** What opens now counts from this moment: that of the press which has led here. */
+export const pressMoment = () => press ?? nextMoment();
+
+/** Goes on with what a press began a while ago: what opens in `goOn` counts from that press. */
+export function continuePress<Result>(moment: number, goOn: () => Result): Result {
+  const outer = press;
+  press = moment;
+  try {
+    return goOn();
+  } finally {
+    press = outer;
+  }
+}
 
 const heightOf = (plane: Plane) => planes.indexOf(plane);
 
@@ -68,5 +86,20 @@ export const stepsAside = ({ plane, opened }: Place, { calls }: { calls: readonl
 /** For the screen of a call, of customers and colleagues alike. */
 export function useCallPlace(isShown = true) {
   const { plane, opened } = usePlace();
-  useLayoutEffect(() => (isShown ? openCalls.add({ plane, opened }) : undefined), [isShown, plane, opened]);
+  useLayoutEffect(() => {
+    if (!isShown) return;
+    // It would lie over the call, and type into a field that no longer shows.
+    Keyboard.dismiss();
+    return openCalls.add({ plane, opened });
+  }, [isShown, plane, opened]);
 }
+
+let topChat = 0;
+
+/** For whoever draws chats: when the one on top has opened, or 0 without any. */
+export const setTopChat = (opened: number) => {
+  topChat = opened;
+};
+
+/** Whether a call or a chat has come since over the screen that the user was on. */
+export const isCoveredSince = (moment: number) => topChat > moment || openCalls.hasComeSince(moment);

@@ -1,3 +1,4 @@
+import { continuePress, pressMoment } from "kit/layers/places";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import type { PictureSource } from "kit/platform/files/pickMediaTypes";
@@ -41,13 +42,17 @@ export function usePicturePicker() {
     { onError: (error) => showError(mediaErrorText(texts, error)) },
   );
 
-  return (sheet: PicturePickerTexts, onPicked: (picture: PickedFile) => void) =>
+  return (sheet: PicturePickerTexts, onPicked: (picture: PickedFile) => void) => {
+    const press = pressMoment();
+    const choose = (source: PictureSource) => () =>
+      pick(source, sheet.tooBig, (picture) => continuePress(press, () => onPicked(picture)));
     openSheet(
       sheet.title,
       [
-        { title: sheet.camera, onPress: () => pick("camera", sheet.tooBig, onPicked) },
-        { title: sheet.gallery, onPress: () => pick("gallery", sheet.tooBig, onPicked) },
+        { title: sheet.camera, onPress: choose("camera") },
+        { title: sheet.gallery, onPress: choose("gallery") },
       ],
       sheet.cancel,
     );
+  };
 }

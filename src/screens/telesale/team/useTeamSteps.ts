@@ -1,3 +1,5 @@
+import { continuePress, pressMoment } from "kit/layers/places";
+import { useRef } from "react";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useLoadingLayer } from "../../../common/hooks/useLoadingLayer";
@@ -16,16 +18,22 @@ export function useTeamSteps(look: Loading["look"]) {
   const showLoading = useLoadingLayer();
   const { showError } = useAlerts();
 
-  const { run } = useAction((operation: () => Promise<void>) => operation(), {
-    onError: (error) => showError((error as Error).message),
-  });
+  const press = useRef(0);
+
+  const { run } = useAction(
+    (operation: () => Promise<void>) => {
+      press.current = pressMoment();
+      return operation();
+    },
+    { onError: (error) => showError((error as Error).message) },
+  );
 
   const step = <Result>(
     loadingText: string,
     errorText: string,
     work: () => Promise<Result>,
   ): Promise<Result> => {
-    const hideLoading = showLoading({ look, text: loadingText });
+    const hideLoading = continuePress(press.current, () => showLoading({ look, text: loadingText }));
     return work()
       .catch(() => {
         throw new Error(errorText);

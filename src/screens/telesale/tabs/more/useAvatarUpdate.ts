@@ -1,3 +1,4 @@
+import { continuePress, pressMoment } from "kit/layers/places";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { uploadFields, uploadFile } from "../../../../api/files";
 import { RefusedError } from "../../../../api/request";
@@ -32,9 +33,10 @@ export function useAvatarUpdate(onAvatarChanged: () => void) {
   const { run: upload } = useAction(
     async (picture: PickedFile) => {
       if (!session) return;
+      const press = pressMoment();
       const fields = uploadFields(picture, `avatar/${session.user.uid}`);
       const { file } = await uploadFile(session.token, fields);
-      await change(file);
+      await continuePress(press, () => change(file));
     },
     {
       loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT },
