@@ -1,4 +1,6 @@
 import type { APIRequestContext, Page } from "@playwright/test";
+import { CorvexEnglishTexts as chatTexts } from "../corvex/sdk/ui/languages/CorvexEnglishTexts";
+import { CorvexSpokenTexts as spoken } from "../corvex/sdk/ui/languages/CorvexSpokenTexts";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { appears, expect, hangUp, hearsNotices, ring, test } from "./fixtures";
 import { passChecks } from "./passChecks";
@@ -151,8 +153,23 @@ async function askForNumbers(page: Page, request: APIRequestContext) {
   await button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT).click();
 }
 
+const groupName = "Ca sáng";
+
+/** Its chat opens as soon as the service has made it, in two seconds. */
+async function askForGroup(page: Page, request: APIRequestContext) {
+  await tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click();
+  await button(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT).click();
+  for (const member of [/Phạm Hoài Nam/, /Hồ Hải Yến/])
+    await page.getByRole("checkbox", { name: member }).click();
+  await button(page, spoken.SPOKEN_DONE_TEXT).click();
+  await page.getByLabel(chatTexts.GROUP_INPUT_NAME_INPUT_TITLE_TEXT).fill(groupName);
+  await request.post("/sandbox/chat/faults", { data: { service: 42, username: "linh", delay: 2000 } });
+  await button(page, chatTexts.GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT).click();
+}
+
 for (const [name, ask] of [
   ["a company's chat", askForCompanyChat],
+  ["a new group's chat", askForGroup],
   ["a list", askForNumbers],
 ] as const) {
   test(`${name} that was asked for before a call rang does not open over it`, async ({
@@ -180,6 +197,97 @@ test("a company's chat does not open over the screen that the agent has gone to"
   await backButton(page).click();
   await page.waitForTimeout(2500);
   await tab(page, more).click();
+});
+
+test("a new group's chat does not open over the chat that the agent has gone to", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await askForGroup(page, request);
+  await page.getByText("Phạm Hoài Nam", { exact: true }).first().click();
+  await page.waitForTimeout(2500);
+  await button(page, "Attach").click();
+  await button(page, "Close").click();
+  await button(page, spoken.SPOKEN_BACK_TEXT).click();
+  await page.getByText(groupName).first().click();
+});
+
+test("a job that wants a test is there with it after a call, and asks nothing during the call", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await request.post("/sandbox/subscriptions", { data: { username: "linh", job: 203, status: 3 } });
+  await loginAs(page, "linh");
+  await tab(page, texts.TELESALE_TABS_TITLE_JOB_TEXT).click();
+  await button(page, texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT).click();
+  await page.getByText("Tư vấn niềng răng trong suốt", { exact: true }).click();
+  await button(page, texts.TELESALE_JOB_DETAIL_BUTTON_SUBSCRIBLE_TEXT).click();
+  await request.post("/sandbox/faults", { data: { path: "/jobs/203/subscribe", delay: 2000 } });
+  await okButton(page).click();
+  const call = await ring(request, sen);
+  await answerButton(page).waitFor();
+  await page.waitForTimeout(2500);
+  await answerButton(page).click({ trial: true, timeout: 3000 });
+  await hangUp(request, call);
+  await backButton(page).click();
+  await expect(button(page, texts.TELESALE_JOB_DETAIL_BUTTON_TAKE_TEST_TEXT)).toBeVisible();
+  await expect(page.getByRole("alertdialog")).toBeHidden();
+});
+
+const waiting = (page: Page, words: string) => page.getByText(words, { exact: true });
+
+test("the second step of a change in a team waits behind a call, and shows again after it", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await tab(page, texts.TELESALE_TABS_TITLE_TEAM_TEXT).click();
+  await tab(page, texts.TELESALE_TABS_TEAM_TAB_BUTTON_MY_TEAM_TITLE_TEXT).click();
+  await button(page, `${texts.SPOKEN_REMOVE_MEMBER_TEXT}: Phạm Hoài Nam`).click();
+  await request.post("/sandbox/faults", { data: { path: "/teams/*/kick/*", delay: 1500 } });
+  await request.post("/sandbox/chat/faults", { data: { service: 165, username: "linh", delay: 8000 } });
+  await okButton(page).click();
+  const call = await ring(request, sen);
+  await answerButton(page).waitFor();
+  const kicking = waiting(page, texts.TELESALE_TEAM_MY_KICK_CHAT_LOADING_TEXT);
+  await expect(kicking).toBeAttached();
+  await answerButton(page).click({ trial: true, timeout: 3000 });
+  await hangUp(request, call);
+  await backButton(page).click();
+  await expect(kicking).toBeVisible();
+  await expect(kicking).toBeHidden({ timeout: 10_000 });
+  await tab(page, more).click();
+});
+
+test("a customer who rings while a picture is chosen can be answered while it is stored", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await tab(page, more).click();
+  await button(page, texts.SPOKEN_CHANGE_PICTURE_TEXT).click();
+  const chooser = page.waitForEvent("filechooser");
+  await button(page, texts.TELESALE_TABS_MORE_SELECT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT).click();
+  const window = await chooser;
+  await ring(request, sen);
+  await answerButton(page).waitFor();
+  await request.post("/sandbox/faults", { data: { path: "/user_info", method: "PUT", delay: 8000 } });
+  await request.post("/sandbox/faults", { data: { path: "/file", delay: 1500 } });
+  await window.setFiles("src/static/images/classic/alarm@3x.png");
+  for (const words of [
+    texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT,
+    texts.TELESALE_TABS_MORE_LOADING_CHANGE_AVATAR_TEXT,
+  ]) {
+    await expect(waiting(page, words)).toBeAttached();
+    await answerButton(page).click({ trial: true, timeout: 3000 });
+  }
+  await answerButton(page).click();
+  await expect(page.getByText(/^Đã kết nối \(/)).toBeVisible();
 });
 
 test("back leads from every tab to the home tab at once", async ({ page, loginAs }) => {

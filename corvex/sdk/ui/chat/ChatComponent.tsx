@@ -1,4 +1,5 @@
 import * as Clipboard from "expo-clipboard";
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { openLink } from "kit/platform/device/openLink";
 import { requestPermission } from "kit/platform/device/requestPermission";
 import { useState } from "react";
@@ -63,6 +64,7 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   const [hasDraftData, setHasDraftData] = useState(false);
   const typing = useTyping(chat);
   const { tellError } = useAlerts();
+  const ask = useAskedHere();
   useHardwareBack(props);
 
   const onMessageActionsPressed = ({ message: { status, text } }: { message: ChatMessage }) => {
@@ -86,8 +88,10 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   };
 
   const onMessageLocationPressed = async ({ location }: { location: ChatLocation }) => {
-    if (await requestPermission("ACCESS_FINE_LOCATION")) sdk.showLocationMap({ location });
-    else tellError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
+    const isStillHere = ask();
+    if (!(await requestPermission("ACCESS_FINE_LOCATION"))) {
+      tellError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
+    } else if (isStillHere()) sdk.showLocationMap({ location });
   };
 
   return (

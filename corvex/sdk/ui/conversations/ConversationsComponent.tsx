@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Alert } from "kit/layers/alert";
 import { LongList } from "kit/layers/LongList";
@@ -44,6 +45,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
   const filtered = useFilteredConversations(conversations, searchText);
   const [shouldNewConversationButtonShow, showNewConversationButton] = useState(true);
   const offset = useRef(0);
+  const ask = useAskedHere();
   useEffect(list.start, []);
   useHardwareBack(props);
 
@@ -63,13 +65,14 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
   };
 
   const createGroup = async (members: CorvexUserInfo[], name: string) => {
+    const isStillHere = ask();
     try {
       const { groupId } = await CorvexCore.createGroup({
         type: groupConstants.GROUP_TYPE_PRIVATE,
         name,
         memberIds: members.map(({ userId }) => userId),
       });
-      props.onNewChat({ chatType: chatConstants.CHAT_TYPE_GROUP, chatId: groupId });
+      if (isStillHere()) props.onNewChat({ chatType: chatConstants.CHAT_TYPE_GROUP, chatId: groupId });
     } catch {
       Alert.alert(
         Language.getText("ALERT_TITLE_ERROR_TEXT"),

@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import { requestPermission } from "kit/platform/device/requestPermission";
@@ -45,6 +46,7 @@ export function FileBoxBlockComponent({
   const sdk = useCorvexSdk();
   const { CustomStyle, DateTimeFormatter, FileConverter, Language, Outbox, limitConstants } = sdk;
   const { tellError } = useAlerts();
+  const ask = useAskedHere();
   const [isRecording, setIsRecording] = useState(false);
   const box = useBoxFocus();
 
@@ -117,10 +119,12 @@ export function FileBoxBlockComponent({
   };
 
   const onFileBoxOptionLocationButtonPressed = async () => {
+    const isStillHere = ask();
     if (!(await requestPermission("ACCESS_FINE_LOCATION"))) {
       tellError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
       return;
     }
+    if (!isStillHere()) return;
     sdk.showSelectLocation({
       onSelectDone: ({ location }) => {
         if (!checkConnection()) return false;

@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { openLink } from "kit/platform/device/openLink";
 import { useRef } from "react";
 import { acceptJobInvitation, getJob, subscribeJob, unsubscribeJob } from "../../../../api/jobs";
@@ -31,6 +32,7 @@ export function useSubscription(job: Job | null, reload: () => void) {
   const navigation = useAppNavigation();
   const { confirm, showError } = useAlerts();
   const showContent = useFullscreenContent();
+  const ask = useAskedHere();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
   const changed = useRef<{ job: Job; subscribe?: JobSubscribe } | null>(null);
@@ -63,12 +65,17 @@ export function useSubscription(job: Job | null, reload: () => void) {
   const { run } = useAction(
     async (action: SubscriptionAction) => {
       if (!job || changed.current?.job === job) return;
+      const isStillHere = ask();
       const subscribe = await sendOnce(action, job);
       changed.current = { job, subscribe };
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
-      if (subscribe && job.test_id) offerTest(subscribe);
-      // A call may have come in meanwhile: only the job itself is left.
-      else if (navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL) {
+      const needsTest = subscribe && job.test_id;
+      // A call may have come in meanwhile: only the job itself is left, which has a button for the test.
+      if (needsTest && isStillHere()) offerTest(subscribe);
+      else if (
+        !needsTest &&
+        navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL
+      ) {
         navigation.goBack();
       } else reload();
     },
