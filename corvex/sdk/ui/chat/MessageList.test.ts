@@ -123,6 +123,16 @@ test("no unread message is skipped, though others come meanwhile and a page fail
   stop();
 });
 
+test("what another device has seen while unread messages come is not missing between them", async () => {
+  const { asked, shown } = openChat({
+    unread: [[said(9, 7, sent)], [said(6, 7, sent)]],
+    history: [[said(9, 7, sent)], [said(8)], [said(7)], [said(6, 7, sent)], [said(5)]],
+  });
+  await settled();
+  expect(shown()).toEqual(["7:9:1", "7:8:3", "7:7:3", "7:6:1"]);
+  expect(asked).not.toContain("history 5");
+});
+
 test("a message of mine goes forward only, and one that failed stays", async () => {
   const { emit, shown } = openChat({ waiting: [said(1, me, failed)] });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", said(2, me, sending));

@@ -163,13 +163,19 @@ export class MessageList extends SnapshotSource<Shown> {
     return this.host.CorvexCore.getModifiedMessages({ page, lastCreated, ...this.chat });
   }
 
-  /** Pages may repeat what came as unread: reads on until there is something to show. */
+  /**
+   * Pages may repeat what came as unread: reads on until there is something to show. What another device of the user
+   * has seen meanwhile is missing between the unread messages: reads on until they are all reached.
+   */
   private async readHistory(take: TakePage, newest?: Promise<ChatMessagePage>): Promise<void> {
     const count = this.known.size;
-    while (!this.history.done && this.known.size === count) {
+    const oldest = this.snapshot.messages.at(-1)?.created || Number.POSITIVE_INFINITY;
+    let reached = Number.POSITIVE_INFINITY;
+    while (!this.history.done && (this.known.size === count || reached > oldest)) {
       const { page, lastCreated } = this.history;
       const answer = await take((page === 1 && newest) || this.askPage(page, lastCreated));
       this.history = { lastCreated, page: page + 1, done: isDone(answer) };
+      reached = Math.min(reached, ...answer.list.map(({ created }) => created));
     }
   }
 
