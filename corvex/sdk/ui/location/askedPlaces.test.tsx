@@ -1,0 +1,83 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { nextMoment, openCalls } from "kit/layers/places";
+import { Emitter } from "kit/sdk/Emitter";
+import { PermissionsAndroid } from "react-native";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { chatConstants } from "../../core/constants/chatConstants";
+import { CorvexSdk } from "../CorvexSdk";
+
+// Native code that the other screens of the SDK come with.
+jest.mock("react-native-webrtc", () => ({}));
+jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+jest.mock("kit/platform/device/requestPermission", () =>
+  require("kit/platform/device/requestPermission.android"),
+);
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+const me = 3;
+const colleague = { userId: 7, corVexUserId: "telesale_7", fullname: "Phạm Hoài Nam" };
+const meeting = {
+  chatType: chatConstants.CHAT_TYPE_USER,
+  chatId: colleague.userId,
+  senderId: colleague.userId,
+  receiverId: me,
+  msgId: 1,
+  type: chatConstants.MESSAGE_TYPE_LOCATION,
+  status: chatConstants.MESSAGE_STATUS_SEEN,
+  location: { address: "12 Lê Lợi", latitude: 10.77, longitude: 106.7 },
+  created: 1,
+  modified: 1,
+};
+
+/** A chat with a place in it, on Android, which has not yet allowed the application to know where it is. */
+async function openChat() {
+  const page = async () => ({ done: 1, page: 1, list: [meeting] });
+  const CorvexCore = {
+    Delegates: {},
+    Events: new Emitter(),
+    authenticatedUser: { userId: me },
+    isAuthenticated: true,
+    slaveSocketConnected: true,
+    getUsersInformation: async () => ({ list: [colleague] }),
+    getUnreadMessages: page,
+    getModifiedMessages: page,
+    getModifiedFiles: page,
+  };
+  const sdk = new CorvexSdk({ CorvexCore, mapTiles: "/{z}/{x}/{y}" } as never);
+  render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{sdk.renderScreens()}</SafeAreaProvider>);
+  await act(async () => sdk.startChat(meeting));
+  fireEvent.press(await screen.findByRole("button", { name: "Attach" }));
+  return () => sdk.getSnapshot().navigation.map(({ screen }) => screen);
+}
+
+/** Without waiting for what the press leads to. */
+const press = (name: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(name));
+  });
+
+test.each([
+  ["a place on its map", meeting.location.address, "LocationMapComponent"],
+  ["the choice of a place", "Location", "SelectLocationComponent"],
+])("%s opens once Android has asked, but not over a call that has come", async (_, pressed, opened) => {
+  let allow = () => {};
+  jest.spyOn(PermissionsAndroid, "requestMultiple").mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        allow = () => resolve({ "android.permission.ACCESS_FINE_LOCATION": "granted" } as never);
+      }),
+  );
+  const openScreens = await openChat();
+  await press(pressed);
+  let endCall = () => {};
+  await act(async () => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    allow();
+  });
+  expect(openScreens()).toEqual(["ChatComponent"]);
+  act(endCall);
+  await press(pressed);
+  await act(async () => allow());
+  expect(openScreens()).toEqual(["ChatComponent", opened]);
+});
