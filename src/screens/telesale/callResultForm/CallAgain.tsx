@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { usePickers } from "../../../common/hooks/usePickers";
@@ -17,6 +18,7 @@ export function CallAgain() {
   const texts = useTexts();
   const { showError } = useAlerts();
   const { pickDate, pickTime, pickOption } = usePickers();
+  const ask = useAskedHere();
   const { host, job, result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
   const callAgain = useSnapshot(result, (state) => state.callAgain);
@@ -33,11 +35,13 @@ export function CallAgain() {
     );
 
   const onCustomTimeChosen = async () => {
+    const isStillHere = ask();
     const newDate = await pickDate({
       initialDate: date && DateTimeHelper.toDateString(date),
       errorText: text.callAgain.datePickerError,
     });
-    if (!newDate) return;
+    // Android's own dialogs lie over every call that has come.
+    if (!newDate || !isStillHere()) return;
     const newTime = await pickTime({
       initialTime: time && DateTimeHelper.toTimeString(time),
       errorText: text.callAgain.timePickerError,

@@ -1,6 +1,7 @@
 import { Picker } from "@react-native-picker/picker";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { nextMoment, openCalls } from "kit/layers/places";
 import { useState } from "react";
 import type { Enquiry, Job } from "../../../api/records/job";
 import type { AuthenticatedData } from "../../../api/records/user";
@@ -90,6 +91,15 @@ function open(options: Options = {}) {
   return { result, ...renderScreen(<Host {...options} result={result} />, options.session) };
 }
 
+/** A customer calls while something goes on here. */
+function ring() {
+  let endCall = () => {};
+  act(() => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+  });
+  return () => act(endCall);
+}
+
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
 test("the script shows what the contact is asked, and keeps its answers while it is hidden", async () => {
@@ -177,6 +187,18 @@ test("a time of the agent's own is a date and then a time, and must lie ahead", 
   expect(alerts.mock.lastCall?.[1]).toBe("You must choose the time after present");
   expect(instances.AppFullscreenModal.getContent()).toBeNull();
   expect(result.getSnapshot().callAgain).toBeNull();
+});
+
+test("a date that is picked in the phone's dialog over a call opens no further dialog", async () => {
+  const { instances } = open();
+  fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
+  fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", -1);
+  press("Done");
+  const done = await screen.findByRole("button", { name: "Done" });
+  const endCall = ring();
+  await act(async () => done.props.onClick());
+  expect(instances.AppFullscreenModal.getContent()).toBeNull();
+  endCall();
 });
 
 test("an address is picked from the top, and a press without a choice loses nothing of it", () => {
@@ -284,6 +306,16 @@ describe("submitting", () => {
     await submit();
     expect(await results()).toEqual(["POST", "PUT"]);
     expect(lastAlert()[1]).toBe("Update call successfully.");
+  });
+
+  test("a result that is stored during a call is told, without the way to the next contact", async () => {
+    open({ session, call, inputs: filled, onNextButtonPressed: () => {} });
+    press("Submit");
+    const endCall = ring();
+    await waitFor(() => expect(alerts).toHaveBeenCalled());
+    expect(lastAlert()[1]).toContain("now your balance is");
+    expect(lastAlert()[2]?.map(({ text }) => text)).toEqual(["OK"]);
+    endCall();
   });
 
   test("a refused result stays on the screen, goes into the log and can be sent again", async () => {

@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { Touchable } from "kit/layers/Touchable";
 import { useQuestion } from "kit/layers/useQuestion";
 import { Text } from "react-native";
@@ -25,6 +26,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   const theme = useTheme();
   const { showError } = useAlerts();
   const ask = useQuestion();
+  const beginAsking = useAskedHere();
   const emit = useAppEmit();
   const session = useAuthenticatedData();
   const { host, job, result, text } = useForm();
@@ -32,12 +34,13 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   const submission = useAction(
     async () => {
       if (!session || !call) return;
+      const isStillHere = beginAsking();
       const showsEarnings = !session.user.partner_id && !result.getSnapshot().callSubmited;
       const reply = await submitCallResult(session, { host, job, result, call });
       for (const name of host.submittedEvents(job)) emit(name);
       const { title, message, closeTitle } = submittedAlert(reply, showsEarnings, texts, text);
       const next =
-        onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD
+        onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD && isStillHere()
           ? [
               {
                 text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT,
