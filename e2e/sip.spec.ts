@@ -86,6 +86,22 @@ test("the sound comes back after a change of network", async ({ page }) => {
   await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
 });
 
+test("customers ring again soon after the agent has come back to a connection that died in silence", async ({
+  page,
+}) => {
+  served.sip.mute(sipUser.name);
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await expect
+    .poll(
+      () => {
+        served.sip.ring(sipUser.name, { waitsFor: 2000 });
+        return page.evaluate(() => window.line.statuses[0]);
+      },
+      { timeout: 13_000 },
+    )
+    .toBe("ringing");
+});
+
 test("a server that refuses a new way for the sound does not end the call", async ({ page }) => {
   served.sip.habits = { refusesReinvites: true };
   await dial(page, "2873_15_987_0900000005");

@@ -29,6 +29,12 @@ interface SipHabits {
   callRealm?: string;
   /** Refuses every new INVITE within a call. */
   refusesReinvites?: boolean;
+  /** Never answers an OPTIONS. */
+  ignoresOptions?: boolean;
+  /** Refuses to register an agent again over the same connection. */
+  refusesRenewals?: boolean;
+  /** Milliseconds that all it says takes. */
+  delay?: number;
 }
 
 const REALM = "kestrel-sandbox";
@@ -85,6 +91,18 @@ export class SipServer {
     this.lines.get(user)?.socket.terminate();
   }
 
+  /** An agent's connection swallows everything from now on, and nobody closes it. */
+  mute(user: string): void {
+    const socket = this.lines.get(user)?.socket;
+    socket?.pause();
+    if (socket) socket.send = () => {};
+  }
+
+  /** The time of an agent's registration is over, while the connection stays. */
+  forget(user: string): void {
+    this.lines.delete(user);
+  }
+
   /** Cuts an agent's connection and the way of the sound, as a phone that changes its network does. */
   async dropWithSound(user: string): Promise<void> {
     const calls = [...this.running.values()].filter(({ record }) => record.user === user);
@@ -111,6 +129,11 @@ export class SipServer {
   };
 
   private listen(socket: WebSocket): void {
+    const send: (message: string) => void = socket.send.bind(socket);
+    socket.send = (message: string) => {
+      if (this.habits.delay) setTimeout(send, this.habits.delay, message);
+      else send(message);
+    };
     socket.on("message", (data) => {
       const message = parseSipMessage(data.toString());
       if (message) this.receive(message, socket);
@@ -128,6 +151,8 @@ export class SipServer {
       socket.send(answerTo(message, 488));
     } else if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
       call.receive(message, (answer) => socket.send(answer));
+    } else if (message.method === "OPTIONS") {
+      if (!this.habits.ignoresOptions) socket.send(answerTo(message, 200));
     } else if (message.method === "REGISTER") {
       if (this.admits(message, socket, 401)) this.register(message, socket);
     } else if (message.method === "INVITE" && !isInDialog(message)) {
@@ -157,6 +182,14 @@ export class SipServer {
   private register(message: SipMessage, socket: WebSocket): void {
     const user = userOf(header(message, "from"));
     const contact = header(message, "contact");
+    if (!contact) {
+      socket.send(answerTo(message, 200));
+      return;
+    }
+    if (this.habits.refusesRenewals && this.lines.get(user)?.socket === socket) {
+      socket.send(answerTo(message, 403));
+      return;
+    }
     const expires = /;expires=(\d+)/.exec(contact)?.[1] ?? (header(message, "expires") || "3600");
     if (Number(expires) > 0) this.lines.set(user, { socket, uri: addressIn(contact) });
     else if (this.lines.get(user)?.socket === socket) this.lines.delete(user);

@@ -25,6 +25,8 @@ export class ScriptedLine {
     this.stateControls.connected = true;
   });
 
+  prepareCallout = () => {};
+
   startCallout = jest.fn(async () => {
     this.stateControls.onCall = true;
     return { call: { callId: "1" } } as never;

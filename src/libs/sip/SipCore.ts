@@ -57,6 +57,11 @@ export class SipCore extends SipLine {
     });
   }
 
+  /** To be called as soon as the agent wants to call, so that the call itself need not wait for a sign of life. */
+  prepareCallout(): void {
+    this.endpoint?.prepareCall();
+  }
+
   /** Ends the outgoing call, in whatever state it is. */
   hangupCallout(options: SipOptions<SipCallOperationResult> = {}): Promise<SipCallOperationResult> {
     return this.operateCall("hangupCallout", options);

@@ -59,6 +59,8 @@ export interface SipUserAgent {
   createAccount(record: SipAccountRecord): Promise<SipAccount>;
   /** Says nothing more of this account; a call that is still on lives to its end. */
   deleteAccount(account: SipAccount): Promise<boolean>;
+  /** To be called when a call will be placed soon: makes sure that the server is there. */
+  prepareCall(): void;
   /** Resolves once the call exists; its events come after that. */
   makeCall(account: SipAccount, destination: string): Promise<SipCall>;
   /** Works in every state of the call, also while the connection is down; "call_terminated" follows. */

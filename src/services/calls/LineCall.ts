@@ -28,6 +28,7 @@ export type TelephoneLine = Pick<
   SipCore,
   | "stateControls"
   | "listen"
+  | "prepareCallout"
   | "startCallout"
   | "hangupCallout"
   | "answerCallin"
@@ -87,6 +88,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     const call = this.begin("preparing", false);
     if (!call) return this.showEnd("notPlaced");
     const { signal } = call.over;
+    this.options.getSipCore()?.prepareCallout();
     call.endings.push(callAudio.start(this.options.notice));
     try {
       const phoneNumber = await findNumber(signal);

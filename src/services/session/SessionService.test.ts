@@ -46,6 +46,7 @@ function scriptLine() {
         await turn();
         log.push("closed");
       },
+      prepareCall: () => {},
       makeCall: unused,
       hangupCall: unused,
       declineCall: unused,

@@ -6,4 +6,6 @@ export interface CallMedia {
   play(connection: RTCPeerConnection): () => void;
   /** Reports each time the device goes offline or online, and once at first when it is offline. */
   watchNetwork(onChange: (online: boolean) => void): () => void;
+  /** Reports whether the agent sees the application, at first and each time that changes. */
+  watchView(onChange: (inView: boolean) => void): () => void;
 }

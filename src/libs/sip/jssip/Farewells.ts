@@ -1,5 +1,8 @@
 /** What JsSIP's transport does; its types leave it out. */
 export interface JsSipTransport {
+  /** "WS" or "WSS". */
+  readonly via_transport: string;
+  isConnected(): boolean;
   connect(): void;
   disconnect(): void;
   send(message: unknown): boolean;

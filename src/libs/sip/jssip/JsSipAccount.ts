@@ -4,6 +4,7 @@ import type { RTCSessionEvent, UAConfiguration, UnRegisteredEvent } from "jssip/
 import { PjsipConstants, statusName } from "../PjsipConstants";
 import type { SipAccount, SipAccountRecord } from "../SipUserAgent";
 import { Farewells, type JsSipTransport } from "./Farewells";
+import { type LifeTimes, SignsOfLife } from "./SignsOfLife";
 
 const RETRY_PAUSE = 5000;
 const CONNECT_LIMIT = 10000;
@@ -48,6 +49,8 @@ interface AccountEvents {
   onCall: (session: RTCSession) => void;
   /** Registered again after the connection was lost. */
   onBack: () => void;
+  /** Nobody answers any more, although the connection looks open. */
+  onSilence: () => void;
 }
 
 /**
@@ -62,7 +65,10 @@ export class JsSipAccount implements SipAccount {
   private readonly socket: LineSocket;
   private readonly ua: LineAgent;
   private readonly farewells: Farewells;
+  private readonly life: SignsOfLife;
+  private inView = false;
   private wasRegistered = false;
+  private closed = false;
   private retry: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -70,13 +76,15 @@ export class JsSipAccount implements SipAccount {
     webSocketUrl: string,
     userAgentText: string,
     private readonly events: AccountEvents,
+    lifeTimes: LifeTimes,
   ) {
     this.domain = record.domain;
+    const address = `sip:${encodeURIComponent(record.username)}@${record.domain}`;
     this.socket = new LineSocket(webSocketUrl);
     this.ua = new LineAgent({
       sockets: this.socket,
       // The WebSocket's server is the proxy as well as the transport.
-      uri: `sip:${encodeURIComponent(record.username)}@${record.domain}`,
+      uri: address,
       authorization_user: record.username,
       display_name: record.name,
       password: record.password,
@@ -96,9 +104,12 @@ export class JsSipAccount implements SipAccount {
       Object.fromEntries(parameters.map((parameter) => parameter.split("="))),
     );
     this.farewells = new Farewells(this.transport);
+    const addresses = { line: address, server: `sip:${record.domain}` };
+    this.life = new SignsOfLife(this.transport, addresses, events.onSilence, lifeTimes);
 
     this.ua.on("connected", () => this.farewells.repeat());
     this.ua.on("disconnected", () => {
+      this.life.forget();
       if (!this.wasRegistered) this.reportRegistration(PjsipConstants.PJSIP_SC_TSX_TRANSPORT_ERROR);
     });
     this.ua.on("registered", () => {
@@ -106,6 +117,7 @@ export class JsSipAccount implements SipAccount {
       this.farewells.repeat();
       if (this.wasRegistered) events.onBack();
       this.wasRegistered = true;
+      if (this.inView && !this.closed) this.life.watch();
       this.reportRegistration(PjsipConstants.PJSIP_SC_OK);
     });
     this.ua.on("registrationFailed", (event) => this.onRegistrationFailed(event));
@@ -120,10 +132,40 @@ export class JsSipAccount implements SipAccount {
     this.ua.start();
   }
 
+  get isRegistered(): boolean {
+    return this.registrationStatus === PjsipConstants.PJSIP_SC_OK;
+  }
+
   isConnected = (): boolean => this.ua.isConnected();
+
+  /**
+   * While the agent sees the application, the line makes sure that its server is there. It registers again only
+   * when nothing else goes on, since the server may refuse that.
+   */
+  setInView(inView: boolean, isFree: boolean): void {
+    this.inView = inView;
+    if (!inView || this.closed) {
+      this.life.rest();
+      return;
+    }
+    this.transport.connect();
+    if (isFree && this.ua.isRegistered() && this.life.registrationIsOld) this.ua.register();
+    this.life.watch();
+  }
+
+  /** Makes sure that the server is there; resolves at once when it was heard just now. */
+  async check(): Promise<void> {
+    if (!this.life.areFresh) await this.life.ask();
+  }
+
+  /** Asks even then: the connection may have died since. */
+  checkAnew(): void {
+    void this.life.ask();
+  }
 
   /** Waits a moment for a line that is just coming back. */
   async ready(): Promise<void> {
+    await this.check();
     const isReady = await this.comesBack(() => this.deleted || this.ua.isRegistered());
     if (!isReady || this.deleted) throw new Error("The line has no connection");
   }
@@ -144,8 +186,10 @@ export class JsSipAccount implements SipAccount {
   /** Resolves when the server has let the line go, or cannot be asked. */
   async close(): Promise<void> {
     this.deleted = true;
-    clearTimeout(this.retry);
     if (this.farewells.areWaiting) await this.comesBack(this.isConnected);
+    this.closed = true;
+    clearTimeout(this.retry);
+    this.life.rest();
     return new Promise((resolve) => {
       this.ua.on("disconnected", () => resolve());
       // JsSIP would keep the connection for two more seconds.
@@ -170,6 +214,7 @@ export class JsSipAccount implements SipAccount {
   }
 
   private onRegistrationFailed({ response }: UnRegisteredEvent): void {
+    if (this.closed) return;
     const status = response?.status_code ?? 0;
     const refused = status >= 300 && status < 500 && status !== 408;
     if (refused || !this.wasRegistered) {

@@ -38,7 +38,7 @@ export class JsSipCall {
   private state: PjsipInviteState = PjsipConstants.PJSIP_INV_STATE_NULL;
   private lastStatusCode: PjsipStatusName = PjsipConstants.PJSIP_SC_NULL;
   private lastReason = "";
-  private readonly startedAt = Date.now();
+  private readonly startedAt = performance.now();
   private connectedAt = 0;
   private microphone: MediaStream | null = null;
   private stopPlaying = () => {};
@@ -62,7 +62,7 @@ export class JsSipCall {
     });
     session.on("accepted", () => this.change(PjsipConstants.PJSIP_INV_STATE_CONNECTING));
     session.on("confirmed", () => {
-      this.connectedAt = Date.now();
+      this.connectedAt = performance.now();
       this.change(PjsipConstants.PJSIP_INV_STATE_CONFIRMED);
     });
     session.on("ended", ({ cause }) => this.onEnd(PJSIP_SC_OK, cause));
@@ -75,8 +75,8 @@ export class JsSipCall {
   }
 
   /** Whether losing the connection now would end the call. */
-  get ringing(): boolean {
-    return !this.connectedAt && !this.ended;
+  get needsConnection(): boolean {
+    return !this.remoteOfferer && !this.connectedAt && !this.ended;
   }
 
   /** Keeps events back until the current turn is over. */
@@ -127,9 +127,8 @@ export class JsSipCall {
 
   record(): SipCall {
     const { callId, remoteOfferer, state, lastStatusCode, lastReason } = this;
-    const now = Date.now();
     const { user } = this.session.remote_identity.uri;
-    const secondsSince = (time: number) => Math.floor((now - time) / 1000);
+    const secondsSince = (time: number) => Math.floor((performance.now() - time) / 1000);
     return {
       callId,
       remoteOfferer,
@@ -138,7 +137,7 @@ export class JsSipCall {
       remoteNumber: /^anonymous$/i.test(user) ? null : user || null,
       connectDuration: this.connectedAt ? secondsSince(this.connectedAt) : -1,
       totalDuration: secondsSince(this.startedAt),
-      constructionTime: Math.round(now / 1000),
+      constructionTime: Math.round(Date.now() / 1000),
       lastStatusCode,
       lastReason,
     };
@@ -153,7 +152,7 @@ export class JsSipCall {
 
   private onEnd(status: PjsipStatusName, reason: string): void {
     const calling = this.state === PjsipConstants.PJSIP_INV_STATE_CALLING;
-    this.unheard = calling && Date.now() - this.startedAt > SILENCE_LIMIT;
+    this.unheard = calling && performance.now() - this.startedAt > SILENCE_LIMIT;
     clearTimeout(this.addressTimer);
     this.stopPlaying();
     if (this.microphone) this.media.closeMicrophone(this.microphone);
@@ -182,8 +181,8 @@ export class JsSipCall {
    */
   private onAddress(ready: () => void): void {
     clearTimeout(this.addressTimer);
-    this.firstAddressAt ||= Date.now();
-    const left = this.firstAddressAt + ADDRESS_LIMIT - Date.now();
+    this.firstAddressAt ||= performance.now();
+    const left = this.firstAddressAt + ADDRESS_LIMIT - performance.now();
     this.addressTimer = setTimeout(ready, Math.min(ADDRESS_PAUSE, Math.max(0, left)));
   }
 }

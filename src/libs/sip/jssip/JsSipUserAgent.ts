@@ -11,6 +11,7 @@ import { JsSipCall } from "./JsSipCall";
 import { media as deviceMedia } from "./media";
 
 const BUSY = 486;
+const LIFE_TIMES = { pause: 50_000, silence: 10_000 };
 // The server's own address is all that a call needs; nothing else is asked for the way.
 const MEDIA_OPTIONS = { pcConfig: { iceServers: [] } };
 
@@ -21,29 +22,36 @@ export class JsSipUserAgent implements SipUserAgent {
   private call: JsSipCall | null = null;
   private callAccount: JsSipAccount | null = null;
   private placing = false;
-  /** The network has changed while a call rang, and the line waits with its new connection. */
+  /** The connection is dead while the phone of a contact rings, and the line waits with a new one. */
   private staleLine = false;
+  private inView = false;
   private closed = false;
   private userAgentText = "";
-  private stopWatching = () => {};
+  private stopWatching: (() => void)[] = [];
 
   private readonly endCall = () => this.call?.end();
 
   constructor(
     private readonly webSocketUrl: string,
     private readonly media = deviceMedia,
+    private readonly lifeTimes = LIFE_TIMES,
   ) {}
 
   async start({ service }: { service: { ua: string } }): Promise<{ accounts: SipAccount[] }> {
     this.userAgentText = service.ua;
     // A page that is closed or loaded anew would leave the other side on a dead line. Phones have no pages.
     globalThis.addEventListener?.("pagehide", this.endCall);
-    this.stopWatching = this.media.watchNetwork((online) => {
-      // The old connection is dead now, or soon. A ringing call would end with it, so it gets its chance.
-      if (this.call?.ringing) this.staleLine = true;
-      else this.reconnect();
-      this.handlers.connectivity_changed?.(online);
-    });
+    this.stopWatching = [
+      this.media.watchNetwork((online) => {
+        // The old connection is dead now, or soon.
+        this.replaceConnections();
+        this.handlers.connectivity_changed?.(online);
+      }),
+      this.media.watchView((inView) => {
+        this.inView = inView;
+        for (const account of this.accounts) account.setInView(inView, this.isFree);
+      }),
+    ];
     return { accounts: [] };
   }
 
@@ -56,13 +64,20 @@ export class JsSipUserAgent implements SipUserAgent {
   }
 
   async createAccount(record: SipAccountRecord): Promise<SipAccount> {
-    const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, {
-      onRegistration: (changed) => this.handlers.registration_changed?.(changed),
-      onCall: (session) => this.receive(account, session),
+    const events = {
+      onRegistration: (changed: JsSipAccount) => {
+        // Who rings could not be answered on a line that counts as lost, so a refusal is told after the call.
+        if (changed.isRegistered || changed !== this.callAccount)
+          this.handlers.registration_changed?.(changed);
+      },
+      onCall: (session: RTCSession) => this.receive(account, session),
       onBack: () => {
         if (account === this.callAccount) this.call?.onLineBack();
       },
-    });
+      onSilence: () => this.replaceConnections(),
+    };
+    const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, events, this.lifeTimes);
+    account.setInView(this.inView, this.isFree);
     this.accounts.add(account);
     return account;
   }
@@ -74,6 +89,10 @@ export class JsSipUserAgent implements SipUserAgent {
     // A conversation outlives the registration of its line.
     if (deleted !== this.callAccount) await this.closeAccount(deleted);
     return true;
+  }
+
+  prepareCall(): void {
+    for (const account of this.accounts) void account.check();
   }
 
   async makeCall(account: SipAccount, destination: string): Promise<SipCall> {
@@ -109,6 +128,7 @@ export class JsSipUserAgent implements SipUserAgent {
   async answerCall({ callId }: SipCall): Promise<void> {
     const { call } = this;
     if (call?.callId !== callId) throw new Error("The call has ended");
+    this.callAccount?.checkAnew();
     const microphone = await this.media.openMicrophone();
     try {
       if (call.ended) throw new Error("The call has ended");
@@ -122,10 +142,20 @@ export class JsSipUserAgent implements SipUserAgent {
   async close(): Promise<void> {
     this.closed = true;
     this.removeAllListeners();
-    this.stopWatching();
+    for (const stop of this.stopWatching) stop();
     globalThis.removeEventListener?.("pagehide", this.endCall);
     this.endCall();
     await Promise.all([...this.accounts].map((account) => this.closeAccount(account)));
+  }
+
+  private get isFree(): boolean {
+    return !this.call && !this.placing;
+  }
+
+  /** The phone of a contact would stop ringing with its connection, so that call gets its chance. */
+  private replaceConnections(): void {
+    if (this.call?.needsConnection) this.staleLine = true;
+    else this.reconnect();
   }
 
   private reconnect(): void {
@@ -153,7 +183,7 @@ export class JsSipUserAgent implements SipUserAgent {
   }
 
   private receive(line: JsSipAccount, session: RTCSession): void {
-    if (this.call || this.placing || line.deleted) {
+    if (!this.isFree || line.deleted) {
       session.terminate({ status_code: BUSY });
       return;
     }
@@ -164,8 +194,11 @@ export class JsSipUserAgent implements SipUserAgent {
   private take(line: JsSipAccount, session: RTCSession, remoteOfferer: boolean): JsSipCall {
     const call = new JsSipCall(session, remoteOfferer, this.media, line.isConnected, (event, record) => {
       if (event === "call_terminated") this.release(line);
-      if (call.unheard || (this.staleLine && !call.ringing)) this.reconnect();
+      if (call.unheard || (this.staleLine && !call.needsConnection)) this.reconnect();
       this.handlers[event]?.(record);
+      if (event === "call_terminated" && !line.isRegistered && !line.deleted) {
+        this.handlers.registration_changed?.(line);
+      }
     });
     this.call = call;
     this.callAccount = line;

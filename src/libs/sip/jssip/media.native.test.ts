@@ -3,6 +3,7 @@ import { media } from "./media.native";
 
 const handlers: NetInfoChangeHandler[] = [];
 
+jest.mock("react-native", () => ({ AppState: {} }));
 jest.mock("react-native-webrtc", () => ({ registerGlobals: () => {} }));
 jest.mock("@react-native-community/netinfo", () => ({
   addEventListener: (handler: NetInfoChangeHandler) => handlers.push(handler),

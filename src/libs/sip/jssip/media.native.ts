@@ -1,4 +1,5 @@
 import NetInfo from "@react-native-community/netinfo";
+import { AppState } from "react-native";
 import { mediaDevices, type MediaStream as PhoneStream, registerGlobals } from "react-native-webrtc";
 import type { CallMedia } from "./CallMedia";
 
@@ -25,5 +26,11 @@ export const media: CallMedia = {
       last = network;
       if (isNews) onChange(isConnected);
     });
+  },
+
+  watchView(onChange) {
+    onChange(AppState.currentState === "active");
+    const subscription = AppState.addEventListener("change", (state) => onChange(state === "active"));
+    return () => subscription.remove();
   },
 };

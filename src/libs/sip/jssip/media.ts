@@ -28,4 +28,11 @@ export const media: CallMedia = {
       removeEventListener("offline", report);
     };
   },
+
+  watchView(onChange) {
+    const report = () => onChange(document.visibilityState === "visible");
+    report();
+    document.addEventListener("visibilitychange", report);
+    return () => document.removeEventListener("visibilitychange", report);
+  },
 };

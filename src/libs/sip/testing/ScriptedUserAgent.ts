@@ -45,6 +45,10 @@ export class ScriptedUserAgent implements SipUserAgent {
     return this.removeAccount();
   }
 
+  prepareCall(): void {
+    this.requests.push("prepare call");
+  }
+
   makeCall(_account: SipAccount, destination: string): Promise<SipCall> {
     this.requests.push(`call ${destination}`);
     return this.placeCall();

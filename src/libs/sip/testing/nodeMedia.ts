@@ -44,6 +44,7 @@ export class NodeMedia implements CallMedia {
   heardPackets = 0;
   connection: RTCPeerConnection | undefined;
   setOnline: (online: boolean) => void = () => {};
+  setInView: (inView: boolean) => void = () => {};
 
   async openMicrophone(): Promise<MediaStream> {
     await this.question;
@@ -71,6 +72,14 @@ export class NodeMedia implements CallMedia {
     this.setOnline = onChange;
     return () => {
       this.setOnline = () => {};
+    };
+  }
+
+  watchView(onChange: (inView: boolean) => void) {
+    this.setInView = onChange;
+    onChange(true);
+    return () => {
+      this.setInView = () => {};
     };
   }
 }

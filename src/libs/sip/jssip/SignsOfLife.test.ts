@@ -1,0 +1,114 @@
+import { TestLine, until, wait } from "../../../testing/TestLine";
+
+// A lost connection comes back after some seconds.
+jest.setTimeout(15000);
+
+let line: TestLine;
+afterEach(() => line.close());
+
+describe("a connection that swallows everything", () => {
+  const pause = 500;
+  const silence = 250;
+
+  beforeEach(async () => {
+    line = await TestLine.open({ pause, silence });
+    await line.connect();
+    // The server has shown that it answers.
+    await wait(50);
+  });
+
+  /** Customers are lost until one of them rings the agent. */
+  const untilRinging = () =>
+    until("a customer rings", () => {
+      if (line.statuses.length === 0) line.sip.ring("1001", { number: "0901234567" });
+      return line.statuses[0]?.status === "ringing";
+    });
+
+  test("gives way to another one while nothing happens", async () => {
+    line.sip.mute("1001");
+    await untilRinging();
+    expect(line.core.stateControls.connected).toBe(true);
+  });
+
+  test("gives way to another one when the agent comes back, and not before", async () => {
+    line.media.setInView(false);
+    line.sip.mute("1001");
+    await wait(2 * (pause + silence));
+    expect(line.connections).toHaveLength(1);
+    line.media.setInView(true);
+    await wait(silence + 100);
+    expect(line.connections).toHaveLength(2);
+    await untilRinging();
+  });
+
+  test("does not take the agent's next call", async () => {
+    line.media.setInView(false);
+    line.sip.mute("1001");
+    await wait(silence);
+    line.core.prepareCallout();
+    await line.dial(5);
+    await line.untilTalking();
+  });
+
+  test.each([
+    ["by nothing but the silence", () => {}],
+    ["by the device, which has another network", () => line.media.setOnline(true)],
+  ])("does not take a customer who rings, when it is noticed %s", async (_how, notice) => {
+    line.sip.ring("1001", { number: "0901234567" });
+    await line.untilStatus("ringing");
+    line.media.setInView(false);
+    line.sip.mute("1001");
+    notice();
+    await line.core.answerCallin();
+    await line.untilTalking();
+  });
+
+  test("is not opened again by a logout that comes before the next one is registered", async () => {
+    line.sip.habits = { delay: 200 };
+    line.media.setOnline(true);
+    await wait(100);
+    await line.core.disconnect();
+    const { length } = line.connections;
+    await wait(1500);
+    expect(line.connections).toHaveLength(length);
+    expect(line.sip.registered("1001")).toBe(false);
+  });
+});
+
+test("a registration that ran out while the device slept is made anew when the agent comes back", async () => {
+  line = await TestLine.open();
+  await line.connect();
+  line.media.setInView(false);
+  line.sip.forget("1001");
+  const anHourLater = Date.now() + 3_600_000;
+  jest.spyOn(Date, "now").mockReturnValue(anHourLater);
+  line.media.setInView(true);
+  jest.restoreAllMocks();
+  await until("the line is registered again", () => line.sip.registered("1001"), 1000);
+  expect(line.connections).toHaveLength(1);
+});
+
+test.each([
+  ["takes its time to answer", { delay: 300 }],
+  ["answers no questions", { ignoresOptions: true }],
+  ["refuses further registrations", { refusesRenewals: true }],
+  ["refuses them and answers no questions", { refusesRenewals: true, ignoresOptions: true }],
+])("a server that %s loses neither the line nor a call by being asked", async (_what, habits) => {
+  const pause = 300;
+  line = await TestLine.open({ pause, silence: 500 });
+  await line.connect();
+  line.sip.habits = habits;
+  await wait(3 * pause);
+  line.sip.ring("1001", { number: "0901234567" });
+  await line.untilStatus("ringing");
+  await wait(3 * pause);
+  await line.core.answerCallin();
+  await line.untilTalking();
+  await wait(3 * pause);
+  await line.untilTalking();
+  await line.core.hangupCallin();
+  await line.dial(5);
+  await line.untilTalking();
+  expect(line.connections).toHaveLength(1);
+  expect(line.core.stateControls).toMatchObject({ connected: true, onCall: true });
+});

@@ -1,0 +1,83 @@
+import { createServer, type Server } from "node:http";
+import type { AddressInfo, Socket } from "node:net";
+import { SipServer } from "../../sandbox/sip/SipServer";
+import type { SipCallResult } from "../libs/sip/callResults";
+import { JsSipUserAgent } from "../libs/sip/jssip/JsSipUserAgent";
+import type { LifeTimes } from "../libs/sip/jssip/SignsOfLife";
+import { SipCore } from "../libs/sip/SipCore";
+import { installBrowserGlobals, NodeMedia } from "../libs/sip/testing/nodeMedia";
+
+installBrowserGlobals();
+
+export const PASSWORD = "line password";
+const USER = "1001";
+
+export const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+export async function until(what: string, test: () => unknown, limit = 20_000): Promise<void> {
+  for (const end = performance.now() + limit; !test(); await wait(5)) {
+    if (performance.now() > end) throw new Error(`Waited in vain until ${what}`);
+  }
+}
+
+/** A telephone line with a server of its own. */
+export class TestLine {
+  readonly server: Server = createServer();
+  readonly connections: Socket[] = [];
+  readonly media = new NodeMedia();
+  statuses: SipCallResult[] = [];
+  sip!: SipServer;
+  core!: SipCore;
+
+  static async open(lifeTimes?: LifeTimes): Promise<TestLine> {
+    const line = new TestLine();
+    const { server, connections, media } = line;
+    server.on("connection", (socket) => connections.push(socket));
+    await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
+    line.startSip();
+    const webSocketUrl = `ws://127.0.0.1:${(server.address() as AddressInfo).port}/sip`;
+    const createUserAgent = async () => new JsSipUserAgent(webSocketUrl, media, lifeTimes);
+    line.core = new SipCore({ webSocketUrl, createUserAgent });
+    const handler = (_error: null, result: SipCallResult) => void line.statuses.push(result);
+    line.core.listen({ name: "EVENT_NAME_ON_CALLOUT_STATUS_CHANGED", handler });
+    line.core.listen({ name: "EVENT_NAME_ON_CALLIN_STATUS_CHANGED", handler });
+    line.core.listen({ name: "EVENT_NAME_ON_CALLIN_START", handler });
+    await line.core.init();
+    return line;
+  }
+
+  startSip(): void {
+    const passwordOf = (user: string) => (user === USER ? PASSWORD : undefined);
+    this.sip = new SipServer({ server: this.server, path: "/sip", passwordOf, pace: 0.1 });
+  }
+
+  connect(password = PASSWORD) {
+    return this.core.connect({ authenticationData: { name: USER, username: USER, password } });
+  }
+
+  dial(digit: number) {
+    this.statuses = [];
+    return this.core.startCallout({ phoneNumber: `2873_15_987_090 000 000${digit}` });
+  }
+
+  untilStatus(status: string): Promise<void> {
+    return until(
+      `the call is ${status}, after ${JSON.stringify(this.statuses)}`,
+      () => this.statuses.at(-1)?.status === status,
+    );
+  }
+
+  /** Connected, and the other side can be heard. */
+  async untilTalking(): Promise<void> {
+    await this.untilStatus("connected");
+    const { heardPackets } = this.media;
+    await until("the other side is heard", () => this.media.heardPackets > heardPackets + 2);
+  }
+
+  async close(): Promise<void> {
+    await this.core.disconnect().catch(() => {});
+    await this.sip.close();
+    await new Promise((resolve) => this.server.close(resolve));
+    expect(this.media.openMicrophones).toBe(0);
+  }
+}
