@@ -9,10 +9,10 @@ interface Props {
   value: string | undefined;
 }
 
-/** Beside the value, or above it when texts are large. */
+/** Beside the value, or above it when letters are larger than usual: there a word may need more than its width. */
 function Label({ look, label }: Pick<Props, "look" | "label">) {
   const theme = useTheme();
-  const isLarge = useWindowDimensions().fontScale > 1.3;
+  const isLarge = useWindowDimensions().fontScale > 1;
   return (
     <Text
       style={[theme[`${look}_INPUT_GROUP_LABEL_STYLE`], isLarge && theme.COMMON_INPUT_ROW_LABEL_ABOVE_STYLE]}
