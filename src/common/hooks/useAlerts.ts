@@ -11,10 +11,10 @@ export function useAlerts() {
     showError: (message: string) => Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok()]),
     showWarning: (message: string) => Alert.alert(texts.ALERT_TITLE_WARNING_TEXT, message, [ok()]),
     showInformation: (message: string) => Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok()]),
-    /** `onConfirmed` runs on OK; Cancel does nothing. */
-    confirm: (message: string, onConfirmed: () => void) =>
+    /** `onConfirmed` runs on OK; Cancel does nothing unless it is told to. */
+    confirm: (message: string, onConfirmed: () => void, onCancelled?: () => void) =>
       ask(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
-        { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
+        { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT, onPress: onCancelled },
         ok(onConfirmed),
       ]),
   };

@@ -8,7 +8,7 @@ import type { LineCall } from "../../services/calls/LineCall";
 import { isCalling, type LineCallSnapshot } from "../../services/calls/lineCallStates";
 import { useToken } from "../../store/hooks";
 import { useAlerts } from "./useAlerts";
-import { useAccountLogout } from "./useLogout";
+import { useAccountLogoutQuestion } from "./useLogout";
 
 interface Options {
   line: LineCall;
@@ -23,20 +23,23 @@ interface Options {
 
 /**
  * For a screen that cannot be left during a call or without what has to be written down of it. Answers what the
- * header's button does. Where the server has ended the session nothing can be written down: the agent may log out.
+ * header's button does. Where the server has ended the session nothing works any more: the agent may log out.
  */
 export function useBackButton({ line, callText, isUnfiled, unfiledText, goOn }: Options) {
   const { showError } = useAlerts();
   const hasSessionEnded = useSessionEnd(line);
-  const logout = useAccountLogout();
+  const askToLogout = useAccountLogoutQuestion();
   return useLeaveGuard((leave) => {
     const state = line.getSnapshot();
     const reason = callText(state);
     if (reason) showError(reason);
     else if (isUnfiled(state)) {
-      if (hasSessionEnded) logout();
+      if (hasSessionEnded) askToLogout();
       else showError(unfiledText);
-    } else if (!goOn?.()) leave();
+    } else if (goOn?.()) {
+      // The next customer has the screen.
+    } else if (hasSessionEnded) askToLogout(leave);
+    else leave();
   });
 }
 

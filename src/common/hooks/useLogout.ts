@@ -10,23 +10,34 @@ interface Texts {
   failed: string;
 }
 
-/** Logs the agent out, who is asked first. */
-export function useLogout({ confirmation, loading, failed }: Texts) {
+/** Logs the agent out, who is asked first; who does not want to goes on with something else. */
+function useLogoutQuestion({ confirmation, loading, failed }: Texts) {
   const sessionService = useSessionService();
   const { showError, confirm } = useAlerts();
   const { run: logout } = useAction(() => sessionService.logout(), {
     loading,
     onError: () => showError(failed),
   });
-  return () => confirm(confirmation, logout);
+  return (goOn?: () => void) => confirm(confirmation, logout, goOn);
 }
 
-/** The same for an agent who is at work. */
-export function useAccountLogout() {
+/** Answers what a button for it does. */
+export function useLogout(texts: Texts) {
+  const ask = useLogoutQuestion(texts);
+  return () => ask();
+}
+
+/** For an agent who is at work. */
+export function useAccountLogoutQuestion() {
   const texts = useTexts();
-  return useLogout({
+  return useLogoutQuestion({
     confirmation: texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT,
     loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT },
     failed: texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT,
   });
+}
+
+export function useAccountLogout() {
+  const ask = useAccountLogoutQuestion();
+  return () => ask();
 }

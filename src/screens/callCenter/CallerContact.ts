@@ -10,6 +10,7 @@ export class CallerContact extends SnapshotSource<{ contact: CallCenterContact |
   constructor(
     private readonly token: string,
     readonly phone: string,
+    private readonly onFailed = () => {},
   ) {
     super({ contact: null });
   }
@@ -17,7 +18,10 @@ export class CallerContact extends SnapshotSource<{ contact: CallCenterContact |
   /** Looks again as long as nobody was found, once at a time. Never rejects. */
   find(): Promise<CallCenterContact | null> {
     this.search ??= this.ask()
-      .catch(() => null)
+      .catch(() => {
+        this.onFailed();
+        return null;
+      })
       .finally(() => {
         this.search = null;
       });

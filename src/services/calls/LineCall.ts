@@ -122,16 +122,18 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     const { call } = this;
     const sipCore = this.options.getSipCore();
     if (!sipCore || !call?.isIncoming || this.snapshot.state !== "ringing") return false;
-    const { signal } = call.over;
-    const over = new Promise((resolve) => signal.addEventListener("abort", resolve));
-    try {
-      await Promise.race([sipCore.answerCallin(), over]);
-    } catch {
-      return false;
-    }
-    if (signal.aborted) return false;
+    const answered = await this.whileOn(sipCore.answerCallin()).catch(() => null);
+    if (!answered || call.over.signal.aborted) return false;
     this.talk(call);
     return true;
+  }
+
+  /** Waits for something that the call needs, but not longer than there is a call: then it resolves with null. */
+  async whileOn<Needed>(needed: Promise<Needed>): Promise<Needed | null> {
+    const signal = this.call?.over.signal;
+    if (!signal) return null;
+    const over = new Promise<null>((resolve) => signal.addEventListener("abort", () => resolve(null)));
+    return Promise.race([needed, over]);
   }
 
   /**

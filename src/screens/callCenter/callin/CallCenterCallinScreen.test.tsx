@@ -144,6 +144,36 @@ test("an agent whose session the server has ended logs out instead of filing, an
   expect(goBack).not.toHaveBeenCalled();
 });
 
+test("an agent whose session has ended is told so by a customer whom nobody could identify", async () => {
+  await sandbox.control("faults", { path: "/contacts", reply: { success: false } });
+  const { line, goBack } = await ring("0120000007");
+  await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
+  await press("Answer");
+  expect(lastAlert()).toBe("Can't identify contact");
+  await sandbox.control("faults", { path: "/user_info", reply: { success: false } });
+  act(() => line.report("ringing_stop"));
+  await waitFor(async () => {
+    await press("Back");
+    expect(lastAlert()).toBe("Are you sure to logout?");
+  });
+  const leaves = goBack.mock.calls.length;
+  const [cancel] = alerts.mock.lastCall?.[2] ?? [];
+  act(() => cancel?.onPress?.());
+  expect(goBack).toHaveBeenCalledTimes(leaves + 1);
+});
+
+test("who rings while the device still asks for the microphone for the last caller can be answered", async () => {
+  const { line, ringAgain } = await ring("");
+  microphone.mockReturnValueOnce(new Promise(() => {}));
+  await press("Answer");
+  await screen.findByText("Loading...");
+  act(() => line.report("ringing_stop"));
+  ringAgain("in-2");
+  await waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+});
+
 test("a change to a filed ticket that fails after the next customer has rung is told", async () => {
   const { ringAgain } = await talk();
   await submitTicket();

@@ -13,10 +13,10 @@ export class IncomingCall {
   constructor(
     readonly params: CallinStartParams,
     token: string,
-    options: Pick<LineOptions, "getSipCore" | "notice">,
+    options: Pick<LineOptions, "getSipCore" | "notice"> & { onUnidentified: () => void },
   ) {
     this.line = new LineCall(options);
-    this.contact = new CallerContact(token, params.fromPhoneNumber);
+    this.contact = new CallerContact(token, params.fromPhoneNumber, options.onUnidentified);
   }
 
   /** The agent sees the call until the returned function is called. */

@@ -12,9 +12,11 @@ export function useCallinControls() {
   const options = { loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT } } as const;
 
   const answer = useAction(async ({ line }: IncomingCall) => {
-    if (!(await PermissionHelper.checkMicrophonePermission())) {
+    // A caller who gives up during the question leaves the telephone to the next one.
+    const isAllowed = await line.whileOn(PermissionHelper.checkMicrophonePermission());
+    if (isAllowed === false) {
       showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
-    } else if (!(await line.answer()) && isCalling(line.getSnapshot())) {
+    } else if (isAllowed && !(await line.answer()) && isCalling(line.getSnapshot())) {
       showError(texts.CALL_CENTER_CALLIN_ERROR_CALL_ANSWER_TEXT);
     }
   }, options);

@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
-import { useAppEvent, useCoreInstances } from "../../../CoreInstances";
+import { useAppEmit, useAppEvent, useCoreInstances } from "../../../CoreInstances";
 import { useCallNotice } from "../../../common/calls/useCallNotice";
 import { EventNames } from "../../../constants/EventNames";
 import type { CallinStartParams } from "../../../navigation/RouteParams";
@@ -30,8 +30,14 @@ export function useIncomingCalls(first: CallinStartParams) {
   const isFocused = useIsFocused();
   const token = useToken();
   const notice = useCallNotice();
+  const emit = useAppEmit();
+  const options = {
+    getSipCore: () => getCoreInstances().SipCore,
+    notice,
+    onUnidentified: () => emit(EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT),
+  };
   const arrive = (params: CallinStartParams): Calls => ({
-    call: new IncomingCall(params, token, { getSipCore: () => getCoreInstances().SipCore, notice }),
+    call: new IncomingCall(params, token, options),
     pendingCall: null,
     filing: "open",
     arrival: params.callId,
