@@ -1,6 +1,6 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, ring, test } from "./fixtures";
 import { passChecks } from "./passChecks";
 
 test.use({ viewport: { width: 320, height: 568 } });
@@ -83,4 +83,57 @@ test("screens end above the bar that phones draw over their bottom", async ({ pa
   const { y = 0, height = 0 } = (await submitButton.boundingBox()) ?? {};
   expect(height).toBeGreaterThan(0);
   expect(y + height).toBeLessThanOrEqual(568 - bar.bottom);
+});
+
+test.describe("a note in place of a name leaves room for the form", () => {
+  test.use({ viewport: { width: 320, height: 640 } });
+
+  const note = "Khách của chi nhánh cũ, chỉ gọi sau 18 giờ, hỏi lại về phí. ".repeat(4).slice(0, 230);
+  const shows = (element: Locator) => expect(element).toBeInViewport({ ratio: 0.9 });
+  const openMore = async (page: Page, name: string) => {
+    await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+    await button(page, name).click();
+  };
+
+  test.beforeEach(async ({ page, loginAs }) => {
+    await page.addInitScript((name) => {
+      Response.prototype.json = async function () {
+        const reply = await this.text();
+        return JSON.parse(reply.replace(/"(fullname|contact|telco)":"[^"]*"/g, `"$1":"${name}"`));
+      };
+    }, note);
+    await loginAs(page, "linh");
+  });
+
+  test("in a job call, and for the number that the contact sees", async ({ page }) => {
+    await page.getByText("Chăm sóc khách đặt cà phê văn phòng").first().click();
+    await passChecks(page);
+    await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
+    await page.getByRole("button", { name: /0280000002$/ }).click();
+    await shows(page.getByText(/0280000002/));
+    await shows(page.getByText("Giới thiệu", { exact: true }));
+  });
+
+  test("of a past call", async ({ page }) => {
+    await openMore(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT);
+    await page.getByRole("button", { name: note }).first().click();
+    await shows(page.getByRole("radio").nth(3));
+  });
+
+  test("in an incoming call", async ({ page, request }) => {
+    await ring(request, { from: "0901234567" });
+    await expect(page.getByText(note, { exact: true })).toBeVisible();
+    await shows(page.getByRole("radio").first());
+  });
+
+  test("in a call to a customer", async ({ page }) => {
+    await openMore(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT);
+    await button(page, texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT).click();
+    await button(page, "1").click();
+    await button(page, texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT).click();
+    await button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT).click();
+    await page.getByRole("button", { name: /0280000002$/ }).click();
+    await expect(page.getByText(note, { exact: true })).toBeVisible();
+    await shows(page.getByRole("radio").first());
+  });
 });

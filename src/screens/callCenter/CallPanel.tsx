@@ -39,6 +39,7 @@ export function CallPanel({ look, spokenState, time, name, children, controls }:
           </View>
           <View style={theme[`${look}_CALL_INFORMATION_TEXTS_BLOCK_STYLE`]}>
             <Text
+              numberOfLines={3}
               maxFontSizeMultiplier={1.3}
               style={theme[`${look}_CALL_INFORMATION_CONTACT_NAME_TEXT_STYLE`]}
             >

@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
-import { formField } from "./fields";
+import { card, colors, cutLine, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { fieldFrame } from "./fields";
 import { backHeader, filterSwitch, headerSwitch, searchBox, searchFrame, waiting } from "./looks";
 
 const passed = { color: "#1BBC9B" } as const;
@@ -45,7 +45,7 @@ const callScreen = styleTable({
     CONTACT_AVATAR_BLOCK_STYLE: {},
     CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
     TEXTS_BLOCK_STYLE: { flex: 1 },
-    CONTACT_NAME_TEXT_STYLE: { ...type.title, color: colors.surface },
+    CONTACT_NAME_TEXT_STYLE: { ...type.title, ...cutLine(20), color: colors.surface },
     /** As high without buttons: a call that ends moves nothing. */
     CONTROL_BLOCK_STYLE: {
       flexDirection: "row",
@@ -194,7 +194,11 @@ export const callCenterStyles = styleTable({
     textAlign: "center",
     fontVariant: ["tabular-nums"],
   },
-  CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE: { ...type.secondary, color: colors.field },
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE: {
+    ...type.secondary,
+    ...cutLine(17),
+    color: colors.field,
+  },
   CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE: {
     ...type.bodyBold,
     color: colors.surface,
@@ -233,6 +237,7 @@ export const callCenterStyles = styleTable({
   // One line also on narrow phones: whoever calls moves nothing.
   CALL_CENTER_CALLIN_PENDING_CALL_TEXT_STYLE: {
     ...type.secondary,
+    ...cutLine(15),
     color: colors.surface,
     textAlign: "center",
     fontVariant: ["tabular-nums"],
@@ -254,8 +259,13 @@ export const callCenterStyles = styleTable({
     paddingTop: 20,
     paddingBottom: 12,
   },
-  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_BLOCK_STYLE: { justifyContent: "center" },
-  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_INPUT_STYLE: { ...formField, paddingVertical: 10, paddingRight: 36 },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_BLOCK_STYLE: {
+    ...fieldFrame,
+    justifyContent: "center",
+    paddingVertical: 10,
+    paddingRight: 36,
+  },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_INPUT_STYLE: { ...type.body, ...cutLine(17), color: colors.text2 },
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_PROP_STYLE: inputProps,
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_ICON_RIGHT_STYLE: {
     position: "absolute",

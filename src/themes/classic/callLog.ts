@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, inkBadge, space, type } from "kit/look/tokens";
+import { card, colors, cutLine, inkBadge, space, type } from "kit/look/tokens";
 import { callDock } from "./jobCall";
 import { resultForm } from "./jobCallForm";
 import { backHeader, headerSwitch, player, searchBox, searchFrame, waiting } from "./looks";
@@ -68,8 +68,15 @@ export const callLogStyles = styleTable({
       borderBottomWidth: 1,
       borderBottomColor: colors.line,
     },
-    CONTACT_TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.text2, marginBottom: 12 },
-    CONTACT_NAME_TEXT_STYLE: { ...type.title, color: colors.text },
+    CONTACT_BLOCK_STYLE: {
+      flexDirection: "row",
+      flexWrap: "wrap",
+      alignItems: "baseline",
+      columnGap: 4,
+      marginBottom: 12,
+    },
+    CONTACT_TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.text2 },
+    CONTACT_NAME_TEXT_STYLE: { ...type.title, ...cutLine(20), color: colors.text },
     CONTACT_PHONE_TEXT_STYLE: {},
     CALL_DATE_TEXT_STYLE: {},
     CONTROL_BLOCK_STYLE: { ...callDock.CONTROL_BLOCK_STYLE, paddingRight: 8 },

@@ -3,9 +3,7 @@ import { colors, inputProps, radius, type } from "kit/look/tokens";
 
 // What the forms have that are filled in during a call, each under names of its own.
 
-export const formField = {
-  ...type.body,
-  color: colors.text2,
+export const fieldFrame = {
   borderWidth: 1,
   borderColor: colors.field,
   borderRadius: radius.button,
@@ -13,6 +11,8 @@ export const formField = {
   paddingVertical: 8,
   minHeight: 48,
 } as const;
+
+export const formField = { ...type.body, color: colors.text2, ...fieldFrame } as const;
 
 export const submitButton = {
   BLOCK_STYLE: {

@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, fonts, inputProps, layer, radius, space, type } from "kit/look/tokens";
+import { colors, cutLine, fonts, inputProps, layer, radius, space, type } from "kit/look/tokens";
 import { extraPay, pay, promotion } from "./jobs";
 import { backHeader, waiting } from "./looks";
 
@@ -93,9 +93,20 @@ export const jobCallStyles = styleTable({
     marginRight: -pictureSize,
   },
   TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE: { flex: 1 },
-  TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: { ...type.title, ...besidePicture, color: colors.text },
+  TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: {
+    ...type.title,
+    ...cutLine(20),
+    ...besidePicture,
+    color: colors.text,
+  },
   TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE: { ...type.body, ...besidePicture, color: colors.text2 },
-  TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...besidePicture, color: colors.text2 },
+  TELESALE_JOB_CALL_CALL_FROM_BLOCK_STYLE: {
+    ...besidePicture,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    columnGap: 4,
+  },
+  TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...cutLine(15), color: colors.text2 },
 
   TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE: {
     ...dockButton,

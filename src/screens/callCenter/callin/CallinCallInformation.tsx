@@ -84,6 +84,7 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
       }
     >
       <Text
+        numberOfLines={2}
         maxFontSizeMultiplier={1.3}
         style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE}
       >

@@ -21,7 +21,11 @@ export function PendingCallBar({
   return (
     <View style={theme.CALL_CENTER_CALLIN_PENDING_CALL_BLOCK_STYLE}>
       <View style={theme.CALL_CENTER_CALLIN_PENDING_CALL_TEXT_BLOCK_STYLE}>
-        <Text maxFontSizeMultiplier={1.3} style={theme.CALL_CENTER_CALLIN_PENDING_CALL_TEXT_STYLE}>
+        <Text
+          numberOfLines={2}
+          maxFontSizeMultiplier={1.3}
+          style={theme.CALL_CENTER_CALLIN_PENDING_CALL_TEXT_STYLE}
+        >
           {`${texts.CALL_CENTER_CALLIN_PENDING_CALL_FROM_TEXT} ${caller}`}
           <Text style={theme.CALL_CENTER_CALLIN_PENDING_CALL_TEXT_BOLD_STYLE}>
             {` (${DateTimeHelper.toClockString(ringTime)})`}

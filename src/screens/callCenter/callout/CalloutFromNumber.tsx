@@ -19,6 +19,7 @@ export function CalloutFromNumber({ selectedFromNumber, onSelectFromNumberPresse
     <Touchable style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_BLOCK_STYLE} onPress={onSelectFromNumberPressed}>
       <View style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_BLOCK_STYLE}>
         <Text
+          numberOfLines={2}
           // Leaves its room to what scrolls below, also with large texts.
           maxFontSizeMultiplier={1.3}
           style={[

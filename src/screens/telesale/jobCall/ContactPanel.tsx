@@ -19,6 +19,9 @@ interface Props {
   children: ReactNode;
 }
 
+/** Leaves its room to the form, also with large letters. */
+const largest = { maxFontSizeMultiplier: 1.3 } as const;
+
 /** Who is called, what it earns, and the dock. It stays in view while the form below it scrolls. */
 export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) {
   const texts = useTexts();
@@ -37,14 +40,22 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
         <View style={theme.TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE}>
           {showsContact ? (
             <>
-              <Text style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}>{name}</Text>
-              <Text style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
+              <Text {...largest} numberOfLines={3} style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}>
+                {name}
+              </Text>
+              <Text {...largest} style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
                 {`(${PhoneNumberHelper.mask(contact.phone)})`}
               </Text>
               {selectedNumber ? (
-                <Text style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
-                  {`${texts.TELESALE_JOB_CALL_CALL_FROM_TEXT}: (${selectedNumber.telco} | ${selectedNumber.number})`}
-                </Text>
+                // The number keeps a line of its own when both need more than one.
+                <View style={theme.TELESALE_JOB_CALL_CALL_FROM_BLOCK_STYLE}>
+                  <Text {...largest} numberOfLines={1} style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
+                    {`${texts.TELESALE_JOB_CALL_CALL_FROM_TEXT}: (${selectedNumber.telco}`}
+                  </Text>
+                  <Text {...largest} numberOfLines={1} style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
+                    {`| ${selectedNumber.number})`}
+                  </Text>
+                </View>
               ) : null}
               <JobPay
                 job={job}

@@ -108,7 +108,8 @@ test("the agent picks the number to call from, and it stays for the next contact
   await open(103);
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
   fireEvent.press(button("[Sông Tiền] 0280000002"));
-  await screen.findByText("Call from: (Sông Tiền | 0280000002)");
+  await screen.findByText("Call from: (Sông Tiền");
+  screen.getByText("| 0280000002)");
   const [{ body }] = await sandbox.received("/calls");
   expect(body).toMatchObject({ job_id: 103, number_id: 2, script_id: 1031, call_center_provider: "sip" });
 });

@@ -1,5 +1,5 @@
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
-import { Text } from "react-native";
+import { Text, View } from "react-native";
 import type { PastCall } from "../../../../api/records/call";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
@@ -20,17 +20,19 @@ export function CallInformation({ call }: { call: PastCall }) {
         convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
         reportedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_REPORTED_TITLE_TEXT}
       />
-      <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
-        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}>
+      <View style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_BLOCK_STYLE}>
+        <Text numberOfLines={3} style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}>
           {contactName(call) || texts.TELESALE_CALL_RESULT_INFORMATION_NAME_ANONYMOUS_TEXT}
         </Text>
-        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
-          {` (${contactPhone(call)})`}
+        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
+          <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
+            {`(${contactPhone(call)})`}
+          </Text>
+          <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CALL_DATE_TEXT_STYLE}>
+            {` - ${callTime(call, texts)}`}
+          </Text>
         </Text>
-        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CALL_DATE_TEXT_STYLE}>
-          {` - ${callTime(call, texts)}`}
-        </Text>
-      </Text>
+      </View>
     </>
   );
 }
