@@ -45,7 +45,7 @@ export class CorvexFrame {
   readonly Clock = new ServiceClock((now) => this.Events.emit("clockSetBack", now));
   readonly Validator: CorvexValidator;
   readonly Call: CorvexCalls;
-  /** The id that was issued last. */
+  /** The last id that the user has used, on whatever device. */
   uniqueId = now();
   protected readonly authenticatingData: CorvexAuthenticatingData;
   protected readonly connection: CorvexConnection;
