@@ -22,7 +22,7 @@ const askedPages = () =>
   });
 
 let now = 1000;
-beforeEach(() => jest.spyOn(Date, "now").mockImplementation(() => now));
+beforeEach(() => jest.spyOn(performance, "now").mockImplementation(() => now));
 afterEach(() => jest.restoreAllMocks());
 
 /** A movement of the list that leaves 100 points below what shows, some milliseconds after the one before. */
