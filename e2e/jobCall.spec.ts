@@ -157,6 +157,22 @@ test("a conversation keeps its time when the clock is set back by hours", async 
   expect(await toldDuration()).toBeLessThan(60);
 });
 
+test("the first call gets through when the line has died in silence", async ({ page, loginAs, request }) => {
+  test.slow();
+  await loginAs(page, "linh");
+  await openJob(page);
+  await request.post("/sandbox/mute", { data: { username: "linh" } });
+  // As after some time in which nobody was heard.
+  await page.evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() + 60_000;
+  });
+  await startCall(page);
+  await expect(talkTime(page)).toBeVisible({ timeout: 20_000 });
+  await stopButton(page).click();
+  await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
+});
+
 test("Stop ends a call that rings for long", async ({ page, loginAs, request }) => {
   await page.clock.install();
   await loginAs(page, "linh");

@@ -115,17 +115,27 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     sandbox.announcer.listen(reply.raw, request.query.device ?? "", known);
   });
 
-  app.post<{ Body: Ring }>("/ring", ({ body }) => {
-    const agent = sandbox.agentNamed(body?.username);
-    const line = agent.user.sip_account?.sip_user;
+  const registeredLine = (username?: string): string => {
+    const { user } = sandbox.agentNamed(username);
+    const line = user.sip_account?.sip_user;
     if (!line || !sandbox.sip?.registered(line)) {
-      throw new Refusal({ message: `${agent.user.username} has no registered line` }, 409);
+      throw new Refusal({ message: `${user.username} has no registered line` }, 409);
     }
+    return line;
+  };
+
+  app.post<{ Body: Ring }>("/ring", ({ body }) => {
+    const line = registeredLine(body?.username);
     const { from: number = "0120000005", name, waitsFor, talksFor } = body;
     if (number && name && !findCustomer(sandbox.world, number)) {
       addCustomer(sandbox.world.customers, number, name);
     }
-    return { success: true, call: sandbox.sip.ring(line, { number, waitsFor, talksFor }) };
+    return { success: true, call: sandbox.sip?.ring(line, { number, waitsFor, talksFor }) };
+  });
+
+  app.post<{ Body: Named }>("/mute", ({ body }) => {
+    sandbox.sip?.mute(registeredLine(body?.username));
+    return { success: true };
   });
 
   // Ends a call that "/ring" has begun, or one from "/calls", for the other side.
