@@ -133,6 +133,16 @@ test("what another device has seen while unread messages come is not missing bet
   expect(asked).not.toContain("history 5");
 });
 
+test("a message that failed long ago does not bring all that was said since", async () => {
+  const { asked, shown } = openChat({
+    history: [[said(9)], [said(8)], [said(7)]],
+    waiting: [said(1, me, failed)],
+  });
+  await settled();
+  expect(shown()).toEqual(["7:9:3", "3:1:-1"]);
+  expect(asked).not.toContain("history 2");
+});
+
 test("a message of mine goes forward only, and one that failed stays", async () => {
   const { emit, shown } = openChat({ waiting: [said(1, me, failed)] });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", said(2, me, sending));

@@ -20,7 +20,7 @@ type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
 /** Awaits a page and adds it, unless another load has begun in the meantime. */
 type TakePage = (answer: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
 
-const { MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
+const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
 
 /** Milliseconds until a chat that could not be loaded is asked for again. */
 const RETRY_AFTER = 3000;
@@ -165,11 +165,13 @@ export class MessageList extends SnapshotSource<Shown> {
 
   /**
    * Pages may repeat what came as unread: reads on until there is something to show. What another device of the user
-   * has seen meanwhile is missing between the unread messages: reads on until they are all reached.
+   * has seen meanwhile is missing between the unread messages: reads on until they are all reached. What could not be
+   * sent from here may be far older.
    */
   private async readHistory(take: TakePage, newest?: Promise<ChatMessagePage>): Promise<void> {
     const count = this.known.size;
-    const oldest = this.snapshot.messages.at(-1)?.created || Number.POSITIVE_INFINITY;
+    const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
+    const oldest = this.snapshot.messages.findLast(isSent)?.created || Number.POSITIVE_INFINITY;
     let reached = Number.POSITIVE_INFINITY;
     while (!this.history.done && (this.known.size === count || reached > oldest)) {
       const { page, lastCreated } = this.history;
