@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useEffect, useState } from "react";
 import { isSessionAlive } from "../../api/user";
@@ -29,6 +30,7 @@ export function useBackButton({ line, callText, isUnfiled, unfiledText, goOn }: 
   const { showError } = useAlerts();
   const hasSessionEnded = useSessionEnd(line);
   const askToLogout = useAccountLogoutQuestion();
+  const ask = useAskedHere();
   return useLeaveGuard((leave) => {
     const state = line.getSnapshot();
     const reason = callText(state);
@@ -38,8 +40,11 @@ export function useBackButton({ line, callText, isUnfiled, unfiledText, goOn }: 
       else showError(unfiledText);
     } else if (goOn?.()) {
       // The next customer has the screen.
-    } else if (hasSessionEnded) askToLogout(leave);
-    else leave();
+    } else if (hasSessionEnded) {
+      const isStillHere = ask();
+      // Below a phone's dialog the next customer may ring by now.
+      askToLogout(() => isStillHere() && leave());
+    } else leave();
   });
 }
 

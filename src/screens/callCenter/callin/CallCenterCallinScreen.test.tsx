@@ -146,7 +146,7 @@ test("an agent whose session the server has ended logs out instead of filing, an
 
 test("an agent whose session has ended is told so by a customer whom nobody could identify", async () => {
   await sandbox.control("faults", { path: "/contacts", reply: { success: false } });
-  const { line, goBack } = await ring("0120000007");
+  const { line, goBack, ringAgain } = await ring("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
   await press("Answer");
   expect(lastAlert()).toBe("Can't identify contact");
@@ -157,8 +157,14 @@ test("an agent whose session has ended is told so by a customer whom nobody coul
     expect(lastAlert()).toBe("Are you sure to logout?");
   });
   const leaves = goBack.mock.calls.length;
-  const [cancel] = alerts.mock.lastCall?.[2] ?? [];
-  act(() => cancel?.onPress?.());
+  const cancel = () => act(() => alerts.mock.lastCall?.[2]?.[0]?.onPress?.());
+  // Somebody else rings below the phone's dialog.
+  ringAgain("in-2");
+  cancel();
+  expect(goBack).toHaveBeenCalledTimes(leaves);
+  act(() => line.report("ringing_stop"));
+  await press("Back");
+  cancel();
   expect(goBack).toHaveBeenCalledTimes(leaves + 1);
 });
 
