@@ -49,7 +49,9 @@ export function NoTeamBlock() {
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         {
           text: texts.TELESALE_TEAM_MY_CREATE_TEAM_ALERT_CREATE_TEXT,
-          onPress: () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
+          // Below a phone's dialog a customer may ring by now.
+          onPress: () =>
+            isStillHere() && navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
         },
       ]);
     },

@@ -143,4 +143,15 @@ test("the terms of a new team do not come up over a call that came after they we
   act(endCall);
   await press("create");
   await waitFor(() => expect(lastMessage()).toMatch("exp"));
+
+  // A customer rings below the phone's dialog.
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
+  act(() => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+  });
+  await confirm();
+  expect(navigate).not.toHaveBeenCalled();
+  act(endCall);
+  await confirm();
+  expect(navigate).toHaveBeenCalledTimes(1);
 });
