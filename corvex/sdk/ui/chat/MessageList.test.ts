@@ -123,6 +123,15 @@ test("no unread message is skipped, though others come meanwhile and a page fail
   stop();
 });
 
+test("who leaves before all unread messages have come has seen those that showed", async () => {
+  const { list, asked, stop } = openChat({ unread: [[said(9, 7, sent)], new Error("Time is up")] });
+  list.look(true);
+  await settled();
+  expect(asked).not.toContain("seen 9");
+  stop();
+  expect(asked).toContain("seen 9");
+});
+
 test("what another device has seen while unread messages come is not missing between them", async () => {
   const { asked, shown } = openChat({
     unread: [[said(9, 7, sent)], [said(6, 7, sent)]],

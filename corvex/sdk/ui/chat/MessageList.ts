@@ -84,6 +84,9 @@ export class MessageList extends SnapshotSource<Shown> {
       this.load = null;
       clearTimeout(this.retry);
       for (const { remove } of subscriptions) remove();
+      // No page follows any more.
+      this.hasAllUnread = true;
+      this.confirmSeen();
     };
   };
 
