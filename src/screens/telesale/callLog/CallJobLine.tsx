@@ -10,25 +10,37 @@ interface Props {
   unknownTitle?: string;
   convertedTitle: string;
   reportedTitle: string;
+  maxFontSizeMultiplier?: number;
 }
 
 /** The job of a call, and what became of the call. */
-export function CallJobLine({ look, call, unknownTitle, convertedTitle, reportedTitle }: Props) {
+export function CallJobLine({ look, call, maxFontSizeMultiplier = 2, ...titles }: Props) {
   const theme = useTheme();
+  const size = { maxFontSizeMultiplier };
   const jobStyle = theme[`${look}_JOB_TITLE_TEXT_STYLE`];
   return (
     <View style={theme[`${look}_JOB_BLOCK_STYLE`]}>
-      <Text style={jobStyle}>{call.job_id || unknownTitle}</Text>
+      <Text {...size} style={jobStyle}>
+        {call.job_id || titles.unknownTitle}
+      </Text>
       {call.call_converted ? (
         <>
-          <Text style={jobStyle}>-</Text>
-          <Text style={theme[`${look}_JOB_CONVERTED_TEXT_STYLE`]}>{convertedTitle}</Text>
+          <Text {...size} style={jobStyle}>
+            -
+          </Text>
+          <Text {...size} style={theme[`${look}_JOB_CONVERTED_TEXT_STYLE`]}>
+            {titles.convertedTitle}
+          </Text>
         </>
       ) : null}
       {call.reported?.length ? (
         <>
-          <Text style={jobStyle}>-</Text>
-          <Text style={theme[`${look}_JOB_REPORTED_TEXT_STYLE`]}>{reportedTitle}</Text>
+          <Text {...size} style={jobStyle}>
+            -
+          </Text>
+          <Text {...size} style={theme[`${look}_JOB_REPORTED_TEXT_STYLE`]}>
+            {titles.reportedTitle}
+          </Text>
         </>
       ) : null}
     </View>

@@ -15,25 +15,29 @@ interface PayProps {
   look: keyof ReturnType<typeof payTexts>;
   /** Of the money while a promotion runs. */
   promotionStyle: StyleProp<ViewStyle>;
+  maxFontSizeMultiplier?: number;
 }
 
 /** What one call for a job earns. */
-export function JobPay({ job, look, promotionStyle }: PayProps) {
+export function JobPay({ job, look, promotionStyle, maxFontSizeMultiplier = 2 }: PayProps) {
   const text = payTexts(useTexts())[look];
   const theme = useTheme();
   const seesMoney = useSeesMoney();
+  const size = { maxFontSizeMultiplier };
 
   return (
     <View style={theme[`${look}_PRICE_BLOCK_STYLE`]}>
       {seesMoney ? (
         <View style={[theme[`${look}_AMOUNT_BLOCK_STYLE`], Boolean(job.promotion) && promotionStyle]}>
-          <Text style={theme[`${look}_AMOUNT_TEXT_STYLE`]}>{payPerCall(job)}</Text>
+          <Text {...size} style={theme[`${look}_AMOUNT_TEXT_STYLE`]}>
+            {payPerCall(job)}
+          </Text>
         </View>
       ) : null}
       <View style={theme[`${look}_EXP_BLOCK_STYLE`]}>
-        <Text style={theme[`${look}_EXP_TEXT_STYLE`]}>{`+${job.exp ?? 0}${text.exp}`}</Text>
+        <Text {...size} style={theme[`${look}_EXP_TEXT_STYLE`]}>{`+${job.exp ?? 0}${text.exp}`}</Text>
       </View>
-      <Text style={theme[`${look}_PER_CALL_TEXT_STYLE`]}>{`/ ${text.perCall}`}</Text>
+      <Text {...size} style={theme[`${look}_PER_CALL_TEXT_STYLE`]}>{`/ ${text.perCall}`}</Text>
     </View>
   );
 }

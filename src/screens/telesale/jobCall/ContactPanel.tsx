@@ -58,6 +58,7 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
                 </View>
               ) : null}
               <JobPay
+                {...largest}
                 job={job}
                 look="TELESALE_JOB_CALL_CONTACT"
                 promotionStyle={theme.TELESALE_JOB_CALL_CONTACT_AMOUNT_PROMOTION_STYLE}

@@ -6,6 +6,9 @@ import { useTheme } from "../../../../themes/useTheme";
 import { CallJobLine } from "../CallJobLine";
 import { callTime, contactName, contactPhone } from "../callTexts";
 
+/** Leaves its room to the form, also with large letters. */
+const largest = { maxFontSizeMultiplier: 1.3 } as const;
+
 /** Which call this is. It stays in view while the form below it scrolls. */
 export function CallInformation({ call }: { call: PastCall }) {
   const texts = useTexts();
@@ -15,16 +18,21 @@ export function CallInformation({ call }: { call: PastCall }) {
   return (
     <>
       <CallJobLine
+        {...largest}
         look="TELESALE_CALL_RESULT_INFORMATION"
         call={call}
         convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
         reportedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_REPORTED_TITLE_TEXT}
       />
       <View style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_BLOCK_STYLE}>
-        <Text numberOfLines={3} style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}>
+        <Text
+          numberOfLines={3}
+          {...largest}
+          style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}
+        >
           {contactName(call) || texts.TELESALE_CALL_RESULT_INFORMATION_NAME_ANONYMOUS_TEXT}
         </Text>
-        <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
+        <Text {...largest} style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
           <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
             {`(${contactPhone(call)})`}
           </Text>
