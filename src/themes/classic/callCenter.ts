@@ -269,7 +269,7 @@ export const callCenterStyles = styleTable({
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_PROP_STYLE: inputProps,
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_ICON_RIGHT_STYLE: {
     position: "absolute",
-    right: 12,
+    right: 11,
     width: 16,
     height: 16,
   },
