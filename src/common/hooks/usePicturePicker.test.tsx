@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { nextMoment, openCalls } from "kit/layers/places";
 import { Touchable } from "kit/layers/Touchable";
 import { PermissionsAndroid, Platform } from "react-native";
 import { renderScreen } from "../../testing/renderScreen";
@@ -96,6 +97,24 @@ test("a refused camera is told, and nothing further is asked", async () => {
   );
   expect(asked()).toEqual(["RECORD_AUDIO", "CAMERA"]);
   expect(mockPhone.launched).toEqual([]);
+});
+
+test("the camera does not open over a call that has come while the phone asked", async () => {
+  let allow = () => {};
+  const answer = new Promise<"granted">((resolve) => {
+    allow = () => resolve("granted");
+  });
+  ask.mockReturnValueOnce(answer);
+  choose("Camera");
+  let endCall = () => {};
+  act(() => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+  });
+  allow();
+  await waitFor(() => expect(asked()).toHaveLength(4));
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(mockPhone.launched).toEqual([]);
+  act(endCall);
 });
 
 test("a picture that is larger than allowed comes back scaled down, from the gallery without a microphone", async () => {

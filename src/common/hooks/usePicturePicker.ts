@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { continuePress, pressMoment } from "kit/layers/places";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { pickPicture } from "kit/platform/files/pickMedia";
@@ -30,10 +31,14 @@ export function usePicturePicker() {
   const texts = useTexts();
   const { showError } = useAlerts();
   const openSheet = useActionSheet();
+  const ask = useAskedHere();
 
   const { run: pick } = useAction(
     async (source: PictureSource, tooBigText: string, onPicked: (picture: PickedFile) => void) => {
+      const isStillHere = ask();
       await (source === "camera" ? askForCamera() : askForGallery());
+      // The phone's camera would lie over a call that has come.
+      if (!isStillHere()) return;
       const picture = await pickPicture(source, { width: MAX_IMAGE_WIDTH, height: MAX_IMAGE_HEIGHT });
       if (!picture) return;
       if (picture.size > MAX_IMAGE_SIZE) showError(tooBigText);

@@ -96,11 +96,14 @@ export function FileBoxBlockComponent({
   };
 
   const onFileBoxOptionCameraButtonPressed = async () => {
+    const isStillHere = ask();
     try {
       if (!(await checkCameraPermission())) {
         tellError("CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT");
         return;
       }
+      // It would lie over a call that has come.
+      if (!isStillHere()) return;
       const picture = await pickPicture("camera", anySize);
       if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);
     } catch (error) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { nextMoment, openCalls } from "kit/layers/places";
+import { pickPicture } from "kit/platform/files/pickMedia";
 import { Emitter } from "kit/sdk/Emitter";
 import { PermissionsAndroid } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
@@ -9,6 +10,7 @@ import { CorvexSdk } from "../CorvexSdk";
 // Native code that the other screens of the SDK come with.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(async () => null) }));
 jest.mock("kit/platform/device/requestPermission", () =>
   require("kit/platform/device/requestPermission.android"),
 );
@@ -80,4 +82,26 @@ test.each([
   await press(pressed);
   await act(async () => allow());
   expect(openScreens()).toEqual(["ChatComponent", opened]);
+});
+
+test("the phone's camera opens once Android has asked, but not over a call that has come", async () => {
+  let allow = () => {};
+  jest.spyOn(PermissionsAndroid, "request").mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        allow = () => resolve("granted");
+      }),
+  );
+  await openChat();
+  await press("Camera");
+  let endCall = () => {};
+  await act(async () => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    allow();
+  });
+  expect(pickPicture).not.toHaveBeenCalled();
+  act(endCall);
+  await press("Camera");
+  await act(async () => allow());
+  expect(pickPicture).toHaveBeenCalledTimes(1);
 });
