@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { nextMoment, openCalls } from "kit/layers/places";
 import { Linking } from "react-native";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import { EventNames } from "../../../../constants/EventNames";
@@ -106,6 +107,14 @@ test("a job with a test offers it after subscribing, and again instead of subscr
 
   press("Subscrible");
   expect(messages()[2]).toMatch(/requires taking test/);
+  // A customer rings below the phone's dialog.
+  let endCall = () => {};
+  act(() => {
+    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+  });
+  await answer("OK");
+  expect(openURL).not.toHaveBeenCalled();
+  act(endCall);
   await answer("OK");
   const address = new URL(openURL.mock.lastCall?.[0] ?? "");
   expect(address.pathname).toBe("/main/test/free/T203/take");

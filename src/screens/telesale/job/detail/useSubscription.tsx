@@ -41,8 +41,13 @@ export function useSubscription(job: Job | null, reload: () => void) {
     if (!job?.test_id || !session) return;
     openLink(testAddress(job.test_id, subscribe.id, { token, uid: session.user.uid }));
   };
-  const offerTest = (subscribe: JobSubscribe) =>
-    confirm(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT, () => onTakeTestButtonPressed(subscribe));
+  const offerTest = (subscribe: JobSubscribe) => {
+    const isStillHere = ask();
+    confirm(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT, () => {
+      // Below a phone's dialog a customer may ring by now.
+      if (isStillHere()) onTakeTestButtonPressed(subscribe);
+    });
+  };
 
   /** Sends the change; answers the new subscription where there is one. */
   const send = async (action: SubscriptionAction, { id, subscribe }: Job) => {
