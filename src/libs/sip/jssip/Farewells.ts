@@ -14,6 +14,15 @@ interface EarlyDialog {
   sendRequest(method: "BYE"): void;
 }
 
+/** A request on its way, as JsSIP keeps it; the type of an INVITE is "ict". */
+interface CallTransaction {
+  readonly type: string;
+  readonly C: Record<"STATUS_CALLING" | "STATUS_PROCEEDING", number>;
+  state: number;
+  onTransportError(): void;
+  cancel(): void;
+}
+
 interface Farewell {
   text: string;
   earlyDialogs: EarlyDialog[];
@@ -42,7 +51,10 @@ const isAnswerToCall = (message: string) =>
 export class Farewells {
   private readonly unanswered = new Map<string, Farewell>();
 
-  constructor(private readonly transport: JsSipTransport) {
+  constructor(
+    private readonly transport: JsSipTransport,
+    onFarewell: () => void,
+  ) {
     const send = transport.send.bind(transport);
     transport.send = (message) => {
       const text = String(message);
@@ -50,8 +62,10 @@ export class Farewells {
       if (!isAnswer && !/^(BYE|CANCEL) /.test(text)) return send(message);
       // A caller who has not heard the yes of a call that is over would wait on.
       const transaction = isAnswer && text.startsWith("SIP/2.0 2") ? callOf(text) : transactionOf(text);
-      if (!this.unanswered.has(transaction)) this.unanswered.set(transaction, { text, earlyDialogs: [] });
+      const isNew = !this.unanswered.has(transaction);
+      if (isNew) this.unanswered.set(transaction, { text, earlyDialogs: [] });
       send(message);
+      if (isNew) onFarewell();
       return true;
     };
     const { ondata } = transport;
@@ -73,6 +87,27 @@ export class Farewells {
       server_transaction: { onTransportError(): void };
     };
     transaction.onTransportError = () => {};
+  }
+
+  /**
+   * JsSIP cancels no call that the server has not said a word to. When the connection is lost before that, the
+   * contact's phone may ring all the same.
+   */
+  keepCancellable(agent: object): void {
+    const { on } = agent as {
+      on(event: "newTransaction", listener: (event: { transaction: CallTransaction }) => void): void;
+    };
+    on.call(agent, "newTransaction", ({ transaction }) => {
+      if (transaction.type !== "ict") return;
+      const lose = transaction.onTransportError;
+      transaction.onTransportError = () => {
+        if (transaction.state === transaction.C.STATUS_CALLING) {
+          transaction.state = transaction.C.STATUS_PROCEEDING;
+          transaction.cancel();
+        }
+        lose.call(transaction);
+      };
+    });
   }
 
   /** The contact may answer before a CANCEL that comes late; then only a BYE ends the call. */

@@ -103,9 +103,11 @@ export class JsSipAccount implements SipAccount {
     registrator.setExtraContactParams(
       Object.fromEntries(parameters.map((parameter) => parameter.split("="))),
     );
-    this.farewells = new Farewells(this.transport);
+    // The connection may have died since the server was heard last.
+    this.farewells = new Farewells(this.transport, () => void this.life.ask());
     const addresses = { line: address, server: `sip:${record.domain}` };
-    this.life = new SignsOfLife(this.transport, addresses, events.onSilence, lifeTimes);
+    const onSilence = () => (this.deleted ? this.reconnect() : events.onSilence());
+    this.life = new SignsOfLife(this.transport, addresses, onSilence, lifeTimes);
 
     this.ua.on("connected", () => this.farewells.repeat());
     this.ua.on("disconnected", () => {
@@ -121,6 +123,7 @@ export class JsSipAccount implements SipAccount {
       this.reportRegistration(PjsipConstants.PJSIP_SC_OK);
     });
     this.ua.on("registrationFailed", (event) => this.onRegistrationFailed(event));
+    this.farewells.keepCancellable(this.ua);
     this.ua.on("newRTCSession", ({ originator, session, request }: RTCSessionEvent) => {
       const callId = request.getHeader("call-id") ?? "";
       session.data = { callId };
@@ -158,11 +161,6 @@ export class JsSipAccount implements SipAccount {
     if (!this.life.areFresh) await this.life.ask();
   }
 
-  /** Asks even then: the connection may have died since. */
-  checkAnew(): void {
-    void this.life.ask();
-  }
-
   /** Waits a moment for a line that is just coming back. */
   async ready(): Promise<void> {
     await this.check();
@@ -186,7 +184,10 @@ export class JsSipAccount implements SipAccount {
   /** Resolves when the server has let the line go, or cannot be asked. */
   async close(): Promise<void> {
     this.deleted = true;
-    if (this.farewells.areWaiting) await this.comesBack(this.isConnected);
+    if (this.farewells.areWaiting) {
+      await this.life.ask();
+      await this.comesBack(this.isConnected);
+    }
     this.closed = true;
     clearTimeout(this.retry);
     this.life.rest();
@@ -221,7 +222,7 @@ export class JsSipAccount implements SipAccount {
       this.reportRegistration(status ? statusName(status) : PjsipConstants.PJSIP_SC_TSX_TIMEOUT);
     } else if (status) {
       this.retry = setTimeout(() => this.ua.register(), RETRY_PAUSE);
-    } else this.reconnect();
+    } else if (this.isConnected()) this.reconnect();
   }
 
   private get transport() {

@@ -1,5 +1,6 @@
 import type { Duplex } from "node:stream";
 import { inspect } from "node:util";
+import { WebSocketServer } from "ws";
 import { PASSWORD, TestLine, until } from "../../../testing/TestLine";
 
 // A lost connection comes back after some seconds.
@@ -126,6 +127,38 @@ describe("a registered line", () => {
     await line.untilStatus("busy");
     expect(line.statuses.at(-1)?.extra?._lastStatusCode).toBe("PJSIP_SC_TSX_TRANSPORT_ERROR");
     await until("the contact's phone is silent", () => line.sip.calls[0]?.ending === "cancelled");
+  });
+
+  test.each([
+    ["the connection is lost", () => line.sip.drop("1001")],
+    [
+      "the agent gives up",
+      async () => {
+        const now = performance.now();
+        jest.spyOn(performance, "now").mockReturnValue(now + 6000);
+        const hangUp = line.core.hangupCallout();
+        jest.restoreAllMocks();
+        await hangUp;
+      },
+    ],
+  ])("a contact does not ring on when %s before the server has said a word", async (_what, end) => {
+    line.sip.habits = { delay: 300 };
+    await line.dial(4);
+    // Later the password is known to be asked for.
+    await until("the contact's phone rings", () => line.sip.calls.length);
+    await end();
+    await until("the contact's phone is silent", () => line.sip.calls[0]?.ending === "cancelled", 5000);
+  });
+
+  test("a server that lets everybody in and throws them out again is left in peace", async () => {
+    const { length } = line.connections;
+    await line.sip.close();
+    const doors = new WebSocketServer({ server: line.server });
+    doors.on("connection", (socket) => socket.on("message", () => socket.terminate()));
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    doors.close();
+    line.startSip();
+    expect(line.connections.length - length).toBeLessThan(5);
   });
 
   test("a contact who answers while the line is lost is let go when it is back", async () => {

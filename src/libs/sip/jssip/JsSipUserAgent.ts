@@ -128,7 +128,6 @@ export class JsSipUserAgent implements SipUserAgent {
   async answerCall({ callId }: SipCall): Promise<void> {
     const { call } = this;
     if (call?.callId !== callId) throw new Error("The call has ended");
-    this.callAccount?.checkAnew();
     const microphone = await this.media.openMicrophone();
     try {
       if (call.ended) throw new Error("The call has ended");

@@ -63,6 +63,18 @@ describe("a connection that swallows everything", () => {
     await line.untilTalking();
   });
 
+  test.each([
+    ["hangs up", () => line.core.hangupCallout()],
+    ["logs out", () => line.core.disconnect()],
+  ])("keeps no contact on the line when the agent %s", async (_what, end) => {
+    await line.dial(5);
+    await line.untilTalking();
+    line.media.setInView(false);
+    line.sip.mute("1001");
+    await end();
+    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent", 5000);
+  });
+
   test("is not opened again by a logout that comes before the next one is registered", async () => {
     line.sip.habits = { delay: 200 };
     line.media.setOnline(true);
