@@ -1,4 +1,3 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useEffect, useState } from "react";
 import { isSessionAlive } from "../../api/user";
@@ -30,7 +29,6 @@ export function useBackButton({ line, callText, isUnfiled, unfiledText, goOn }: 
   const { showError } = useAlerts();
   const hasSessionEnded = useSessionEnd(line);
   const askToLogout = useAccountLogoutQuestion();
-  const ask = useAskedHere();
   return useLeaveGuard((leave) => {
     const state = line.getSnapshot();
     const reason = callText(state);
@@ -40,11 +38,8 @@ export function useBackButton({ line, callText, isUnfiled, unfiledText, goOn }: 
       else showError(unfiledText);
     } else if (goOn?.()) {
       // The next customer has the screen.
-    } else if (hasSessionEnded) {
-      const isStillHere = ask();
-      // Below a phone's dialog the next customer may ring by now.
-      askToLogout(() => isStillHere() && leave());
-    } else leave();
+    } else if (hasSessionEnded) askToLogout(leave);
+    else leave();
   });
 }
 

@@ -1,3 +1,4 @@
+import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useTexts } from "../../languages/useTexts";
 import { useSessionService } from "../../services/session/useSessionService";
 import type { Loading } from "../LoadingLayer";
@@ -18,7 +19,16 @@ function useLogoutQuestion({ confirmation, loading, failed }: Texts) {
     loading,
     onError: () => showError(failed),
   });
-  return (goOn?: () => void) => confirm(confirmation, logout, goOn);
+  const ask = useAskedHere();
+  return (goOn?: () => void) => {
+    const isStillHere = ask();
+    // Below a phone's dialog a customer may ring by now, who would be cut off.
+    confirm(
+      confirmation,
+      () => isStillHere() && logout(),
+      () => isStillHere() && goOn?.(),
+    );
+  };
 }
 
 /** Answers what a button for it does. */

@@ -157,14 +157,17 @@ test("an agent whose session has ended is told so by a customer whom nobody coul
     expect(lastAlert()).toBe("Are you sure to logout?");
   });
   const leaves = goBack.mock.calls.length;
-  const cancel = () => act(() => alerts.mock.lastCall?.[2]?.[0]?.onPress?.());
+  const answer = (button: "Cancel" | "OK") =>
+    act(async () => alerts.mock.lastCall?.[2]?.find(({ text }) => text === button)?.onPress?.());
   // Somebody else rings below the phone's dialog.
   ringAgain("in-2");
-  cancel();
+  await answer("Cancel");
+  await answer("OK");
   expect(goBack).toHaveBeenCalledTimes(leaves);
+  expect(await sandbox.received("/logout")).toEqual([]);
   act(() => line.report("ringing_stop"));
   await press("Back");
-  cancel();
+  await answer("Cancel");
   expect(goBack).toHaveBeenCalledTimes(leaves + 1);
 });
 
