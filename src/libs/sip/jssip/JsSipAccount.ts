@@ -141,19 +141,20 @@ export class JsSipAccount implements SipAccount {
 
   isConnected = (): boolean => this.ua.isConnected();
 
-  /**
-   * While the agent sees the application, the line makes sure that its server is there. It registers again only
-   * when nothing else goes on, since the server may refuse that.
-   */
-  setInView(inView: boolean, isFree: boolean): void {
+  /** While the agent sees the application, the line makes sure that its server is there. */
+  setInView(inView: boolean): void {
     this.inView = inView;
     if (!inView || this.closed) {
       this.life.rest();
       return;
     }
     this.transport.connect();
-    if (isFree && this.ua.isRegistered() && this.life.registrationIsOld) this.ua.register();
     this.life.watch();
+  }
+
+  /** Registers again if that is due. To be called when no call is on, since the server may refuse. */
+  renewRegistration(): void {
+    if (this.ua.isRegistered() && this.life.registrationIsOld) this.ua.register();
   }
 
   /** Makes sure that the server is there; resolves at once when it was heard just now. */

@@ -49,7 +49,10 @@ export class JsSipUserAgent implements SipUserAgent {
       }),
       this.media.watchView((inView) => {
         this.inView = inView;
-        for (const account of this.accounts) account.setInView(inView, this.isFree);
+        for (const account of this.accounts) {
+          account.setInView(inView);
+          if (inView && this.isFree) account.renewRegistration();
+        }
       }),
     ];
     return { accounts: [] };
@@ -77,7 +80,7 @@ export class JsSipUserAgent implements SipUserAgent {
       onSilence: () => this.replaceConnections(),
     };
     const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, events, this.lifeTimes);
-    account.setInView(this.inView, this.isFree);
+    account.setInView(this.inView);
     this.accounts.add(account);
     return account;
   }
@@ -208,6 +211,7 @@ export class JsSipUserAgent implements SipUserAgent {
     this.call = null;
     this.callAccount = null;
     if (line.deleted) void this.closeAccount(line);
+    else line.renewRegistration();
   }
 
   private async closeAccount(account: JsSipAccount): Promise<void> {

@@ -87,18 +87,29 @@ describe("a connection that swallows everything", () => {
   });
 });
 
-test("a registration that ran out while the device slept is made anew when the agent comes back", async () => {
-  line = await TestLine.open();
-  await line.connect();
-  line.media.setInView(false);
-  line.sip.forget("1001");
-  const anHourLater = Date.now() + 3_600_000;
-  jest.spyOn(Date, "now").mockReturnValue(anHourLater);
-  line.media.setInView(true);
-  jest.restoreAllMocks();
-  await until("the line is registered again", () => line.sip.registered("1001"), 1000);
-  expect(line.connections).toHaveLength(1);
-});
+test.each([
+  ["comes back", false],
+  ["has refused the customer who rang then", true],
+])(
+  "a registration that ran out while the device slept is made anew when the agent %s",
+  async (_when, rings) => {
+    line = await TestLine.open();
+    await line.connect();
+    if (rings) {
+      line.sip.ring("1001", { number: "0901234567" });
+      await line.untilStatus("ringing");
+    }
+    line.media.setInView(false);
+    line.sip.forget("1001");
+    const anHourLater = Date.now() + 3_600_000;
+    jest.spyOn(Date, "now").mockReturnValue(anHourLater);
+    line.media.setInView(true);
+    if (rings) await line.core.declineCallin();
+    jest.restoreAllMocks();
+    await until("the line is registered again", () => line.sip.registered("1001"), 1000);
+    expect(line.connections).toHaveLength(1);
+  },
+);
 
 test.each([
   ["takes its time to answer", { delay: 300 }],
