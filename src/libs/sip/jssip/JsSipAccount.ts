@@ -152,7 +152,7 @@ export class JsSipAccount implements SipAccount {
     this.life.watch();
   }
 
-  /** Registers again if that is due. To be called when no call is on, since the server may refuse. */
+  /** Registers again if that is due. */
   renewRegistration(): void {
     if (this.ua.isRegistered() && this.life.registrationIsOld) this.ua.register();
   }

@@ -25,6 +25,8 @@ export class JsSipUserAgent implements SipUserAgent {
   /** The connection is dead while the phone of a contact rings, and the line waits with a new one. */
   private staleLine = false;
   private inView = false;
+  /** The agent has come back during a call. */
+  private renewalWaits = false;
   private closed = false;
   private userAgentText = "";
   private stopWatching: (() => void)[] = [];
@@ -49,10 +51,8 @@ export class JsSipUserAgent implements SipUserAgent {
       }),
       this.media.watchView((inView) => {
         this.inView = inView;
-        for (const account of this.accounts) {
-          account.setInView(inView);
-          if (inView && this.isFree) account.renewRegistration();
-        }
+        for (const account of this.accounts) account.setInView(inView);
+        if (inView) this.renewRegistrations();
       }),
     ];
     return { accounts: [] };
@@ -154,6 +154,12 @@ export class JsSipUserAgent implements SipUserAgent {
     return !this.call && !this.placing;
   }
 
+  /** The server may refuse it, and no call may pay for that. */
+  private renewRegistrations(): void {
+    this.renewalWaits = !this.isFree;
+    if (this.isFree) for (const account of this.accounts) account.renewRegistration();
+  }
+
   /** The phone of a contact would stop ringing with its connection, so that call gets its chance. */
   private replaceConnections(): void {
     if (this.call?.needsConnection) this.staleLine = true;
@@ -211,7 +217,7 @@ export class JsSipUserAgent implements SipUserAgent {
     this.call = null;
     this.callAccount = null;
     if (line.deleted) void this.closeAccount(line);
-    else line.renewRegistration();
+    else if (this.renewalWaits) this.renewRegistrations();
   }
 
   private async closeAccount(account: JsSipAccount): Promise<void> {
