@@ -1,6 +1,6 @@
 import type { Browser, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, setClock, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const field = (page: Page) => page.getByRole("textbox", { name: "Enter text..." });
@@ -77,10 +77,6 @@ for (const [state, ahead, isSetLater] of [
     request,
     loginAs,
   }) => {
-    const setClock = (difference: number) => {
-      const { now } = Date;
-      Date.now = () => now() + difference;
-    };
     if (!isSetLater) await page.addInitScript(setClock, ahead * 1000);
     const say = (text: string) =>
       request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text } });

@@ -70,4 +70,10 @@ export const appears = (page: Page, words: RegExp) =>
   // biome-ignore lint/performance/useDomNodeTextContent: what is hidden does not show
   page.waitForFunction((words) => words.test(document.body.innerText), words, { polling: 100 });
 
+/** Runs in the page: sets its time of day, by milliseconds. */
+export function setClock(difference: number) {
+  const { now } = Date;
+  Date.now = () => now() + difference;
+}
+
 export { expect };

@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import type { SipCallRecord } from "../sandbox/sip/ContactCall";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, setClock, test } from "./fixtures";
 import { passChecks } from "./passChecks";
 
 const job = "Giới thiệu gói bảo hiểm gia đình";
@@ -34,6 +34,11 @@ async function goToContact(page: Page, lastDigit: number) {
 async function startCall(page: Page) {
   await callButton(page).click();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
+}
+
+async function talk(page: Page) {
+  await startCall(page);
+  await expect(talkTime(page)).toBeVisible();
 }
 
 async function lastCall(request: APIRequestContext): Promise<SipCallRecord> {
@@ -82,8 +87,7 @@ test("from the home tab through a conversation to its result and the next contac
 
   await loginAs(page, "linh");
   await openJob(page);
-  await startCall(page);
-  await expect(talkTime(page)).toBeVisible();
+  await talk(page);
   await expect.poll(soundArrived).toBeGreaterThan(0);
   await expect.poll(async () => (await lastCall(request)).heard.packets).toBeGreaterThan(10);
   await stopButton(page).click();
@@ -141,12 +145,8 @@ test("a conversation keeps its time when the clock is set back by hours", async 
 }) => {
   await loginAs(page, "linh");
   await openJob(page);
-  await startCall(page);
-  await expect(talkTime(page)).toBeVisible();
-  await page.evaluate(() => {
-    const { now } = Date;
-    Date.now = () => now() - 3 * 3_600_000;
-  });
+  await talk(page);
+  await page.evaluate(setClock, -3 * 3_600_000);
   await expect(button(page, /^00:0[2-9]$/)).toBeVisible();
   await stopButton(page).click();
   const toldDuration = async () => {
@@ -163,10 +163,7 @@ test("the first call gets through when the line has died in silence", async ({ p
   await openJob(page);
   await request.post("/sandbox/mute", { data: { username: "linh" } });
   // As after some time in which nobody was heard.
-  await page.evaluate(() => {
-    const { now } = Date;
-    Date.now = () => now() + 60_000;
-  });
+  await page.evaluate(setClock, 60_000);
   await startCall(page);
   await expect(talkTime(page)).toBeVisible({ timeout: 20_000 });
   await stopButton(page).click();
@@ -194,8 +191,7 @@ test("neither going back nor a notice leaves a conversation, and loading the pag
 }) => {
   await loginAs(page, "linh");
   await openJob(page);
-  await startCall(page);
-  await expect(talkTime(page)).toBeVisible();
+  await talk(page);
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   const openNotice = async () => {
     await request.post("/sandbox/notice", { data: notice });
@@ -218,8 +214,7 @@ test("an agent whose session the server ended during a call is not locked in", a
 }) => {
   await loginAs(page, "linh");
   await openJob(page);
-  await startCall(page);
-  await expect(talkTime(page)).toBeVisible();
+  await talk(page);
   await request.post("/sandbox/faults", { data: { path: "*", reply: { success: false } } });
   await stopButton(page).click();
   await submitResult(page);
