@@ -36,7 +36,9 @@ async function startCall(page: Page) {
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
 }
 
+/** From the home tab into a conversation. */
 async function talk(page: Page) {
+  await openJob(page);
   await startCall(page);
   await expect(talkTime(page)).toBeVisible();
 }
@@ -86,7 +88,6 @@ test("from the home tab through a conversation to its result and the next contac
     });
 
   await loginAs(page, "linh");
-  await openJob(page);
   await talk(page);
   await expect.poll(soundArrived).toBeGreaterThan(0);
   await expect.poll(async () => (await lastCall(request)).heard.packets).toBeGreaterThan(10);
@@ -144,7 +145,6 @@ test("a conversation keeps its time when the clock is set back by hours", async 
   request,
 }) => {
   await loginAs(page, "linh");
-  await openJob(page);
   await talk(page);
   await page.evaluate(setClock, -3 * 3_600_000);
   await expect(button(page, /^00:0[2-9]$/)).toBeVisible();
@@ -190,7 +190,6 @@ test("neither going back nor a notice leaves a conversation, and loading the pag
   request,
 }) => {
   await loginAs(page, "linh");
-  await openJob(page);
   await talk(page);
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   const openNotice = async () => {
@@ -213,7 +212,6 @@ test("an agent whose session the server ended during a call is not locked in", a
   request,
 }) => {
   await loginAs(page, "linh");
-  await openJob(page);
   await talk(page);
   await request.post("/sandbox/faults", { data: { path: "*", reply: { success: false } } });
   await stopButton(page).click();

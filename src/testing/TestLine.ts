@@ -1,5 +1,6 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
+import { wait } from "kit/sdk/timeLimit";
 import { SipServer } from "../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../libs/sip/callResults";
 import { JsSipUserAgent } from "../libs/sip/jssip/JsSipUserAgent";
@@ -11,8 +12,6 @@ installBrowserGlobals();
 
 export const PASSWORD = "line password";
 const USER = "1001";
-
-export const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 export async function until(what: string, test: () => unknown, limit = 20_000): Promise<void> {
   for (const end = performance.now() + limit; !test(); await wait(5)) {

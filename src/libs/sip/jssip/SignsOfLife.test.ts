@@ -1,4 +1,5 @@
-import { TestLine, until, wait } from "../../../testing/TestLine";
+import { wait } from "kit/sdk/timeLimit";
+import { TestLine, until } from "../../../testing/TestLine";
 
 // A lost connection comes back after some seconds.
 jest.setTimeout(15000);

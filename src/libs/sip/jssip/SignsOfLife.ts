@@ -61,21 +61,22 @@ export class SignsOfLife {
 
   rest(): void {
     clearInterval(this.timer);
-    this.waiting?.end();
+    this.forget();
   }
 
   /** Resolves at the next sign of life, and also when there is none: then the silence has been reported. */
   async ask(): Promise<void> {
     if (!this.transport.isConnected()) return;
-    const isKnownToAnswer = this.answers.size > 0;
     this.send("OPTIONS");
     if (!this.answers.has("OPTIONS")) this.send("REGISTER");
-    if (isKnownToAnswer) this.waiting ??= this.wait();
+    if (this.answers.size > 0) this.waiting ??= this.wait();
     await this.waiting?.over;
   }
 
   /** To be called when the connection is lost: nothing is to be heard from it any more. */
-  readonly forget = (): void => this.waiting?.end();
+  forget(): void {
+    this.waiting?.end();
+  }
 
   private wait() {
     let end = () => {};
