@@ -124,6 +124,9 @@ export class FreeCall extends CorvexCall {
   onStatus(status: number): void {
     const text = texts[status];
     const endsCall = text !== undefined && status > ANSWERED;
+    // How far a call has come is for the called side to say, and an answer is not taken back: another device of
+    // the same user may tell late that it rings.
+    if (text && !endsCall && (!this.isCaller || this.callStatus === ANSWERED)) return;
     const change = statusChange("Free call", status, text, { endsCall });
     if (endsCall) this.end(endedBy(change));
     else if (text) this.callStatus = status;

@@ -83,6 +83,31 @@ test.each([
   await expectFree(linh, nam);
 });
 
+test.each([
+  ["answered", 200, ({ core }: TestCore) => core.answerFreeCall()],
+  ["refused", 603, ({ core }: TestCore) => core.rejectFreeCall()],
+  ["missed", 400, ({ core }: TestCore) => core.notAnswerFreeCall()],
+])("a call rings on until it is %s, whatever its caller says of it", async (_, status, act) => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  await ring(linh, nam);
+  const { callId } = nam.core.Call.callData;
+  for (const said of [100, 200, 180]) {
+    nam.core.Call.receive(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, status: said });
+  }
+  expect(nam.count("onFreeCallStatusChanged")).toBe(0);
+  await act(nam);
+  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(status);
+});
+
+test("another device that says too late that it rings does not take the answer back", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  await talk(linh, nam);
+  const { callId } = linh.core.Call.callData;
+  linh.core.Call.receive(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, status: 180 });
+  expect(linh.core.Call.callData.callStatus).toBe(200);
+  expect(linh.count("onFreeCallStatusChanged")).toBe(2);
+});
+
 test("who is on any call is busy for others, and calls nobody else", async () => {
   const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
   const hangUpLine = huong.phone.take("line");
