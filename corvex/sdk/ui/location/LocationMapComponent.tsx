@@ -12,7 +12,7 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 import { directionsTo } from "./directions";
 import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockComponent";
 import { MapBlockComponent } from "./MapBlockComponent";
-import type { Place } from "./mapTiles";
+import { isOnMap, type Place } from "./mapTiles";
 
 /** Milliseconds. */
 const timeToLocate = 2000;
@@ -37,7 +37,7 @@ export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">)
 
   const openMapButtonPressed = async () => {
     const link = directionsTo(linkConstants.LINK_GOOGLE_MAP_WEB, location, currentLocation.current);
-    if (!(await openLink(link))) tellError("LOCATION_MAP_OPEN_MAP_ERROR_TEXT");
+    if (!isOnMap(location) || !(await openLink(link))) tellError("LOCATION_MAP_OPEN_MAP_ERROR_TEXT");
   };
 
   return (

@@ -2,7 +2,7 @@ import { Touchable } from "kit/layers/Touchable";
 import { useRef, useState } from "react";
 import { Image, Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
-import { distance, moved, type Place, tilesAround } from "./mapTiles";
+import { distance, isOnMap, moved, type Place, tilesAround } from "./mapTiles";
 
 interface Props {
   center: Place;
@@ -50,15 +50,17 @@ export function MapBlockComponent({ center, pin = center, onCenterChanged }: Pro
             />
           ))
         : null}
-      <View pointerEvents="none" style={CustomStyle.getStyle("MAP_PIN_BLOCK_STYLE")}>
-        <Image
-          source={CustomStyle.getImage("IMAGE_LOCATION")}
-          style={[
-            CustomStyle.getStyle("MAP_PIN_IMAGE_STYLE"),
-            { transform: [{ translateX: right }, { translateY: down }] },
-          ]}
-        />
-      </View>
+      {isOnMap(pin) ? (
+        <View pointerEvents="none" style={CustomStyle.getStyle("MAP_PIN_BLOCK_STYLE")}>
+          <Image
+            source={CustomStyle.getImage("IMAGE_LOCATION")}
+            style={[
+              CustomStyle.getStyle("MAP_PIN_IMAGE_STYLE"),
+              { transform: [{ translateX: right }, { translateY: down }] },
+            ]}
+          />
+        </View>
+      ) : null}
       {hasFailed ? (
         <Text style={CustomStyle.getStyle("MAP_ERROR_TEXT_STYLE")}>
           {Language.getText("LOCATION_MAP_OPEN_MAP_ERROR_TEXT")}

@@ -1,4 +1,4 @@
-import { distance, moved, tilesAround } from "./mapTiles";
+import { distance, isOnMap, moved, type Place, tilesAround } from "./mapTiles";
 
 const saigon = { latitude: 10.7769, longitude: 106.7009 };
 
@@ -28,4 +28,15 @@ test("a map that is moved there and back shows the same place", () => {
   const back = moved(there, 15, -400, 300);
   expect(back.latitude).toBeCloseTo(saigon.latitude, 8);
   expect(back.longitude).toBeCloseTo(saigon.longitude, 8);
+});
+
+test.each([
+  { latitude: 10.7, longitude: 4.95e13 },
+  { latitude: 10.7, longitude: 1000 },
+  { latitude: 95, longitude: 106.7 },
+  { latitude: 10.7, longitude: Number.POSITIVE_INFINITY },
+  { latitude: 10.7 } as Place,
+])("no map has %j", (place) => {
+  expect(isOnMap(place)).toBe(false);
+  expect(tilesAround("/{z}/{x}/{y}.png", place, 16, { width: 390, height: 600 })).toEqual([]);
 });

@@ -19,6 +19,10 @@ const pointOf = ({ latitude, longitude }: Place, zoom: number) => {
   return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - turn) / 2) * worldSize(zoom) };
 };
 
+/** Places of others may lie anywhere. East of its last column the map begins anew, but not for ever. */
+export const isOnMap = ({ latitude, longitude }: Place) =>
+  Math.abs(latitude) <= 90 && Math.abs(longitude) <= 360;
+
 /** How many points to the right of the first place, and below it, the other one lies. */
 export function distance(from: Place, to: Place, zoom: number) {
   const [start, end] = [pointOf(from, zoom), pointOf(to, zoom)];
@@ -38,6 +42,7 @@ export function moved(place: Place, zoom: number, right: number, down: number): 
 
 /** The tiles that cover a map of this size around a place, each with its address and its corner on the map. */
 export function tilesAround(address: string, center: Place, zoom: number, { width, height }: Size) {
+  if (!isOnMap(center)) return [];
   const { x, y } = pointOf(center, zoom);
   const [left, top] = [x - width / 2, y - height / 2];
   const count = 2 ** zoom;
@@ -45,7 +50,6 @@ export function tilesAround(address: string, center: Place, zoom: number, { widt
   for (let row = Math.floor(top / side); row * side < top + height; row += 1) {
     if (row < 0 || row >= count) continue;
     for (let column = Math.floor(left / side); column * side < left + width; column += 1) {
-      // East of the last column the world begins anew.
       const numbers = { z: zoom, x: ((column % count) + count) % count, y: row };
       const uri = address.replace(/\{([zxy])\}/g, (_, name: "z" | "x" | "y") => String(numbers[name]));
       tiles.push({ uri, left: Math.round(column * side - left), top: Math.round(row * side - top) });
