@@ -1,0 +1,59 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { VideoPlayer, VideoSource } from "expo-video";
+import { useVideoPlayback } from "./useVideoPlayback";
+
+/** As in browsers: at rest and silent until it is told to play, and its length is known only when it is asked. */
+class MockPlayer {
+  duration = 0;
+  listeners = new Map<string, (event: object) => void>();
+  addListener(name: string, listener: (event: object) => void) {
+    this.listeners.set(name, listener);
+    return { remove: () => this.listeners.delete(name) };
+  }
+  tell = (name: string, event: object) => this.listeners.get(name)?.(event);
+  play = () => this.tell("playingChange", { isPlaying: true });
+  pause = () => {};
+}
+
+/** Each video has a player of its own. */
+const mockPlayers = new Map<string, MockPlayer>();
+jest.mock("expo-video", () => ({
+  useVideoPlayer: (source: VideoSource) => {
+    const name = JSON.stringify(source);
+    const player = mockPlayers.get(name) ?? new MockPlayer();
+    mockPlayers.set(name, player);
+    return player;
+  },
+}));
+beforeEach(() => mockPlayers.clear());
+
+function watch() {
+  const { result, rerender } = renderHook(({ uri }: { uri: string | null }) => useVideoPlayback(uri), {
+    initialProps: { uri: "first.mp4" },
+  });
+  const playFor = (currentTime: number, duration: number) =>
+    act(() => {
+      const player = result.current.player as VideoPlayer & MockPlayer;
+      player.play();
+      player.duration = duration;
+      player.tell("timeUpdate", { currentTime });
+    });
+  playFor(3, 20);
+  expect(result.current).toMatchObject({ playing: true, currentTime: 3, duration: 20 });
+  return { video: result, show: (uri: string | null) => rerender({ uri }), playFor };
+}
+
+test("after a video that was taken away while it played, the next one waits at its start, and tells its length", () => {
+  const { video, show, playFor } = watch();
+  show(null);
+  show("second.mp4");
+  expect(video.current).toMatchObject({ playing: false, currentTime: 0, duration: 0 });
+  playFor(1, 7);
+  expect(video.current).toMatchObject({ playing: true, currentTime: 1, duration: 7 });
+});
+
+test("a video that takes the place of one that plays goes on", () => {
+  const { video, show } = watch();
+  show("second.mp4");
+  expect(video.current).toMatchObject({ playing: true, currentTime: 0, duration: 0 });
+});
