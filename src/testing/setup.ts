@@ -17,6 +17,7 @@ jest.mock("kit/platform/files/postForm", () => ({
 }));
 
 jest.mock("kit/platform/call/callAudio", () => require("kit/platform/call/callAudio.web"));
+jest.mock("kit/platform/call/keepScreenOn", () => require("kit/platform/call/keepScreenOn.web"));
 
 // Takes the tests for Expo Go and says in each that it will not work there.
 jest.mock("expo-notifications/build/warnOfExpoGoPushUsage", () => ({ warnOfExpoGoPushUsage() {} }));
@@ -25,7 +26,11 @@ jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 jest.mock("expo-audio", () => {
   const player = { loop: false, play() {}, remove() {}, release() {} };
-  return { createAudioPlayer: () => player };
+  return {
+    createAudioPlayer: () => player,
+    requestRecordingPermissionsAsync: async () => ({ granted: true }),
+    setAudioModeAsync: jest.fn(async () => {}),
+  };
 });
 
 jest.mock("@react-native-async-storage/async-storage", () =>

@@ -2,6 +2,16 @@ import { NativeEventEmitter, NativeModules, Platform } from "react-native";
 import InCallManager from "react-native-incall-manager";
 import { keepCallRunning } from "./backgroundCall";
 import type { CallAudio } from "./callAudioTypes";
+import { keepScreenOn } from "./keepScreenOn";
+
+/** Milliseconds within which a phone has begun or ended call audio. */
+const SETTLED_AFTER = 600;
+
+/**
+ * Call audio keeps the screen on by itself, and at its end lets it go out, whoever else needs it. On Android
+ * both come a moment late: only after that is the phone told who does.
+ */
+const correctScreen = () => setTimeout(keepScreenOn(), SETTLED_AFTER);
 
 const isHeadsetPluggedIn = async () =>
   (await InCallManager.getIsWiredHeadsetPluggedIn()).isWiredHeadsetPluggedIn;
@@ -14,11 +24,14 @@ export const callAudio: CallAudio = {
     users.add(user);
     // For video calls too: "video" would turn the loudspeaker on.
     InCallManager.start({ media: "audio" });
-    const endCall = notice && keepCallRunning(notice);
+    correctScreen();
+    const ends = notice ? [keepCallRunning(notice), keepScreenOn()] : [];
     return () => {
       if (!users.delete(user)) return;
-      endCall?.();
-      if (users.size === 0) InCallManager.stop();
+      for (const end of ends) end();
+      if (users.size > 0) return;
+      InCallManager.stop();
+      correctScreen();
     };
   },
 

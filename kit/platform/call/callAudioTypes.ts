@@ -2,9 +2,9 @@ import type { CallNotice } from "./backgroundCallTypes";
 
 export interface CallAudio {
   /**
-   * Routes sound as for a telephone call and keeps the phone awake. Answers how to end that: call audio goes on
-   * until everybody who started it has ended it. A call brings the notice that Android shows while it goes on
-   * behind other applications.
+   * Routes sound as for a telephone call. Answers how to end that: call audio goes on until everybody who started it
+   * has ended it. A call brings the notice that Android shows while it goes on behind other applications, and keeps
+   * the screen on.
    */
   start(notice?: CallNotice): () => void;
   /** Whether the sound can be sent from the ear to the loudspeaker. */

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { loadTones } from "./tones";
 import type { Tones } from "./tonesTypes";
+import { useScreenOn } from "./useScreenOn";
 
 /**
  * Sounds for as long as there is a tone. A browser loads all of them with the screen.
@@ -15,4 +16,5 @@ export function useTone<Name extends string>(sources: Record<Name, number>, tone
     return () => loaded.release();
   }, [sources]);
   useEffect(() => tones.current?.play(tone), [tone]);
+  useScreenOn(tone !== null);
 }

@@ -2,6 +2,7 @@ import { useAction } from "kit/hooks/useAction";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { useScreenOn } from "kit/platform/call/useScreenOn";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { useSoundRecorder } from "kit/platform/files/useSoundRecorder";
@@ -40,6 +41,7 @@ export function AudioRecordingBlockComponent({
   const [recording, setRecording] = useState(idle);
   const [file, setFile] = useState<PickedFile | null>(null);
   const hasDraft = recording.isOn || file !== null;
+  useScreenOn(recording.isOn);
 
   const onError = (error: unknown) =>
     tellError(

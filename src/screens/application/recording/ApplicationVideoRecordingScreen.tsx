@@ -1,5 +1,6 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
+import { useScreenOn } from "kit/platform/call/useScreenOn";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import { VideoRecorder } from "kit/platform/files/VideoRecorder";
 import { VideoView } from "kit/platform/files/VideoView";
@@ -33,6 +34,7 @@ export function ApplicationVideoRecordingScreen() {
   );
   const { player, playing, currentTime, duration } = useVideoPlayback(recordedFileUrl);
   useEffect(() => () => videoRecording.end(), [videoRecording]);
+  useScreenOn(recording);
 
   const onCameraFailed = (error: unknown) =>
     showError(

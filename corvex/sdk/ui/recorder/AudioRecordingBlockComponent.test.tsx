@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { Emitter } from "kit/sdk/Emitter";
+import InCallManager from "react-native-incall-manager";
+import { CorvexSdk } from "../CorvexSdk";
+import { CorvexSdkContext } from "../useCorvexSdk";
+import { AudioRecordingBlockComponent } from "./AudioRecordingBlockComponent";
+
+// Native code that the other screens of the SDK come with.
+jest.mock("react-native-webrtc", () => ({}));
+jest.mock("kit/platform/files/useSoundRecorder", () => ({
+  useSoundRecorder: () => ({ start: async () => {}, stop: async () => ({ uri: "file:///voice.m4a" }) }),
+}));
+jest.unmock("kit/platform/call/keepScreenOn");
+jest.mock("react-native-incall-manager", () => ({ setKeepScreenOn: jest.fn() }));
+
+let freePhone: (() => void) | null = null;
+afterEach(() => act(() => freePhone?.()));
+const takePhone = () => {
+  freePhone = phoneInUse.take("line");
+};
+
+const isScreenOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCall?.[0] ?? false;
+
+test.each([
+  ["the agent stops it", () => fireEvent.press(screen.getByRole("button", { name: "Stop recording" }))],
+  ["a call comes", takePhone],
+  ["the recorder goes", () => screen.unmount()],
+])("the screen stays on while a voice note is recorded, until %s", async (_, end) => {
+  const CorvexCore = { Delegates: {}, Events: new Emitter() };
+  render(
+    <CorvexSdkContext value={new CorvexSdk({ CorvexCore } as never)}>
+      <AudioRecordingBlockComponent
+        onAudioFileGenerated={() => true}
+        onCloseButtonPressed={() => {}}
+        onChatInputDraftDataStatusChanged={() => {}}
+      />
+    </CorvexSdkContext>,
+  );
+  expect(isScreenOn()).toBe(false);
+  await act(async () => fireEvent.press(screen.getByRole("button", { name: "Start recording" })));
+  expect(isScreenOn()).toBe(true);
+  await act(async () => end());
+  expect(isScreenOn()).toBe(false);
+});

@@ -1,0 +1,15 @@
+import InCallManager from "react-native-incall-manager";
+import type { KeepScreenOn } from "./keepScreenOnTypes";
+
+const users = new Set<object>();
+
+const tellPhone = () => InCallManager.setKeepScreenOn(users.size > 0);
+
+export const keepScreenOn: KeepScreenOn = () => {
+  const user = {};
+  users.add(user);
+  tellPhone();
+  return () => {
+    if (users.delete(user)) tellPhone();
+  };
+};

@@ -1,0 +1,4 @@
+import type { KeepScreenOn } from "./keepScreenOnTypes";
+
+/** A browser leaves the screen to its user. */
+export const keepScreenOn: KeepScreenOn = () => () => {};

@@ -1,0 +1,49 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import InCallManager from "react-native-incall-manager";
+import { renderScreen } from "../../../testing/renderScreen";
+import { ApplicationVideoRecordingScreen } from "./ApplicationVideoRecordingScreen";
+
+/** How the camera's recording ends. */
+let deliver: (video: { uri: string }) => void;
+let fail: (error: Error) => void;
+
+jest.mock("expo-camera", () => {
+  const { Component } = jest.requireActual<typeof import("react")>("react");
+  const allow = async () => ({ granted: true });
+  return {
+    Camera: { requestMicrophonePermissionsAsync: allow, requestCameraPermissionsAsync: allow },
+    CameraView: class extends Component<{ onCameraReady: () => void }> {
+      override componentDidMount() {
+        this.props.onCameraReady();
+      }
+      recordAsync = () =>
+        new Promise((resolve, reject) => {
+          deliver = resolve;
+          fail = reject;
+        });
+      stopRecording() {}
+      override render = () => null;
+    },
+  };
+});
+jest.unmock("kit/platform/call/keepScreenOn");
+jest.mock("react-native-incall-manager", () => ({ setKeepScreenOn: jest.fn() }));
+
+const isScreenOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCall?.[0] ?? false;
+
+test.each([
+  ["the camera delivers the video", () => deliver({ uri: "file:///casting.mov" })],
+  ["the camera fails", () => fail(new Error("no space"))],
+  ["the screen is left", () => screen.unmount()],
+])(
+  "nobody touches the phone while the script is read aloud: its screen stays on until %s",
+  async (_, end) => {
+    renderScreen(<ApplicationVideoRecordingScreen />);
+    const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
+    expect(isScreenOn()).toBe(false);
+    fireEvent.press(start);
+    expect(isScreenOn()).toBe(true);
+    await act(async () => end());
+    expect(isScreenOn()).toBe(false);
+  },
+);
