@@ -1,5 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
-import { AppRegistry } from "react-native";
+import { setAudioModeAsync } from "expo-audio";
+import { AppRegistry, Platform } from "react-native";
 
 // This is about the phone's own files; other tests do without them.
 jest.unmock("kit/platform/files/sendForm");
@@ -23,4 +24,11 @@ test("a phone starts the application and offers the login", async () => {
   render(<Application />);
   const login = await screen.findByRole("button", { name: "Bằng tài khoản" }, { timeout: 20_000 });
   expect(login).toBeOnTheScreen();
+});
+
+test("an iPhone is told at the start that calls ring also with its silent switch on", () => {
+  const told = jest.mocked(setAudioModeAsync).mock.calls;
+  const mode = { playsInSilentMode: true, allowsRecording: false };
+  // Android would take it for a word about its loudspeaker.
+  expect(told).toEqual(Platform.OS === "ios" ? [[mode]] : []);
 });

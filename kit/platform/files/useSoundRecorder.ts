@@ -2,11 +2,10 @@ import {
   AudioQuality,
   IOSOutputFormat,
   requestRecordingPermissionsAsync,
-  setAudioModeAsync,
   useAudioRecorder,
 } from "expo-audio";
-import { useEffect } from "react";
-import { Platform } from "react-native";
+import { useEffect, useRef } from "react";
+import { setSoundMode } from "../call/soundMode";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import { describeFile } from "./describeFile";
 import type { UseSoundRecorder } from "./soundRecorderTypes";
@@ -22,34 +21,30 @@ const options = {
   web: {},
 } as const;
 
-/**
- * iPhones record only while they are told that they may, and play more quietly then. Android needs no word, and
- * would send a call that begins meanwhile to the loudspeaker.
- */
-async function allowRecording(allowsRecording: boolean): Promise<void> {
-  if (Platform.OS === "ios") await setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
-}
-
 export const useSoundRecorder: UseSoundRecorder = () => {
   const recorder = useAudioRecorder(options);
-  useEffect(
-    () => () => {
-      allowRecording(false).catch(() => {});
-    },
-    [],
-  );
+  const isMounted = useRef(true);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+      void setSoundMode("playing");
+    };
+  }, []);
   return {
     start: async () => {
       if (!(await requestRecordingPermissionsAsync()).granted)
         throw new PermissionRefusedError("RECORD_AUDIO");
-      await allowRecording(true);
+      // The agent may have left in the meantime.
+      if (!isMounted.current) return;
+      await setSoundMode("recording");
       // Without its options an iPhone's recorder would go on writing into the file of the note before.
       await recorder.prepareToRecordAsync(options);
       recorder.record();
     },
     stop: async () => {
       await recorder.stop();
-      await allowRecording(false);
+      await setSoundMode("playing");
       if (!recorder.uri) throw new Error("Nothing was recorded");
       return describeFile(recorder.uri, "audio/mp4");
     },
