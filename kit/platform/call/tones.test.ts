@@ -4,11 +4,16 @@ import { loadTones } from "./tones";
 /** Players that the phone would start again when its application comes back into view, and those that sound. */
 const known = new Set<object>();
 const sounding = new Set<object>();
+/** During a telephone call an iPhone does not let others sound. */
+let isRefused = false;
 
 jest.mock("expo-audio", () => ({ createAudioPlayer: jest.fn() }));
 jest.mocked(createAudioPlayer).mockImplementation(() => {
   const player = {
-    play: () => sounding.add(player),
+    play: () => {
+      if (isRefused) throw new Error("The session could not be activated");
+      sounding.add(player);
+    },
     pause: () => sounding.delete(player),
     remove: () => known.delete(player),
     release: () => sounding.delete(player),
@@ -16,6 +21,9 @@ jest.mocked(createAudioPlayer).mockImplementation(() => {
   known.add(player);
   return player as unknown as ReturnType<typeof createAudioPlayer>;
 });
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test("one tone sounds at a time, and none is left when its call or its screen is gone", () => {
   const tones = loadTones({ ringing: 1, ended: 2 });
@@ -27,4 +35,27 @@ test("one tone sounds at a time, and none is left when its call or its screen is
   tones.play("ringing");
   tones.release();
   expect([known.size, sounding.size]).toEqual([0, 0]);
+});
+
+test("a tone that an iPhone silences with the call before sounds again, unless it has ended by then", () => {
+  const tones = loadTones({ ended: 1 });
+  tones.play("ended");
+  sounding.clear();
+  jest.advanceTimersByTime(1000);
+  expect(sounding.size).toBe(1);
+  tones.play("ended");
+  tones.play(null);
+  jest.advanceTimersByTime(1000);
+  expect(sounding.size).toBe(0);
+});
+
+test("a tone that is refused costs nothing else, and the next one sounds", () => {
+  const tones = loadTones({ ringing: 1, ended: 2 });
+  isRefused = true;
+  tones.play("ringing");
+  jest.advanceTimersByTime(1000);
+  isRefused = false;
+  tones.play("ended");
+  expect(sounding.size).toBe(1);
+  tones.release();
 });
