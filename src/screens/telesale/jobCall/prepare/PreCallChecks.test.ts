@@ -1,4 +1,5 @@
 import { callAudio } from "kit/platform/call/callAudio";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { network } from "kit/platform/device/network";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import { TextTables } from "../../../../languages/TextTables";
@@ -151,6 +152,23 @@ test("nothing goes on once the agent has left", async () => {
   expect(endCallAudio).not.toHaveBeenCalled();
   late.stop();
   expect(endCallAudio).toHaveBeenCalledTimes(1);
+});
+
+test("who rings during the checks rings aloud, not at the ear, and Retry looks for a headset again", async () => {
+  const { checks, stop, told } = await check();
+  const freePhone = phoneInUse.take("chat");
+  expect(endCallAudio).toHaveBeenCalledTimes(1);
+  checks.prepareCall(true);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(told("checkHeadSet")).toEqual(["pass", "Ok"]);
+  expect(callAudio.start).toHaveBeenCalledTimes(1);
+
+  freePhone?.();
+  checks.prepareCall(true);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(callAudio.start).toHaveBeenCalledTimes(2);
+  stop();
+  expect(endCallAudio).toHaveBeenCalledTimes(2);
 });
 
 test.each([

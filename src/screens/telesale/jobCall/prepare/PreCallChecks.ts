@@ -1,4 +1,5 @@
 import { callAudio } from "kit/platform/call/callAudio";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { network } from "kit/platform/device/network";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import { withinTime } from "kit/sdk/timeLimit";
@@ -65,14 +66,15 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     const ends = [
       network.onTypeChange(() => this.checkNetwork()),
       callAudio.onHeadsetChange((isPlugged) => this.onWiredHeadSetStateChanged(isPlugged)),
+      // Whoever rings now would ring at the ear.
+      phoneInUse.subscribe(() => this.endCallAudio()),
     ];
     this.prepareCall();
     return () => {
       this.round = null;
       this.networkCheck.abort();
       for (const end of ends) end();
-      this.stopCallAudio?.();
-      this.stopCallAudio = null;
+      this.endCallAudio();
     };
   };
 
@@ -139,8 +141,13 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   private async checkHeadSetAvailable(): Promise<void> {
     this.tell("checkHeadSet", { type: "checking" });
     // A phone tells of headsets only while it is ready for a call.
-    this.stopCallAudio ??= callAudio.start();
+    if (!phoneInUse.isTaken) this.stopCallAudio ??= callAudio.start();
     this.onWiredHeadSetStateChanged(await callAudio.isHeadsetPluggedIn().catch(() => false));
+  }
+
+  private endCallAudio(): void {
+    this.stopCallAudio?.();
+    this.stopCallAudio = null;
   }
 
   private onWiredHeadSetStateChanged(isPlugged: boolean): void {
