@@ -39,6 +39,8 @@ export type TelephoneLine = Pick<
 interface LineCallOptions {
   getSipCore: () => TelephoneLine | null;
   notice: CallNotice;
+  /** The wait for Stop begins when the other side's phone is first reported to ring, not anew with each report. */
+  waitsFromFirstRinging?: boolean;
   /** The phone of the other side rings. */
   onRinging?: () => void;
   onTalking?: () => void;
@@ -225,8 +227,11 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     else if (this.snapshot.state === "talking") {
       // Whatever else is reported now comes too late.
     } else if (report.status === reports.CALL_STATUS_RINGING) {
-      this.change({ state: "ringing", allowCancel: false });
-      this.allowCancelAfter(call, Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_RINGING);
+      const isWaiting = this.snapshot.state === "ringing" && !this.snapshot.allowCancel;
+      if (!(isWaiting && this.options.waitsFromFirstRinging)) {
+        this.change({ state: "ringing", allowCancel: false });
+        this.allowCancelAfter(call, Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_RINGING);
+      }
       this.options.onRinging?.();
     } else if (report.status === reports.CALL_STATUS_CONNECTED) this.talk(call);
   }

@@ -19,6 +19,7 @@ beforeEach(() => {
   alerts.mockClear();
   microphone.mockResolvedValue(true);
 });
+afterEach(() => jest.useRealTimers());
 
 const Stack = createNativeStackNavigator();
 const navigator = createNavigationContainerRef<Record<string, undefined>>();
@@ -81,6 +82,23 @@ test("a contact who does not answer can be called again, and leaving ends the ca
   expect(line.startCallout).toHaveBeenCalledTimes(2);
   act(() => navigator.navigate("other"));
   await waitFor(() => expect(line.hangupCallout).toHaveBeenCalled());
+});
+
+test("Stop is offered 25 s after the contact's phone began to ring, however often that is reported", async () => {
+  const { line } = await open();
+  await screen.findByRole("button", { name: "Submit" });
+  jest.useFakeTimers();
+  const ring = (seconds: number) =>
+    act(() => {
+      line.report("ringing");
+      jest.advanceTimersByTime(seconds * 1000);
+    });
+  await callBack();
+  ring(20);
+  ring(4);
+  expect(screen.queryByRole("button", { name: "Stop" })).toBeNull();
+  ring(1);
+  expect(button("Stop")).toBeEnabled();
 });
 
 test("a refused microphone says what to allow, and nobody is called", async () => {

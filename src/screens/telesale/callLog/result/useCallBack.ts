@@ -23,7 +23,10 @@ export function useCallBack(call: PastCall) {
     notConnected: texts.TELESALE_CALL_RESULT_ERROR_NOT_CONNECTED_TEXT,
     maxTry: texts.TELESALE_CALL_RESULT_ERROR_MAX_TRY_TEXT,
   });
-  const [line] = useState(() => new LineCall({ getSipCore: () => getCoreInstances().SipCore, notice }));
+  const [line] = useState(() => {
+    const getSipCore = () => getCoreInstances().SipCore;
+    return new LineCall({ getSipCore, notice, waitsFromFirstRinging: true });
+  });
   useLine(line);
 
   const { run: startCall } = useAction(async () => {
