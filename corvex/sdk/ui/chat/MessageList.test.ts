@@ -142,6 +142,44 @@ test("what another device has seen while unread messages come is not missing bet
   expect(asked).not.toContain("history 5");
 });
 
+test("an unread message from long ago shows without all that was said since, which comes as it is scrolled to", async () => {
+  const history = Array.from({ length: 200 }, (_, page) => [said(400 - 2 * page), said(399 - 2 * page)]);
+  const { list, asked, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
+  list.look(true);
+  await settled();
+  const pages = () => asked.filter((request) => request.startsWith("history")).length;
+  expect(pages()).toBe(10);
+  expect([shown().length, ...shown().slice(-2)]).toEqual([21, "7:381:3", "7:7:3"]);
+  expect(asked.filter((request) => request.startsWith("seen"))).toEqual(["seen 7"]);
+
+  const scrollTo = async (msgId: number) => {
+    list.onViewableItemsChanged({ viewableItems: [{ item: said(msgId + 1) }, { item: said(msgId) }] });
+    await settled();
+  };
+  await scrollTo(382);
+  expect(pages()).toBe(10);
+  await scrollTo(381);
+  await scrollTo(7);
+  expect(shown().slice(-3)).toEqual(["7:378:3", "7:377:3", "7:7:3"]);
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
+  await settled();
+  expect(pages()).toBe(13);
+  list.loadMore();
+  await settled();
+  expect(shown().slice(-3)).toEqual(["7:376:3", "7:375:3", "7:7:3"]);
+});
+
+test("many unread messages do not bring the history that repeats them", async () => {
+  const pages = Array.from({ length: 30 }, (_, page) => [said(100 - page, 7, sent)]);
+  const { list, asked, shown } = openChat({ unread: pages, history: [...pages, [said(1)]] });
+  await settled();
+  expect(shown()).toHaveLength(30);
+  expect(asked).not.toContain("history 11");
+  list.loadMore();
+  await settled();
+  expect(shown().at(-1)).toBe("7:1:3");
+});
+
 test("a message that failed long ago does not bring all that was said since", async () => {
   const { asked, shown } = openChat({
     history: [[said(9)], [said(8)], [said(7)]],

@@ -25,6 +25,9 @@ const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = c
 /** Milliseconds until a chat that could not be loaded is asked for again. */
 const RETRY_AFTER = 3000;
 
+/** How many pages of the history a chat opens with at most; the others come as the user scrolls. */
+const OPENING_PAGES = 10;
+
 /** A message keeps what it says; a file of mine has another address once it is uploaded. */
 const updated = (known: ChatMessage, { status, created, modified, file }: ChatMessage): ChatMessage => ({
   ...known,
@@ -49,13 +52,16 @@ interface Shown {
 export class MessageList extends SnapshotSource<Shown> {
   private readonly known = new Map<string, ChatMessage>();
   private files: readonly ChatMessage[] = [];
-  /** The next page of what has been said. All pages are asked for with one `lastCreated`. */
-  private history = { lastCreated: 0, page: 1, done: false };
+  /** The next page of what has been said, and how far back the others reach. All are asked for with one `lastCreated`. */
+  private history = { lastCreated: 0, page: 1, done: false, reached: Number.POSITIVE_INFINITY };
   /** The load whose answers count. */
   private load: object | null = null;
   private retry: ReturnType<typeof setTimeout> | undefined;
-  /** Until then nothing is told as seen: it would leave the service's list, whose next pages would skip as much. */
-  private hasAllUnread = false;
+  /**
+   * Not before all unread messages have come: what is seen leaves the service's list, whose next pages would skip as
+   * much.
+   */
+  private mayTellSeen = false;
   private isLookedAt = false;
   private readonly confirmed = new Set<string>();
 
@@ -85,14 +91,21 @@ export class MessageList extends SnapshotSource<Shown> {
       clearTimeout(this.retry);
       for (const { remove } of subscriptions) remove();
       // No page follows any more.
-      this.hasAllUnread = true;
+      this.mayTellSeen = true;
       this.confirmSeen();
     };
   };
 
-  /** The next older messages. */
+  /** The user has come to the oldest message: pages may repeat what came as unread, so reads on until there is more. */
   readonly loadMore = (): void => {
-    if (!this.load && !this.history.done) this.run((take) => this.readHistory(take));
+    const count = this.known.size;
+    this.readOn(() => this.known.size === count);
+  };
+
+  /** Between the history and older unread messages much may be missing. It comes when the user gets there. */
+  readonly onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: ChatMessage }[] }): void => {
+    const oldest = viewableItems.at(-1)?.item;
+    if (oldest && oldest.created <= this.history.reached) this.readOn(() => false);
   };
 
   /** Tells the authors that their messages are seen, as long as the user looks at the chat. */
@@ -115,7 +128,7 @@ export class MessageList extends SnapshotSource<Shown> {
   private reload(): void {
     clearTimeout(this.retry);
     this.confirmed.clear();
-    this.hasAllUnread = false;
+    this.mayTellSeen = false;
     this.run(async (take) => {
       const before = new Map(this.known);
       const lastCreated = wellAhead();
@@ -126,9 +139,9 @@ export class MessageList extends SnapshotSource<Shown> {
       // Nobody waits for it any more when the first has failed.
       newest.catch(() => {});
       await unread;
-      this.hasAllUnread = true;
+      this.mayTellSeen = true;
       this.confirmSeen();
-      if (this.history.page === 1) await this.readHistory(take, newest);
+      if (this.history.page === 1) await this.open(take, newest);
       else await this.readNews(take, before, newest, lastCreated);
       this.change({ isLoading: false });
     });
@@ -147,7 +160,7 @@ export class MessageList extends SnapshotSource<Shown> {
       });
     } catch {
       // Asked for again when the user scrolls on, or when the connection is new.
-      if (this.load === load && (this.snapshot.isLoading || !this.hasAllUnread)) {
+      if (this.load === load && (this.snapshot.isLoading || !this.mayTellSeen)) {
         clearTimeout(this.retry);
         this.retry = setTimeout(() => this.reload(), RETRY_AFTER);
       }
@@ -167,21 +180,37 @@ export class MessageList extends SnapshotSource<Shown> {
   }
 
   /**
-   * Pages may repeat what came as unread: reads on until there is something to show. What another device of the user
-   * has seen meanwhile is missing between the unread messages: reads on until they are all reached. What could not be
-   * sent from here may be far older.
+   * What another device of the user has seen meanwhile is missing between the unread messages: reads on until they are
+   * all reached, unless they are too old. What could not be sent from here may be far older.
    */
-  private async readHistory(take: TakePage, newest?: Promise<ChatMessagePage>): Promise<void> {
+  private async open(take: TakePage, newest: Promise<ChatMessagePage>): Promise<void> {
     const count = this.known.size;
     const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
     const oldest = this.snapshot.messages.findLast(isSent)?.created || Number.POSITIVE_INFINITY;
-    let reached = Number.POSITIVE_INFINITY;
-    while (!this.history.done && (this.known.size === count || reached > oldest)) {
-      const { page, lastCreated } = this.history;
+    const isMissing = () => this.known.size === count || this.history.reached > oldest;
+    await this.readHistory(take, () => this.history.page <= OPENING_PAGES && isMissing(), newest);
+  }
+
+  private readOn(goesOn: () => boolean): void {
+    if (!this.load && !this.history.done) this.run((take) => this.readHistory(take, goesOn));
+  }
+
+  private async readHistory(
+    take: TakePage,
+    goesOn: () => boolean,
+    newest?: Promise<ChatMessagePage>,
+  ): Promise<void> {
+    do {
+      const { page, lastCreated, reached } = this.history;
       const answer = await take((page === 1 && newest) || this.askPage(page, lastCreated));
-      this.history = { lastCreated, page: page + 1, done: isDone(answer) };
-      reached = Math.min(reached, ...answer.list.map(({ created }) => created));
-    }
+      const times = answer.list.map(({ created }) => created);
+      this.history = {
+        lastCreated,
+        page: page + 1,
+        done: isDone(answer),
+        reached: Math.min(reached, ...times),
+      };
+    } while (!this.history.done && goesOn());
   }
 
   /** After a new connection: reads the newest pages again, until one tells nothing new. */
@@ -246,7 +275,7 @@ export class MessageList extends SnapshotSource<Shown> {
   private async confirmSeen(): Promise<void> {
     const { CorvexCore } = this.host;
     const { authenticatedUser, slaveSocketConnected } = CorvexCore;
-    if (!this.isLookedAt || !this.hasAllUnread || !authenticatedUser || !slaveSocketConnected) return;
+    if (!this.isLookedAt || !this.mayTellSeen || !authenticatedUser || !slaveSocketConnected) return;
     const unseen = this.snapshot.messages.filter(
       (message) =>
         message.senderId !== authenticatedUser.userId &&

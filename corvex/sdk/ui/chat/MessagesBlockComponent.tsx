@@ -59,6 +59,7 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
       windowSize={7}
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.5}
+      onViewableItemsChanged={list.onViewableItemsChanged}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
       }}
