@@ -1,3 +1,4 @@
+import { randomBytes } from "node:crypto";
 import type { IncomingMessage, Server } from "node:http";
 import type { Duplex } from "node:stream";
 import { type WebSocket, WebSocketServer } from "ws";
@@ -11,6 +12,7 @@ import {
   parseSipMessage,
   type SipMessage,
   userOf,
+  writeSipMessage,
 } from "./sipMessage";
 
 interface SipServerOptions {
@@ -31,6 +33,12 @@ interface SipHabits {
   refusesReinvites?: boolean;
   /** Never answers an OPTIONS. */
   ignoresOptions?: boolean;
+  /** Answers an OPTIONS only after this many milliseconds. */
+  optionsDelay?: number;
+  /** Lets nobody ask who is registered without a password. */
+  ignoresQuestions?: boolean;
+  /** Another device of each agent, as a contact that it lists with every registration. */
+  otherDevice?: string;
   /** Refuses to register an agent again over the same connection. */
   refusesRenewals?: boolean;
   /** Milliseconds that all it says takes. */
@@ -84,6 +92,20 @@ export class SipServer {
   /** Ends a call from the contact's side; nothing happens when it has ended. */
   hangUp(callId: string): void {
     this.running.get(callId)?.hangUp();
+  }
+
+  /** Asks an agent's device whether it is there, as some servers do. */
+  ping(user: string): void {
+    const line = this.lines.get(user);
+    const id = randomBytes(8).toString("hex");
+    const headers = {
+      Via: `SIP/2.0/WS sandbox.invalid;branch=z9hG4bK${id}`,
+      From: `<sip:sandbox.invalid>;tag=${id}`,
+      To: `<sip:${user}@sandbox.invalid>`,
+      "Call-ID": id,
+      CSeq: "1 OPTIONS",
+    };
+    line?.socket.send(writeSipMessage(`OPTIONS ${line.uri} SIP/2.0`, headers));
   }
 
   /** Cuts an agent's connection. */
@@ -152,8 +174,10 @@ export class SipServer {
     } else if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
       call.receive(message, (answer) => socket.send(answer));
     } else if (message.method === "OPTIONS") {
-      if (!this.habits.ignoresOptions) socket.send(answerTo(message, 200));
+      const { ignoresOptions, optionsDelay } = this.habits;
+      if (!ignoresOptions) setTimeout(() => socket.send(answerTo(message, 200)), optionsDelay ?? 0);
     } else if (message.method === "REGISTER") {
+      if (this.habits.ignoresQuestions && !header(message, "contact")) return;
       if (this.admits(message, socket, 401)) this.register(message, socket);
     } else if (message.method === "INVITE" && !isInDialog(message)) {
       if (this.admits(message, socket, 407)) {
@@ -193,7 +217,9 @@ export class SipServer {
     const expires = /;expires=(\d+)/.exec(contact)?.[1] ?? (header(message, "expires") || "3600");
     if (Number(expires) > 0) this.lines.set(user, { socket, uri: addressIn(contact) });
     else if (this.lines.get(user)?.socket === socket) this.lines.delete(user);
-    socket.send(answerTo(message, 200, { headers: { Contact: contact } }));
+    const { otherDevice } = this.habits;
+    const devices = otherDevice ? `${otherDevice}, ${contact}` : contact;
+    socket.send(answerTo(message, 200, { headers: { Contact: devices } }));
   }
 
   private add(call: ContactCall): string {

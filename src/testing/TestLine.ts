@@ -4,7 +4,7 @@ import { wait } from "kit/sdk/timeLimit";
 import { SipServer } from "../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../libs/sip/callResults";
 import { JsSipUserAgent } from "../libs/sip/jssip/JsSipUserAgent";
-import type { LifeTimes } from "../libs/sip/jssip/SignsOfLife";
+import type { LifeTimes } from "../libs/sip/jssip/Patience";
 import { SipCore } from "../libs/sip/SipCore";
 import { installBrowserGlobals, NodeMedia } from "../libs/sip/testing/nodeMedia";
 
@@ -28,7 +28,7 @@ export class TestLine {
   sip!: SipServer;
   core!: SipCore;
 
-  static async open(lifeTimes?: LifeTimes): Promise<TestLine> {
+  static async open(lifeTimes?: Partial<LifeTimes>): Promise<TestLine> {
     const line = new TestLine();
     const { server, connections, media } = line;
     server.on("connection", (socket) => connections.push(socket));

@@ -4,10 +4,12 @@ import type { RTCSessionEvent, UAConfiguration, UnRegisteredEvent } from "jssip/
 import { PjsipConstants, statusName } from "../PjsipConstants";
 import type { SipAccount, SipAccountRecord } from "../SipUserAgent";
 import { Farewells, type JsSipTransport } from "./Farewells";
-import { type LifeTimes, SignsOfLife } from "./SignsOfLife";
+import type { Patience } from "./Patience";
+import { SignsOfLife } from "./SignsOfLife";
 
 const RETRY_PAUSE = 5000;
-const CONNECT_LIMIT = 10000;
+/** A server that is there says sooner that it tries to reach a contact; one that takes its time, much later. */
+const TRYING_LIMIT = { short: 5000, long: 30_000 };
 /** How long a call waits for a line that is just coming back. */
 const READY_LIMIT = 5000;
 const READY_STEP = 100;
@@ -15,13 +17,22 @@ const READY_STEP = 100;
 class LineSocket extends WebSocketInterface {
   private connectTimeout: ReturnType<typeof setTimeout> | undefined;
 
+  constructor(
+    url: string,
+    private readonly patience: Patience,
+  ) {
+    super(url);
+  }
+
   /** A network may swallow the request, and the device would wait for minutes. */
   override connect(): void {
     super.connect();
     clearTimeout(this.connectTimeout);
     this.connectTimeout = setTimeout(() => {
-      if (this.isConnecting()) this.drop();
-    }, CONNECT_LIMIT);
+      if (!this.isConnecting()) return;
+      this.patience.lengthen();
+      this.drop();
+    }, this.patience.opening);
   }
 
   override disconnect(): void {
@@ -49,8 +60,6 @@ interface AccountEvents {
   onCall: (session: RTCSession) => void;
   /** Registered again after the connection was lost. */
   onBack: () => void;
-  /** Nobody answers any more, although the connection looks open. */
-  onSilence: () => void;
 }
 
 /**
@@ -66,9 +75,10 @@ export class JsSipAccount implements SipAccount {
   private readonly ua: LineAgent;
   private readonly farewells: Farewells;
   private readonly life: SignsOfLife;
-  private inView = false;
   private wasRegistered = false;
-  private closed = false;
+  /** A call that a contact has not answered yet ends with its connection, so it keeps even a dead one. */
+  private keepsConnection = false;
+  private isStale = false;
   private retry: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -76,11 +86,11 @@ export class JsSipAccount implements SipAccount {
     webSocketUrl: string,
     userAgentText: string,
     private readonly events: AccountEvents,
-    lifeTimes: LifeTimes,
+    private readonly patience: Patience,
   ) {
     this.domain = record.domain;
     const address = `sip:${encodeURIComponent(record.username)}@${record.domain}`;
-    this.socket = new LineSocket(webSocketUrl);
+    this.socket = new LineSocket(webSocketUrl, patience);
     this.ua = new LineAgent({
       sockets: this.socket,
       // The WebSocket's server is the proxy as well as the transport.
@@ -105,9 +115,9 @@ export class JsSipAccount implements SipAccount {
     );
     // The connection may have died since the server was heard last.
     this.farewells = new Farewells(this.transport, () => void this.life.ask());
-    const addresses = { line: address, server: `sip:${record.domain}` };
-    const onSilence = () => (this.deleted ? this.reconnect() : events.onSilence());
-    this.life = new SignsOfLife(this.transport, addresses, onSilence, lifeTimes);
+    const { user } = this.ua.contact.uri as unknown as { user: string };
+    const addresses = { line: address, server: `sip:${record.domain}`, device: user };
+    this.life = new SignsOfLife(this.transport, addresses, patience, () => this.reconnect());
 
     this.ua.on("connected", () => this.farewells.repeat());
     this.ua.on("disconnected", () => {
@@ -119,7 +129,7 @@ export class JsSipAccount implements SipAccount {
       this.farewells.repeat();
       if (this.wasRegistered) events.onBack();
       this.wasRegistered = true;
-      if (this.inView && !this.closed) this.life.watch();
+      void this.life.ask();
       this.reportRegistration(PjsipConstants.PJSIP_SC_OK);
     });
     this.ua.on("registrationFailed", (event) => this.onRegistrationFailed(event));
@@ -130,7 +140,10 @@ export class JsSipAccount implements SipAccount {
       if (originator === "remote") {
         this.farewells.keepAnswerable(request);
         events.onCall(session);
-      } else this.farewells.watch(session, callId);
+      } else {
+        this.farewells.watch(session, callId);
+        this.keepConnection(session);
+      }
     });
     this.ua.start();
   }
@@ -143,8 +156,7 @@ export class JsSipAccount implements SipAccount {
 
   /** While the agent sees the application, the line makes sure that its server is there. */
   setInView(inView: boolean): void {
-    this.inView = inView;
-    if (!inView || this.closed) {
+    if (!inView) {
       this.life.rest();
       return;
     }
@@ -152,19 +164,19 @@ export class JsSipAccount implements SipAccount {
     this.life.watch();
   }
 
-  /** Registers again if that is due. */
+  /** Registers again if that is due. To be called when no call is on, since the server may refuse. */
   renewRegistration(): void {
     if (this.ua.isRegistered() && this.life.registrationIsOld) this.ua.register();
   }
 
-  /** Makes sure that the server is there; resolves at once when it was heard just now. */
-  async check(): Promise<void> {
-    if (!this.life.areFresh) await this.life.ask();
+  /** To be called when a call will be placed soon, so that it need not wait for a sign of life. */
+  prepareCall(): void {
+    void this.life.ask();
   }
 
   /** Waits a moment for a line that is just coming back. */
   async ready(): Promise<void> {
-    await this.check();
+    if (!this.life.areFresh) await this.life.ask();
     const isReady = await this.comesBack(() => this.deleted || this.ua.isRegistered());
     if (!isReady || this.deleted) throw new Error("The line has no connection");
   }
@@ -176,8 +188,10 @@ export class JsSipAccount implements SipAccount {
     return this.ua.call(isAddress ? target : `sip:${encodeURIComponent(target)}@${this.domain}`, options);
   }
 
-  /** Connects anew and at once, whatever the connection looks like. */
+  /** Connects anew, whatever the connection looks like, as soon as no call would end by that. */
   reconnect(): void {
+    this.isStale = this.keepsConnection;
+    if (this.isStale) return;
     this.socket.drop();
     this.transport.connect();
   }
@@ -189,15 +203,42 @@ export class JsSipAccount implements SipAccount {
       await this.life.ask();
       await this.comesBack(this.isConnected);
     }
-    this.closed = true;
     clearTimeout(this.retry);
     this.life.rest();
+    // Nothing that is still under way may open the line again.
+    this.ua.removeAllListeners();
     return new Promise((resolve) => {
-      this.ua.on("disconnected", () => resolve());
+      this.ua.on("disconnected", () => {
+        this.life.forget();
+        resolve();
+      });
       // JsSIP would keep the connection for two more seconds.
       this.ua.on("unregistered", () => this.transport.disconnect());
       this.ua.stop();
     });
+  }
+
+  /** Lets a call to a contact have its connection until it is answered or over. */
+  private keepConnection(session: RTCSession): void {
+    this.keepsConnection = true;
+    let unheardSince = Number.POSITIVE_INFINITY;
+    const isHeard = () => {
+      unheardSince = Number.POSITIVE_INFINITY;
+    };
+    const release = () => {
+      this.keepsConnection = false;
+      const { short, long } = TRYING_LIMIT;
+      const isUnheard = performance.now() - unheardSince > (this.patience.isShort ? short : long);
+      if (this.isStale || isUnheard) this.reconnect();
+    };
+    session.on("sending", () => {
+      unheardSince = performance.now();
+    });
+    session.on("progress", isHeard);
+    session.on("accepted", isHeard);
+    session.on("confirmed", release);
+    session.on("ended", release);
+    session.on("failed", release);
   }
 
   /** Answers whether it does in time, and spares it the pause before the next try. */
@@ -216,7 +257,6 @@ export class JsSipAccount implements SipAccount {
   }
 
   private onRegistrationFailed({ response }: UnRegisteredEvent): void {
-    if (this.closed) return;
     const status = response?.status_code ?? 0;
     const refused = status >= 300 && status < 500 && status !== 408;
     if (refused || !this.wasRegistered) {

@@ -10,8 +10,6 @@ import { renewSound } from "./renewSound";
  */
 const ADDRESS_PAUSE = 30;
 const ADDRESS_LIMIT = 1000;
-/** A server that is there says within a moment that it tries. */
-const SILENCE_LIMIT = 5000;
 
 const {
   PJSIP_SC_OK,
@@ -33,8 +31,6 @@ interface EndEvent {
 /** One session of JsSIP with its microphone and its sound. */
 export class JsSipCall {
   readonly callId: string;
-  /** The call has ended without any sign that the server ever got it. */
-  unheard = false;
   private state: PjsipInviteState = PjsipConstants.PJSIP_INV_STATE_NULL;
   private lastStatusCode: PjsipStatusName = PjsipConstants.PJSIP_SC_NULL;
   private lastReason = "";
@@ -72,11 +68,6 @@ export class JsSipCall {
 
   get ended(): boolean {
     return this.state === PjsipConstants.PJSIP_INV_STATE_DISCONNECTED;
-  }
-
-  /** Whether losing the connection now would end the call. */
-  get needsConnection(): boolean {
-    return !this.remoteOfferer && !this.connectedAt && !this.ended;
   }
 
   /** Keeps events back until the current turn is over. */
@@ -151,8 +142,6 @@ export class JsSipCall {
   }
 
   private onEnd(status: PjsipStatusName, reason: string): void {
-    const calling = this.state === PjsipConstants.PJSIP_INV_STATE_CALLING;
-    this.unheard = calling && performance.now() - this.startedAt > SILENCE_LIMIT;
     clearTimeout(this.addressTimer);
     this.stopPlaying();
     if (this.microphone) this.media.closeMicrophone(this.microphone);

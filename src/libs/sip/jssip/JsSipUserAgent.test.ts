@@ -101,6 +101,7 @@ describe("a registered line", () => {
 
   test("a refused microphone fails the call before it begins", async () => {
     line.media.question = Promise.reject(new Error("denied"));
+    line.media.question.catch(() => {});
     await expect(line.dial(5)).rejects.toMatchObject({ message: "Start sip callout fail" });
     expect(line.core.stateControls.onCall).toBe(false);
   });
@@ -183,6 +184,8 @@ describe("a registered line", () => {
   });
 
   test("a connection that has died without a word costs one call, not the next", async () => {
+    // The server has just shown that it is there.
+    await new Promise((resolve) => setTimeout(resolve, 50));
     line.connections.at(-1)?.pause();
     await line.dial(5);
     await line.untilStatus("connecting");

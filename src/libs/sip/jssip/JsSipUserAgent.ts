@@ -9,9 +9,10 @@ import type {
 import { JsSipAccount } from "./JsSipAccount";
 import { JsSipCall } from "./JsSipCall";
 import { media as deviceMedia } from "./media";
+import { type LifeTimes, Patience } from "./Patience";
 
 const BUSY = 486;
-const LIFE_TIMES = { pause: 50_000, silence: 10_000 };
+const LIFE_TIMES: LifeTimes = { pause: 50_000, silence: 10_000, opening: 10_000 };
 // The server's own address is all that a call needs; nothing else is asked for the way.
 const MEDIA_OPTIONS = { pcConfig: { iceServers: [] } };
 
@@ -22,22 +23,21 @@ export class JsSipUserAgent implements SipUserAgent {
   private call: JsSipCall | null = null;
   private callAccount: JsSipAccount | null = null;
   private placing = false;
-  /** The connection is dead while the phone of a contact rings, and the line waits with a new one. */
-  private staleLine = false;
   private inView = false;
-  /** The agent has come back during a call. */
-  private renewalWaits = false;
   private closed = false;
   private userAgentText = "";
   private stopWatching: (() => void)[] = [];
+  private readonly patience: Patience;
 
   private readonly endCall = () => this.call?.end();
 
   constructor(
     private readonly webSocketUrl: string,
     private readonly media = deviceMedia,
-    private readonly lifeTimes = LIFE_TIMES,
-  ) {}
+    lifeTimes?: Partial<LifeTimes>,
+  ) {
+    this.patience = new Patience({ ...LIFE_TIMES, ...lifeTimes });
+  }
 
   async start({ service }: { service: { ua: string } }): Promise<{ accounts: SipAccount[] }> {
     this.userAgentText = service.ua;
@@ -46,13 +46,15 @@ export class JsSipUserAgent implements SipUserAgent {
     this.stopWatching = [
       this.media.watchNetwork((online) => {
         // The old connection is dead now, or soon.
-        this.replaceConnections();
+        for (const account of this.accounts) account.reconnect();
         this.handlers.connectivity_changed?.(online);
       }),
       this.media.watchView((inView) => {
         this.inView = inView;
-        for (const account of this.accounts) account.setInView(inView);
-        if (inView) this.renewRegistrations();
+        for (const account of this.accounts) {
+          account.setInView(inView);
+          if (inView && !this.call && !this.placing) account.renewRegistration();
+        }
       }),
     ];
     return { accounts: [] };
@@ -77,9 +79,8 @@ export class JsSipUserAgent implements SipUserAgent {
       onBack: () => {
         if (account === this.callAccount) this.call?.onLineBack();
       },
-      onSilence: () => this.replaceConnections(),
     };
-    const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, events, this.lifeTimes);
+    const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, events, this.patience);
     account.setInView(this.inView);
     this.accounts.add(account);
     return account;
@@ -95,7 +96,7 @@ export class JsSipUserAgent implements SipUserAgent {
   }
 
   prepareCall(): void {
-    for (const account of this.accounts) void account.check();
+    for (const account of this.accounts) account.prepareCall();
   }
 
   async makeCall(account: SipAccount, destination: string): Promise<SipCall> {
@@ -150,27 +151,6 @@ export class JsSipUserAgent implements SipUserAgent {
     await Promise.all([...this.accounts].map((account) => this.closeAccount(account)));
   }
 
-  private get isFree(): boolean {
-    return !this.call && !this.placing;
-  }
-
-  /** The server may refuse it, and no call may pay for that. */
-  private renewRegistrations(): void {
-    this.renewalWaits = !this.isFree;
-    if (this.isFree) for (const account of this.accounts) account.renewRegistration();
-  }
-
-  /** The phone of a contact would stop ringing with its connection, so that call gets its chance. */
-  private replaceConnections(): void {
-    if (this.call?.needsConnection) this.staleLine = true;
-    else this.reconnect();
-  }
-
-  private reconnect(): void {
-    this.staleLine = false;
-    for (const account of this.accounts) account.reconnect();
-  }
-
   private place(line: JsSipAccount, destination: string, microphone: MediaStream): SipCall {
     let connection: RTCPeerConnection | undefined;
     const session = line.call(destination, {
@@ -191,7 +171,7 @@ export class JsSipUserAgent implements SipUserAgent {
   }
 
   private receive(line: JsSipAccount, session: RTCSession): void {
-    if (!this.isFree || line.deleted) {
+    if (this.call || this.placing || line.deleted) {
       session.terminate({ status_code: BUSY });
       return;
     }
@@ -202,7 +182,6 @@ export class JsSipUserAgent implements SipUserAgent {
   private take(line: JsSipAccount, session: RTCSession, remoteOfferer: boolean): JsSipCall {
     const call = new JsSipCall(session, remoteOfferer, this.media, line.isConnected, (event, record) => {
       if (event === "call_terminated") this.release(line);
-      if (call.unheard || (this.staleLine && !call.needsConnection)) this.reconnect();
       this.handlers[event]?.(record);
       if (event === "call_terminated" && !line.isRegistered && !line.deleted) {
         this.handlers.registration_changed?.(line);
@@ -217,7 +196,7 @@ export class JsSipUserAgent implements SipUserAgent {
     this.call = null;
     this.callAccount = null;
     if (line.deleted) void this.closeAccount(line);
-    else if (this.renewalWaits) this.renewRegistrations();
+    else line.renewRegistration();
   }
 
   private async closeAccount(account: JsSipAccount): Promise<void> {

@@ -18,6 +18,14 @@ describe("a connection that swallows everything", () => {
     await wait(50);
   });
 
+  test("is noticed also when it dies before its first question is answered", async () => {
+    await line.close();
+    line = await TestLine.open({ pause, silence });
+    await line.connect();
+    line.sip.mute("1001");
+    await untilRinging();
+  });
+
   /** Customers are lost until one of them rings the agent. */
   const untilRinging = () =>
     until("a customer rings", () => {
@@ -49,6 +57,42 @@ describe("a connection that swallows everything", () => {
     line.core.prepareCallout();
     await line.dial(5);
     await line.untilTalking();
+  });
+
+  test("does not take the agent's next call when an old message is read late", async () => {
+    line.sip.habits = { delay: 400 };
+    line.sip.ping("1001");
+    line.media.setInView(false);
+    line.sip.mute("1001");
+    line.sip.habits = {};
+    await wait(silence + 50);
+    await line.dial(5);
+    await line.untilTalking();
+  });
+
+  test.each([
+    ["answers a customer", true, () => line.core.answerCallin(), () => line.untilTalking()],
+    ["calls a contact", false, () => line.dial(5), () => line.untilTalking()],
+    [
+      "ends a call",
+      true,
+      () => line.core.declineCallin(),
+      () => until("the customer is told", () => line.sip.calls[0]?.ending === "refused", 5000),
+    ],
+  ])("loses nothing when the agent %s and looks away", async (_what, rings, press, result) => {
+    if (rings) {
+      line.sip.ring("1001", { number: "0901234567" });
+      await line.untilStatus("ringing");
+    }
+    line.media.setInView(false);
+    line.sip.mute("1001");
+    await wait(silence);
+    line.media.setInView(true);
+    const pressed = press();
+    await wait(silence / 2);
+    line.media.setInView(false);
+    await pressed;
+    await result();
   });
 
   test.each([
@@ -111,6 +155,78 @@ test.each([
     expect(line.connections).toHaveLength(1);
   },
 );
+
+test("a server with another device of the agent that is about to go keeps the line as it is", async () => {
+  line = await TestLine.open();
+  line.sip.habits = { otherDevice: "<sip:old@device.invalid>;expires=5", refusesRenewals: true };
+  await line.connect();
+  const inAMinute = Date.now() + 60_000;
+  jest.spyOn(Date, "now").mockReturnValue(inAMinute);
+  line.media.setInView(true);
+  jest.restoreAllMocks();
+  await wait(100);
+  expect(line.core.stateControls.connected).toBe(true);
+});
+
+test("a server that answers some questions late does not keep a call waiting", async () => {
+  const pause = 800;
+  const silence = 200;
+  line = await TestLine.open({ pause, silence });
+  line.sip.habits = { optionsDelay: 2.5 * silence };
+  await line.connect();
+  await wait(3 * pause);
+  line.media.setInView(false);
+  await wait(silence);
+  const startedAt = Date.now();
+  await line.dial(5);
+  expect(Date.now() - startedAt).toBeLessThan(silence);
+  await line.untilTalking();
+  expect(line.connections).toHaveLength(1);
+});
+
+test("a server that answers fewer and fewer questions is left in peace", async () => {
+  const silence = 200;
+  line = await TestLine.open({ pause: 100, silence });
+  await line.connect();
+  for (const habits of [{ ignoresOptions: true }, { ignoresOptions: true, ignoresQuestions: true }]) {
+    await wait(3 * silence);
+    line.sip.habits = habits;
+  }
+  await wait(10 * silence);
+  const { length } = line.connections;
+  expect(length).toBeLessThan(5);
+  await wait(10 * silence);
+  expect(line.connections).toHaveLength(length);
+  await line.dial(5);
+  await line.untilTalking();
+});
+
+test("a server that takes its time for everything keeps the line and carries calls", async () => {
+  const silence = 250;
+  line = await TestLine.open({ pause: 500, silence });
+  line.sip.habits = { delay: 1.2 * silence };
+  await line.connect();
+  await wait(6 * silence);
+  const { length } = line.connections;
+  expect(length).toBeLessThan(3);
+  await line.dial(5);
+  await line.untilTalking();
+  await wait(6 * silence);
+  await line.untilTalking();
+  expect(line.connections).toHaveLength(length);
+});
+
+test("a line comes back to a server that takes its time to open a connection", async () => {
+  const opening = 1000;
+  line = await TestLine.open({ opening });
+  await line.connect();
+  const [open] = line.server.listeners("upgrade") as ((...request: unknown[]) => void)[];
+  line.server.removeAllListeners("upgrade");
+  line.server.on("upgrade", (...request) => setTimeout(() => open?.(...request), 1.5 * opening));
+  line.sip.drop("1001");
+  await until("the line is lost", () => !line.sip.registered("1001"));
+  await until("the line is back", () => line.sip.registered("1001"), 10_000);
+});
 
 test.each([
   ["takes its time to answer", { delay: 300 }],

@@ -1,38 +1,40 @@
+import { wait } from "kit/sdk/timeLimit";
 import type { JsSipTransport } from "./Farewells";
+import type { Patience } from "./Patience";
 
-type Question = "OPTIONS" | "REGISTER";
-
-/** Milliseconds. */
-export interface LifeTimes {
-  /** Between two questions. */
-  pause: number;
-  /** A server that is there answers sooner. */
-  silence: number;
-}
+/** A timer that is later than this, as a share of its time, has slept with the device. */
+const SLEPT = 1.2;
 
 const token = () => Math.random().toString(36).slice(2, 12);
+
+interface Question {
+  askedAt: number;
+  over: AbortController;
+}
 
 /**
  * Notices when nobody answers at the other end of a connection. One that died without a goodbye, because the phone
  * slept, a network forgot it or a router began anew, looks open for hours.
+ *
+ * Each question carries the time at which it left, and its answer brings that back: what a device that slept finds
+ * in its buffer, or a server says late, tells nothing of the moments since. Times are by the time of day, since other
+ * clocks may stand still while the device sleeps.
  */
 export class SignsOfLife {
   private readonly id = token();
-  private count = 0;
-  /** By the time of day, since other clocks may stand still while the device sleeps. */
-  private heardAt = 0;
+  private readonly questions = new Set<Question>();
+  /** When the latest question left that was answered. */
+  private answeredAt = 0;
+  private answersOptions = false;
   private registration = { at: 0, lasts: Number.POSITIVE_INFINITY };
-  /** What this server has answered. Silence says nothing of one that answers no questions. */
-  private readonly answers = new Set<Question>();
-  private waiting: { over: Promise<void>; end: () => void } | null = null;
   private timer: ReturnType<typeof setInterval> | undefined;
 
   constructor(
     private readonly transport: JsSipTransport,
-    /** The line's own address and that of its server. */
-    private readonly addresses: { line: string; server: string },
+    /** The line's own address, that of its server, and the name under which this device is registered. */
+    private readonly addresses: { line: string; server: string; device: string },
+    private readonly patience: Patience,
     private readonly onSilence: () => void,
-    private readonly times: LifeTimes,
   ) {
     const { ondata } = transport;
     transport.ondata = (data) => {
@@ -41,9 +43,9 @@ export class SignsOfLife {
     };
   }
 
-  /** Whether the server was heard a moment ago. */
+  /** Whether the server was there a moment ago. */
   get areFresh(): boolean {
-    return Math.abs(Date.now() - this.heardAt) < this.times.silence;
+    return Math.abs(Date.now() - this.answeredAt) < this.patience.times.silence;
   }
 
   /** A device that slept may have missed the time to register again. */
@@ -56,72 +58,84 @@ export class SignsOfLife {
   watch(): void {
     this.rest();
     void this.ask();
-    this.timer = setInterval(() => void this.ask(), this.times.pause);
+    this.timer = setInterval(() => void this.ask(), this.patience.times.pause);
   }
 
+  /** Asks nothing more by itself. Whoever waits for an answer still gets it. */
   rest(): void {
     clearInterval(this.timer);
-    this.forget();
   }
 
-  /** Resolves at the next sign of life, and also when there is none: then the silence has been reported. */
+  /**
+   * Resolves with the answer, or when there is none: then the silence has been reported. Nobody waits for a server
+   * that is known to take its time.
+   */
   async ask(): Promise<void> {
-    if (!this.transport.isConnected()) return;
-    this.send("OPTIONS");
-    if (!this.answers.has("OPTIONS")) this.send("REGISTER");
-    if (this.answers.size > 0) this.waiting ??= this.wait();
-    await this.waiting?.over;
+    const { isShort } = this.patience;
+    const silence = this.listen();
+    if (isShort) await silence;
   }
 
   /** To be called when the connection is lost: nothing is to be heard from it any more. */
   forget(): void {
-    this.waiting?.end();
+    for (const { over } of this.questions) over.abort();
+    this.questions.clear();
   }
 
-  private wait() {
-    let end = () => {};
-    const over = new Promise<void>((resolve) => {
-      const timeout = setTimeout(() => {
-        end();
-        // It may have stopped answering just these.
-        this.answers.delete("OPTIONS");
-        this.onSilence();
-      }, this.times.silence);
-      end = () => {
-        clearTimeout(timeout);
-        this.waiting = null;
-        resolve();
-      };
-    });
-    return { over, end };
+  private async listen(): Promise<void> {
+    if (!this.transport.isConnected()) return;
+    const { limit } = this.patience;
+    const question = { askedAt: Date.now(), over: new AbortController() };
+    this.send("OPTIONS", question);
+    if (!this.answersOptions) this.send("REGISTER", question);
+    if (limit === Number.POSITIVE_INFINITY) return;
+
+    this.questions.add(question);
+    await wait(limit, question.over.signal);
+    if (!this.questions.delete(question)) return;
+    if (Date.now() - question.askedAt > SLEPT * limit) return this.listen();
+
+    this.patience.lengthen(this.answeredAt === 0);
+    this.answeredAt = 0;
+    this.answersOptions = false;
+    this.forget();
+    this.onSilence();
   }
 
   private hear(message: string): void {
-    this.heardAt = Date.now();
-    this.waiting?.end();
-    const question = /^cseq:\s*\d+\s+(OPTIONS|REGISTER)/im.exec(message)?.[1] as Question | undefined;
-    if (!question || !message.startsWith("SIP/2.0")) return;
-    if (message.includes(this.id)) this.answers.add(question);
-    else if (message.startsWith("SIP/2.0 200")) {
-      const times = [...message.matchAll(/expires[=:]\s*(\d+)/gi)].map(
-        ([, seconds]) => Number(seconds) * 1000,
-      );
-      this.registration = { at: this.heardAt, lasts: Math.min(...times) };
+    const [, askedAt, method] = new RegExp(`${this.id}-(\\d+)-(\\w+)`).exec(message) ?? [];
+    if (!askedAt) {
+      this.noteRegistration(message);
+      return;
+    }
+    const time = Number(askedAt);
+    this.answeredAt = Math.max(this.answeredAt, time);
+    if (this.patience.isQuick(Date.now() - time) && method === "OPTIONS") this.answersOptions = true;
+    for (const question of this.questions) {
+      if (question.askedAt > time) continue;
+      this.questions.delete(question);
+      question.over.abort();
     }
   }
 
+  /** The server lists every device on which the agent is registered, each with a time of its own. */
+  private noteRegistration(message: string): void {
+    const own = new RegExp(`${this.addresses.device}@[^,\\r]*;expires=(\\d+)`, "i").exec(message);
+    if (own) this.registration = { at: Date.now(), lasts: Number(own[1]) * 1000 };
+  }
+
   /** A registration without a contact changes nothing: it only asks who is registered. */
-  private send(question: Question): void {
+  private send(method: "OPTIONS" | "REGISTER", { askedAt }: Question): void {
     const { id, transport, addresses } = this;
-    this.count += 1;
+    const name = `${id}-${askedAt}-${method}`;
     const lines = [
-      `${question} ${addresses.server} SIP/2.0`,
-      `Via: SIP/2.0/${transport.via_transport} ${id}.invalid;branch=z9hG4bK${id}${this.count}`,
+      `${method} ${addresses.server} SIP/2.0`,
+      `Via: SIP/2.0/${transport.via_transport} ${id}.invalid;branch=z9hG4bK${name}`,
       "Max-Forwards: 70",
       `From: <${addresses.line}>;tag=${id}`,
-      `To: <${question === "REGISTER" ? addresses.line : addresses.server}>`,
-      `Call-ID: ${id}`,
-      `CSeq: ${this.count} ${question}`,
+      `To: <${method === "REGISTER" ? addresses.line : addresses.server}>`,
+      `Call-ID: ${name}`,
+      `CSeq: 1 ${method}`,
       "Content-Length: 0",
     ];
     transport.send(`${lines.join("\r\n")}\r\n\r\n`);
