@@ -142,6 +142,38 @@ test.each([
   expect(await core.getModifiedConversations(asked)).toMatchObject({ done: 1, list: [] });
 });
 
+test.each(["51002", null, undefined])(
+  "a removal is answered that names its member as %p",
+  async (leaveUserId) => {
+    const { core } = await connect("u1001", { requestTimeout: 3000 });
+    const removal = { groupId: 12, leaveId: 51002 };
+    await control("faults", {
+      service: serviceTypes.GROUP_LEAVE,
+      reply: { r: 2, group: 12, leaveUserId },
+      count: 1,
+    });
+    const message = "Server response with error, leave group fail";
+    await expect(core.leaveGroup(removal)).rejects.toMatchObject({ message });
+    await control("faults", { service: serviceTypes.GROUP_LEAVE, reply: { r: 0, group: 12, leaveUserId } });
+    expect(await core.leaveGroup(removal)).toMatchObject(removal);
+  },
+);
+
+test.each([
+  { senderId: "51001" },
+  { senderId: "51002", receiverId: 51001 },
+  { senderId: undefined, receiverId: 51001 },
+  { chatType: "1" },
+  { chatType: undefined },
+])("the files of a chat come whose first one has %j", async (odd) => {
+  const { core } = await connect("u1001", { requestTimeout: 3000 });
+  const sent = { chatType: 1, senderId: 51001, receiverId: 51002, msgId: 4, fileName: "a.png", type: 1 };
+  const service = serviceTypes.MESSAGE_GET_LIST_MODIFIED_FILES;
+  await control("faults", { service, reply: { done: 1, list: [{ ...sent, ...odd }] } });
+  const { list } = await core.getModifiedFiles({ ...chat, lastCreated: 1 });
+  expect(list).toMatchObject([{ ...chat, msgId: 4 }]);
+});
+
 test("pages that are asked for at once each get their own answer", async () => {
   const { core } = await connect("u1001");
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });

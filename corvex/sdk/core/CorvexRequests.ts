@@ -9,7 +9,7 @@ import { listConstants } from "./constants/otherConstants";
 import { failure } from "./failure";
 import type { Operation, RequestOperation } from "./operations/operation";
 import { applied, type ParamsOf, type Rules } from "./operations/rules";
-import type { Body } from "./protocol";
+import { type Body, isRepeated } from "./protocol";
 import type { CorvexError, WholeList } from "./records/users";
 
 type Callback<Result> = (error: CorvexError | null, result: Result | null) => void;
@@ -47,10 +47,6 @@ interface WaitingRequest {
 }
 
 const REQUEST_NUMBERS = 100_000;
-
-/** Whether an answer has what was sent, or leaves it out. */
-const isRepeated = (name: keyof Body, sent: Body, answer: Body | null) =>
-  String(answer?.[name] ?? sent[name]) === String(sent[name]);
 
 /** Every operation of the core begins here, and from here its one outcome goes out. */
 export class CorvexRequests {
@@ -94,7 +90,7 @@ export class CorvexRequests {
       ([, waiting]) => waiting.service === service && this.isFor(waiting, body),
     );
     // Pages of one list are told apart by their number, as far as the answer has the one that was asked for.
-    const found = asked.find(([, { sent }]) => isRepeated("page", sent, body)) ?? asked[0];
+    const found = asked.find(([, { sent }]) => isRepeated(sent.page, body?.page)) ?? asked[0];
     if (!found) return false;
     this.settle(...found, body);
     return true;
@@ -190,9 +186,11 @@ export class CorvexRequests {
 
   private isFor({ operation: { answer }, sent }: WaitingRequest, body: Body | null): boolean {
     if (!body || !answer) return true;
-    const repeats = (name: keyof Body) => isRepeated(name, sent, body);
     try {
-      return (answer.repeats ?? []).every(repeats) && (answer.isFor?.(sent, body, this.ownId) ?? true);
+      return (
+        (answer.repeats ?? []).every((name) => isRepeated(sent[name], body[name])) &&
+        (answer.isFor?.(sent, body) ?? true)
+      );
     } catch {
       // Not what it should be, which the request must learn.
       return true;

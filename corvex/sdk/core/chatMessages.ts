@@ -49,12 +49,13 @@ export function listedMessage(
   };
 }
 
-/** An entry of a list of files, which says who wrote to whom but not in which chat. */
-export function fileMessageOf(entry: Body, me: number): ChatMessage {
+/** An entry of a list of files, which says who wrote to whom but, unless that was asked for, not in which chat. */
+export function fileMessageOf(entry: Body, me: number, asked: Partial<Body>): ChatMessage {
   const { chatType, group, senderId, receiverId } = entry;
   const partner = senderId === me ? receiverId : senderId;
   const chatId = chatType === chatConstants.CHAT_TYPE_GROUP ? group : partner;
-  return listedMessage(chatType, chatId, entry, serviceTypes.MESSAGE_WITH_USER_TYPE_FILE);
+  const { MESSAGE_WITH_USER_TYPE_FILE } = serviceTypes;
+  return listedMessage(asked.type ?? chatType, asked.chatId ?? chatId, entry, MESSAGE_WITH_USER_TYPE_FILE);
 }
 
 /** What a conversation tells of its last message stands there under other names than in lists of messages. */

@@ -82,6 +82,9 @@ export type Body = Record<TextField, string> &
     data: Body & Body[];
   };
 
+/** Whether an answer names what was sent, be it as text, or leaves it out. */
+export const isRepeated = (sent: unknown, answered: unknown) => String(answered ?? sent) === String(sent);
+
 const typeOf = new Map<string, string>([
   ...texts.map((name) => [name, "string"] as const),
   ...sizes.map((name) => [name, "number"] as const),

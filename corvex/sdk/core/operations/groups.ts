@@ -1,7 +1,7 @@
 import { errorCodes } from "../constants/errorCodes";
 import { groupConstants, listConstants } from "../constants/otherConstants";
 import { serviceTypes } from "../constants/serviceTypes";
-import type { Body } from "../protocol";
+import { type Body, isRepeated } from "../protocol";
 import type { CorvexUserInfo } from "../records/users";
 import { request } from "./operation";
 import { listOf, notZero, oneOf, optional, text } from "./rules";
@@ -82,11 +82,11 @@ export const leaveGroup = request({
   answer: {
     success: errorCodes.GROUP_LEAVE_SUCCESS_FROM_SERVER,
     repeats: ["group"],
-    isFor: ({ leaveUser }, { leaveUserId }) => leaveUserId === undefined || leaveUserId === leaveUser,
-    read: ({ group, msgId, leaveUserId, created }) => ({
+    isFor: ({ leaveUser }, { leaveUserId }) => isRepeated(leaveUser, leaveUserId),
+    read: ({ group, msgId, created }, _me, { leaveUser }) => ({
       groupId: group,
       msgId,
-      leaveId: leaveUserId,
+      leaveId: leaveUser,
       created,
     }),
   },

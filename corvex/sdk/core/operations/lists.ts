@@ -1,9 +1,10 @@
 import { conversationOf, fileMessageOf, listedMessage } from "../chatMessages";
+import { chatConstants } from "../constants/chatConstants";
 import { errorCodes } from "../constants/errorCodes";
 import { listConstants, stickerConstants } from "../constants/otherConstants";
 import { serviceTypes } from "../constants/serviceTypes";
 import { paidCallLogOf } from "../paidCallLogs";
-import type { Body } from "../protocol";
+import { type Body, isRepeated } from "../protocol";
 import type { ChatMessagePage } from "../records/chat";
 import { request } from "./operation";
 import { chatType, flag, listOf, notZero, optional } from "./rules";
@@ -102,13 +103,17 @@ export const getModifiedFiles = request({
   answer: {
     isPaged: true,
     // The answer does not say which chat was asked for, but its files do.
-    isFor: ({ type, chatId }, { list }, me) => {
+    isFor: ({ type, chatId }, { list }) => {
       const [file] = list;
       if (!chatId || !file) return true;
-      const found = fileMessageOf(file, me);
-      return found.chatType === type && found.chatId === chatId;
+      const { chatType, group, senderId, receiverId } = file;
+      const partners = type === chatConstants.CHAT_TYPE_GROUP ? [group] : [senderId, receiverId];
+      return isRepeated(type, chatType) && partners.some((partner) => isRepeated(chatId, partner));
     },
-    read: ({ done, list }, me) => ({ done, list: list.map((file) => fileMessageOf(file, me)) }),
+    read: ({ done, list }, me, asked) => ({
+      done,
+      list: list.map((file) => fileMessageOf(file, me, asked)),
+    }),
   },
 });
 

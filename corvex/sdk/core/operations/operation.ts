@@ -43,7 +43,7 @@ interface Answer<Result> {
   /** Fields by which the answer tells which of several requests it is for. It may leave them out. */
   repeats?: readonly (keyof Body)[];
   /** The same, where no field does. */
-  isFor?: (sent: Body, answer: Body, me: number) => boolean;
+  isFor?: (sent: Body, answer: Body) => boolean;
   /** The answer may come in several packets, whose lists are joined. */
   isPaged?: true;
   /** Throws when the answer lacks what it must have. */
