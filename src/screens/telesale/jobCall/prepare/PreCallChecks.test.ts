@@ -14,9 +14,11 @@ let connectLine: jest.Mock<Promise<void>>;
 let endCallAudio: jest.Mock;
 let changeNetwork: () => void;
 let changeHeadset: (pluggedIn: boolean) => void;
+let stops: (() => void)[];
 
 beforeEach(() => {
   jest.useFakeTimers();
+  stops = [];
   picture = { length: "1000000", seconds: 1 };
   stateControls = { ...ready };
   connectLine = jest.fn(async () => {});
@@ -46,6 +48,7 @@ beforeEach(() => {
   );
 });
 afterEach(() => {
+  for (const stop of stops) stop();
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
@@ -53,6 +56,7 @@ afterEach(() => {
 async function check(seconds = 5) {
   const checks = new PreCallChecks(() => ({ stateControls }) as never, connectLine);
   const stop = checks.start();
+  stops.push(stop);
   await jest.advanceTimersByTimeAsync(seconds * 1000);
   /** How a check stands, with what the agent reads. */
   const told = (name: CheckName) => {
@@ -154,18 +158,20 @@ test("nothing goes on once the agent has left", async () => {
   expect(endCallAudio).toHaveBeenCalledTimes(1);
 });
 
-test("who rings during the checks rings aloud, not at the ear, and Retry looks for a headset again", async () => {
+test("who calls during the checks rings aloud, not at the ear, and the headset is followed again afterwards", async () => {
   const { checks, stop, told } = await check();
   const freePhone = phoneInUse.take("chat");
   expect(endCallAudio).toHaveBeenCalledTimes(1);
-  checks.prepareCall(true);
+  // Nor do checks that go on below the call turn it on again.
+  checks.prepareCall();
   await jest.advanceTimersByTimeAsync(5000);
   expect(told("checkHeadSet")).toEqual(["pass", "Ok"]);
   expect(callAudio.start).toHaveBeenCalledTimes(1);
 
+  jest.mocked(callAudio.isHeadsetPluggedIn).mockResolvedValue(false);
   freePhone?.();
-  checks.prepareCall(true);
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(told("checkHeadSet")).toEqual(["warning", "Unplugged"]);
   expect(callAudio.start).toHaveBeenCalledTimes(2);
   stop();
   expect(endCallAudio).toHaveBeenCalledTimes(2);

@@ -66,8 +66,7 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     const ends = [
       network.onTypeChange(() => this.checkNetwork()),
       callAudio.onHeadsetChange((isPlugged) => this.onWiredHeadSetStateChanged(isPlugged)),
-      // Whoever rings now would ring at the ear.
-      phoneInUse.subscribe(() => this.endCallAudio()),
+      phoneInUse.subscribe(() => this.onPhoneInUseChanged()),
     ];
     this.prepareCall();
     return () => {
@@ -143,6 +142,12 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     // A phone tells of headsets only while it is ready for a call.
     if (!phoneInUse.isTaken) this.stopCallAudio ??= callAudio.start();
     this.onWiredHeadSetStateChanged(await callAudio.isHeadsetPluggedIn().catch(() => false));
+  }
+
+  /** With call audio on, whoever calls meanwhile would ring at the ear. */
+  private onPhoneInUseChanged(): void {
+    if (phoneInUse.isTaken) this.endCallAudio();
+    else if (this.snapshot.results.checkHeadSet) void this.checkHeadSetAvailable();
   }
 
   private endCallAudio(): void {
