@@ -1,23 +1,54 @@
-// Mends installed packages; npm runs it after every installation.
+// Mends installed packages; npm runs it after every installation, and whoever starts or tests the application.
 import { readFileSync, renameSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 
-const handler = fileURLToPath(
-  new URL("../node_modules/expo-image-picker/ios/MediaHandler.swift", import.meta.url),
-);
 const asksItem = "itemProvider.canLoadObject(ofClass: PHLivePhoto.self)";
 const isWanted = "options.mediaTypes.contains(.livePhotos)";
-// Since iOS 27.1 an item that is asked for a live photo ends the application, so only who wants one may ask.
-const faulty = `if ${asksItem} && ${isWanted} {`;
-const sound = `if ${isWanted} && ${asksItem} {`;
+const restarts = "return super.onStartCommand(intent, flags, startId);";
 
-const code = readFileSync(handler, "utf8");
-if (code.includes(faulty)) {
-  // A new file, since copies of this project may share the packages' files by links.
-  writeFileSync(`${handler}.new`, code.replace(faulty, sound));
-  renameSync(`${handler}.new`, handler);
-} else if (!code.includes(sound)) {
-  console.error("expo-image-picker asks for live photos in another way than scripts/mendPackages.mjs knows.");
-  console.error("From 58.0.5 on it needs no mending, and the script can go.");
-  process.exitCode = 1;
+const mends = [
+  {
+    why: "Since iOS 27.1 an item that is asked for a live photo ends the application, so only who wants one may ask. Mended in 58.0.5.",
+    file: "expo-image-picker/ios/MediaHandler.swift",
+    faulty: `if ${asksItem} && ${isWanted} {`,
+    sound: `if ${isWanted} && ${asksItem} {`,
+  },
+  {
+    why: "Web pages may not hear the agent, although the application may.",
+    file: "react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
+    faulty: "androidPermission = Manifest.permission.RECORD_AUDIO;",
+    sound: "androidPermission = null; // No page may hear.",
+  },
+  {
+    why: "Nor may they film.",
+    file: "react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
+    faulty: "androidPermission = Manifest.permission.CAMERA;",
+    sound: "androidPermission = null; // No page may film.",
+  },
+  {
+    why: "A headset with USB-C is one, too.",
+    file: "react-native-incall-manager/android/src/main/java/com/zxcpoiu/incallmanager/InCallManagerModule.java",
+    faulty: "type == AudioDeviceInfo.TYPE_USB_DEVICE)",
+    sound: "type == AudioDeviceInfo.TYPE_USB_DEVICE || type == AudioDeviceInfo.TYPE_USB_HEADSET)",
+  },
+  {
+    why: "After a crash in the middle of a call Android would start the call's service anew, without the call.",
+    file: "react-native-background-actions/android/src/main/java/com/asterinet/react/bgactions/RNBackgroundActionsTask.java",
+    faulty: restarts,
+    sound: `${restarts.replace("return ", "")}\n        return START_NOT_STICKY;`,
+  },
+];
+
+for (const { why, file, faulty, sound } of mends) {
+  const path = fileURLToPath(new URL(`../node_modules/${file}`, import.meta.url));
+  const code = readFileSync(path, "utf8");
+  if (code.includes(sound)) continue;
+  if (code.includes(faulty)) {
+    // A new file, since copies of this project may share the packages' files by links.
+    writeFileSync(`${path}.new`, code.replace(faulty, sound));
+    renameSync(`${path}.new`, path);
+  } else {
+    console.error(`${file} is no longer what scripts/mendPackages.mjs mends.\n${why}`);
+    process.exitCode = 1;
+  }
 }

@@ -17,3 +17,11 @@ test.each([
   expect(openURL.mock.calls).toEqual(opensOutside ? [[url]] : []);
   openURL.mockRestore();
 });
+
+test("a page learns neither where the agent is nor what is said", () => {
+  render(<WebPage url="https://kestrel.example" />);
+  expect(screen.UNSAFE_getByType(WebView).props).toMatchObject({
+    geolocationEnabled: false,
+    mediaCapturePermissionGrantType: "deny",
+  });
+});

@@ -21,6 +21,9 @@ export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
       // Whatever is not listed here would be handed to other applications unchecked.
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={follow}
+      // The agent has allowed place, microphone and camera to the application, not to whatever it shows.
+      geolocationEnabled={false}
+      mediaCapturePermissionGrantType="deny"
       onLoadStart={onLoadStart}
       onLoadEnd={onLoadEnd}
     />
