@@ -171,6 +171,39 @@ test("photos that are taken out of the form while a post is on its way go out wi
   expect(onNewFeed.mock.lastCall[0].feeddata.Content.Image).toHaveLength(2);
 });
 
+test("an agent of whom the service tells nothing sees the posts, and takes no other for his own", async () => {
+  const nam = createTesselSdk(createAppStore());
+  await nam.setToken({ token: (await sandbox.login("nam")).user.tessel_token });
+  await sandbox.control("faults", { path: "/user/info", reply: { success: true } });
+  const onNewFeed = jest.fn();
+  await open((sdk) => (
+    <>
+      {sdk.renderFeedsListComponent({ onFeedPressed: () => {} })}
+      {sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà" })}
+    </>
+  ));
+  await screen.findByText("Hồ Hải Yến and 16 other");
+
+  await sandbox.control("faults", { path: "/feed/newfeed", delay: 300, disconnect: true, count: 1 });
+  press("Share");
+  await waitFor(async () => expect(await sandbox.received("/feed/newfeed")).toHaveLength(1));
+  await nam.TesselCore.feedNew({ content: "Hẹn mai nhé" });
+  await waitFor(() => expect(alerts).toHaveBeenLastCalledWith("Error", "New feed fail", expect.anything()));
+  press("Share");
+  await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
+  expect(onNewFeed.mock.lastCall[0].feeddata.Content.Content).toContain("Chào cả nhà");
+});
+
+test("a list goes on from a time that came as text", async () => {
+  const feeds = [{ FeedKey: "a", UserID: 1002, PostedAt: 1, Content: { Content: "Chào" } }];
+  const reply = { success: true, feeds, lastpost: String(Date.now()) };
+  await sandbox.control("faults", { path: "/feed/getfeeds", reply, count: 1 });
+  await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
+  await screen.findByText("Chào");
+  act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  await screen.findByText("Hồ Hải Yến and 16 other");
+});
+
 test("a post without an author, pictures and comments shows among the others", async () => {
   const written = {
     UserID: 1002,

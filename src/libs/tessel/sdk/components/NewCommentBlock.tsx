@@ -38,9 +38,10 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
   const findStored = async (error: TesselFailure) => {
     if (error.code !== TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST) throw error;
     const { Comments } = (await TesselCore.feedGetComments({ feedkey })).data;
+    const me = TesselCore.connectedUser?.UserID;
     const isStored = Object.entries(Comments).some(
-      ([key, { UserID }]) =>
-        !(key in comments) && String(UserID) === String(TesselCore.connectedUser?.UserID),
+      ([key, { UserID, Comment }]) =>
+        !(key in comments) && (me ? String(UserID) === String(me) : Comment === newCommentText),
     );
     if (!isStored) throw error;
     return { data: { Comments, CommentCount: Object.keys(Comments).length } };

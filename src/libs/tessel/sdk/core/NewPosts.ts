@@ -32,8 +32,10 @@ export class NewPosts {
       if (lost || hasNoAnswer(error)) throw error;
     });
     const { known } = lost ?? { known: mine?.map(({ feedkey }) => feedkey) };
+    // To a user whom it does not know, the service shows the posts of all: only the words tell which is his.
+    const areMine = known && this.core.connectedUser?.UserID;
     const isNew = ({ feedkey, feeddata }: StoredPost) =>
-      known ? !known.includes(feedkey) : isMadeOf(feeddata.Content.Content, content);
+      !known?.includes(feedkey) && (areMine || isMadeOf(feeddata.Content.Content, content));
 
     const stored =
       mine?.find(isNew) ?? (await this.send(post)) ?? (await this.readMine(post).catch(() => [])).find(isNew);

@@ -73,8 +73,8 @@ export interface NewFeed {
 
 interface FeedPage {
   feeds: Feed[];
-  /** What the next page is asked by. */
-  lastpost: number;
+  /** What the next page is asked by; null after the last one. */
+  lastpost: number | null;
 }
 
 export interface NewComment {
@@ -131,12 +131,12 @@ export const ConnectionHandler = {
 };
 
 export const UserHandler = {
-  getInfo: operation<{ userid?: FeedId }, { user: FeedUser }, { data: FeedUser }>({
+  getInfo: operation<{ userid?: FeedId }, { user: FeedUser }, { data?: FeedUser }>({
     label: "User get info",
     method: "get",
     path: "user/info",
     rules: { userid: id },
-    read: ({ data }) => ({ user: data }),
+    read: ({ data }) => ({ user: data ?? {} }),
   }),
 };
 
@@ -179,7 +179,11 @@ export const FeedHandler = {
       channelid: id,
       typeid: id,
     },
-    read: ({ feeds, ...reply }) => ({ ...reply, feeds: present(feeds).map(complete) }),
+    read: ({ feeds, lastpost, ...reply }) => ({
+      ...reply,
+      lastpost: count(lastpost) || null,
+      feeds: present(feeds).map(complete),
+    }),
   }),
 
   view: operation<{ feedkey: string }, { feed: Feed }>({

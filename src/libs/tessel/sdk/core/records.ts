@@ -43,9 +43,9 @@ export interface Feed extends FeedLikes {
   CommentCount: number;
 }
 
-/** Whom the service takes the token's owner for. */
+/** Whom the service takes the token's owner for. It may not say. */
 export interface FeedUser {
-  UserID: FeedId;
+  UserID?: FeedId;
 }
 
 /** A picture on the device. */
