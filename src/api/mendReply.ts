@@ -22,7 +22,7 @@ const job = {
 };
 const contact = { phone: text };
 const teamTerms = { bonnus_exp: number, max_exp_canjoin: number };
-const bankAccount = { bank_account_number: text };
+const withdrawal = { bank_account_number: text, requested_at: number };
 
 /** By the names under which replies hold their records. Elsewhere the same fields are texts on purpose. */
 const mends: Mends = {
@@ -35,10 +35,10 @@ const mends: Mends = {
   conversion: { total_converted: number, total_calls: number },
   transactions: { data: { type: number, call: { exp: number } } },
   contacts: { data: contact },
-  calls: { data: { ...contact, call_converted: number } },
+  calls: { data: { ...contact, call_at: number, call_converted: number } },
   // Contacts to call again.
   data: { data: { ...contact, last_called: number, try_again: number } },
-  withdrawRequests: { ...bankAccount, data: bankAccount },
+  withdrawRequests: { ...withdrawal, data: withdrawal },
   configuration: teamTerms,
   team: {
     ...teamTerms,

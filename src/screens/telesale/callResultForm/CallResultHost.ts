@@ -23,12 +23,14 @@ export interface CallResultHost {
   failedEvents: EventName[];
 }
 
-/** The call that a result belongs to, with what is sent about the call itself. */
+/** The call that a result belongs to, with what is known of the call itself. */
 export interface SubmittedCall {
   id: Id;
   status?: string;
   /** Seconds. */
   duration?: number;
+  /** When a past call was made, in seconds since the epoch; a call just made is the newest. */
+  at?: number;
 }
 
 export const jobCallHost: CallResultHost = {

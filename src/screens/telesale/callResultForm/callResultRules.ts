@@ -87,13 +87,13 @@ export const callAgainIn = (moment: number, now: number) =>
 export function toCallResultUpdate(
   job: Job,
   inputs: CallResultInputs,
-  call: SubmittedCall,
+  { status, duration }: SubmittedCall,
   now = Date.now(),
 ): CallResultUpdate {
-  const { id: _, ...aboutCall } = call;
   const { notes, level, callStatus, conversationReason, callAgain, callAgainAt } = inputs;
   return {
-    ...aboutCall,
+    status,
+    duration,
     notes,
     level_id: level,
     conversation_status: callStatus,

@@ -1,7 +1,7 @@
 import type { Job } from "../../../api/records/job";
 import type { AuthenticatedData } from "../../../api/records/user";
 import { CallResult } from "./CallResult";
-import { jobCallHost } from "./CallResultHost";
+import { jobCallHost, type SubmittedCall } from "./CallResultHost";
 import { submitCallResult } from "./submitCallResult";
 
 const session = { token: "t", user: { uid: 1001 } } as AuthenticatedData;
@@ -11,7 +11,8 @@ const job = { id: 15 } as Job;
 let sent: string[];
 /** Milliseconds that the server takes to store answers. */
 let storing: number;
-let log: { id: number; results: unknown[] }[][];
+/** The job's call log, of which the server tells ten calls at a time and refuses any other number. */
+let log: { id: number; call_at: number; results: unknown[] }[];
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -27,7 +28,9 @@ beforeEach(() => {
     } else if (url.pathname.endsWith("/jobs/15/calls")) {
       const page = Number(url.searchParams.get("page"));
       sent.push(`log ${page}`);
-      reply.calls = { data: log[page - 1] ?? [], current_page: page, last_page: log.length };
+      const data = log.slice(page * 10 - 10, page * 10);
+      reply.success = url.searchParams.get("limit") === "10";
+      reply.calls = { data, current_page: page, last_page: Math.ceil(log.length / 10) };
     }
     return { json: async () => reply } as Response;
   });
@@ -37,8 +40,8 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const submit = (result: CallResult) =>
-  submitCallResult(session, { host: jobCallHost, job, result, call: { id: 987 } });
+const submit = (result: CallResult, call: SubmittedCall = { id: 987 }) =>
+  submitCallResult(session, { host: jobCallHost, job, result, call });
 
 test("a server that takes minutes to store answers gets them once", async () => {
   storing = 290_000;
@@ -49,21 +52,40 @@ test("a server that takes minutes to store answers gets them once", async () => 
   expect([sent, result.getSnapshot().callSubmited]).toEqual([["POST"], true]);
 });
 
-test.each([
-  ["stored answers are replaced", [[{ id: 999, results: [] }], [{ id: 987, results: [{}] }], []], "PUT", 2],
-  ["a call without answers gets them", [[{ id: 987, results: [] }], []], "POST", 1],
-  ["so does one that the log does not have", [[{ id: 999, results: [{}] }], []], "POST", 2],
-])("when no answer came, the whole call log tells what to do: %s", async (_, pages, method, read) => {
-  log = pages;
-  storing = 1_000_000;
-  const result = new CallResult({ notes: "Wants tea" });
-  const failed = expect(submit(result)).rejects.toThrow("in time");
-  await jest.advanceTimersByTimeAsync(300_000);
-  await failed;
+const justMade = { id: 987 };
+const earlier = { id: 964, at: 964_000 };
+const newestFirst = (calls: typeof log) => calls.reverse();
+const oldestFirst = (calls: typeof log) => calls;
+const mixed = (calls: typeof log) => calls.sort((a, b) => (a.id % 5) - (b.id % 5));
 
-  storing = 0;
-  const submitted = submit(result);
-  await jest.advanceTimersByTimeAsync(0);
-  await submitted;
-  expect(sent).toEqual(["POST", ...["log 1", "log 2"].slice(0, read), method]);
-});
+test.each<[string, SubmittedCall, typeof newestFirst, hasAnswers: boolean, pages: number[]]>([
+  ["the newest call", justMade, newestFirst, true, [1]],
+  ["the newest call, which has none", justMade, newestFirst, false, [1]],
+  ["the newest call in a log that begins with the oldest", justMade, oldestFirst, true, [1, 4]],
+  ["an earlier call", earlier, newestFirst, true, [1, 4, 2, 3]],
+  ["an earlier call in a log that begins with the oldest", earlier, oldestFirst, true, [1, 4, 3, 2]],
+  ["a call in a log without order", justMade, mixed, true, [1, 4, 2, 3]],
+  ["a call that the log does not have", { id: 1 }, newestFirst, false, [1, 4]],
+  ["an earlier one that it does not have", { id: 1, at: 975_500 }, newestFirst, false, [1, 4, 2]],
+])(
+  "when no answer came, the call log tells whether to replace those of %s",
+  async (_, call, sort, hasAnswers, pages) => {
+    log = sort(
+      Array.from({ length: 35 }, (_, index) => {
+        const id = 953 + index;
+        return { id, call_at: id * 1000, results: id === call.id && !hasAnswers ? [] : [{}] };
+      }),
+    );
+    storing = 1_000_000;
+    const result = new CallResult({ notes: "Wants tea" });
+    const failed = expect(submit(result, call)).rejects.toThrow("in time");
+    await jest.advanceTimersByTimeAsync(300_000);
+    await failed;
+
+    storing = 0;
+    const submitted = submit(result, call);
+    await jest.advanceTimersByTimeAsync(0);
+    await submitted;
+    expect(sent).toEqual(["POST", ...pages.map((page) => `log ${page}`), hasAnswers ? "PUT" : "POST"]);
+  },
+);

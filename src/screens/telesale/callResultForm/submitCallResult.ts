@@ -5,9 +5,10 @@ import {
   updateCall,
   updateCallResults,
 } from "../../../api/calls";
-import type { CallResultsReply } from "../../../api/records/call";
+import { readNewest } from "../../../api/readNewest";
+import type { CallResultsReply, PastCall } from "../../../api/records/call";
 import type { Job } from "../../../api/records/job";
-import type { AuthenticatedData, Id } from "../../../api/records/user";
+import type { AuthenticatedData } from "../../../api/records/user";
 import { RefusedError } from "../../../api/request";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DiagnosticLog } from "../../../services/DiagnosticLog";
@@ -22,21 +23,23 @@ interface Submission {
   call: SubmittedCall;
 }
 
-const LOG_PAGE = 100;
-
 /**
  * Whether the server holds answers for a call. No request reads a single call, so it is looked for in the log of
  * its job. Rejects when the log cannot be read: answers sent on a guess could be paid twice.
  */
-async function hasStoredResults({ token, user }: AuthenticatedData, job: Job, callId: Id): Promise<boolean> {
+async function hasStoredResults(
+  { token, user }: AuthenticatedData,
+  job: Job,
+  { id, at }: SubmittedCall,
+): Promise<boolean> {
   const filter = { uid: user.uid, status: DomainConstants.JOB_CALL_STATUS_SUCCESS, keywords: "" };
-  for (let page = 1, lastPage = 1; page <= lastPage; page += 1) {
-    const { calls } = await getCalls(token, job.id, { page, limit: LOG_PAGE, ...filter });
-    const call = calls.data.find(({ id }) => String(id) === String(callId));
-    if (call) return Boolean(call.results?.length);
-    lastPage = calls.last_page;
-  }
-  return false;
+  const isCall = (call: PastCall) => String(call.id) === String(id);
+  const calls = await readNewest(
+    async (page) => (await getCalls(token, job.id, { page, limit: 10, ...filter })).calls,
+    ({ call_at }) => Number(call_at),
+    { since: at, isFound: isCall },
+  );
+  return Boolean(calls.find(isCall)?.results?.length);
 }
 
 /**
@@ -65,7 +68,7 @@ export async function submitCallResult(
   await logged(update, updateCall(token, call.id, update));
 
   const areStored =
-    inputs.callSubmited || (result.awaitsAnswer && (await hasStoredResults(session, job, call.id)));
+    inputs.callSubmited || (result.awaitsAnswer && (await hasStoredResults(session, job, call)));
   const store = areStored ? updateCallResults : createCallResults;
   const items = toCallResultItems(job, inputs);
   result.awaitsAnswer = true;

@@ -61,7 +61,7 @@ export function ResultPane({ show, call, result, line, recordings, ...props }: P
           firstPartStyle={theme.TELESALE_CALL_RESULT_FORM_PART_FIRST_STYLE}
           job={job}
           result={result}
-          call={isOnCall ? null : { id: call.id }}
+          call={isOnCall ? null : { id: call.id, at: call.call_at ?? 0 }}
           onScriptStepPressed={(position) => setJob(withStepToggled(job, position))}
           onSubmitStarted={() => recordings.pause()}
         />

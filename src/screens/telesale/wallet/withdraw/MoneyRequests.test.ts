@@ -1,7 +1,10 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { waitFor } from "@testing-library/react-native";
 import type { AccountName } from "../../../../../sandbox/accounts";
-import { createWithdrawRequest } from "../../../../api/wallet";
+import type { WithdrawRequest } from "../../../../api/records/wallet";
+import { createWithdrawRequest, getWithdrawRequests } from "../../../../api/wallet";
+import { StorageKeys } from "../../../../constants/StorageKeys";
+import { KeyValueStorage } from "../../../../services/KeyValueStorage";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { MoneyRequests } from "./MoneyRequests";
 
@@ -232,4 +235,95 @@ test("is known for a day after it was last sent, and meant anew later", async ()
   wait(23 * hour);
   expect(await requests.create(request)).toBe(true);
   expect(await posted()).toBe(4);
+});
+
+test.each([
+  ["has arrived", true],
+  ["has not", false],
+])("that an older version of the application left in doubt and that %s", async (_, hasArrived) => {
+  const { token, user } = await sandbox.login("linh");
+  const { data } = (await getWithdrawRequests(token, { page: 1, limit: 12, uid: user.uid })).withdrawRequests;
+  // As much has gone to the same account before, longer ago than that version looked.
+  const { bank_account_number, amount } = data[11] as WithdrawRequest;
+  const again = { ...request, bank_account_number, amount: String(amount) };
+  const known = data.slice(0, 10).map(({ id }) => String(id));
+  await KeyValueStorage.set({
+    key: StorageKeys.KEY_WITHDRAW_REQUESTS_IN_DOUBT,
+    value: {
+      [`${user.uid} ${bank_account_number.replaceAll(" ", "")} ${amount}`]: {
+        sentAt: now,
+        known,
+        wait: 10_000,
+      },
+    },
+  });
+  if (hasArrived) await createWithdrawRequest(token, again);
+  const requests = new MoneyRequests(token, user.uid);
+  expect(await requests.create(again)).toBe(hasArrived);
+  wait(10_000);
+  if (!hasArrived) expect(await requests.create(again)).toBe(true);
+  expect(await posted()).toBe(1);
+});
+
+describe("with a history that comes in pages of ten, whatever is asked for", () => {
+  const newestFirst = (history: WithdrawRequest[]) => history.toReversed();
+  const oldestFirst = (history: WithdrawRequest[]) => history;
+  const mixed = (history: WithdrawRequest[]) =>
+    history.toSorted((a, b) => (Number(a.id) % 7) - (Number(b.id) % 7));
+
+  test.each<
+    [
+      string,
+      lost: "nothing" | "the request" | "the answer",
+      typeof newestFirst,
+      isBusy: boolean,
+      reads: number,
+    ]
+  >([
+    ["newest first", "nothing", newestFirst, false, 2],
+    ["newest first", "the request", newestFirst, false, 4],
+    ["newest first", "the answer", newestFirst, false, 4],
+    ["newest first, while others are made", "the answer", newestFirst, true, 4],
+    ["oldest first", "nothing", oldestFirst, false, 2],
+    ["oldest first", "the request", oldestFirst, false, 4],
+    ["oldest first", "the answer", oldestFirst, false, 5],
+    ["oldest first, while others are made", "the answer", oldestFirst, true, 4],
+    ["in no order", "nothing", mixed, false, 4],
+    ["in no order", "the answer", mixed, false, 9],
+    ["in no order, while others are made", "the answer", mixed, true, 11],
+  ])("%s, is entered once when %s gets lost", async (_, lost, sort, isBusy, reads) => {
+    const history: WithdrawRequest[] = [];
+    const enter = (amount: string) => {
+      const id = history.length + 1;
+      history.push({ ...request, id, amount, status: 0, requested_at: 1_800_000_000 + id });
+    };
+    // As much has gone to the same account before.
+    for (let times = 0; times < 30; times += 1) enter(request.amount);
+    let loses = lost;
+    let read = 0;
+    jest.spyOn(globalThis, "fetch").mockImplementation(async (address, init) => {
+      const reply = { success: true, withdrawRequests: {} };
+      if (init?.method === "POST") {
+        if (loses !== "the request") enter(request.amount);
+        if (loses !== "nothing") {
+          loses = "nothing";
+          throw new TypeError("offline");
+        }
+      } else {
+        read += 1;
+        if (isBusy) enter("500000");
+        const page = Number(new URL(String(address)).searchParams.get("page"));
+        const data = sort(history).slice(page * 10 - 10, page * 10);
+        reply.withdrawRequests = { data, current_page: page, last_page: Math.ceil(history.length / 10) };
+      }
+      return { json: async () => reply } as Response;
+    });
+
+    const requests = new MoneyRequests("token", 1001);
+    const hasArrived = await requests.create(request);
+    expect([hasArrived, read]).toEqual([lost !== "the request", reads]);
+    wait(10_000);
+    if (!hasArrived) expect(await requests.create(request)).toBe(true);
+    expect(history.filter(({ amount }) => amount === request.amount)).toHaveLength(31);
+  });
 });

@@ -1,3 +1,4 @@
+import { readNewest } from "../../../../api/readNewest";
 import type { Id } from "../../../../api/records/user";
 import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/records/wallet";
 import { RefusedError } from "../../../../api/request";
@@ -6,12 +7,18 @@ import { DomainConstants } from "../../../../constants/DomainConstants";
 import { StorageKeys } from "../../../../constants/StorageKeys";
 import { KeyValueStorage } from "../../../../services/KeyValueStorage";
 
+/** What the history showed before money was asked for. */
+interface Before {
+  /** The requests that were seen, the newest among them. */
+  known: string[];
+  /** When the newest was made, by the server's clock. Missing in what older versions have stored. */
+  newest?: number;
+}
+
 /** What is known of money that was asked for and has no yes yet. */
-interface Doubt {
+interface Doubt extends Before {
   /** A time of day. */
   sentAt: number;
-  /** The requests that were there before. */
-  known: string[];
   /** For how many milliseconds the server may still enter the request. */
   wait: number;
   /** When that ends, by `performance.now()`: the time of day may be set meanwhile. */
@@ -37,9 +44,9 @@ const ended: readonly number[] = [
   DomainConstants.WITHDRAW_STATUS_CANCELED,
 ];
 
-const doubtFrom = (sentAt: number, known: string[], wait = longestWait): Doubt => ({
+const doubtFrom = (sentAt: number, before: Before, wait = longestWait): Doubt => ({
+  ...before,
   sentAt,
-  known,
   wait,
   lateUntil: performance.now() + wait,
 });
@@ -49,25 +56,32 @@ async function loadDoubts(): Promise<Doubts> {
   const doubts = await KeyValueStorage.get<Doubts>({ key }).catch(() => null);
   const entries = Object.entries(doubts ?? {});
   return Object.fromEntries(
-    entries.map(([purpose, { sentAt, known, wait }]) => [purpose, doubtFrom(sentAt, known, wait)]),
+    entries.map(([purpose, { sentAt, wait, ...before }]) => [purpose, doubtFrom(sentAt, before, wait)]),
   );
 }
 
 const withoutBlanks = (accountNumber: string | number) => String(accountNumber).replace(/\s/g, "");
-const idsOf = (history: readonly WithdrawRequest[]) => history.map(({ id }) => String(id));
 
-/** The requests for the same money that have been entered since `known`. */
+const whatIsSeen = (history: readonly WithdrawRequest[]) => ({
+  known: history.map(({ id }) => String(id)),
+  newest: Math.max(0, ...history.map(({ requested_at }) => requested_at)),
+});
+
+/** The requests for the same money that have been entered since. Others for as much may have been there long ago. */
 function findNew(
   history: readonly WithdrawRequest[],
-  known: readonly string[],
+  { known, newest }: Before,
   { bank_account_number, amount }: WithdrawCreateRequest,
 ) {
+  const isKnown = ({ id }: WithdrawRequest) => known.includes(String(id));
+  const since = newest ?? whatIsSeen(history.filter(isKnown)).newest;
   const typed = withoutBlanks(bank_account_number);
   // Servers may keep it as a number, without the zeros in front.
   const accountNumbers = [typed, String(Number(typed))];
   return history.filter(
     (row) =>
-      !known.includes(String(row.id)) &&
+      !isKnown(row) &&
+      !(row.requested_at < since) &&
       accountNumbers.includes(withoutBlanks(row.bank_account_number)) &&
       Number(row.amount) === Number(amount),
   );
@@ -98,26 +112,26 @@ export class MoneyRequests {
     const purpose = `${this.uid} ${withoutBlanks(request.bank_account_number)} ${Number(request.amount)}`;
     const doubt = (await this.readDoubts())[purpose];
     const mayStillArrive = doubt && performance.now() < doubt.lateUntil;
-    const history = await this.readHistory().catch((error) => {
+    const history = await this.readHistory(doubt).catch((error) => {
       if (doubt) return null;
       throw error;
     });
     if (!history) return false;
 
     if (doubt) {
-      const arrived = findNew(history, doubt.known, request);
+      const arrived = findNew(history, doubt, request);
       if (arrived.length === 0 && mayStillArrive) return false;
       if (arrived.some(({ status }) => !ended.includes(Number(status)))) {
         await this.keepDoubt(purpose, null);
         return true;
       }
     }
-    return this.send(request, purpose, idsOf(history));
+    return this.send(request, purpose, whatIsSeen(history));
   }
 
-  private async send(request: WithdrawCreateRequest, purpose: string, known: string[]): Promise<boolean> {
+  private async send(request: WithdrawCreateRequest, purpose: string, before: Before): Promise<boolean> {
     const sentAt = Date.now();
-    await this.keepDoubt(purpose, doubtFrom(sentAt, known));
+    await this.keepDoubt(purpose, doubtFrom(sentAt, before));
     const started = performance.now();
     try {
       await createWithdrawRequest(this.token, request);
@@ -126,9 +140,9 @@ export class MoneyRequests {
       const took = Math.min(performance.now() - started, longestWait);
       const isRefused = error instanceof RefusedError;
       const wait = isRefused ? took : Math.max(took, shortestWaitWithoutAnswer);
-      const doubt = doubtFrom(sentAt, known, wait);
-      const history = await this.readHistory().catch(() => null);
-      const arrived = findNew(history ?? [], known, request);
+      const doubt = doubtFrom(sentAt, before, wait);
+      const history = await this.readHistory(before).catch(() => null);
+      const arrived = findNew(history ?? [], before, request);
       // It may have been paid out by now.
       if (!arrived.some(({ status }) => Number(status) !== DomainConstants.WITHDRAW_STATUS_CANCELED)) {
         await this.keepDoubt(purpose, doubt);
@@ -140,9 +154,16 @@ export class MoneyRequests {
     return true;
   }
 
-  private async readHistory(): Promise<WithdrawRequest[]> {
-    const query = { page: 1, limit: 100, uid: this.uid };
-    return (await getWithdrawRequests(this.token, query)).withdrawRequests.data;
+  /** With the newest request in it, and all that were made since `before`. */
+  private readHistory(before?: Before): Promise<WithdrawRequest[]> {
+    return readNewest(
+      async (page) => {
+        const query = { page, limit: 10, uid: this.uid };
+        return (await getWithdrawRequests(this.token, query)).withdrawRequests;
+      },
+      ({ requested_at }) => requested_at,
+      before && { since: before.newest ?? 0 },
+    );
   }
 
   private async readDoubts(): Promise<Doubts> {
