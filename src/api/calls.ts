@@ -13,8 +13,8 @@ import type { Id } from "./records/user";
 import { get, post, put } from "./request";
 
 /**
- * A refusal carries 404 (contact taken) or 503 (maintenance) as its `code`, else a `message`. It waits for the
- * answer however long that takes: a contact who was handed out has to be given back.
+ * A refusal carries 404 (contact taken) or 503 (maintenance) as its `error_code`, else a `message`. It waits for
+ * the answer however long that takes: a contact who was handed out has to be given back.
  */
 export function createCall(token: string, request: CallCreateRequest) {
   return post<CallCreateReply>(token, ["calls"], request, { timeout: 0 });

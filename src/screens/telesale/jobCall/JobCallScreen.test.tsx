@@ -132,6 +132,20 @@ test("a contact whom somebody else calls leads to the next one, also after one t
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(1);
 });
 
+test.each([
+  [{ error_code: 404, code: 409 }, "Contact is not available"],
+  [{ error_code: 503, code: 404 }, "System is under maintain. Please try again after few minutes"],
+  [{ code: 404 }, "Contact is not available"],
+  [{ error_code: 7, message: "Too late today" }, "Too late today"],
+])("a call that is refused with %j: %s", async (reasons, message) => {
+  await open(101);
+  const reply = { success: false, ...reasons };
+  await sandbox.control("faults", { path: "/calls", method: "POST", reply });
+  fireEvent.press(await screen.findByRole("button", { name: "Call" }));
+  lastAlert().answer("OK");
+  await waitFor(() => expect(lastAlert().message).toBe(message));
+});
+
 test("without a network the next contact is not taken for none, and can be asked for again", async () => {
   await open(101);
   await waitFor(() => expect(button("Next")).toBeEnabled());

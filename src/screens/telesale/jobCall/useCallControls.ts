@@ -52,7 +52,9 @@ export function useCallControls(token: string, loadNextContact: () => void) {
     loadNextContact();
   };
 
-  const explainRefusal = ({ method, code, reply }: RefusedError, job: Job) => {
+  const explainRefusal = ({ method, reply }: RefusedError, job: Job) => {
+    // Only here it comes before a `code`.
+    const code = reply.error_code ?? reply.code;
     // The server has taken the call and refuses its tag.
     if (method === "put") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
     else if (code === CONTACT_NOT_AVAILABLE) {
