@@ -63,6 +63,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     const message = this.write(chat, content);
     const { msgId } = message;
     try {
+      if ("file" in content && !content.file.length) throw new Error("The file is empty");
       let ready = content;
       if (upload && "file" in content) ready = { file: { ...content.file, url: await upload(msgId) } };
       const allowed = await this.host.Message.onBeforeMessageSend({ ...chat, ...ready });
