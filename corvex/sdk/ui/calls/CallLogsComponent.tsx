@@ -1,6 +1,6 @@
 import { LongList } from "kit/layers/LongList";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { PaidCallLog } from "../../core/records/calls";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexEvent, useCorvexSdk, useReload } from "../useCorvexSdk";
@@ -23,18 +23,24 @@ const inFrontOf = (logs: readonly PaidCallLog[], newer: readonly PaidCallLog[]) 
 export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
   const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const [callLogs, setCallLogs] = useState<readonly PaidCallLog[]>([]);
+  /** Since the list was asked for. */
+  const reported = useRef<readonly PaidCallLog[]>([]);
   const [isLoading, setIsLoading] = useState(true);
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
   useReload(async () => {
+    reported.current = [];
     // What cannot be loaded now comes with the next connection.
     const answer = await CorvexCore.getPaidCallLogs().catch(() => null);
     if (!answer) return;
-    setCallLogs((shown) => inFrontOf(answer.list, shown));
+    setCallLogs(inFrontOf(answer.list, reported.current));
     setIsLoading(false);
   });
-  useCorvexEvent("EVENT_NAME_PAID_CALL_LOG_RETURN", (log) => setCallLogs((shown) => inFrontOf(shown, [log])));
+  useCorvexEvent("EVENT_NAME_PAID_CALL_LOG_RETURN", (log) => {
+    reported.current = [log, ...reported.current];
+    setCallLogs((shown) => inFrontOf(shown, [log]));
+  });
 
   const found = callLogs.filter((log) => counterpartOf(log).includes(searchText));
   return (
