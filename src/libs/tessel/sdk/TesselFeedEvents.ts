@@ -8,3 +8,11 @@ export interface TesselFeedEvents {
   EVENT_NAME_FEED_COMMENT_NEW: { FeedKey: string; data: NewComment };
   EVENT_NAME_FEED_COMMENT_LIKED: { FeedKey: string; CommentKey: string; data: FeedLikes };
 }
+
+/** For hosts that follow them, too. */
+export const TesselFeedEventNames = {
+  EVENT_NAME_FEED_NEW: "EVENT_NAME_FEED_NEW",
+  EVENT_NAME_FEED_LIKED: "EVENT_NAME_FEED_LIKED",
+  EVENT_NAME_FEED_COMMENT_NEW: "EVENT_NAME_FEED_COMMENT_NEW",
+  EVENT_NAME_FEED_COMMENT_LIKED: "EVENT_NAME_FEED_COMMENT_LIKED",
+} as const satisfies { [Name in keyof TesselFeedEvents]: Name };

@@ -6,8 +6,10 @@ import type { SubscriberParams } from "./core/operations";
 import type { FeedId } from "./core/records";
 import { type TesselConfigs, TesselCore } from "./core/TesselCore";
 import { Language } from "./languages/Language";
-import type { TesselFeedEvents } from "./TesselFeedEvents";
+import { TesselFeedEventNames, type TesselFeedEvents } from "./TesselFeedEvents";
 import { Theme } from "./themes/Theme";
+import { FileHandler } from "./tools/FileHandler";
+import { fromNow } from "./tools/fromNow";
 import { TesselSdkContext } from "./useTesselSdk";
 
 const NewFeedButtonComponent = onDemand(
@@ -43,11 +45,14 @@ interface TesselSdkOptions {
 
 /** Posts of colleagues, which a host shows wherever it likes. */
 export class TesselSdk {
+  readonly eventNameConstant = TesselFeedEventNames;
   readonly Language: Language;
   readonly Theme: Theme;
   readonly TesselCore: TesselCore;
   readonly Delegate: Delegate;
   readonly EventEmitter = new Emitter<TesselFeedEvents>();
+  readonly DateFormatter = { fromNow };
+  readonly FileHandler = FileHandler;
 
   constructor({ language, theme, tesselConfigs, delegate }: TesselSdkOptions) {
     this.Language = new Language(language);
@@ -55,6 +60,9 @@ export class TesselSdk {
     this.TesselCore = new TesselCore(tesselConfigs);
     this.Delegate = delegate;
   }
+
+  /** The facade is its own bundle: a host that draws something of its own finds here what the components use. */
+  readonly getCoreInstances = (): TesselSdk => this;
 
   setToken(params: { token: string }) {
     return this.TesselCore.setToken(params);

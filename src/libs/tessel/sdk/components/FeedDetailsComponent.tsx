@@ -13,7 +13,8 @@ import { NewCommentBlock } from "./NewCommentBlock";
 import { useFeeds } from "./useFeeds";
 
 interface Props {
-  feedkey: string;
+  /** Without one there is no post. */
+  feedkey?: string;
   onFeedOnwerPressed?: OwnerPressed;
 }
 
@@ -32,7 +33,7 @@ export function FeedDetailsComponent(props: Props) {
   );
 }
 
-function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
+function FeedDetails({ feedkey = "", onFeedOnwerPressed }: Props) {
   const { TesselCore, Theme } = useTesselSdk();
   const scrollView = useRef<ScrollView>(null);
   const input = useRef<TextInput>(null);
@@ -43,6 +44,7 @@ function FeedDetails({ feedkey, onFeedOnwerPressed }: Props) {
     failed,
     refresh,
   } = useFeeds(async () => {
+    if (!feedkey) return { rows: [], next: null };
     const feed = await TesselCore.feedView({ feedkey }).then(({ data }) => data.feed, noneIfRefused);
     return { rows: feed ? [feed] : [], next: null };
   });

@@ -1,6 +1,6 @@
 import { useClockText } from "kit/hooks/useClockText";
 import { type StyleProp, Text, type TextStyle } from "react-native";
-import { fromNow } from "../tools/fromNow";
+import { useTesselSdk } from "../useTesselSdk";
 
 interface Props {
   /** Seconds since the epoch. */
@@ -10,6 +10,7 @@ interface Props {
 
 /** Such as "5 minutes ago". */
 export function PostedAt({ time, style }: Props) {
-  const text = useClockText(() => fromNow(time * 1000, Date.now()));
+  const { DateFormatter } = useTesselSdk();
+  const text = useClockText(() => DateFormatter.fromNow(time * 1000, Date.now()));
   return <Text style={style}>{text}</Text>;
 }
