@@ -49,6 +49,16 @@ export class RefusedError extends Error {
   }
 }
 
+/** null when the server refuses: then it does not have what was asked for, or not any more. */
+export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
+  try {
+    return await answer;
+  } catch (error) {
+    if (error instanceof RefusedError) return null;
+    throw error;
+  }
+}
+
 /**
  * An address below `root`. Ids may come from notices and banners, so each segment stays one segment:
  * browsers resolve "." and ".." even when they are percent-encoded, which would address another request.

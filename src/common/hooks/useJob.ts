@@ -1,11 +1,15 @@
 import { useRecord } from "kit/hooks/useRecord";
 import { getJob } from "../../api/jobs";
 import type { Id } from "../../api/records/user";
+import { orNull } from "../../api/request";
 import { useToken } from "../../store/hooks";
 
 /** A job together with the agent's own subscription to it. */
 export function useJob(jobId: Id) {
   const token = useToken();
-  const { record: job, ...rest } = useRecord(async () => (await getJob(token, jobId)).job, jobId);
+  const { record: job, ...rest } = useRecord(
+    async () => (await orNull(getJob(token, jobId)))?.job ?? null,
+    jobId,
+  );
   return { job, ...rest };
 }

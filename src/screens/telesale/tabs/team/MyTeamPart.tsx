@@ -4,8 +4,7 @@ import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
 import { ScrollView, Text, View } from "react-native";
-import type { Team } from "../../../../api/records/team";
-import { RefusedError } from "../../../../api/request";
+import { orNull } from "../../../../api/request";
 import { getMyTeam } from "../../../../api/teams";
 import { useAppEvent } from "../../../../CoreInstances";
 import { NothingBlock } from "../../../../common/NothingBlock";
@@ -19,14 +18,7 @@ import { NoTeamBlock } from "./NoTeamBlock";
 import { useMyTeamOperations } from "./useMyTeamOperations";
 
 /** null for an agent without a team, to whom the server may also say no. */
-async function loadMyTeam(token: string): Promise<Team | null> {
-  try {
-    return (await getMyTeam(token)).team ?? null;
-  } catch (error) {
-    if (error instanceof RefusedError) return null;
-    throw error;
-  }
-}
+const loadMyTeam = async (token: string) => (await orNull(getMyTeam(token)))?.team ?? null;
 
 /** Also loads while the best teams show. */
 export function MyTeamPart({ show }: { show: boolean }) {

@@ -3,6 +3,7 @@ import { RefreshControl } from "kit/platform/input/RefreshControl";
 import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, ScrollView, Text, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
+import { orNull } from "../../../../api/request";
 import { getWithdrawRequest } from "../../../../api/wallet";
 import { useAppEmit } from "../../../../CoreInstances";
 import { BackHeader } from "../../../../common/BackHeader";
@@ -25,11 +26,12 @@ export function WithdrawDetailScreen() {
   const { withdrawId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL);
   const emit = useAppEmit();
   const { record, loading, error, refresh } = useRecord(async () => {
-    const { withdrawRequests } = await getWithdrawRequest(token, withdrawId);
+    const reply = await orNull(getWithdrawRequest(token, withdrawId));
+    if (!reply) return null;
     // What has become of a request changes the agent's money, too.
     emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
-    emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED, withdrawRequests);
-    return withdrawRequests;
+    emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED, reply.withdrawRequests);
+    return reply.withdrawRequests;
   }, withdrawId);
 
   return (
