@@ -6,6 +6,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { ChatLocation, ChatMessage } from "../../core/records/chat";
+import type { ChatTarget } from "../model/People";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk, useGroup, useReload, useUser } from "../useCorvexSdk";
 import { useTyping } from "../useTyping";
@@ -16,7 +17,7 @@ import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponen
 import { TypingBlockComponent } from "../widgets/TypingBlockComponent";
 import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
-import { ChatHeaderBlockComponent, type ChatTarget } from "./ChatHeaderBlockComponent";
+import { ChatHeaderBlockComponent } from "./ChatHeaderBlockComponent";
 import { ChatInputBlockComponent } from "./ChatInputBlockComponent";
 import { ChatInputDisabledBlockComponent } from "./ChatInputDisabledBlockComponent";
 import { MessageList } from "./MessageList";

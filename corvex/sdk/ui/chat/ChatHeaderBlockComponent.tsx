@@ -5,15 +5,12 @@ import { Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { userConstants } from "../../core/constants/otherConstants";
 import type { ChatKey } from "../model/messages";
-import type { KnownGroup, KnownUser } from "../model/People";
+import type { ChatTarget } from "../model/People";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
 import { FromNowTimeBlockComponent } from "../widgets/FromNowTimeBlockComponent";
 import { PictureButton } from "../widgets/PictureButton";
-
-/** Who the chat is with: a user or a group. */
-export type ChatTarget = Partial<KnownUser & KnownGroup>;
 
 type Callbacks = Pick<
   ScreenProps<"ChatComponent">,
@@ -45,7 +42,7 @@ export function ChatHeaderBlockComponent({ chat, chatTarget, ...callbacks }: Pro
       />
       <Touchable
         style={CustomStyle.getStyle("CHAT_HEADER_INFO_BLOCK_STYLE")}
-        onPress={() => callbacks.onChatTargetPressed(chat)}
+        onPress={() => callbacks.onChatTargetPressed({ ...chat, chatTarget })}
       >
         <ChatAvatarBlockComponent
           chatType={chat.chatType}

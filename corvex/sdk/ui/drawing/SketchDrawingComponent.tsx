@@ -15,7 +15,7 @@ import { SketchDrawingSettingBlockComponent } from "./SketchDrawingSettingBlockC
 
 /** Draws with a finger, for a picture to send. */
 export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponent">) {
-  const { withBackButtonHandler, onBackButtonPressed, onImageBase64StringGenerated } = props;
+  const { withBackButtonHandler, onBackButtonPressed, onDoneClose, onImageBase64StringGenerated } = props;
   const { Language } = useCorvexSdk();
   const { tellError, confirm } = useAlerts();
   const sketch = useRef<Sketch>(null);
@@ -48,7 +48,7 @@ export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponen
         return;
       }
       const picture = await sketch.current?.toPng();
-      if (picture && onImageBase64StringGenerated(picture)) onBackButtonPressed();
+      if (picture && onImageBase64StringGenerated(picture) !== false) onDoneClose();
     },
     { onError: () => tellError("ALERT_GENERAL_ERROR_TEXT") },
   );

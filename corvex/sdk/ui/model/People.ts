@@ -8,6 +8,9 @@ import type { CorvexEvents } from "../events";
 export type KnownUser = Pick<CorvexUserInfo, "userId"> & Partial<CorvexUserInfo>;
 export type KnownGroup = Pick<ChatGroupDetails, "groupId"> & Partial<ChatGroupDetails>;
 
+/** Who a chat is with: a user or a group. */
+export type ChatTarget = Partial<KnownUser & KnownGroup>;
+
 interface Known {
   users: ReadonlyMap<number, CorvexUserInfo>;
   groups: ReadonlyMap<number, ChatGroupDetails>;

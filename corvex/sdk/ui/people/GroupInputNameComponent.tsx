@@ -9,7 +9,7 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 
 /** Asks what a new group is to be called. */
 export function GroupInputNameComponent(props: ScreenProps<"GroupInputNameComponent">) {
-  const { onBackButtonPressed, onInputDone, screenStyle } = props;
+  const { onBackButtonPressed, onDoneClose, onInputDone, screenStyle } = props;
   const { CustomStyle, Language } = useCorvexSdk();
   const { tellError } = useAlerts();
   const [groupName, setGroupName] = useState("");
@@ -21,7 +21,7 @@ export function GroupInputNameComponent(props: ScreenProps<"GroupInputNameCompon
       return;
     }
     onInputDone({ groupName });
-    onBackButtonPressed();
+    onDoneClose();
   };
 
   const title = Language.getText("GROUP_INPUT_NAME_INPUT_TITLE_TEXT");

@@ -14,9 +14,9 @@ import { getGroupedMembers, without } from "./memberRows";
 
 /** One of the people whom the opener gives: the first one pressed. */
 export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent">) {
-  const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
+  const { headerTitle, ignoreMembers, onBackButtonPressed, onDoneClose, onSelectDone } = props;
   const { CustomStyle, Diacritic, Language } = useCorvexSdk();
-  const [members] = useState(props.members);
+  const [members] = useState(props.members ?? []);
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
@@ -27,7 +27,7 @@ export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent"
 
   const onMemberPressed = ({ member }: { member: CorvexUserInfo }) => {
     onSelectDone({ selected: member });
-    onBackButtonPressed();
+    onDoneClose();
   };
 
   return (

@@ -17,7 +17,7 @@ import { getGroupedMembers, getSelectedRows, without } from "./memberRows";
 
 /** Any number of the people whom the host offers, in the order in which they are picked. */
 export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponent">) {
-  const { headerTitle, ignoreMembers, onBackButtonPressed, onSelectDone } = props;
+  const { headerTitle, ignoreMembers, onBackButtonPressed, onDoneClose, onSelectDone } = props;
   const sdk = useCorvexSdk();
   const { CustomStyle, Language } = sdk;
   const { tellError } = useAlerts();
@@ -45,7 +45,7 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
       return;
     }
     onSelectDone({ selected: selectedMembers });
-    onBackButtonPressed();
+    onDoneClose();
   };
 
   return (

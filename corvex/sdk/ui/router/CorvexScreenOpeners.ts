@@ -157,4 +157,8 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
   }
 }
 
-const stacked = (close: () => void) => ({ withBackButtonHandler: true, onBackButtonPressed: close });
+const stacked = (close: () => void) => ({
+  withBackButtonHandler: true,
+  onBackButtonPressed: close,
+  onDoneClose: close,
+});

@@ -3,6 +3,7 @@ import type { CorvexCallData } from "../../core/records/calls";
 import type { ChatLocation, ChatMessage } from "../../core/records/chat";
 import type { CorvexUserInfo, StickerPacket } from "../../core/records/users";
 import type { ChatKey } from "../model/messages";
+import type { ChatTarget } from "../model/People";
 
 /** How a screen is framed; what is left out follows the SDK's default layout. */
 export interface FrameOptions {
@@ -62,7 +63,7 @@ interface SelectMembersOptions {
 
 interface SelectMemberOptions {
   headerTitle: string;
-  members: readonly CorvexUserInfo[];
+  members?: readonly CorvexUserInfo[];
   ignoreMembers?: readonly number[];
   onSelectDone: (selection: { selected: CorvexUserInfo }) => void;
 }
@@ -85,8 +86,8 @@ interface ScreenData {
   LocationMapComponent: { location: ChatLocation };
   /** The callback answers whether the place is taken; otherwise the user keeps what he has typed. */
   SelectLocationComponent: { onSelectDone: (selection: { location: ChatLocation }) => boolean };
-  /** The callback answers whether the drawing is taken; otherwise the user keeps it. */
-  SketchDrawingComponent: { onImageBase64StringGenerated: (picture: string) => boolean };
+  /** The callback answers false if the drawing is not taken: the user keeps it. */
+  SketchDrawingComponent: { onImageBase64StringGenerated: (picture: string) => boolean | undefined };
   StickerListComponent: object;
   StickerDetailsComponent: { sticker: StickerPacket };
   SelectPhoneNumberComponent: {
@@ -104,7 +105,7 @@ export interface ScreenLinks {
     onNewChat: (chat: ChatKey) => void;
   };
   ChatComponent: CallButtons & {
-    onChatTargetPressed: (chat: ChatKey) => void;
+    onChatTargetPressed: (pressed: ChatKey & { chatTarget: ChatTarget }) => void;
     onSenderPressed: (sender: { userId: number }) => void;
   };
   CallLogsComponent: { onCallLogItemPressed: (log: { phoneNumber: string }) => void };
@@ -112,7 +113,24 @@ export interface ScreenLinks {
   GroupComponent: { onMemberPressed: (pressed: { member: { userId: number } }) => void };
 }
 
-type LinksOf<Name extends ScreenName> = Name extends keyof ScreenLinks ? ScreenLinks[Name] : object;
+/** Screens that end with a choice. */
+type ChoiceScreen =
+  | "SelectMembersComponent"
+  | "SelectMemberComponent"
+  | "GroupInputNameComponent"
+  | "SketchDrawingComponent"
+  | "SelectPhoneNumberComponent";
+
+interface ChoiceEnd {
+  /** Closes the screen after the choice. */
+  onDoneClose: () => void;
+}
+
+type LinksOf<Name extends ScreenName> = Name extends keyof ScreenLinks
+  ? ScreenLinks[Name]
+  : Name extends ChoiceScreen
+    ? ChoiceEnd
+    : object;
 
 /** The properties of a screen's component. */
 export type ScreenProps<Name extends ScreenName> = ScreenOptions & ScreenData[Name] & LinksOf<Name>;

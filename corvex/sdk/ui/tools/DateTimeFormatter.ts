@@ -30,4 +30,22 @@ export class DateTimeFormatter {
       ? [date.getFullYear(), this.pad(date.getMonth() + 1), this.pad(date.getDate())].join("/")
       : "";
   };
+
+  /** Such as "05.03, 8:05" for "DD.MM, H:mm". The first of each sign is replaced, also within words. */
+  readonly formatDate = (time: Time, pattern: string): string => {
+    const date = dateOf(time);
+    if (!date) return "";
+    const year = String(date.getFullYear());
+    const parts = {
+      M: date.getMonth() + 1,
+      D: date.getDate(),
+      H: date.getHours(),
+      m: date.getMinutes(),
+      s: date.getSeconds(),
+    };
+    return Object.entries(parts).reduce(
+      (text, [sign, value]) => text.replace(sign + sign, this.pad(value)).replace(sign, String(value)),
+      pattern.replace("YYYY", year).replace("YY", year.slice(-2)).replace("Y", year),
+    );
+  };
 }
