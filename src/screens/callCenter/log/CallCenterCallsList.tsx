@@ -1,6 +1,4 @@
-import { usePagedList } from "kit/hooks/usePagedList";
 import { Touchable } from "kit/layers/Touchable";
-import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { getCallCenterCalls } from "../../../api/callCenter";
 import type { CallCenterCallEntry } from "../../../api/records/callCenter";
@@ -13,6 +11,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
+import { useSearchedList } from "../useSearchedList";
 import { callIcon, callOutcome, isOutbound, otherParty, outcomeText } from "./callRow";
 
 export type CallsFilter = "missCalls" | "allCalls";
@@ -24,8 +23,7 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
   const theme = useTheme();
   const navigation = useAppNavigation();
   const token = useToken();
-  const [keywords, setKeywords] = useState("");
-  const list = usePagedList(async (page) => {
+  const { list, onSearchTextChanged } = useSearchedList(async (page, keywords) => {
     const { data } = await getCallCenterCalls(token, {
       page,
       limit: 10,
@@ -35,12 +33,8 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
       to_time: Math.floor(Date.now() / 1000),
     });
     return data;
-  }, keywords);
+  });
 
-  const onSearch = (text: string) => {
-    if (text === keywords) list.refresh();
-    else setKeywords(text);
-  };
   const onCallPressed = (call: CallCenterCallEntry) =>
     navigation.navigate(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, {
       toPhoneNumber: otherParty(call),
@@ -53,7 +47,8 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
           look="TELESALE_CALL_CALL_CENTER_CALLS"
           style={theme.TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_INPUT_BLOCK_STYLE}
           placeholder={texts.TELESALE_CALL_CALL_CENTER_CALLS_SEARCH_PLACEHOLDER_TEXT}
-          onSearch={onSearch}
+          onSearch={list.refresh}
+          onSearchTextChanged={onSearchTextChanged}
         />
       </View>
       <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_CONTENT_BLOCK_STYLE}>

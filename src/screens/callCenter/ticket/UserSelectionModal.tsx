@@ -1,7 +1,5 @@
-import { usePagedList } from "kit/hooks/usePagedList";
 import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
-import { useState } from "react";
 import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { UserEntry } from "../../../api/records/callCenter";
@@ -12,6 +10,7 @@ import { SearchBox } from "../../../common/SearchBox";
 import { useTexts } from "../../../languages/useTexts";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
+import { useSearchedList } from "../useSearchedList";
 
 interface Props {
   onSelected: (user: UserEntry) => void;
@@ -24,15 +23,9 @@ export function UserSelectionModal({ onSelected, onCancelled }: Props) {
   const theme = useTheme();
   const token = useToken();
   const { top, bottom } = useSafeAreaInsets();
-  const [keyword, setKeyword] = useState("");
-  const list = usePagedList(
-    async (page) => (await getUsers(token, { page, limit: 10, keyword })).users,
-    keyword,
+  const { list, onSearchTextChanged } = useSearchedList(
+    async (page, keyword) => (await getUsers(token, { page, limit: 10, keyword })).users,
   );
-  const onSearch = (text: string) => {
-    if (text === keyword) list.refresh();
-    else setKeyword(text);
-  };
 
   return (
     <View
@@ -56,7 +49,8 @@ export function UserSelectionModal({ onSelected, onCancelled }: Props) {
             look="COMMON_USER_SELECTION_CONTENT_BODY"
             style={theme.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_INPUT_BLOCK_STYLE}
             placeholder={texts.COMMON_USER_SELECTION_CONTENT_BODY_SEARCH_PLACEHOLDER_TEXT}
-            onSearch={onSearch}
+            onSearch={list.refresh}
+            onSearchTextChanged={onSearchTextChanged}
           />
           <View style={theme.COMMON_USER_SELECTION_CONTENT_BODY_USERS_BLOCK_STYLE}>
             <PagedRows

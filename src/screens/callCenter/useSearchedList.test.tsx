@@ -1,0 +1,29 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { renderScreen } from "../../testing/renderScreen";
+import { prepareSandbox } from "../../testing/sandbox";
+import { CallCenterCallsList } from "./log/CallCenterCallsList";
+import { UserSelectionModal } from "./ticket/UserSelectionModal";
+
+const sandbox = prepareSandbox();
+const ignore = () => {};
+
+test.each([
+  ["calls", <CallCenterCallsList key="" filter="allCalls" />, "/cc/calls", "keywords"],
+  ["colleagues", <UserSelectionModal key="" onSelected={ignore} onCancelled={ignore} />, "/users", "keyword"],
+])(
+  "%s are asked for by the text as typed when they are pulled down, and not before",
+  async (_, list, path, field) => {
+    renderScreen(list, await sandbox.login("linh"));
+    const asked = async () =>
+      (await sandbox.received(path)).map(({ query }: { query: Record<string, string> }) => query[field]);
+    const pull = () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+    await waitFor(() => screen.UNSAFE_getByType(RefreshControl));
+    fireEvent.changeText(screen.getByLabelText("Search..."), "012");
+    expect(await asked()).toEqual([""]);
+    pull();
+    await waitFor(() => screen.UNSAFE_getByType(RefreshControl));
+    pull();
+    await waitFor(async () => expect(await asked()).toEqual(["", "012", "012"]));
+  },
+);
