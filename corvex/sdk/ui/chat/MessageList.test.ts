@@ -202,15 +202,18 @@ test("a message of mine goes forward only, and one that failed stays", async () 
 });
 
 test("after a new connection what shows stays, and what was missed is read until nothing is new", async () => {
-  const { asked, emit, shown, history } = openChat({ history: [[said(3, me, sent)], [said(2)], [said(1)]] });
+  const { list, emit, shown, history } = openChat({ history: [[said(3, me, sent)], [said(2)], [said(1)]] });
   await settled();
-  asked.length = 0;
   history.unshift([said(5, me)], [said(4, me)]);
   history[2] = [said(3, me, seen)];
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
   expect(shown()).toEqual(["3:3:1"]);
   await settled();
-  expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3", "7:2:3", "7:1:3"]);
+  // What is older than all that was there waits for the user to scroll on.
+  expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3"]);
+  list.loadMore();
+  await settled();
+  expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3", "7:2:3"]);
 });
 
 test("a page that fails is asked for again, and one of an older load changes nothing", async () => {

@@ -213,7 +213,7 @@ export class MessageList extends SnapshotSource<Shown> {
     } while (!this.history.done && goesOn());
   }
 
-  /** After a new connection: reads the newest pages again, until one tells nothing new. */
+  /** After a new connection: reads the newest pages again, until one tells nothing new or goes on to older messages. */
   private async readNews(
     take: TakePage,
     before: ReadonlyMap<string, ChatMessage>,
@@ -221,8 +221,13 @@ export class MessageList extends SnapshotSource<Shown> {
     lastCreated: number,
   ): Promise<void> {
     const isOld = (message: ChatMessage) => before.get(messageKeyOf(message))?.status === message.status;
+    const isReached = ({ created }: ChatMessage) => created <= this.history.reached;
     let answer = await take(newest);
-    for (let page = 2; !isDone(answer) && !answer.list.every(isOld); page += 1) {
+    for (
+      let page = 2;
+      !isDone(answer) && !answer.list.every(isOld) && !answer.list.some(isReached);
+      page += 1
+    ) {
       answer = await take(this.askPage(page, lastCreated));
     }
   }
