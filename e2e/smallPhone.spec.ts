@@ -67,22 +67,86 @@ test("an order shows its amounts on one line each", async ({ page, loginAs }) =>
   for (const amount of await amounts.all()) expect((await amount.boundingBox())?.height).toBeLessThan(30);
 });
 
-test("screens end above the bar that phones draw over their bottom", async ({ page, context, loginAs }) => {
-  const bar = { bottom: 48, bottomMax: 48 };
-  const developerTools = await context.newCDPSession(page);
-  // Too new for the types.
-  await developerTools.send(
-    "Emulation.setSafeAreaInsetsOverride" as "Page.enable",
-    { insets: bar } as object,
-  );
-  await loginAs(page, "linh");
-  await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
-  await passChecks(page);
-  const submitButton = button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT);
-  await submitButton.scrollIntoViewIfNeeded();
-  const { y = 0, height = 0 } = (await submitButton.boundingBox()) ?? {};
-  expect(height).toBeGreaterThan(0);
-  expect(y + height).toBeLessThanOrEqual(568 - bar.bottom);
+test.describe("nothing lies under the bars that phones draw themselves", () => {
+  const bar = 48;
+
+  const expectFree = async (element: Locator) => {
+    await expect(element).toBeVisible();
+    const { y = 0, height = 0 } = (await element.boundingBox()) ?? {};
+    expect(y).toBeGreaterThanOrEqual(bar);
+    expect(y + height).toBeLessThanOrEqual(568 - bar);
+  };
+
+  test.beforeEach(async ({ page, context }) => {
+    const developerTools = await context.newCDPSession(page);
+    // Too new for the types.
+    await developerTools.send(
+      "Emulation.setSafeAreaInsetsOverride" as "Page.enable",
+      { insets: { top: bar, topMax: bar, bottom: bar, bottomMax: bar } } as object,
+    );
+    // What opens has its place at once.
+    await page.emulateMedia({ reducedMotion: "reduce" });
+  });
+
+  test("neither the form of a call, nor its pickers and its helper page", async ({ page, loginAs }) => {
+    await loginAs(page, "linh");
+    await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
+    await passChecks(page);
+    const submitButton = button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT);
+    await submitButton.scrollIntoViewIfNeeded();
+    await expectFree(submitButton);
+
+    await page
+      .getByRole("radio", { name: texts.TELESALE_JOB_CALL_JOB_RESULT_STATUS_CAN_TALK_TEXT })
+      .first()
+      .click();
+    await page
+      .getByRole("radio", { name: texts.TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_YES_TEXT, exact: true })
+      .click();
+    await expectFree(page.getByTestId("picker_item_0"));
+    await button(page, texts.PICKER_CANCEL_BUTTON_TITLE_TEXT).click();
+
+    await page.getByRole("link").click();
+    await expectFree(page.locator("iframe"));
+  });
+
+  test("nor what leads out of a chat's pictures and of the menu of a message", async ({ page, loginAs }) => {
+    await loginAs(page, "linh");
+    await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+    await page.getByText("Phạm Hồng Gấm", { exact: true }).first().click();
+    await button(page, "cam-on.png").click();
+    await expectFree(page.getByText("2/2", { exact: true }));
+    await expectFree(button(page, "Close"));
+    await button(page, "Close").click();
+    await page.getByText("Nhớ nha").last().click({ delay: 800 });
+    await expectFree(button(page, "Close"));
+  });
+
+  test("nor a long sheet, nor a long notice", async ({ page, loginAs }) => {
+    const [job, notice] = ["Tư vấn niềng răng trong suốt", "5 mẹo cho cuộc gọi đầu tiên"];
+    const longTexts = { [job]: `${job} `.repeat(8), [notice]: `${notice} `.repeat(30) };
+    await page.addInitScript((longTexts) => {
+      Response.prototype.json = async function () {
+        let reply = await this.text();
+        for (const [text, long] of Object.entries(longTexts)) reply = reply.replaceAll(text, long);
+        return JSON.parse(reply);
+      };
+    }, longTexts);
+    await loginAs(page, "linh");
+    await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_JOB_TEXT }).click();
+    await page
+      .getByRole("button", { name: `${texts.SPOKEN_MORE_TEXT}: ${job}` })
+      .first()
+      .click();
+    await expectFree(page.getByText(`${job} ${job}`).last());
+    await page.keyboard.press("Escape");
+
+    await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
+    await button(page, texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT).click();
+    await page.getByText(notice).first().click();
+    await button(page, texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_TITLE_TEXT).click();
+    await expectFree(button(page, texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_BUTTON_TITLE_TEXT));
+  });
 });
 
 test.describe("a note in place of a name leaves room for the form", () => {

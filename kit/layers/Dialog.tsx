@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KeyboardLift } from "../platform/input/KeyboardLift";
 import { Outside } from "./Outside";
 
@@ -12,11 +13,17 @@ interface Props {
 }
 
 /** A card in the middle of the dimmed application, above the keyboard. */
-export const Dialog = ({ layerStyle, cardStyle, onLeave, children }: Props) => (
-  <View style={layerStyle}>
-    <Outside onPressed={onLeave} />
-    <KeyboardLift style={{ flex: 1, justifyContent: "center" }} pointerEvents="box-none">
-      <View style={cardStyle}>{children}</View>
-    </KeyboardLift>
-  </View>
-);
+export function Dialog({ layerStyle, cardStyle, onLeave, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={layerStyle}>
+      <Outside onPressed={onLeave} />
+      <KeyboardLift
+        style={{ flex: 1, justifyContent: "center", marginTop: top, marginBottom: bottom }}
+        pointerEvents="box-none"
+      >
+        <View style={cardStyle}>{children}</View>
+      </KeyboardLift>
+    </View>
+  );
+}

@@ -1,8 +1,8 @@
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Outside } from "./Outside";
 import { RadioRow, type RadioRowStyles } from "./RadioRow";
 import { Touchable } from "./Touchable";
+import { useBarPadding } from "./useBarPadding";
 
 interface PickerListStyles extends RadioRowStyles {
   layer: StyleProp<ViewStyle>;
@@ -24,9 +24,9 @@ interface Props<Value> {
 /** Picks one of a few options; a tap is the choice. Whoever shows it closes it in both callbacks. */
 export function PickerList<Value>(props: Props<Value>) {
   const { options, selectedValue, cancelText, onSelected, onCancelled, styles } = props;
-  const { bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(20);
   return (
-    <View style={[styles.layer, { paddingBottom: 20 + bottom }]}>
+    <View style={[styles.layer, barPadding]}>
       <Outside onPressed={onCancelled} />
       <View style={styles.sheet}>
         <ScrollView style={styles.list}>

@@ -1,7 +1,7 @@
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Outside } from "./Outside";
 import { Touchable } from "./Touchable";
+import { useBarPadding } from "./useBarPadding";
 
 interface SheetStyles {
   layer: StyleProp<ViewStyle>;
@@ -30,7 +30,7 @@ interface Props {
  * the sheet closes it in both callbacks.
  */
 export function Sheet({ title, options, separator, onOptionPressed, onCancelled, styles }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(20);
   const end = separator ?? options.length;
   const rows = options.map((option, position) =>
     typeof option === "string" ? (
@@ -45,7 +45,7 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
     ) : null,
   );
   return (
-    <View style={[styles.layer, { paddingBottom: 20 + bottom }]}>
+    <View style={[styles.layer, barPadding]}>
       <Outside onPressed={onCancelled} />
       <View style={styles.sheet}>
         <ScrollView showsVerticalScrollIndicator={false}>

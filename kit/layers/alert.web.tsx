@@ -7,6 +7,7 @@ import { LayerStack } from "./LayerStack";
 import { Outside } from "./Outside";
 import { useShown } from "./places";
 import { Touchable } from "./Touchable";
+import { useBarPadding } from "./useBarPadding";
 
 const alerts = new LayerStack();
 
@@ -44,6 +45,7 @@ interface Props {
 
 function AlertDialog({ title, message, buttons, close, onLeave }: Props) {
   const styles = useContext(StylesContext);
+  const barPadding = useBarPadding(30);
   const isShown = useShown();
   const preferred = buttons.findIndex(({ isPreferred }) => isPreferred);
   const main = preferred < 0 ? buttons.length - 1 : preferred;
@@ -61,7 +63,7 @@ function AlertDialog({ title, message, buttons, close, onLeave }: Props) {
   }, [isShown, main]);
 
   return (
-    <View style={styles?.layer} role="alertdialog" aria-modal aria-label={title}>
+    <View style={[styles?.layer, barPadding]} role="alertdialog" aria-modal aria-label={title}>
       <Outside onPressed={onLeave} />
       <View style={[styles?.dialog, fitting]}>
         <ScrollView style={fitting}>

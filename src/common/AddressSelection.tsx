@@ -2,11 +2,11 @@ import { useRecord } from "kit/hooks/useRecord";
 import { Outside } from "kit/layers/Outside";
 import { RadioRow } from "kit/layers/RadioRow";
 import { Touchable } from "kit/layers/Touchable";
+import { useBarPadding } from "kit/layers/useBarPadding";
 import { KeyboardLift } from "kit/platform/input/KeyboardLift";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { useState } from "react";
 import { FlatList, Pressable, Text, TextInput, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getAddresses } from "../api/address";
 import type { AddressLevel, AddressValue } from "../api/records/address";
 import { addressQuery, filterNames, pickedAddress, withUnknown } from "../helpers/addressSelection";
@@ -30,7 +30,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
   const texts = useTexts();
   const theme = useTheme();
   const radioStyles = useRadioStyles("COMMON_ADDRESS_SELECTION_COMBOBOX_OPTION");
-  const { bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(20);
   const hasKeyboard = useKeyboardShown();
   const token = useToken();
   const [keywords, setKeywords] = useState("");
@@ -46,7 +46,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
   };
 
   return (
-    <View style={[theme.COMMON_ADDRESS_SELECTION_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}>
+    <View style={[theme.COMMON_ADDRESS_SELECTION_BLOCK_STYLE, barPadding]}>
       <Outside onPressed={onCancelled} />
       {record ? (
         <KeyboardLift

@@ -1,6 +1,6 @@
 import { Picker } from "@react-native-picker/picker";
+import { useBarPadding } from "kit/layers/useBarPadding";
 import { useState } from "react";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import type { CommonPickerProps } from "./commonPickerTypes";
@@ -15,12 +15,12 @@ export function CommonPicker<Value>({
 }: CommonPickerProps<Value>) {
   const texts = useTexts();
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(20);
   const [value, setValue] = useState(selectedValue || options[0]?.value);
   return (
     <PickerPanel
       look="COMMON_PICKER_IOS"
-      layerStyle={[theme.COMMON_PICKER_BLOCK_STYLE, { paddingBottom: 20 + bottom }]}
+      layerStyle={[theme.COMMON_PICKER_BLOCK_STYLE, barPadding]}
       sheetStyle={theme.COMMON_PICKER_CONTENT_BLOCK_STYLE}
       cancelText={texts.PICKER_CANCEL_BUTTON_TITLE_TEXT}
       doneText={texts.PICKER_DONE_BUTTON_TITLE_TEXT}

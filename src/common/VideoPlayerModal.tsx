@@ -1,9 +1,9 @@
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
 import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
+import { useBarPadding } from "kit/layers/useBarPadding";
 import { VideoView } from "kit/platform/files/VideoView";
 import { Image, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../languages/useTexts";
 import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
@@ -19,16 +19,11 @@ interface Props {
 export function VideoPlayerModal({ look, videoSource, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const insets = useSafeAreaInsets();
+  const barPadding = useBarPadding(30);
   const playback = useVideoPlayback(videoSource.uri);
 
   return (
-    <View
-      style={[
-        theme[`${look}_BLOCK_STYLE`],
-        { paddingTop: 30 + insets.top, paddingBottom: 30 + insets.bottom },
-      ]}
-    >
+    <View style={[theme[`${look}_BLOCK_STYLE`], barPadding]}>
       <Outside onPressed={onCancelled} />
       <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
         <View style={theme[`${look}_CONTENT_BODY_BLOCK_STYLE`]}>

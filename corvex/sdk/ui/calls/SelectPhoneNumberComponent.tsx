@@ -13,7 +13,7 @@ export function SelectPhoneNumberComponent(props: ScreenProps<"SelectPhoneNumber
   return (
     <ScreenBlockComponent
       {...props}
-      fullScreen
+      isDark
       screenStyle={[CustomStyle.getStyle("SELECT_PHONE_NUMBER_SCREEN_BLOCK_STYLE"), screenStyle]}
     >
       <View style={CustomStyle.getStyle("SELECT_PHONE_NUMBER_BLOCK_STYLE")}>

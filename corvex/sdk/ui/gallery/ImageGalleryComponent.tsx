@@ -20,7 +20,7 @@ export function ImageGalleryComponent(props: Props) {
   return (
     <ScreenBlockComponent
       {...props}
-      fullScreen
+      isDark
       screenStyle={[CustomStyle.getStyle("IMAGE_GALLERY_SCREEN_BLOCK_STYLE"), screenStyle]}
     >
       <View

@@ -13,7 +13,7 @@ export function ActionsSheetComponent(props: ScreenProps<"ActionsSheetComponent"
   return (
     <ScreenBlockComponent
       {...props}
-      fullScreen
+      isDark
       screenStyle={[CustomStyle.getStyle("ACTIONS_SHEET_SCREEN_BLOCK_STYLE"), screenStyle]}
     >
       <View style={CustomStyle.getStyle("ACTIONS_SHEET_BLOCK_STYLE")}>

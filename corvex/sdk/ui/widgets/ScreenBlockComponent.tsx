@@ -9,12 +9,15 @@ import { StatusBarBlockComponent } from "./StatusBarBlockComponent";
 interface Props extends Omit<FrameOptions, "withHeader"> {
   /** The screen also takes the place of the device's status bar. */
   fullScreen?: boolean;
+  /** The status bar shows light on the colour of the screen. */
+  isDark?: boolean;
   children: ReactNode;
 }
 
 /** The root of every screen: it fills the area it is given and keeps its content above the keyboard. */
 export function ScreenBlockComponent({
   fullScreen = false,
+  isDark = false,
   withStatusbar,
   screenStyle,
   statusbarStyle,
@@ -37,6 +40,7 @@ export function ScreenBlockComponent({
         <StatusBarBlockComponent
           {...CustomStyle.getStyle("SCREEN_STATUS_BAR_PROPS_STYLE")}
           {...defaultLayout.statusbarStyle}
+          {...(isDark && CustomStyle.getStyle("SCREEN_DARK_STATUS_BAR_PROPS_STYLE"))}
           {...statusbarStyle}
           isCovered={fullScreen}
         />

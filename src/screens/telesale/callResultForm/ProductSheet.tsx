@@ -1,8 +1,8 @@
 import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
+import { useBarPadding } from "kit/layers/useBarPadding";
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "../../../themes/useTheme";
 
 interface Props {
@@ -15,9 +15,9 @@ interface Props {
 /** Lies at the lower edge of the screen; a press beside it closes it. Shown through `AppFullscreenModal`. */
 export function ProductSheet({ look, cancelTitle, onClosed, children }: Props) {
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(20);
   return (
-    <View style={[theme[`${look}_BLOCK_STYLE`], { paddingBottom: 20 + bottom }]}>
+    <View style={[theme[`${look}_BLOCK_STYLE`], barPadding]}>
       <Outside onPressed={onClosed} />
       <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
         {children}

@@ -2,6 +2,7 @@ import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Touchable } from "kit/layers/Touchable";
 import { WebPage } from "kit/platform/device/WebPage";
 import { Image, TextInput, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Config } from "../../../Config";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
@@ -15,6 +16,7 @@ interface Props {
 export function HelperPage({ link, onLinkModalShouldHide }: Props) {
   const texts = useTexts();
   const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
   const url = Config.EXTERNAL_LINKS.HTTPS_REDIRECT + encodeURIComponent(link);
   useBackHandler(() => {
     onLinkModalShouldHide();
@@ -45,7 +47,7 @@ export function HelperPage({ link, onLinkModalShouldHide }: Props) {
           />
         </View>
         <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_PADDING_BLOCK_STYLE} />
-        <View style={theme.TELESALE_JOB_CALL_LINK_MODAL_WEBVIEW_BLOCK_STYLE}>
+        <View style={[theme.TELESALE_JOB_CALL_LINK_MODAL_WEBVIEW_BLOCK_STYLE, { paddingBottom: bottom }]}>
           <WebPage url={url} />
         </View>
       </View>

@@ -22,6 +22,7 @@ export const frameStyles = styleTable({
     barStyle: "dark-content",
     translucent: true,
   },
+  SCREEN_DARK_STATUS_BAR_PROPS_STYLE: { backgroundColor: "transparent", barStyle: "light-content" },
   SCREEN_CONTENT_BLOCK_STYLE: { flex: 1, width: "100%", maxWidth: widestScreen, alignSelf: "center" },
   SCREEN_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
   SCREEN_HEADER: screenHeader,
