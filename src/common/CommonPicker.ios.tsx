@@ -16,7 +16,9 @@ export function CommonPicker<Value>({
   const texts = useTexts();
   const theme = useTheme();
   const barPadding = useBarPadding(20);
-  const [value, setValue] = useState(selectedValue || options[0]?.value);
+  // The wheel has no place for any other value.
+  const isOffered = options.some((option) => option.value === selectedValue);
+  const [value, setValue] = useState(isOffered ? selectedValue : options[0]?.value);
   return (
     <PickerPanel
       look="COMMON_PICKER_IOS"

@@ -8,6 +8,7 @@ import { TimePicker } from "./TimePicker";
 
 // What only iPhones show: other devices have a list, a dialog of the system or an input.
 
+beforeEach(() => jest.clearAllMocks());
 afterEach(() => jest.restoreAllMocks());
 
 const onSelected = jest.fn();
@@ -31,6 +32,12 @@ test("only Done takes what the wheel shows", () => {
   expect(onSelected.mock.calls).toEqual([[2]]);
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
   expect(onLeft).toHaveBeenCalledTimes(1);
+});
+
+test("Done takes the first option when the stored value is none of them", () => {
+  renderScreen(<CommonPicker {...optionPicker.props} selectedValue={5} />);
+  fireEvent.press(screen.getByRole("button", { name: "Done" }));
+  expect(onSelected.mock.calls).toEqual([[1]]);
 });
 
 const dateTimeProps = { onSelected, onClosed: onLeft, onError: onLeft };
