@@ -216,6 +216,19 @@ test("after a new connection what shows stays, and what was missed is read until
   expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3", "7:2:3"]);
 });
 
+test("what was missed comes also when the connection is lost again in the middle", async () => {
+  const { emit, shown, history } = openChat({ history: [[said(1)]] });
+  await settled();
+  history.unshift([said(4, me)], new Error("The connection is lost"), [said(2, me)]);
+  const user = { userId: me, corVexUserId: "u3", fullname: "Linh" };
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", user);
+  await settled();
+  history[1] = [said(3, me)];
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", user);
+  await settled();
+  expect(shown()).toEqual(["3:4:3", "3:3:3", "3:2:3", "7:1:3"]);
+});
+
 test("a page that fails is asked for again, and one of an older load changes nothing", async () => {
   const { list, emit, shown, history, stop } = openChat({ history: [[said(3)], new Error("Time is up")] });
   await settled();

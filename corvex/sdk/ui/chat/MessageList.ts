@@ -56,6 +56,8 @@ export class MessageList extends SnapshotSource<Shown> {
   private history = { lastCreated: 0, page: 1, done: false, reached: Number.POSITIVE_INFINITY };
   /** The load whose answers count. */
   private load: object | null = null;
+  /** What was there before the connection was new, until all that was missed has come. */
+  private before: ReadonlyMap<string, ChatMessage> | null = null;
   private retry: ReturnType<typeof setTimeout> | undefined;
   /**
    * Not before all unread messages have come: what is seen leaves the service's list, whose next pages would skip as
@@ -129,8 +131,8 @@ export class MessageList extends SnapshotSource<Shown> {
     clearTimeout(this.retry);
     this.confirmed.clear();
     this.mayTellSeen = false;
+    this.before ??= new Map(this.known);
     this.run(async (take) => {
-      const before = new Map(this.known);
       const lastCreated = wellAhead();
       if (this.history.page === 1) this.history.lastCreated = lastCreated;
       const unread = this.readUnread(take);
@@ -142,7 +144,8 @@ export class MessageList extends SnapshotSource<Shown> {
       this.mayTellSeen = true;
       this.confirmSeen();
       if (this.history.page === 1) await this.open(take, newest);
-      else await this.readNews(take, before, newest, lastCreated);
+      else await this.readNews(take, newest, lastCreated);
+      this.before = null;
       this.change({ isLoading: false });
     });
     this.loadFiles();
@@ -160,7 +163,7 @@ export class MessageList extends SnapshotSource<Shown> {
       });
     } catch {
       // Asked for again when the user scrolls on, or when the connection is new.
-      if (this.load === load && (this.snapshot.isLoading || !this.mayTellSeen)) {
+      if (this.load === load && this.before) {
         clearTimeout(this.retry);
         this.retry = setTimeout(() => this.reload(), RETRY_AFTER);
       }
@@ -216,11 +219,11 @@ export class MessageList extends SnapshotSource<Shown> {
   /** After a new connection: reads the newest pages again, until one tells nothing new or goes on to older messages. */
   private async readNews(
     take: TakePage,
-    before: ReadonlyMap<string, ChatMessage>,
     newest: Promise<ChatMessagePage>,
     lastCreated: number,
   ): Promise<void> {
-    const isOld = (message: ChatMessage) => before.get(messageKeyOf(message))?.status === message.status;
+    const isOld = (message: ChatMessage) =>
+      this.before?.get(messageKeyOf(message))?.status === message.status;
     const isReached = ({ created }: ChatMessage) => created <= this.history.reached;
     let answer = await take(newest);
     for (
