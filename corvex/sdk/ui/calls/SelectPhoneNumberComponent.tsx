@@ -8,7 +8,7 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 /** Which number a paid call comes from. */
 export function SelectPhoneNumberComponent(props: ScreenProps<"SelectPhoneNumberComponent">) {
   const { CustomStyle, Language } = useCorvexSdk();
-  const { phoneNumbers, onSelectDone, onBackButtonPressed, screenStyle } = props;
+  const { phoneNumbers = [], onSelectDone, onDoneClose, onBackButtonPressed, screenStyle } = props;
   useHardwareBack(props);
   return (
     <ScreenBlockComponent
@@ -25,7 +25,7 @@ export function SelectPhoneNumberComponent(props: ScreenProps<"SelectPhoneNumber
                 style={CustomStyle.getStyle("SELECT_PHONE_NUMBER_ITEM_BLOCK_STYLE")}
                 onPress={() => {
                   onSelectDone({ phoneNumber });
-                  onBackButtonPressed();
+                  onDoneClose();
                 }}
               >
                 <Text style={CustomStyle.getStyle("SELECT_PHONE_NUMBER_ITEM_TEXT_STYLE")}>{phoneNumber}</Text>

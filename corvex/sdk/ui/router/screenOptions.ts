@@ -91,7 +91,7 @@ interface ScreenData {
   StickerListComponent: object;
   StickerDetailsComponent: { sticker: StickerPacket };
   SelectPhoneNumberComponent: {
-    phoneNumbers: readonly string[];
+    phoneNumbers?: readonly string[];
     onSelectDone: (selection: { phoneNumber: string }) => void;
   };
 }

@@ -1,0 +1,271 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { CorvexUserInfo } from "corvex/sdk/core/records/users";
+import { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
+import { DateTimeFormatter } from "corvex/sdk/ui/tools/DateTimeFormatter";
+import { getDocumentAsync } from "expo-document-picker";
+import { pickDocument } from "kit/platform/files/pickDocument";
+import { Emitter } from "kit/sdk/Emitter";
+import type { ReactElement } from "react";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { createTesselSdk } from "./common/createTesselSdk";
+import { createAppStore } from "./store/createAppStore";
+
+// Native code that the screens come with.
+jest.mock("react-native-webrtc", () => ({}));
+jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+jest.mock("kit/platform/files/describeFile", () => ({ describeFile: async () => ({ size: 9 }) }));
+jest.mock("expo-document-picker", () => ({ getDocumentAsync: jest.fn() }));
+jest.mock("kit/platform/files/SketchPicture", () => {
+  const { useImperativeHandle } = jest.requireActual("react");
+  const SketchPicture = ({ ref }: { ref: unknown }) => {
+    useImperativeHandle(ref, () => ({ toPng: async () => "iVBORw0KGgo=" }));
+    return null;
+  };
+  return { SketchPicture };
+});
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+const draw = (element: ReactElement) =>
+  render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{element}</SafeAreaProvider>);
+
+const nam: CorvexUserInfo = {
+  userId: 7,
+  corVexUserId: "u7",
+  fullname: "Phạm Hoài Nam",
+  status: 1,
+  lastVisitDate: 1,
+};
+
+/** The chat's screens on a core that knows nothing but what it is given. */
+function openChats(core: object = {}) {
+  const page = async () => ({ done: 1, page: 1, list: [] });
+  const CorvexCore = {
+    Delegates: {},
+    Events: new Emitter(),
+    Clock: Date,
+    newUniqueId() {},
+    uniqueId: 5,
+    authenticatedUser: { userId: 3, corVexUserId: "u3" },
+    isAuthenticated: true,
+    slaveSocketConnected: true,
+    getUsersInformation: async () => ({ done: 1, list: [nam] }),
+    getUnreadMessages: page,
+    getModifiedMessages: page,
+    getModifiedFiles: page,
+    ...core,
+  };
+  const sdk = new CorvexSdk({ CorvexCore, getInitialMembers: async () => ["u7"] } as never);
+  draw(sdk.renderScreens());
+  return sdk;
+}
+
+const press = async (text: string) => {
+  const found = await screen.findByText(text);
+  await act(async () => fireEvent.press(found));
+};
+const pressButton = async (name: string) => {
+  const found = await screen.findByRole("button", { name });
+  await act(async () => fireEvent.press(found));
+};
+
+interface Host {
+  onChosen: () => undefined;
+  onDoneClose: () => void;
+  onBackButtonPressed: () => void;
+}
+
+/** Chooses on a screen that its host closes: what the host hears, and how many screens are left for it to close. */
+const choose = (open: (sdk: CorvexSdk, host: Host) => void, pick: () => Promise<void>) => async () => {
+  const sdk = openChats();
+  const heard: string[] = [];
+  const hear = (what: string) => () => void heard.push(what);
+  const host = { onChosen: hear("chosen"), onDoneClose: hear("done"), onBackButtonPressed: hear("left") };
+  await act(async () => open(sdk, host));
+  await pick();
+  return [heard, sdk.getSnapshot().navigation.length];
+};
+const closedByHost = [["chosen", "done"], 1];
+
+const time = new Date(2019, 2, 5, 8, 5, 9);
+const format =
+  (pattern: string, moment: unknown = time) =>
+  async () =>
+    new DateTimeFormatter().formatDate(moment as Date, pattern);
+
+test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
+  [
+    "members are chosen, and the host closes",
+    choose(
+      (sdk, { onChosen: onSelectDone, ...host }) =>
+        sdk.showSelectMembers({ headerTitle: "", onSelectDone, ...host }),
+      async () => {
+        await press(nam.fullname);
+        await pressButton("Done");
+      },
+    ),
+    closedByHost,
+  ],
+  [
+    "a member is chosen, and the host closes",
+    choose(
+      (sdk, { onChosen: onSelectDone, ...host }) =>
+        sdk.showSelectMember({ headerTitle: "", members: [nam], onSelectDone, ...host }),
+      () => press(nam.fullname),
+    ),
+    closedByHost,
+  ],
+  [
+    "a group is named, and the host closes",
+    choose(
+      (sdk, { onChosen: onInputDone, ...host }) => sdk.showGroupInputName({ onInputDone, ...host }),
+      async () => {
+        fireEvent.changeText(await screen.findByLabelText("Group name"), "Chim Cắt");
+        await press("Done");
+      },
+    ),
+    closedByHost,
+  ],
+  [
+    "a number is chosen, and the host closes",
+    choose(
+      (sdk, { onChosen: onSelectDone, ...host }) =>
+        sdk.showSelectPhoneNumber({ phoneNumbers: ["02873000111"], onSelectDone, ...host }),
+      () => press("02873000111"),
+    ),
+    closedByHost,
+  ],
+  [
+    "a picture is drawn, and the host closes",
+    choose(
+      (sdk, { onChosen: onImageBase64StringGenerated, ...host }) =>
+        sdk.showSketchDrawing({ onImageBase64StringGenerated, ...host }),
+      async () => {
+        const canvas = await screen.findByLabelText("Drawing area");
+        fireEvent(canvas, "responderGrant", { nativeEvent: { locationX: 1, locationY: 1 } });
+        fireEvent(canvas, "responderRelease");
+        await pressButton("Done");
+      },
+    ),
+    closedByHost,
+  ],
+  [
+    "without members there is none to choose",
+    async () => {
+      const sdk = openChats();
+      await act(async () => sdk.showSelectMember({ headerTitle: "", onSelectDone: () => {} }));
+      return Boolean(await screen.findByText("No Member"));
+    },
+    true,
+  ],
+  [
+    "without numbers there is none to choose",
+    async () => {
+      const sdk = openChats();
+      await act(async () => sdk.showSelectPhoneNumber({ onSelectDone: () => {} }));
+      return Boolean(await screen.findByText("Cancel"));
+    },
+    true,
+  ],
+  [
+    "the host hears whom a chat's title is about",
+    async () => {
+      const sdk = openChats();
+      const onChatTargetPressed = jest.fn();
+      await act(async () => sdk.startChat({ chatType: 1, chatId: nam.userId, onChatTargetPressed }));
+      await press(nam.fullname);
+      return onChatTargetPressed.mock.lastCall;
+    },
+    [{ chatType: 1, chatId: nam.userId, chatTarget: nam }],
+  ],
+  ["a time is written by a pattern", format("YYYY/MM/DD HH:mm:ss"), "2019/03/05 08:05:09"],
+  ["a pattern may leave out zeros, and say a sign twice", format("D/M D"), "5/3 D"],
+  ["no time is written as nothing", format("YYYY", "never"), ""],
+
+  [
+    "after a new connection the log is the service's, with what it has reported since",
+    async () => {
+      const call = { callType: 2, callStatus: 0, duration: 1 };
+      const log = (callId: number) => ({ ...call, callId, recordTime: callId, fromPhoneNumber: `${callId}` });
+      let list = [log(2), log(1)];
+      let answer = () => {};
+      let answered = Promise.resolve();
+      const sdk = openChats({
+        getPaidCallLogs: async () => {
+          await answered;
+          return { done: 1, list };
+        },
+      });
+      const shown = () => screen.queryAllByText(/^\d$/).map(({ props }) => props.children);
+      await act(async () => sdk.showCallLogs());
+      await screen.findByText("1");
+      list = [log(3), log(2)];
+      answered = new Promise((resolve) => {
+        answer = resolve;
+      });
+      const user = { userId: 3, corVexUserId: "u3", fullname: "" };
+      await act(async () =>
+        sdk.EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: user }),
+      );
+      const before = shown();
+      await act(async () =>
+        sdk.EventEmitter.emit("EVENT_NAME_PAID_CALL_LOG_RETURN", { error: null, result: log(4) as never }),
+      );
+      await act(async () => answer());
+      return [before, shown()];
+    },
+    [
+      ["2", "1"],
+      ["4", "3", "2"],
+    ],
+  ],
+  [
+    "an empty file is neither uploaded nor sent",
+    async () => {
+      const send = jest.fn();
+      const { Outbox } = openChats({ newMessage: send });
+      const chat = { chatType: 1, chatId: nam.userId };
+      const file = { name: "a.txt", length: 0, type: 8, url: "file:///a.txt" };
+      await Outbox.send(chat, { file }, send);
+      return [send.mock.calls, Outbox.ofChat(chat).map(({ status }) => status)];
+    },
+    [[], [-1]],
+  ],
+  [
+    "a file whose size nobody tells is measured",
+    async () => {
+      const asset = { uri: "file:///a.txt", name: "a.txt", size: null };
+      jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [asset] } as never);
+      return pickDocument();
+    },
+    { uri: "file:///a.txt", name: "a.txt", size: 9, mimeType: "application/octet-stream" },
+  ],
+
+  [
+    "the feed hands over what its parts are made of",
+    async () => {
+      const { getCoreInstances } = createTesselSdk(createAppStore());
+      const { eventNameConstant, Language, Theme, TesselCore, Delegate, EventEmitter, ...tools } =
+        getCoreInstances();
+      const { DateFormatter, FileHandler } = tools;
+      return {
+        parts: [Language, Theme, TesselCore, Delegate, EventEmitter, DateFormatter].every(Boolean),
+        names: Object.keys(eventNameConstant).length,
+        files: ["/a/b.png", "b.png", "/a/"].map(FileHandler.getNameFromPath),
+      };
+    },
+    { parts: true, names: 4, files: ["b.png", "b.png", ""] },
+  ],
+  [
+    "there is no post without a key",
+    async () => {
+      const sdk = createTesselSdk(createAppStore());
+      Object.assign(sdk.TesselCore, { accessToken: "token", connectedUser: {} });
+      draw(sdk.renderFeedDetailsComponent({}));
+      return Boolean(await screen.findByText("Not found"));
+    },
+    true,
+  ],
+])("%s", async (_, keep, expected) => {
+  expect(await keep()).toEqual(expected);
+});
