@@ -79,3 +79,17 @@ test("Escape closes the questions while their search field has the focus", async
   await expect(search).toBeHidden();
   await expect(tab(page, jobTab)).toBeVisible();
 });
+
+test("Back leaves a chat that still loads, and not the page below it", async ({ page, loginAs }) => {
+  await page.route(/\/chatScreens-/, () => {});
+  await loginAs(page, "linh");
+  await page.getByText("Nhà vườn Sáu Thơm").first().click();
+  const company = page.getByText(texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT, { exact: true });
+  const startChat = button(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
+  await startChat.click();
+  await expect(startChat).toBeHidden();
+  await page.keyboard.press("Escape");
+  await expect(startChat).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(company).toBeHidden();
+});

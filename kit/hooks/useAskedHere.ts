@@ -1,6 +1,6 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useRef } from "react";
-import { isCoveredSince, pressMoment } from "../layers/places";
+import { openCalls, pressMoment, useShown } from "../layers/places";
 
 /**
  * For what opens only once it is ready. To be called when it is asked for: what that answers tells later whether
@@ -8,15 +8,16 @@ import { isCoveredSince, pressMoment } from "../layers/places";
  */
 export function useAskedHere() {
   const navigation = useContext(NavigationContext);
-  const isMounted = useRef(false);
+  const isShown = useShown();
+  const isHere = useRef(false);
   useEffect(() => {
-    isMounted.current = true;
+    isHere.current = isShown;
     return () => {
-      isMounted.current = false;
+      isHere.current = false;
     };
-  }, []);
+  }, [isShown]);
   return () => {
     const asked = pressMoment();
-    return () => isMounted.current && navigation?.isFocused() !== false && !isCoveredSince(asked);
+    return () => isHere.current && navigation?.isFocused() !== false && !openCalls.hasComeSince(asked);
   };
 }

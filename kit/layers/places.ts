@@ -93,13 +93,3 @@ export function useCallPlace(isShown = true) {
     return openCalls.add({ plane, opened });
   }, [isShown, plane, opened]);
 }
-
-let topChat = 0;
-
-/** For whoever draws chats: when the one on top has opened, or 0 without any. */
-export const setTopChat = (opened: number) => {
-  topChat = opened;
-};
-
-/** Whether a call or a chat has come since over the screen that the user was on. */
-export const isCoveredSince = (moment: number) => topChat > moment || openCalls.hasComeSince(moment);

@@ -1,6 +1,8 @@
 import type { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
+import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { OutOfReach } from "kit/layers/OutOfReach";
+import { PlaneContext } from "kit/layers/places";
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useCorvexSdkInstance } from "./hooks/useCorvexSdkInstance";
@@ -12,7 +14,7 @@ export function CorvexSdkProvider({ children }: { children: ReactNode }) {
   return (
     <>
       <OutOfReach style={{ flex: 1 }} when={isCovered}>
-        {children}
+        <PlaneContext value={{ plane: "screen", isShown: !isCovered }}>{children}</PlaneContext>
       </OutOfReach>
       {sdk ? <ChatScreens sdk={sdk} onCoverChanged={setIsCovered} /> : null}
     </>
@@ -26,6 +28,11 @@ interface ChatScreensProps {
 
 function ChatScreens({ sdk, onCoverChanged }: ChatScreensProps) {
   const isShown = useSnapshot(sdk, ({ shown }) => shown !== undefined);
+  // Chats look after themselves, but not while their code still loads.
+  useBackHandler(() => {
+    if (isShown) sdk.pop();
+    return isShown;
+  });
   useLayoutEffect(() => onCoverChanged(isShown), [isShown, onCoverChanged]);
   return (
     <View style={[StyleSheet.absoluteFill, !isShown && { display: "none" }]} pointerEvents="box-none">

@@ -1,4 +1,4 @@
-import { nextMoment, openCalls, setTopChat, stepsAside } from "kit/layers/places";
+import { nextMoment, openCalls, stepsAside } from "kit/layers/places";
 import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { ScreenName, ScreenOptions, ScreenProps } from "./screenOptions";
@@ -49,7 +49,6 @@ export class CorvexScreenRouter extends SnapshotSource<OpenScreens> {
 
   private show(navigation: readonly NavigationEntry[]): void {
     const top = navigation.at(-1);
-    setTopChat(top?.key ?? 0);
     const isAside = top && stepsAside({ plane: "chat", opened: top.key }, openCalls.getSnapshot());
     this.change({ navigation, shown: isAside ? undefined : top });
   }
