@@ -1,11 +1,11 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Touchable } from "kit/layers/Touchable";
+import { useBarPadding } from "kit/layers/useBarPadding";
 import { KeyboardLift } from "kit/platform/input/KeyboardLift";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
 import { FlatList, Image, Pressable, ScrollView, Text, TextInput, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Faq } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
 import { Html } from "../../../common/Html";
@@ -28,7 +28,7 @@ const padding = 16;
 export function JobFaqsModal({ jobId, onDismiss }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(margin);
   const width = useScreenWidth();
   const { search, faqs, loading, failed, changeSearch, refresh } = useJobFaqs(jobId);
   const [selectedFaq, setSelectedFaq] = useState<Faq | null>(null);
@@ -41,12 +41,7 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
   useBackHandler(onBackButtonPressed);
 
   return (
-    <View
-      style={[
-        theme.TELESALE_JOB_FAQS_BLOCK_STYLE,
-        { paddingTop: margin + top, paddingBottom: margin + bottom },
-      ]}
-    >
+    <View style={[theme.TELESALE_JOB_FAQS_BLOCK_STYLE, barPadding]}>
       <Pressable
         style={theme.TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE}
         aria-hidden

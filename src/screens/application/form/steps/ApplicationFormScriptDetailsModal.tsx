@@ -1,7 +1,7 @@
 import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
+import { useBarPadding } from "kit/layers/useBarPadding";
 import { ScrollView, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { CastingScript } from "../../CastingScript";
@@ -10,15 +10,10 @@ import { CastingScript } from "../../CastingScript";
 export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldClose: () => void }) {
   const texts = useTexts();
   const theme = useTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(30);
 
   return (
-    <View
-      style={[
-        theme.APPLICATION_FORM_SCRIPT_DETAILS_BLOCK_STYLE,
-        { paddingTop: 30 + top, paddingBottom: 30 + bottom },
-      ]}
-    >
+    <View style={[theme.APPLICATION_FORM_SCRIPT_DETAILS_BLOCK_STYLE, barPadding]}>
       <Outside onPressed={onShouldClose} />
       <View style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CONTENT_BLOCK_STYLE}>
         <ScrollView

@@ -1,8 +1,8 @@
 import { Outside } from "kit/layers/Outside";
 import { Touchable } from "kit/layers/Touchable";
+import { useBarPadding } from "kit/layers/useBarPadding";
 import { openLink } from "kit/platform/device/openLink";
 import { ScrollView, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 
@@ -16,16 +16,11 @@ interface Props {
 export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const barPadding = useBarPadding(30);
   const messageStyle = theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_TEXT_STYLE;
 
   return (
-    <View
-      style={[
-        theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_BLOCK_STYLE,
-        { paddingTop: 30 + top, paddingBottom: 30 + bottom },
-      ]}
-    >
+    <View style={[theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_BLOCK_STYLE, barPadding]}>
       <Outside onPressed={onCancelled} />
       <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BLOCK_STYLE}>
         <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_BLOCK_STYLE}>
