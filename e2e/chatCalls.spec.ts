@@ -74,13 +74,17 @@ async function openChat(page: Page, colleague: string) {
 }
 
 /** A colleague who is played calls the agent, as soon as the chat service knows him. */
-async function ring(request: APIRequestContext, page: Page, call: object) {
+async function callIn(request: APIRequestContext, call: object) {
   await expect(async () => {
     const { people } = await (await request.get("/sandbox/chat/people")).json();
     const linh = people.find(({ username }: { username: string }) => username === "u1001");
     expect(linh.isOnline).toBe(true);
   }).toPass();
   await request.post("/sandbox/chat/ring", { data: { username: "linh", ...call } });
+}
+
+async function ring(request: APIRequestContext, page: Page, call: object) {
+  await callIn(request, call);
   await expect(button(page, "Answer")).toBeVisible();
 }
 
@@ -207,4 +211,27 @@ test("who may not use the microphone hears why there is no call", async ({ brows
   const { calls } = await (await request.get("/sandbox/chat/calls")).json();
   expect(calls.at(-1).status).toBe(603);
   await context.close();
+});
+
+test("Back takes nobody away who rings while the screen of the call still loads", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  let load = () => {};
+  const mayLoad = new Promise<void>((resolve) => {
+    load = resolve;
+  });
+  await page.route(/\/chatScreens-/, async (route) => {
+    await mayLoad;
+    await route.continue();
+  });
+  await loginAs(page, "linh");
+  const home = page.getByRole("tab").first();
+  await expect(home).toBeVisible();
+  await callIn(request, {});
+  await expect(home).toBeHidden();
+  await page.keyboard.press("Escape");
+  load();
+  await expect(button(page, "Answer")).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { OutOfReach } from "kit/layers/OutOfReach";
 import { PlaneContext } from "kit/layers/places";
+import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useCorvexSdkInstance } from "./hooks/useCorvexSdkInstance";
@@ -30,7 +31,7 @@ function ChatScreens({ sdk, onCoverChanged }: ChatScreensProps) {
   const isShown = useSnapshot(sdk, ({ shown }) => shown !== undefined);
   // Chats look after themselves, but not while their code still loads.
   useBackHandler(() => {
-    if (isShown) sdk.pop();
+    if (isShown && !phoneInUse.isTaken) sdk.pop();
     return isShown;
   });
   useLayoutEffect(() => onCoverChanged(isShown), [isShown, onCoverChanged]);

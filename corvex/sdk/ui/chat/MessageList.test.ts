@@ -169,6 +169,17 @@ test("an unread message from long ago shows without all that was said since, whi
   expect(shown().slice(-3)).toEqual(["7:376:3", "7:375:3", "7:7:3"]);
 });
 
+test("a page that new messages have pushed on does not end the way to an old unread one", async () => {
+  const history = Array.from({ length: 20 }, (_, page) => [said(100 - page)]);
+  const { list, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
+  await settled();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(101));
+  history.unshift([said(101)]);
+  list.onViewableItemsChanged({ viewableItems: [{ item: said(7) }] });
+  await settled();
+  expect(shown().slice(-3)).toEqual(["7:91:3", "7:90:3", "7:7:1"]);
+});
+
 test("many unread messages do not bring the history that repeats them", async () => {
   const pages = Array.from({ length: 30 }, (_, page) => [said(100 - page, 7, sent)]);
   const { list, asked, shown } = openChat({ unread: pages, history: [...pages, [said(1)]] });
@@ -227,6 +238,21 @@ test("what was missed comes also when the connection is lost again in the middle
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", user);
   await settled();
   expect(shown()).toEqual(["3:4:3", "3:3:3", "3:2:3", "7:1:3"]);
+});
+
+test.each([
+  ["was empty", {}],
+  [
+    "had not opened yet",
+    { unread: [[said(1, 7, sent)]], history: [[said(4)], new Error("The connection is lost")] },
+  ],
+])("after a new connection nothing is missing in a chat that %s", async (_case, before) => {
+  const { emit, shown, history } = openChat(before);
+  await settled();
+  history.splice(0, 2, ...[4, 3, 2, 1].map((msgId) => [said(msgId)]));
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
+  await settled();
+  expect(shown().map((message) => message.split(":")[1])).toEqual(["4", "3", "2", "1"]);
 });
 
 test("a page that fails is asked for again, and one of an older load changes nothing", async () => {

@@ -107,7 +107,7 @@ export class MessageList extends SnapshotSource<Shown> {
   /** Between the history and older unread messages much may be missing. It comes when the user gets there. */
   readonly onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: ChatMessage }[] }): void => {
     const oldest = viewableItems.at(-1)?.item;
-    if (oldest && oldest.created <= this.history.reached) this.readOn(() => false);
+    if (oldest && oldest.created <= this.history.reached) this.loadMore();
   };
 
   /** Tells the authors that their messages are seen, as long as the user looks at the chat. */
@@ -143,8 +143,8 @@ export class MessageList extends SnapshotSource<Shown> {
       await unread;
       this.mayTellSeen = true;
       this.confirmSeen();
-      if (this.history.page === 1) await this.open(take, newest);
-      else await this.readNews(take, newest, lastCreated);
+      if (this.history.page > 1) await this.readNews(take, newest, lastCreated);
+      if (this.snapshot.isLoading && !this.history.done) await this.open(take, newest);
       this.before = null;
       this.change({ isLoading: false });
     });
@@ -224,7 +224,8 @@ export class MessageList extends SnapshotSource<Shown> {
   ): Promise<void> {
     const isOld = (message: ChatMessage) =>
       this.before?.get(messageKeyOf(message))?.status === message.status;
-    const isReached = ({ created }: ChatMessage) => created <= this.history.reached;
+    const { reached } = this.history;
+    const isReached = ({ created }: ChatMessage) => Number.isFinite(reached) && created <= reached;
     let answer = await take(newest);
     for (
       let page = 2;
