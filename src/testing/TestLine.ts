@@ -59,6 +59,15 @@ export class TestLine {
     return this.core.startCallout({ phoneNumber: `2873_15_987_090 000 000${digit}` });
   }
 
+  /** The agent hangs up as if that many milliseconds had passed. */
+  async giveUpAfter(time: number): Promise<void> {
+    const now = performance.now();
+    const clock = jest.spyOn(performance, "now").mockReturnValue(now + time);
+    const hangUp = this.core.hangupCallout();
+    clock.mockRestore();
+    await hangUp;
+  }
+
   untilStatus(status: string): Promise<void> {
     return until(
       `the call is ${status}, after ${JSON.stringify(this.statuses)}`,

@@ -112,12 +112,16 @@ export class Farewells {
 
   /** The contact may answer before a CANCEL that comes late; then only a BYE ends the call. */
   watch(session: object, callId: string): void {
-    const { on, _earlyDialogs } = session as {
+    const call = session as {
       on(event: "_failed", listener: () => void): void;
       _earlyDialogs: Record<string, EarlyDialog>;
+      _is_canceled: boolean;
     };
+    const { _earlyDialogs } = call;
     // The last event that finds the dialogs still there.
-    on.call(session, "_failed", () => {
+    call.on("_failed", () => {
+      // JsSIP would leave a contact on the line whose yes crosses the CANCEL.
+      call._is_canceled = true;
       for (const farewell of this.unanswered.values()) {
         if (farewell.text.includes(callId)) farewell.earlyDialogs = Object.values(_earlyDialogs);
       }

@@ -8,8 +8,6 @@ import type { Patience } from "./Patience";
 import { SignsOfLife } from "./SignsOfLife";
 
 const RETRY_PAUSE = 5000;
-/** A server that is there says sooner that it tries to reach a contact; one that takes its time, much later. */
-const TRYING_LIMIT = { short: 5000, long: 30_000 };
 /** How long a call waits for a line that is just coming back. */
 const READY_LIMIT = 5000;
 const READY_STEP = 100;
@@ -164,6 +162,14 @@ export class JsSipAccount implements SipAccount {
     this.life.watch();
   }
 
+  /**
+   * To be called when the agent looks away and no call is on. Behind other applications phones stop the clock by
+   * which a silence is noticed, and whoever was just hung up on would wait for the agent's return.
+   */
+  finishFarewells(): void {
+    if (this.farewells.areWaiting) this.reconnect();
+  }
+
   /** Registers again if that is due. To be called when no call is on, since the server may refuse. */
   renewRegistration(): void {
     if (this.ua.isRegistered() && this.life.registrationIsOld) this.ua.register();
@@ -227,9 +233,9 @@ export class JsSipAccount implements SipAccount {
     };
     const release = () => {
       this.keepsConnection = false;
-      const { short, long } = TRYING_LIMIT;
-      const isUnheard = performance.now() - unheardSince > (this.patience.isShort ? short : long);
-      if (this.isStale || isUnheard) this.reconnect();
+      const isUnheard = performance.now() - unheardSince > this.patience.trying;
+      // Whoever else hears of the end still asks whether the line is connected.
+      if (this.isStale || isUnheard) queueMicrotask(() => this.reconnect());
     };
     session.on("sending", () => {
       unheardSince = performance.now();

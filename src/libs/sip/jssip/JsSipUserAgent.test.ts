@@ -132,16 +132,7 @@ describe("a registered line", () => {
 
   test.each([
     ["the connection is lost", () => line.sip.drop("1001")],
-    [
-      "the agent gives up",
-      async () => {
-        const now = performance.now();
-        jest.spyOn(performance, "now").mockReturnValue(now + 6000);
-        const hangUp = line.core.hangupCallout();
-        jest.restoreAllMocks();
-        await hangUp;
-      },
-    ],
+    ["the agent gives up", () => line.giveUpAfter(6000)],
   ])("a contact does not ring on when %s before the server has said a word", async (_what, end) => {
     line.sip.habits = { delay: 300 };
     await line.dial(4);
@@ -171,6 +162,24 @@ describe("a registered line", () => {
     await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
+  test("a contact who answers just as the agent gives up is let go", async () => {
+    line.sip.habits = { delay: 150 };
+    await line.dial(5);
+    await until("the contact answers", () => line.sip.calls[0]?.answeredAt);
+    expect(line.statuses.at(-1)?.status).toBe("ringing");
+    await line.core.hangupCallout();
+    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent", 5000);
+  });
+
+  test("a contact on a dead line is let go at once when the agent hangs up and leaves for another application", async () => {
+    await line.dial(5);
+    await line.untilTalking();
+    line.sip.mute("1001");
+    await line.core.hangupCallout();
+    line.media.setInView(false);
+    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent", 3000);
+  });
+
   test("a conversation that ends while the device is offline is ended for the contact too", async () => {
     await line.dial(5);
     await line.untilTalking();
@@ -189,11 +198,7 @@ describe("a registered line", () => {
     line.connections.at(-1)?.pause();
     await line.dial(5);
     await line.untilStatus("connecting");
-    const now = performance.now();
-    jest.spyOn(performance, "now").mockReturnValue(now + 6000);
-    const hangUp = line.core.hangupCallout();
-    jest.restoreAllMocks();
-    await hangUp;
+    await line.giveUpAfter(6000);
     await line.dial(5);
     await line.untilTalking();
     expect(line.sip.calls).toHaveLength(1);

@@ -53,7 +53,9 @@ export class JsSipUserAgent implements SipUserAgent {
         this.inView = inView;
         for (const account of this.accounts) {
           account.setInView(inView);
-          if (inView && !this.call && !this.placing) account.renewRegistration();
+          if (this.call || this.placing) continue;
+          if (inView) account.renewRegistration();
+          else account.finishFarewells();
         }
       }),
     ];

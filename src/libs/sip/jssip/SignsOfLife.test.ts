@@ -1,5 +1,8 @@
 import { wait } from "kit/sdk/timeLimit";
 import { TestLine, until } from "../../../testing/TestLine";
+import type { JsSipTransport } from "./Farewells";
+import { Patience } from "./Patience";
+import { SignsOfLife } from "./SignsOfLife";
 
 // A lost connection comes back after some seconds.
 jest.setTimeout(15000);
@@ -156,6 +159,61 @@ test.each([
   },
 );
 
+describe("what is heard of a server", () => {
+  const hour = 3_600_000;
+  let life: SignsOfLife;
+  let send: jest.Mock;
+  const hear = (...lines: string[]) => transport.ondata({ message: lines.join("\r\n") });
+  const transport = {
+    via_transport: "WS",
+    isConnected: () => true,
+    ondata: (_data: { message: string }) => {},
+  };
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    send = jest.fn();
+    Object.assign(transport, { send, ondata: () => {} });
+    const addresses = { line: "sip:1001@kestrel.example", server: "sip:kestrel.example", device: "abc" };
+    const patience = new Patience({ pause: 50_000, silence: 10_000, opening: 10_000 });
+    life = new SignsOfLife(transport as unknown as JsSipTransport, addresses, patience, () => {});
+  });
+  afterEach(() => {
+    life.forget();
+    jest.useRealTimers();
+  });
+
+  test("is as fresh as its last answer, also after the clock was set back", () => {
+    const answer = () => {
+      void life.ask();
+      hear("SIP/2.0 200 OK", ...send.mock.lastCall[0].split("\r\n").slice(1));
+    };
+    const now = Date.now();
+    answer();
+    expect(life.areFresh).toBe(true);
+    jest.setSystemTime(now - hour);
+    answer();
+    expect(life.areFresh).toBe(true);
+    jest.setSystemTime(now);
+    expect(life.areFresh).toBe(false);
+  });
+
+  test.each([
+    ["beside it", ["Contact: <sip:abc@x.invalid;transport=ws>;expires=600"]],
+    [
+      "beside it, after another device",
+      ["Contact: <sip:old@x.invalid>;expires=5, <sip:abc@x.invalid>;+sip.ice;expires=600"],
+    ],
+    ["for all", ["Contact: <sip:abc@x.invalid>;+sip.ice", "Expires: 600"]],
+  ])("is how long the device stays registered, told %s", (_where, lines) => {
+    hear("SIP/2.0 200 OK", "CSeq: 2 REGISTER", ...lines, "", "");
+    jest.setSystemTime(Date.now() + 290_000);
+    expect(life.registrationIsOld).toBe(false);
+    jest.setSystemTime(Date.now() + 20_000);
+    expect(life.registrationIsOld).toBe(true);
+  });
+});
+
 test("a server with another device of the agent that is about to go keeps the line as it is", async () => {
   line = await TestLine.open();
   line.sip.habits = { otherDevice: "<sip:old@device.invalid>;expires=5", refusesRenewals: true };
@@ -197,6 +255,11 @@ test("a server that answers fewer and fewer questions is left in peace", async (
   expect(length).toBeLessThan(5);
   await wait(10 * silence);
   expect(line.connections).toHaveLength(length);
+  // Only a call tells that nobody is there any more.
+  line.sip.mute("1001");
+  await line.dial(5);
+  await line.untilStatus("connecting");
+  await line.giveUpAfter(6000);
   await line.dial(5);
   await line.untilTalking();
 });
@@ -214,6 +277,9 @@ test("a server that takes its time for everything keeps the line and carries cal
   await wait(6 * silence);
   await line.untilTalking();
   expect(line.connections).toHaveLength(length);
+  line.sip.mute("1001");
+  await line.core.hangupCallout();
+  await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent", 8000);
 });
 
 test("a line comes back to a server that takes its time to open a connection", async () => {

@@ -23,7 +23,7 @@ interface Question {
 export class SignsOfLife {
   private readonly id = token();
   private readonly questions = new Set<Question>();
-  /** When the latest question left that was answered. */
+  /** When the question left that was answered last. */
   private answeredAt = 0;
   private answersOptions = false;
   private registration = { at: 0, lasts: Number.POSITIVE_INFINITY };
@@ -109,8 +109,8 @@ export class SignsOfLife {
       return;
     }
     const time = Number(askedAt);
-    this.answeredAt = Math.max(this.answeredAt, time);
-    if (this.patience.isQuick(Date.now() - time) && method === "OPTIONS") this.answersOptions = true;
+    this.answeredAt = time;
+    if (this.patience.learn(Date.now() - time) && method === "OPTIONS") this.answersOptions = true;
     for (const question of this.questions) {
       if (question.askedAt > time) continue;
       this.questions.delete(question);
@@ -120,8 +120,10 @@ export class SignsOfLife {
 
   /** The server lists every device on which the agent is registered, each with a time of its own. */
   private noteRegistration(message: string): void {
-    const own = new RegExp(`${this.addresses.device}@[^,\\r]*;expires=(\\d+)`, "i").exec(message);
-    if (own) this.registration = { at: Date.now(), lasts: Number(own[1]) * 1000 };
+    const own = new RegExp(`^SIP/2.0 200[^]*${this.addresses.device}@([^,\\r]*)`).exec(message)?.[1];
+    if (own === undefined) return;
+    const [, seconds] = /;expires=(\d+)/i.exec(own) ?? /^expires:\s*(\d+)/im.exec(message) ?? [];
+    if (seconds) this.registration = { at: Date.now(), lasts: Number(seconds) * 1000 };
   }
 
   /** A registration without a contact changes nothing: it only asks who is registered. */
