@@ -167,7 +167,7 @@ export class JsSipAccount implements SipAccount {
    * which a silence is noticed, and whoever was just hung up on would wait for the agent's return.
    */
   finishFarewells(): void {
-    if (this.farewells.areWaiting) this.reconnect();
+    if (this.farewells.areWaiting && this.life.areAwaited) this.reconnect();
   }
 
   /** Registers again if that is due. To be called when no call is on, since the server may refuse. */

@@ -180,6 +180,22 @@ describe("a registered line", () => {
     await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent", 3000);
   });
 
+  test("a server that has forgotten a customer costs no connection each time the agent looks away", async () => {
+    line.sip.ring("1001", { number: "0901234567" });
+    await line.untilStatus("ringing");
+    await line.sip.close();
+    await line.core.declineCallin();
+    line.startSip();
+    await until("the line is back", () => line.sip.registered("1001"));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    const { length } = line.connections;
+    for (const inView of [false, true, false]) {
+      line.media.setInView(inView);
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+    expect(line.connections).toHaveLength(length);
+  });
+
   test("a conversation that ends while the device is offline is ended for the contact too", async () => {
     await line.dial(5);
     await line.untilTalking();

@@ -48,6 +48,11 @@ export class SignsOfLife {
     return Math.abs(Date.now() - this.answeredAt) < this.patience.times.silence;
   }
 
+  /** Whether it is still open if the server is there. */
+  get areAwaited(): boolean {
+    return this.questions.size > 0;
+  }
+
   /** A device that slept may have missed the time to register again. */
   get registrationIsOld(): boolean {
     const { at, lasts } = this.registration;
