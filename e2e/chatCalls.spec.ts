@@ -1,5 +1,5 @@
 import type { APIRequestContext, Page } from "@playwright/test";
-import { appears, expect, test } from "./fixtures";
+import { appears, expect, holdBack, test } from "./fixtures";
 
 interface CallProbe {
   /** Microphones and cameras that are on. */
@@ -218,14 +218,7 @@ test("Back takes nobody away who rings while the screen of the call still loads"
   request,
   loginAs,
 }) => {
-  let load = () => {};
-  const mayLoad = new Promise<void>((resolve) => {
-    load = resolve;
-  });
-  await page.route(/\/chatScreens-/, async (route) => {
-    await mayLoad;
-    await route.continue();
-  });
+  const load = await holdBack(page, /\/chatScreens-/);
   await loginAs(page, "linh");
   const home = page.getByRole("tab").first();
   await expect(home).toBeVisible();

@@ -70,6 +70,19 @@ export const appears = (page: Page, words: RegExp) =>
   // biome-ignore lint/performance/useDomNodeTextContent: what is hidden does not show
   page.waitForFunction((words) => words.test(document.body.innerText), words, { polling: 100 });
 
+/** What the page asks for at this address does not come until the returned function is called. */
+export async function holdBack(page: Page, address: string | RegExp): Promise<() => void> {
+  let release = () => {};
+  const mayCome = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(address, async (route) => {
+    await mayCome;
+    await route.continue();
+  });
+  return release;
+}
+
 /** Runs in the page: sets its time of day, by milliseconds. */
 export function setClock(difference: number) {
   const { now } = Date;

@@ -1,5 +1,5 @@
 import { accountPassword } from "../sandbox/accounts";
-import { expect, hearsNotices, test } from "./fixtures";
+import { expect, hearsNotices, holdBack, test } from "./fixtures";
 
 test("what an agent meets after coming in, one thing at a time", async ({ page, request }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -55,14 +55,7 @@ test("behind a notice that is opened while the application starts lies the home 
   request,
   loginAs,
 }) => {
-  let finishLoading = () => {};
-  const loading = new Promise<void>((resolve) => {
-    finishLoading = resolve;
-  });
-  await page.route(/TelesaleStack/, async (route) => {
-    await loading;
-    await route.continue();
-  });
+  const finishLoading = await holdBack(page, /\/TabNavigator-/);
   const reachable = hearsNotices(page);
   await loginAs(page, "linh");
   await reachable;

@@ -2,7 +2,7 @@ import type { APIRequestContext, Page } from "@playwright/test";
 import { CorvexEnglishTexts as chatTexts } from "../corvex/sdk/ui/languages/CorvexEnglishTexts";
 import { CorvexSpokenTexts as spoken } from "../corvex/sdk/ui/languages/CorvexSpokenTexts";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { appears, expect, hangUp, hearsNotices, ring, test } from "./fixtures";
+import { appears, expect, hangUp, hearsNotices, holdBack, ring, test } from "./fixtures";
 import { passChecks } from "./passChecks";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -15,17 +15,7 @@ const { TELESALE_TABS_TITLE_HOME_TEXT: home, TELESALE_TABS_TITLE_MORE_TEXT: more
 const popup = (page: Page) => page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
 
 /** To be called before the agent comes in: the popup comes only when the returned function is called. */
-async function holdPopup(page: Page) {
-  let letPopupCome = () => {};
-  const mayCome = new Promise<void>((resolve) => {
-    letPopupCome = resolve;
-  });
-  await page.route(/popup/, async (route) => {
-    await mayCome;
-    await route.continue();
-  });
-  return letPopupCome;
-}
+const holdPopup = (page: Page) => holdBack(page, /popup/);
 
 const sen = { from: "0901234567", name: "Chị Sen" };
 const invitation = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };

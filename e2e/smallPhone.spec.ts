@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, ring, test } from "./fixtures";
+import { expect, holdBack, ring, test } from "./fixtures";
 import { passChecks } from "./passChecks";
 
 test.use({ viewport: { width: 320, height: 568 } });
@@ -18,14 +18,7 @@ test("the ways in show without scrolling", async ({ page }) => {
 });
 
 test("what stands below the banners does not move when they come", async ({ page, loginAs }) => {
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route("**/banners?*", async (route) => {
-    await held;
-    await route.continue();
-  });
+  const answer = await holdBack(page, "**/banners?*");
   await loginAs(page, "linh");
   const balance = page.getByText("12,480,500");
   const before = await balance.boundingBox();
