@@ -74,7 +74,19 @@ export const card = {
   borderRadius: radius.card,
 } as const;
 
-/** Under texts in colours that cannot be read on white. */
+/** The background of `lightBadge`, and the one on which `onLight` makes colours readable. */
+export const badgeGround = "#F0F1F4";
+
+/** Marks a state, in a colour from `onLight`. */
+export const lightBadge = {
+  backgroundColor: badgeGround,
+  borderRadius: radius.badge,
+  overflow: "hidden",
+  paddingHorizontal: 8,
+  paddingVertical: 1,
+} as const;
+
+/** White text on black. */
 export const inkBadge = {
   color: colors.surface,
   backgroundColor: colors.text,

@@ -1,0 +1,41 @@
+import { badgeGround } from "./tokens";
+
+/** Of text and its background, for people with reduced sight. */
+const MIN_CONTRAST = 4.5;
+
+type Rgb = readonly number[];
+
+function parseHex(color: string): Rgb {
+  const digits = color.length === 4 ? color.replace(/\w/g, "$&$&") : color;
+  return [1, 3, 5].map((start) => Number.parseInt(digits.slice(start, start + 2), 16));
+}
+
+function luminanceOf(color: Rgb): number {
+  const [red = 0, green = 0, blue = 0] = color.map((value) => {
+    const share = value / 255;
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+/** The contrast ratio of two colours by WCAG 2, from 1 to 21. */
+export function contrastOf(one: string, other: string): number {
+  const [dark = 0, light = 0] = [one, other]
+    .map((color) => luminanceOf(parseHex(color)))
+    .sort((a, b) => a - b);
+  return (light + 0.05) / (dark + 0.05);
+}
+
+/** The brightest shade of a text colour (#RGB or #RRGGBB) that is readable on white and on a light badge. */
+export function onLight(color: string): string {
+  const rgb = parseHex(color);
+  for (let percent = 100; ; percent--) {
+    const shade = rgb.map((value) =>
+      Math.round((value * percent) / 100)
+        .toString(16)
+        .padStart(2, "0"),
+    );
+    const hex = `#${shade.join("").toUpperCase()}`;
+    if (contrastOf(hex, badgeGround) >= MIN_CONTRAST) return hex;
+  }
+}
