@@ -1,15 +1,14 @@
 import { useEffect, useRef, useState } from "react";
 
 interface Options {
-  /** Shows that the action runs, over everything; answers how to take that away. Without it nothing is dimmed. */
+  /** Shows the loading layer over the application and returns a function that hides it. Optional. */
   showLoading?: () => () => void;
-  /** Called instead of rejecting, unless the screen is gone. */
+  /** Receives the error of a failed action, unless the component has been unmounted. */
   onError?: (error: unknown) => void;
 }
 
 /**
- * An operation that the agent starts and that must run once: a press while it runs does nothing, not even
- * in the same moment. What follows a finished action stands in the action itself.
+ * Runs an async action one at a time. Calls during a run are ignored, also those in the same tick.
  */
 export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,

@@ -3,8 +3,9 @@ import { useContext, useEffect, useRef } from "react";
 import { openCalls, pressMoment, useShown } from "../layers/places";
 
 /**
- * For what opens only once it is ready. To be called when it is asked for: what that answers tells later whether
- * the user still looks at the screen that asked, and not at another one or at a call or chat that has come.
+ * For content that opens after a delay, such as a map that needs the position first. Call the returned function
+ * when the user requests it. That returns a second function, which reports later whether the same screen is still
+ * visible: the user has not left it, and no call or chat covers it.
  */
 export function useAskedHere() {
   const navigation = useContext(NavigationContext);

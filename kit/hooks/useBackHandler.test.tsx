@@ -37,7 +37,7 @@ const inPlane = (plane: Plane, content: ReactNode, isShown = true) => (
   </PlaneContext>
 );
 
-/** A screen as a navigator shows it, which can lose the focus and get it back. */
+/** A screen of a navigator whose focus the test controls. */
 function createScreen() {
   let focused = true;
   const navigation = { isFocused: () => focused };
@@ -51,7 +51,7 @@ function createScreen() {
   };
 }
 
-test("asks from the top to the bottom, up to the first that takes the press", () => {
+test("calls the handlers from the topmost down, until one consumes the press", () => {
   const screen = createScreen();
   const draw = (consumes: boolean, isChatShown = true) => (
     <Handler name="application">
@@ -65,7 +65,7 @@ test("asks from the top to the bottom, up to the first that takes the press", ()
   const all = ["alert", "sheet", "box", "chat", "screen", "application"];
   expect(pressBack()).toEqual({ asked: all, isConsumed: false });
 
-  // What comes back keeps its place: a chat below its box and the sheet, a screen below both.
+  // A handler that becomes visible again keeps its order: the chat below its box and the sheet, the screen below both.
   rerender(draw(false, false));
   screen.focus(false);
   expect(pressBack().asked).toEqual(["alert", "sheet", "application"]);

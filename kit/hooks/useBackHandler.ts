@@ -4,7 +4,7 @@ import { fromTheTop, type Place, usePlace, useShown } from "../layers/places";
 import { listenToBackButton } from "../platform/input/backButton";
 
 interface BackHandler extends Place {
-  /** Answers whether the press is consumed; otherwise the next handler is asked. */
+  /** Returns whether the press is consumed. Otherwise the next handler is called. */
   handle: () => boolean;
 }
 
@@ -13,8 +13,8 @@ const handlers = new Set<BackHandler>();
 const askHandlers = () => [...handlers].sort(fromTheTop).some(({ handle }) => handle());
 
 /**
- * Handles the hardware back button while the component shows: what lies on top is asked first. A screen is asked
- * only while it has the focus, so that a screen pushed above is left by its own back press.
+ * Handles the hardware back button while the component is visible. The topmost handler is called first. The handler
+ * of a screen is called only while the screen has the focus: a screen pushed on top of it handles its own back press.
  */
 export function useBackHandler(handler: BackHandler["handle"]) {
   const navigation = useContext(NavigationContext);

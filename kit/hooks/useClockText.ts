@@ -5,5 +5,5 @@ function everySecond(onTick: () => void) {
   return () => clearInterval(timer);
 }
 
-/** A text that follows the time, such as "5 minutes ago"; it is drawn again only when it has become another one. */
+/** A text that depends on the current time, such as "5 minutes ago". Re-renders only when the text changes. */
 export const useClockText = (read: () => string): string => useSyncExternalStore(everySecond, read);

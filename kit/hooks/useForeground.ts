@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { AppState } from "react-native";
 
-/** Runs whenever the application comes back to the foreground. */
+/** Calls the handler whenever the application returns to the foreground. */
 export function useForeground(handler: () => void) {
   const onForeground = useEffectEvent(handler);
   useEffect(() => {

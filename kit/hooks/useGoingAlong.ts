@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 
-/** How to close what components have opened, and which one has. */
+/** The close functions of open layers, each with the component that opened the layer. */
 const open = new Map<() => void, object>();
 
-/** Closes what a component has opened over the application, or what all have: for whoever leads to another screen. */
+/** Closes the layers that this component has opened. Without an owner, closes those of all components. */
 export function closeWhatIsOpen(owner?: object) {
   for (const [close, opener] of [...open]) {
     if (owner && owner !== opener) continue;
@@ -13,8 +13,8 @@ export function closeWhatIsOpen(owner?: object) {
 }
 
 /**
- * For what a component opens over the application and what has no meaning without it: answers a function that
- * takes in how to close it, and calls that when the component goes.
+ * Closes layers together with the component that opened them. Returns a function that registers the close function
+ * of a layer. It is called when the component unmounts.
  */
 export function useGoingAlong() {
   const [owner] = useState(() => ({}));

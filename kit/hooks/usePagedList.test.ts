@@ -43,7 +43,7 @@ function open() {
   };
 }
 
-test("one page at a time, up to the last", async () => {
+test("loads one page at a time, up to the last", async () => {
   const { list, asked, request, scroll } = open();
   expect(list.current).toMatchObject({ rows: [], loading: true });
   await scroll();
@@ -61,18 +61,18 @@ test("one page at a time, up to the last", async () => {
   expect(asked()).toEqual(["open 1", "open 2"]);
 });
 
-test("a scroll in the moment of an answer asks for the page after it", async () => {
+test("a scroll right after a response loads the next page", async () => {
   const { list, asked, request } = open();
   const { loadMore } = list.current;
   await request(0).answer(["a"]);
-  // What a list calls may still be of the drawing before.
+  // A list may still call the function from the previous render.
   await act(async () => loadMore());
   await request(1).answer(["b"]);
   expect(asked()).toEqual(["open 1", "open 2"]);
   expect(list.current.rows).toEqual(["a", "b"]);
 });
 
-test("a refresh starts again and drops the answer under way", async () => {
+test("a refresh restarts from page 1 and discards the pending response", async () => {
   const { list, asked, request, scroll, pull } = open();
   await request(0).answer(["a"]);
   await scroll();
@@ -87,7 +87,7 @@ test("a refresh starts again and drops the answer under way", async () => {
   expect(asked()).toEqual(["open 1", "open 2", "open 1", "open 2"]);
 });
 
-test("a new filter shows nothing of the old one, whichever answer comes last", async () => {
+test("a new filter never shows rows of the old one, in whatever order the responses arrive", async () => {
   const { list, request, choose, pull } = open();
   await request(0).answer(["a"]);
   const refreshOfOldFilter = list.current.refresh;
@@ -104,7 +104,7 @@ test("a new filter shows nothing of the old one, whichever answer comes last", a
   expect(list.current.rows).toEqual(["q"]);
 });
 
-test("a page that fails or is none keeps the rows and waits for the next scroll", async () => {
+test("a failed or malformed page keeps the rows, and the next scroll retries", async () => {
   const { list, asked, request, scroll } = open();
   await request(0).fail();
   expect(list.current).toMatchObject({ rows: [], loading: false, failed: true });
@@ -121,7 +121,7 @@ test("a page that fails or is none keeps the rows and waits for the next scroll"
   expect(asked()).toEqual(["open 1", "open 1", "open 2", "open 2"]);
 });
 
-test("a failed refresh brings back the rows, and the list goes on where it was", async () => {
+test("a failed refresh shows the previous rows again, and the next scroll loads the page after them", async () => {
   const { list, asked, request, scroll, pull } = open();
   await request(0).answer(["a"]);
   await scroll();
@@ -134,7 +134,7 @@ test("a failed refresh brings back the rows, and the list goes on where it was",
   expect(asked()).toEqual(["open 1", "open 2", "open 1", "open 3"]);
 });
 
-test("a list without page numbers goes on from what the server names, and takes in what happens", async () => {
+test("a list without page numbers continues at the server's cursor and accepts live changes", async () => {
   const parts: Record<string, ListPart<{ id: string }, string | null>> = {
     newest: { rows: rows("e", "d"), next: "d" },
     d: { rows: rows("c"), next: null },
@@ -149,11 +149,11 @@ test("a list without page numbers goes on from what the server names, and takes 
   expect(load.mock.calls).toEqual([[null], ["d"]]);
 });
 
-test("a row that shows already is not shown again, and a part of such rows is followed by the next at once", async () => {
+test("duplicate rows are left out, and a page with nothing but duplicates loads the next one at once", async () => {
   const pages = [rows(9, 8), rows(9, 8), rows(8, 7), rows(7, 6)];
   const load = jest.fn(async (page: number) => ({
     data: pages[page - 1] as { id: number }[],
-    // From a server that answers any number with its first page.
+    // Some servers return 1 here for every page.
     current_page: 1,
     last_page: 4,
   }));
@@ -178,8 +178,8 @@ const nameless = { text: "x" } as unknown as ListRow;
 test.each<[string, ListRow[], ListRow[], ListRow[]]>([
   ["users", [{ uid: 1 }, { uid: "2" }], [{ uid: 2 }, { uid: 3 }], [{ uid: 1 }, { uid: "2" }, { uid: 3 }]],
   ["posts", [{ FeedKey: "a" }], [{ FeedKey: "a" }, { FeedKey: "b" }], [{ FeedKey: "a" }, { FeedKey: "b" }]],
-  ["rows without a name", [nameless], [nameless], [nameless, nameless]],
-])("knows %s again", async (_, first, second, shown) => {
+  ["rows without an id as new ones", [nameless], [nameless], [nameless, nameless]],
+])("recognises duplicate %s", async (_, first, second, shown) => {
   const { result } = renderHook(() =>
     usePagedList<ListRow>(async (page) => ({
       rows: page === 1 ? first : second,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 
-/** A page as servers that number their pages answer it. */
+/** The response of a server with numbered pages. */
 export interface Paged<T> {
   data: T[];
   current_page: number;
@@ -8,7 +8,7 @@ export interface Paged<T> {
   total?: number;
 }
 
-/** A part of a list, and what the next part is asked by, such as its last row or a time; null after the last. */
+/** A part of a list. `next` is the cursor of the following part, such as a row or a time; null after the last part. */
 export interface ListPart<Row, From> {
   rows: Row[];
   next: From | null;
@@ -28,7 +28,7 @@ function toPart<Row, From>(answer: Paged<Row> | ListPart<Row, From>, from: From)
   return part;
 }
 
-/** Has something that it is known by, wherever it stands in a list. */
+/** A row with an id that is unique in its list. */
 export type ListRow = { id: string | number } | { uid: string | number } | { FeedKey: string };
 
 function idOf(row: ListRow): string | undefined {
@@ -36,7 +36,7 @@ function idOf(row: ListRow): string | undefined {
   return (id ?? uid ?? FeedKey)?.toString();
 }
 
-/** Those of the rows that do not show already, each once. */
+/** The rows that are not in `shown` yet, without duplicates. */
 function newRows<Row extends ListRow>(rows: Row[], shown: Row[]): Row[] {
   const ids = new Set(shown.map(idOf));
   return rows.filter((row) => {
@@ -53,9 +53,9 @@ interface ListState<Row> {
   rows: Row[];
   total: number | undefined;
   loading: boolean;
-  /** The last answer did not come. */
+  /** The last request failed. */
   failed: boolean;
-  /** The rows wait out of sight for an answer that takes their place, or for none. */
+  /** The rows are hidden until the refresh replaces them or fails. */
   refreshing: boolean;
 }
 
@@ -69,13 +69,13 @@ const emptyList = (filter: string | number) => ({
 });
 
 /**
- * A list that grows part by part, one at a time. A refresh, or a new `filter`, drops the answer still under way
- * and starts from the beginning. What fails keeps the rows and waits for the next `loadMore` or `refresh`.
- * What is new on the server moves rows on to the next part: a row that shows already is not shown again.
+ * An infinite list that loads one part at a time. A refresh or a new `filter` discards the pending response and
+ * restarts from the beginning. After a failed request the rows stay, and the next `loadMore` or `refresh` retries.
+ * New rows on the server push older ones onto the next page, so rows that are already in the list are left out.
  *
- * @param load answers a numbered page or a `ListPart`
- * @param filter a text or number that stands for everything `load` asks by
- * @param first what `load` is given for the beginning of the list: page 1, unless the list has no numbers
+ * @param load returns a numbered page or a `ListPart`
+ * @param filter identifies the request parameters of `load`; the list restarts when it changes
+ * @param first the cursor of the first part: page 1, unless the list has no page numbers
  */
 export function usePagedList<Row extends ListRow, From = number>(
   load: (from: From) => Promise<Paged<Row> | ListPart<Row, From>>,
@@ -87,9 +87,9 @@ export function usePagedList<Row extends ListRow, From = number>(
   useEffect(() => {
     latest.current = { load, filter, rows: state.rows };
   });
-  // The request whose answer counts; every other answer comes too late.
+  // The latest request. Responses to earlier ones are outdated and ignored.
   const request = useRef<object | null>(null);
-  /** null after the last part. */
+  /** The cursor of the next part; null after the last part. */
   const next = useRef<{ from: From } | null>({ from: first });
 
   const ask = async (from: From, isRefresh = false) => {
@@ -105,7 +105,7 @@ export function usePagedList<Row extends ListRow, From = number>(
       let at = from;
       let part = toPart(await load(at), at);
       const isKnown = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
-      // A list that does not grow would not ask for more.
+      // A list calls `loadMore` only after it has grown, so a part without new rows is followed by the next at once.
       while (request.current === current && part.next !== null && part.next !== at && isKnown()) {
         at = part.next;
         part = toPart(await load(at), at);
@@ -151,7 +151,7 @@ export function usePagedList<Row extends ListRow, From = number>(
     loadMore: () => {
       if (!request.current && next.current) ask(next.current.from);
     },
-    /** Takes in what has happened since: a new row, another state of one, or that one is gone. */
+    /** Updates the rows after a live event: a row was added, changed or removed. */
     change: (update: (rows: Row[]) => Row[]) => {
       setState((before) => ({ ...before, rows: newRows(update(before.rows), []) }));
     },

@@ -27,7 +27,7 @@ function open() {
   };
 }
 
-test("a reload, and one that fails, keep showing what is there", async () => {
+test("a reload keeps showing the current record, also after it has failed", async () => {
   const { view, request, reload } = open();
   expect(view.current).toMatchObject({ record: null, loading: true, failed: false });
   await request(0).fail();
@@ -41,7 +41,7 @@ test("a reload, and one that fails, keep showing what is there", async () => {
   expect(view.current).toMatchObject({ record: "job", loading: false, failed: true });
 });
 
-test("a refresh hides the old record until the answer, and brings it back when none comes", async () => {
+test("a refresh hides the old record until the response, and shows it again after a failure", async () => {
   const { view, request, refresh } = open();
   await request(0).answer("old");
   await refresh();
@@ -53,7 +53,7 @@ test("a refresh hides the old record until the answer, and brings it back when n
   expect(view.current).toMatchObject({ record: "new", loading: false, failed: false });
 });
 
-test("the last request counts, whichever answer comes last", async () => {
+test("the response to the latest request is shown, in whatever order the responses arrive", async () => {
   const { view, request, reload } = open();
   await reload();
   await request(1).answer("new");
@@ -61,7 +61,7 @@ test("the last request counts, whichever answer comes last", async () => {
   expect(view.current).toMatchObject({ record: "new", loading: false });
 });
 
-test("another record starts from nothing and never shows the one before", async () => {
+test("another key resets the state and never shows the previous record", async () => {
   const { view, request, show, reload } = open();
   await request(0).answer("first");
   await reload();

@@ -4,9 +4,9 @@ interface RecordState<T> {
   key: string | number;
   record: T | null;
   loading: boolean;
-  /** Why the last answer did not come. */
+  /** The error of the last request; null unless it failed. */
   error: unknown;
-  /** The record waits out of sight for the one that takes its place, or for none. */
+  /** The record is hidden until the refresh replaces it or fails. */
   refreshing: boolean;
 }
 
@@ -19,10 +19,10 @@ const nothingYet = (key: string | number) => ({
 });
 
 /**
- * One record from the server. `reload` drops the answer still under way and keeps showing the record that
- * is there. When nothing comes, that record stays.
+ * One record from the server. `reload` discards the pending response and keeps showing the current record, also
+ * when the request fails.
  *
- * @param key a text or number that stands for what `load` asks for; a new one starts from nothing
+ * @param key identifies the record that `load` fetches; a new key resets the state
  */
 export function useRecord<T>(load: () => Promise<T>, key: string | number = "") {
   const [state, setState] = useState<RecordState<T>>(() => nothingYet(key));
@@ -30,7 +30,7 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
   useEffect(() => {
     latest.current = { load, key };
   });
-  // The request whose answer counts; every other answer comes too late.
+  // The latest request. Responses to earlier ones are outdated and ignored.
   const request = useRef<object | null>(null);
 
   const ask = async (refreshing: boolean) => {
@@ -65,7 +65,7 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
     failed: error !== null,
     error,
     reload: () => ask(false),
-    /** Shows nothing until it is answered, so that no old record is taken for the new one. */
+    /** Like `reload`, but hides the record until the response, so that outdated data is not mistaken for new. */
     refresh: () => ask(true),
   };
 }

@@ -4,8 +4,8 @@ import type { Text } from "react-native";
 import { layerFocus } from "../platform/input/layerFocus";
 
 /**
- * For the text that names a screen: whenever the screen comes to the front, a screen reader and the Tab key
- * begin there.
+ * Returns a ref for the title of a screen. Whenever the screen gets the focus, screen readers and the Tab key start
+ * at the title.
  */
 export function useScreenTitle() {
   const title = useRef<Text>(null);

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import type { SnapshotSource } from "../sdk/SnapshotSource";
 
-/** One value of a snapshot, or all of them; only a change of what is read draws the component again. */
+/** Returns what `read` selects from the snapshot. The component re-renders only when that value changes. */
 export function useSnapshot<Snapshot extends object, Value>(
   source: SnapshotSource<Snapshot>,
   read: (snapshot: Readonly<Snapshot>) => Value,

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { VideoPlayer, VideoSource } from "expo-video";
 import { useVideoPlayback } from "./useVideoPlayback";
 
-/** As in browsers: at rest and silent until it is told to play, and its length is known only when it is asked. */
+/** Like the player in browsers: paused at first, without a `sourceLoad` event; the duration is a property. */
 class MockPlayer {
   duration = 0;
   listeners = new Map<string, (event: object) => void>();
@@ -15,7 +15,7 @@ class MockPlayer {
   pause = () => {};
 }
 
-/** Each video has a player of its own. */
+/** By source: each video has its own player. */
 const mockPlayers = new Map<string, MockPlayer>();
 jest.mock("expo-video", () => ({
   useVideoPlayer: (source: VideoSource) => {
@@ -43,7 +43,7 @@ function watch() {
   return { video: result, show: (uri: string | null) => rerender({ uri }), playFor };
 }
 
-test("after a video that was taken away while it played, the next one waits at its start, and tells its length", () => {
+test("a video that was removed during playback leaves the next one paused at its start", () => {
   const { video, show, playFor } = watch();
   show(null);
   show("second.mp4");
@@ -52,7 +52,7 @@ test("after a video that was taken away while it played, the next one waits at i
   expect(video.current).toMatchObject({ playing: true, currentTime: 1, duration: 7 });
 });
 
-test("a video that takes the place of one that plays goes on", () => {
+test("a video that replaces a playing one plays at once", () => {
   const { video, show } = watch();
   show("second.mp4");
   expect(video.current).toMatchObject({ playing: true, currentTime: 0, duration: 0 });

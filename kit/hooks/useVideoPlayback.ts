@@ -6,8 +6,9 @@ import { useVideoPlayer } from "../platform/files/useVideoPlayer";
 export interface VideoPlayback {
   player: VideoPlayer;
   playing: boolean;
-  /** In seconds, like `duration`, which is 0 until it is known. */
+  /** Seconds. */
   currentTime: number;
+  /** Seconds; 0 until the video is loaded. */
   duration: number;
 }
 
@@ -17,8 +18,8 @@ const rewind = (player: VideoPlayer) => {
 };
 
 /**
- * One video from the device or the network, paused until it is told to play; at its end it rewinds. Another one
- * that takes its place while it plays goes on.
+ * Plays a video from the device or the network. It is paused at first and rewinds at its end. If `uri` changes during
+ * playback, the new video plays at once.
  */
 export function useVideoPlayback(uri: string | null): VideoPlayback {
   const player = useVideoPlayer(uri ? { uri } : null, (created) => {
@@ -33,11 +34,11 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
     if (playing && uri) player.play();
   });
   useEffect(() => {
-    // Each video has a player of its own, which is at rest and says nothing of it.
+    // Each video has its own player, which is paused at first and emits no event for that.
     setPlaying(false);
     setCurrentTime(0);
     setDuration(0);
-    // Browsers report no load and take some recordings for endless.
+    // Browsers emit no `sourceLoad`, and report an infinite duration for some recordings.
     const takeDuration = (seconds: number) => setDuration(Number.isFinite(seconds) ? seconds : 0);
     const listeners = [
       player.addListener("playingChange", ({ isPlaying }) => setPlaying(isPlaying)),
@@ -58,7 +59,7 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
   }, [player]);
 
   useEffect(() => {
-    // Nobody wants to hear it behind a call.
+    // A call or another layer covers the video.
     if (!isShown) player.pause();
   }, [player, isShown]);
   return { player, playing, currentTime, duration };

@@ -6,19 +6,19 @@ import { OutOfReach } from "./OutOfReach";
 import { Presence } from "./Presence";
 
 interface Props {
-  /** Lies under the content and takes no presses. */
+  /** Style of the backdrop, which ignores presses. */
   backdropStyle?: StyleProp<ViewStyle>;
-  /** Stands for what shows, and changes with it; undefined when nothing does. */
+  /** Identifies the visible content; undefined while none is visible. */
   showing: number | undefined;
-  /** Another layer lies above this one. */
+  /** Whether another layer is on top of this one. */
   isCovered?: boolean;
-  /** Stays as it is while nothing shows. */
+  /** Stays mounted while hidden. */
   children: ReactNode;
 }
 
 /**
- * Something above the whole application: it fades in, rises into its place and takes the focus. When it leaves,
- * it is gone at once, so that it can neither block a press nor stay behind; only the backdrop fades after it.
+ * A layer on top of the whole application. It fades in, slides up and takes the focus. It disappears without an
+ * animation, so that it cannot block presses; only the backdrop fades out.
  */
 export function AppearingLayer({ backdropStyle, showing, isCovered = false, children }: Props) {
   const isShown = showing !== undefined;

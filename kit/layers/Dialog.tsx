@@ -7,12 +7,12 @@ import { Outside } from "./Outside";
 interface Props {
   layerStyle: StyleProp<ViewStyle>;
   cardStyle: StyleProp<ViewStyle>;
-  /** A press beside the card or on the back button. */
+  /** Called after a press outside the card or on the back button. */
   onLeave: () => void;
   children: ReactNode;
 }
 
-/** A card in the middle of the dimmed application, above the keyboard. */
+/** A card centred above the keyboard, on a dimmed backdrop. */
 export function Dialog({ layerStyle, cardStyle, onLeave, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (

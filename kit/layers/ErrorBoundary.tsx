@@ -2,11 +2,11 @@ import { Component, type ReactNode } from "react";
 
 interface Props {
   children: ReactNode;
-  /** Draws what shows in the place of children that could not be drawn; `retry` tries them again. */
+  /** Rendered instead of the children after an error. `retry` renders the children again. */
   fallback: (retry: () => void) => ReactNode;
 }
 
-/** Keeps a fault in its children, such as a record that no screen expects, from taking everything away. */
+/** Catches render errors of its children, for example after an unexpected record from the server. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 

@@ -9,7 +9,7 @@ const subscribe = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
 
 const names = ["Screen", "Guide", "List", "Question"];
-/** What the agent sees, and what of it can be reached. */
+/** The names that are visible and accessible. */
 const shown = () => names.filter((name) => screen.queryByText(name, { includeHiddenElements: false }));
 
 function Call() {
@@ -46,7 +46,7 @@ function open() {
   return { stack, show, ring: (isRinging: boolean) => rerender(draw(isRinging)) };
 }
 
-test("only the uppermost layer can be reached, and each owner closes its own", () => {
+test("only the topmost layer is accessible, and each owner closes its own", () => {
   const { stack, show } = open();
   show("List");
   show("Guide", "form");
@@ -63,14 +63,14 @@ test("only the uppermost layer can be reached, and each owner closes its own", (
   expect(shown()).toEqual(["Screen"]);
 });
 
-test("an incoming call comes before everything that lies open, and leaves it as it was", () => {
+test("an incoming call hides all open layers, which keep their state", () => {
   const { show, ring } = open();
   show("Guide", "form");
   show("List");
   fireEvent.changeText(screen.getByTestId("List"), "half a name");
   ring(true);
   expect(shown()).toEqual(["Screen"]);
-  // The back button is the call's, too.
+  // The back button does not close hidden layers.
   pressBack();
   show("Question");
   expect(shown()).toEqual(["Question"]);
@@ -81,7 +81,7 @@ test("an incoming call comes before everything that lies open, and leaves it as 
   expect(screen.getByTestId("List")).toHaveDisplayValue("half a name");
 });
 
-test("the second press of a double press reaches nothing, but the next one does, though the clock was set back", () => {
+test("a new layer ignores the second press of a double press, but not later ones, even if the clock was set back", () => {
   jest.useFakeTimers();
   const { show } = open();
   show("List");
@@ -97,7 +97,7 @@ test("the second press of a double press reaches nothing, but the next one does,
   jest.useRealTimers();
 });
 
-test("a layer that cannot be drawn can be closed, and takes nothing else away", () => {
+test("a layer that fails to render can be closed and does not affect the screen", () => {
   const reported = jest.spyOn(console, "error").mockImplementation(() => {});
   const { stack } = open();
   const Faulty = () => {

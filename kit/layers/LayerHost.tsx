@@ -11,18 +11,18 @@ import { openCalls, PlaneContext, stepsAside } from "./places";
 
 interface Props {
   stack: LayerStack;
-  /** Those that the stack has layers in, from the bottom up. */
+  /** The planes of the stack's layers, from the bottom up. */
   planes: readonly LayerPlane[];
   backdropStyle: StyleProp<ViewStyle>;
-  /** How the device's status bar looks above a layer. */
+  /** Sets the look of the device's status bar while a layer is visible. */
   statusBar?: ReactNode;
-  /** Stands for a layer that could not be drawn, and closes it. */
+  /** Rendered instead of a layer that failed to render. `close` closes that layer. */
   drawBroken?: (close: () => void) => ReactNode;
-  /** What the layers cover. */
+  /** The content below the layers. */
   children?: ReactNode;
 }
 
-/** Draws layers above everything else, which is out of reach as long as one shows. */
+/** Renders the layers of a stack on top of its children, which are inert while a layer is visible. */
 export function LayerHost({ stack, planes, backdropStyle, statusBar, drawBroken, children }: Props) {
   const layers = useSnapshot(stack, (snapshot) => snapshot.layers);
   const calls = useSnapshot(openCalls, (snapshot) => snapshot);

@@ -3,8 +3,8 @@ import { SnapshotSource } from "../sdk/SnapshotSource";
 import { nextMoment, type Place, type Plane, pressMoment } from "./places";
 
 /**
- * A form shows itself when the agent has something to do or to read; a sheet was asked for, perhaps by a form,
- * and lies above it; above both lie alerts.
+ * A form opens by itself because the agent has something to do or to read. A sheet is opened by the agent, perhaps
+ * from a form, and is on top of it. Alerts are on top of both.
  */
 export type LayerPlane = Exclude<Plane, "screen" | "chat">;
 
@@ -15,20 +15,20 @@ interface Layer extends Place {
   owner: unknown;
 }
 
-/** What lies over the application's screens. Of each plane the last layer shows, and after it the one before. */
+/** The layers on top of the application's screens. In each plane only the latest one is visible. */
 export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
   constructor() {
     super({ layers: [] });
   }
 
-  /** Opens a layer of its own. What draws it is given `close`, which is also the answer. */
+  /** Opens a new layer and returns its `close` function, which `draw` receives, too. */
   readonly open = (draw: (close: () => boolean) => ReactElement, plane?: LayerPlane) => {
     const close = (): boolean => this.clearContent(close);
     this.setContent(draw(close), close, plane);
     return close;
   };
 
-  /** Opens a layer. An owner has one at a time, and may change what it holds. */
+  /** Opens the owner's layer, or replaces the content of the one that is open. */
   readonly setContent = (content: ReactElement, owner: unknown = content, plane: LayerPlane = "sheet") => {
     const { layers } = this.snapshot;
     if (this.has(owner)) {
@@ -39,7 +39,7 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
     this.change({ layers: [...layers, layer] });
   };
 
-  /** Closes the owner's layer, or without an owner every sheet. Answers whether there was any. */
+  /** Closes the owner's layer, or all sheets if no owner is given. Returns whether anything was open. */
   readonly clearContent = (owner?: unknown): boolean => {
     const { layers } = this.snapshot;
     const left = layers.filter((layer) =>
@@ -51,7 +51,7 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
 
   readonly has = (owner: unknown) => this.snapshot.layers.some((layer) => layer.owner === owner);
 
-  /** The sheet opened last, if there is one. */
+  /** The latest sheet, or null. */
   readonly getContent = () =>
     this.snapshot.layers.findLast(({ plane }) => plane === "sheet")?.content ?? null;
 }

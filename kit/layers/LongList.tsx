@@ -4,7 +4,7 @@ import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from "rea
 import { LongListRow } from "./LongListRow";
 import { type LongListProps, nearEnd, pauseBetweenScrolls } from "./longListTypes";
 
-/** Rows that may be many: only those around the visible ones are drawn. */
+/** A virtualized list: only the rows around the visible ones are rendered. */
 export function LongList<Item>({ renderItem, onRefresh, onEndReached, ...props }: LongListProps<Item>) {
   const lastMovement = useRef(Number.NEGATIVE_INFINITY);
 

@@ -3,7 +3,7 @@ import type { LongListProps, LongListRow as Row } from "./longListTypes";
 
 type Props<Item> = Row<Item> & Pick<LongListProps<Item>, "renderItem">;
 
-/** A list asks for all its rows whenever it moves on: only those that change are drawn again. */
+/** Memoised, because the list renders all its rows again whenever it scrolls on. */
 export const LongListRow = memo(({ renderItem, ...row }: Props<unknown>) => renderItem(row)) as <Item>(
   props: Props<Item>,
 ) => ReactElement;

@@ -6,11 +6,8 @@ interface Props extends ViewProps {
   when: boolean;
 }
 
-/** Browsers leave out what is inert when the agent presses Tab; phones have no such key and ignore it. */
+/** `inert` removes the content from the tab order of browsers. Phones ignore it. */
 const hidden = { "aria-hidden": true, inert: true };
 
-/**
- * A view whose content can be neither focused nor read out while it does not show, or lies below something
- * else. It stays as it is.
- */
+/** A view whose content can be neither focused nor read by screen readers while `when` is true. */
 export const OutOfReach = ({ when, ...props }: Props) => <View {...props} {...(when && hidden)} />;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from "react-native";
 import { useBackHandler } from "../hooks/useBackHandler";
 
-/** The room around a sheet or a dialog, drawn before it: a press there and the back button leave it. */
+/** The area around a sheet or dialog, rendered before it. A press on it or on the back button calls `onPressed`. */
 export function Outside({ onPressed }: { onPressed: () => void }) {
   useBackHandler(() => {
     onPressed();

@@ -21,7 +21,7 @@ interface Props<Value> {
   styles: PickerListStyles;
 }
 
-/** Picks one of a few options; a tap is the choice. Whoever shows it closes it in both callbacks. */
+/** A list to pick one of a few options with a single tap. The parent closes it in both callbacks. */
 export function PickerList<Value>(props: Props<Value>) {
   const { options, selectedValue, cancelText, onSelected, onCancelled, styles } = props;
   const barPadding = useBarPadding(20);

@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet } from "react-native";
 import { useReducedMotion } from "../hooks/useReducedMotion";
 import { type PresenceProps, rise, timeToAppear, timeToLeave } from "./presenceTypes";
 
-/** Lets something fade in and rise. It leaves at once; only its backdrop fades after it. */
+/** Fades its children in and slides them up. They disappear without an animation; only the backdrop fades out. */
 export function Presence({ backdropStyle, isShown, isModal, children }: PresenceProps) {
   const [presence] = useState(() => new Animated.Value(0));
   const isMotionReduced = useReducedMotion();

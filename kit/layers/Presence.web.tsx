@@ -2,7 +2,9 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useReducedMotion } from "../hooks/useReducedMotion";
 import { type PresenceProps, rise, timeToAppear, timeToLeave } from "./presenceTypes";
 
-/** As on phones, but by the browser's own means: React Native's would be a tenth of the code before the login. */
+/**
+ * The same animation in CSS. React Native's `Animated` would be a tenth of the code that is loaded before the login.
+ */
 export function Presence({ backdropStyle, isShown, isModal, children }: PresenceProps) {
   const isMotionReduced = useReducedMotion();
   return (
@@ -24,13 +26,13 @@ export function Presence({ backdropStyle, isShown, isModal, children }: Presence
 
 const easing = "cubic-bezier(0.33, 1, 0.68, 1)";
 const appearing = { animationDuration: `${timeToAppear}ms`, animationTimingFunction: easing };
-// React Native knows no styles of browsers.
+// React Native's types do not include these CSS properties.
 const webStyles = {
   backdrop: {
     transitionProperty: "opacity",
     transitionDuration: `${timeToAppear}ms`,
     transitionTimingFunction: easing,
-    // Without it Chromium may dim the corners of a round card twice.
+    // Without this, Chromium may dim the rounded corners of a card twice.
     willChange: "opacity",
   },
   leaving: { opacity: 0, transitionDuration: `${timeToLeave}ms` },

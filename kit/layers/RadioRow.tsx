@@ -16,7 +16,7 @@ interface Props {
   styles: RadioRowStyles;
 }
 
-/** One choice of a list in which exactly one is chosen. */
+/** A row of a single-choice list. */
 export const RadioRow = ({ title, selected, onPress, testID, styles }: Props) => (
   <Touchable
     testID={testID}

@@ -4,7 +4,7 @@ interface TouchableProps extends Omit<PressableProps, "style"> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Everything that can be pressed: it fades to half opacity while pressed. */
+/** The base of all pressable elements: half opaque while pressed, and a button for screen readers. */
 export const Touchable = ({
   style,
   accessibilityRole = "button",
@@ -14,7 +14,7 @@ export const Touchable = ({
   <Pressable
     accessibilityRole={accessibilityRole}
     accessibilityState={accessibilityState}
-    // Browsers know the state by these names only.
+    // react-native-web ignores `accessibilityState`.
     aria-checked={accessibilityState?.checked}
     aria-selected={accessibilityState?.selected}
     aria-expanded={accessibilityState?.expanded}

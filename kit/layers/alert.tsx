@@ -3,7 +3,7 @@ import { shieldPresses } from "../platform/input/pressShield";
 import type { AlertApi, AlertButton, AlertHostProps } from "./alertTypes";
 import { continuePress, pressMoment } from "./places";
 
-/** The system's own dialog. */
+/** Shows alerts in the phone's native dialog. */
 export const Alert: AlertApi = {
   alert(title, message, buttons = [], { cancelable = true } = {}) {
     let isAsked = true;
@@ -11,9 +11,9 @@ export const Alert: AlertApi = {
     const shown = (buttons.length > 0 ? buttons : [{ text: "OK" }]).map((button: AlertButton) => ({
       ...button,
       onPress: () => {
-        // The second press of a double press on a button reaches what lies below the dialog.
+        // The second press of a double press would reach the content below the dialog.
         shieldPresses();
-        // A call may have come below the dialog.
+        // What the button opens is ordered by the press that opened the dialog: a call may have come since.
         if (isAsked) continuePress(press, () => button.onPress?.());
       },
     }));
@@ -24,5 +24,5 @@ export const Alert: AlertApi = {
   },
 };
 
-/** Phones draw their dialogs themselves. */
+/** Phones need no host: their dialogs are native. */
 export const AlertHost = ({ children }: AlertHostProps) => children;

@@ -11,7 +11,7 @@ import { useBarPadding } from "./useBarPadding";
 
 const alerts = new LayerStack();
 
-/** Browsers have no dialog that fits an application: here alerts are layers like all others. */
+/** Shows alerts as layers of the application, because browsers have no suitable dialog. */
 export const Alert: AlertApi = {
   alert: (title, message, buttons = [], { cancelable = true } = {}) =>
     alerts.open((close) => {
@@ -30,16 +30,16 @@ export const AlertHost = ({ styles, children }: AlertHostProps) => (
   </StylesContext>
 );
 
-/** On a screen that is too low for all of it, the text scrolls above the buttons. */
+/** On small screens the text scrolls and the buttons stay visible. */
 const fitting = { flexGrow: 0, flexShrink: 1 };
 
 interface Props {
   title: string;
   message: string | undefined;
   buttons: AlertButton[];
-  /** Answers whether the alert was still there. */
+  /** Returns whether the alert was still open. */
   close: () => boolean;
-  /** A press beside the dialog or on the back button. */
+  /** Called after a press outside the dialog or on the back button. */
   onLeave: () => void;
 }
 
@@ -50,7 +50,8 @@ function AlertDialog({ title, message, buttons, close, onLeave }: Props) {
   const preferred = buttons.findIndex(({ isPreferred }) => isPreferred);
   const main = preferred < 0 ? buttons.length - 1 : preferred;
 
-  // Enter answers the alert, but not when it was pressed twice on what opened it.
+  // Enter presses the main button. It gets the focus later, so that a double press on the element that opened the
+  // alert does not confirm it.
   const row = useRef<View>(null);
   useEffect(() => {
     if (!isShown) return;
@@ -78,7 +79,7 @@ function AlertDialog({ title, message, buttons, close, onLeave }: Props) {
                 key={index}
                 style={[styles?.button, isMain && styles?.mainButton]}
                 onPress={() => {
-                  // A second press in the same moment finds the alert gone.
+                  // Ignores the second press of a double press.
                   if (close()) button.onPress?.();
                 }}
               >

@@ -4,24 +4,24 @@ import type { StyleProp, TextStyle, ViewStyle } from "react-native";
 export interface AlertButton {
   text: string;
   onPress?: () => void;
-  /** The answer that leads on, drawn as such; without one it is the last. Android makes no difference. */
+  /** The main button, which is highlighted except on Android. By default it is the last one. */
   isPreferred?: boolean;
 }
 
 interface AlertOptions {
-  /** false for a question that needs an answer; otherwise a tap beside the dialog closes it, as Cancel does. */
+  /** Whether a press outside the dialog closes it. true by default. */
   cancelable?: boolean;
 }
 
 export interface AlertApi {
   /**
-   * Shows a dialog; without buttons it has one named "OK". Answers how to take it back: phones go on showing
-   * theirs, but its buttons do nothing any more.
+   * Shows a dialog; without buttons it has one named "OK". Returns a function that closes it. Native dialogs cannot
+   * be closed: there the buttons do nothing from then on.
    */
   alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): () => void;
 }
 
-/** What a browser's alert looks like; phones draw theirs themselves. */
+/** Styles of the alerts in browsers. Phones use native dialogs. */
 export interface AlertStyles {
   backdrop: StyleProp<ViewStyle>;
   layer: StyleProp<ViewStyle>;
@@ -37,6 +37,6 @@ export interface AlertStyles {
 
 export interface AlertHostProps {
   styles: AlertStyles;
-  /** What an alert covers. */
+  /** The content below the alerts. */
   children: ReactNode;
 }

@@ -13,15 +13,15 @@ export interface LongListProps<Item>
   keyExtractor: (item: Item, index: number) => string;
   renderItem: (row: LongListRow<Item>) => ReactElement;
   ItemSeparatorComponent?: ComponentType;
-  /** Scrolls with the rows. */
+  /** Rendered above the first row; scrolls with the rows. */
   ListHeaderComponent?: ReactElement;
-  /** Pulled down. */
+  /** Called after the user has pulled the list down. */
   onRefresh?: () => void;
-  /** The end is near: called again with each new scroll that finds it so, for a page that failed. */
+  /** Called near the end of the list, and again with each new scroll there, so that a failed page is retried. */
   onEndReached?: () => void;
 }
 
-/** The end is near when less than this is below what shows, of the visible length. */
+/** `onEndReached` is called when fewer visible heights than this remain below the visible rows. */
 export const nearEnd = 0.5;
-/** Milliseconds without movement after which the next one is a new scroll. */
+/** A scroll event after this many milliseconds without one starts a new scroll. */
 export const pauseBetweenScrolls = 250;

@@ -4,8 +4,8 @@ import { loadCode } from "../sdk/loadCode";
 const Nothing = () => null;
 
 /**
- * A component whose code is loaded when it is first drawn, or before that by its `load`. Without `Suspense`:
- * React shows for at least 300 ms what it draws in the meantime. Code that is there already is drawn at once.
+ * A lazy-loaded component. Its code is loaded on the first render, or earlier by calling `load`. Loaded code renders
+ * at once. It does not use `Suspense`, because React shows a fallback for at least 300 ms.
  */
 export function onDemand<Props extends object>(
   importComponent: () => Promise<ComponentType<Props>>,

@@ -10,14 +10,14 @@ function Call() {
   return null;
 }
 
-test("the keyboard goes away when a call comes, and not again while it lasts", () => {
+test("the keyboard is dismissed when a call comes, but not again during the call", () => {
   const dismiss = jest.spyOn(Keyboard, "dismiss");
   const { rerender } = render(<Call />);
   rerender(<Call />);
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-test("what a question leads to waits behind a call that came below the phone's dialog", () => {
+test("a layer that a native dialog opens is hidden by a call that came while the dialog was open", () => {
   const ask = jest.spyOn(SystemAlert, "alert").mockReturnValue();
   const stack = new LayerStack();
   const draw = (isRinging: boolean) => (

@@ -2,20 +2,20 @@ import { createContext, useContext, useLayoutEffect, useState } from "react";
 import { Keyboard } from "react-native";
 import { SnapshotSource } from "../sdk/SnapshotSource";
 
-/** Everything open lies in one of these, from the bottom up; within a plane, what opened later lies higher. */
+/** Every open element is in one of these planes, listed from the bottom up. Within a plane, the latest is on top. */
 const planes = ["screen", "chat", "form", "sheet", "alert"] as const;
 export type Plane = (typeof planes)[number];
 
-/** Where something open lies. It keeps its place until it is gone, also while it does not show. */
+/** The position of an open element in the stacking order. It is kept until the element is unmounted, also if hidden. */
 export interface Place {
   plane: Plane;
-  /** The moment, or that of the press that began what has opened it late. */
+  /** A sequence number: that of the opening, or of the press that started an action which opened the element later. */
   opened: number;
 }
 
 let moment = 0;
 
-/** Counts up, so that everybody knows what opened before what. */
+/** Returns the next sequence number. They order the opened elements and do not depend on the clock. */
 export const nextMoment = () => {
   moment += 1;
   return moment;
@@ -23,10 +23,10 @@ export const nextMoment = () => {
 
 let press: number | null = null;
 
-/** What opens now counts from this moment: that of the press which has led here. */
+/** The sequence number of an element that opens now: that of the press within `continuePress`, otherwise a new one. */
 export const pressMoment = () => press ?? nextMoment();
 
-/** Goes on with what a press began a while ago: what opens in `goOn` counts from that press. */
+/** Runs `goOn` as a result of an earlier press: elements that it opens get the sequence number of that press. */
 export function continuePress<Result>(moment: number, goOn: () => Result): Result {
   const outer = press;
   press = moment;
@@ -39,11 +39,11 @@ export function continuePress<Result>(moment: number, goOn: () => Result): Resul
 
 const heightOf = (plane: Plane) => planes.indexOf(plane);
 
-/** Sorts places from the top down. */
+/** Compares two places, to sort the topmost first. */
 export const fromTheTop = (one: Place, other: Place) =>
   heightOf(other.plane) - heightOf(one.plane) || other.opened - one.opened;
 
-/** Whoever draws a plane says what of it shows. The rest waits as it is. */
+/** The plane of the content below this provider, and whether it is visible. Hidden content stays mounted. */
 export const PlaneContext = createContext<{ plane: Plane; isShown: boolean }>({
   plane: "screen",
   isShown: true,
@@ -51,7 +51,7 @@ export const PlaneContext = createContext<{ plane: Plane; isShown: boolean }>({
 
 export const useShown = () => useContext(PlaneContext).isShown;
 
-/** The component's own place, from the moment in which it is first drawn. */
+/** The place of the calling component, assigned on its first render. */
 export function usePlace(): Place {
   const { plane } = useContext(PlaneContext);
   const [opened] = useState(nextMoment);
@@ -63,32 +63,32 @@ class OpenCalls extends SnapshotSource<{ calls: readonly Place[] }> {
     super({ calls: [] });
   }
 
-  /** Answers how to take the call away again. */
+  /** Returns a function that removes the call. */
   add(call: Place) {
     this.change({ calls: [...this.snapshot.calls, call] });
     return () => this.change({ calls: this.snapshot.calls.filter((other) => other !== call) });
   }
 
-  /** For what was asked for earlier and is ready only now: it must not come up over the call. */
+  /** Whether a call came after this sequence number. Content requested before the call must not open on top of it. */
   hasComeSince = (asked: number) => this.snapshot.calls.some(({ opened }) => opened > asked);
 }
 
-/** The calls whose screens come before what was open. */
+/** The calls whose screens hide the elements that were open before. */
 export const openCalls = new OpenCalls();
 
 /**
- * What opened before a call came, in whatever higher plane, steps aside as it is until the call's screen is gone;
- * what opens during the call lies above it. Nobody has asked for a form: one that comes during a call waits, too.
+ * Whether a call hides an element. Elements of higher planes that opened before the call are hidden until the call
+ * screen closes. What opens during the call is on top of it, except forms, because they open by themselves.
  */
 export const stepsAside = ({ plane, opened }: Place, { calls }: { calls: readonly Place[] }) =>
   calls.some((call) => heightOf(call.plane) < heightOf(plane) && (plane === "form" || opened < call.opened));
 
-/** For the screen of a call, of customers and colleagues alike. */
+/** Registers the calling component as a call screen while it is visible. Used for customers and colleagues alike. */
 export function useCallPlace(isShown = true) {
   const { plane, opened } = usePlace();
   useLayoutEffect(() => {
     if (!isShown) return;
-    // It would lie over the call, and type into a field that no longer shows.
+    // The keyboard would cover the call and type into a hidden field.
     Keyboard.dismiss();
     return openCalls.add({ plane, opened });
   }, [isShown, plane, opened]);

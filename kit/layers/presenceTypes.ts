@@ -2,16 +2,16 @@ import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 export interface PresenceProps {
-  /** Lies under the content and takes no presses. */
+  /** Style of the backdrop, which ignores presses. */
   backdropStyle: StyleProp<ViewStyle>;
   isShown: boolean;
-  /** Whether screen readers stay inside. */
+  /** Whether screen readers ignore everything outside. */
   isModal: boolean;
-  /** Stays as it is while nothing shows. */
+  /** Stays mounted while hidden. */
   children: ReactNode;
 }
 
 export const timeToAppear = 180;
 export const timeToLeave = 120;
-/** Points that a layer comes up when it appears. */
+/** Distance in points that a layer slides up while it appears. */
 export const rise = 16;

@@ -1,6 +1,6 @@
 import { Emitter } from "./Emitter";
 
-test("listeners hear until they are removed, and a fault of one keeps nothing from the others", () => {
+test("listeners receive events until they are removed, and an error in one does not affect the others", () => {
   jest.useFakeTimers();
   const emitter = new Emitter<{ news: number }>();
   const heard: string[] = [];
@@ -17,7 +17,7 @@ test("listeners hear until they are removed, and a fault of one keeps nothing fr
   emitter.emit("news", 1);
   emitter.emit("news", 2);
   expect(heard).toEqual(["c1", "c2"]);
-  // It shows where faults are collected.
+  // The error is rethrown later, so that it reaches the global error handler.
   expect(() => jest.runAllTimers()).toThrow("fault");
   jest.useRealTimers();
 });

@@ -2,7 +2,7 @@ import { callListener } from "./callListener";
 
 type Listener<Payload> = (payload: Payload) => void;
 
-/** Named events with one payload each. Listeners hear an event at once, in the order in which they came. */
+/** Named events with one payload each. Listeners are called synchronously, in the order of their subscription. */
 export class Emitter<Events extends object> {
   private readonly listeners = new Map<keyof Events, Set<Listener<never>>>();
 
@@ -10,7 +10,7 @@ export class Emitter<Events extends object> {
     name: Name,
     listener: Listener<Events[Name]>,
   ): { remove: () => void } {
-    // The same function may listen twice, and each subscription removes only itself.
+    // The same function may be added twice; `remove` removes only its own subscription.
     const own: Listener<Events[Name]> = (payload) => listener(payload);
     const listeners = this.listeners.get(name) ?? new Set();
     this.listeners.set(name, listeners.add(own));
@@ -20,7 +20,7 @@ export class Emitter<Events extends object> {
   emit<Name extends keyof Events>(name: Name, payload: Events[Name]): void {
     const listeners = this.listeners.get(name) as Set<Listener<Events[Name]>> | undefined;
     for (const listener of [...(listeners ?? [])]) {
-      // Another listener may have removed it in the meantime.
+      // A previous listener may have removed this one.
       if (listeners?.has(listener)) callListener(listener, payload);
     }
   }

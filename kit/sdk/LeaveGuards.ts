@@ -1,11 +1,11 @@
-/** Goes on at once, once the user agrees, or never; then it tells the user why. */
+/** Calls `goOn` at once or after the user has confirmed. If leaving is not possible, it tells the user why instead. */
 export type LeaveGuard = (goOn: () => void) => void;
 
-/** Screens with something to lose, which are asked before anything from outside leads the user away from them. */
+/** The guards of open screens with unsaved data or a call. They run before a notification opens another screen. */
 export class LeaveGuards {
   private guards: readonly LeaveGuard[] = [];
 
-  /** Answers how to be asked no more. */
+  /** Returns a function that removes the guard. */
   readonly add = (guard: LeaveGuard): (() => void) => {
     this.guards = [guard, ...this.guards];
     return () => {
@@ -13,7 +13,7 @@ export class LeaveGuards {
     };
   };
 
-  /** Goes on when every open screen lets the user go, asking one after the other. */
+  /** Calls `goOn` after all guards have agreed. They are called one after the other, the latest first. */
   readonly leave = (goOn: () => void): void =>
     this.guards.reduceRight<() => void>((next, guard) => () => guard(next), goOn)();
 }

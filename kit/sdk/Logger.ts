@@ -10,19 +10,18 @@ const colours: Record<LogLevel, string> = {
 };
 
 interface LoggerOptions {
-  /** What every line begins with. */
   prefix: string;
-  /** Members that are never written, at whatever depth of a payload they lie. */
+  /** Names of properties that are never logged, at any depth of a payload. */
   secrets?: readonly string[];
 }
 
-/** Writes to the console what the level allows; at first nothing. */
+/** Logs to the console up to the set level. The initial level is NONE. */
 export class Logger {
   private level: LogLevel = "NONE";
 
   constructor(private readonly options: LoggerOptions) {}
 
-  /** A word that names no level changes nothing. */
+  /** Unknown levels are ignored. */
   setLogLevel(level: unknown): void {
     this.level = levels.find((known) => known === level) ?? this.level;
   }
@@ -32,7 +31,7 @@ export class Logger {
     if (rank < 0 || rank > levels.indexOf(this.level)) return;
     const { prefix } = this.options;
     const details = payload === undefined ? [] : [this.withoutSecrets(payload)];
-    // Only the consoles of browsers draw colours.
+    // Only browser consoles support colours.
     if (typeof document === "undefined") console.log(`${prefix} ${level}`, message, ...details);
     else
       console.log(`${prefix} %c${level}`, `color: ${colours[level]}; font-size: 14px`, message, ...details);
@@ -40,7 +39,7 @@ export class Logger {
 
   private withoutSecrets(value: unknown): unknown {
     if (Array.isArray(value)) return value.map((member) => this.withoutSecrets(member));
-    // Media and errors are written as they are.
+    // Class instances such as errors and media streams are logged unchanged.
     if (typeof value !== "object" || !value || Object.getPrototypeOf(value) !== Object.prototype)
       return value;
     const members = Object.entries(value).filter(([name]) => !this.options.secrets?.includes(name));

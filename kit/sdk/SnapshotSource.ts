@@ -1,4 +1,4 @@
-/** Holds state that outlives a render; components read it through `useSnapshot`. */
+/** Base class for state that outlives a render. Components read it with `useSnapshot`. */
 export abstract class SnapshotSource<Snapshot extends object> {
   private readonly listeners = new Set<() => void>();
 

@@ -1,4 +1,4 @@
-/** A fault of whoever listens shows as such, but never leaves half done what the listener was told of. */
+/** Calls a listener. If it throws, the error is rethrown asynchronously, so that the caller's work continues. */
 export function callListener<Values extends unknown[]>(
   listener: (...values: Values) => unknown,
   ...values: Values

@@ -1,6 +1,6 @@
 export const pad = (value: number): string => (value < 10 ? `0${value}` : `${value}`);
 
-/** Writes a date in the device's own time by a pattern made of YYYY, MM, DD, HH, mm and ss. */
+/** Formats a date in the device's time zone. The pattern may contain YYYY, MM, DD, HH, mm and ss. */
 export function formatDate(date: Date, pattern: string): string {
   const parts: Record<string, string | number> = {
     YYYY: date.getFullYear(),
@@ -28,7 +28,7 @@ const units = [
   { name: "YEAR", seconds: year, below: Number.POSITIVE_INFINITY },
 ] as const;
 
-/** A length of time in the largest unit that it fills: 5400 seconds are 2 hours. */
+/** Rounds a duration to the largest unit that it contains at least once: 5400 seconds are 2 hours. */
 export function inLargestUnit(seconds: number) {
   const unit = units.find(({ below }) => seconds < below) ?? units[5];
   return { count: Math.round(seconds / unit.seconds), unit: unit.name };

@@ -3,7 +3,7 @@ import { loadCode } from "./loadCode";
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("code that does not arrive is asked for again, code that is broken is not", async () => {
+test("retries after a network error, but not after an error in the code", async () => {
   const lost = Object.assign(new Error("Loading module failed"), { name: "AsyncRequireError" });
   const load = jest.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue("screen");
   const loaded = loadCode(load);

@@ -2,13 +2,13 @@ import { wait } from "./timeLimit";
 
 const pause = 2000;
 
-/** Loads a part of the application. A browser without a connection gets it as soon as the connection is back. */
+/** Loads a chunk of the application. Retries after network errors, so that a browser that was offline gets it, too. */
 export async function loadCode<Module>(load: () => Promise<Module>): Promise<Module> {
   for (;;) {
     try {
       return await load();
     } catch (error) {
-      // What the bundler throws when the file does not arrive; anything else is a fault in the file.
+      // Metro throws this error if the file cannot be fetched. Any other error comes from the code in it.
       if ((error as Error | null)?.name !== "AsyncRequireError") throw error;
       await wait(pause);
     }

@@ -7,7 +7,7 @@ const late = () => {
   throw new Error("late");
 };
 
-test("whoever comes first decides, and no timer stays behind", async () => {
+test("settles with the promise or the timeout, whichever is first, and leaves no timer", async () => {
   await expect(withinTime(Promise.resolve("answer"), 1000, late)).resolves.toBe("answer");
   await expect(withinTime(Promise.reject(new Error("refused")), 1000, late)).rejects.toThrow("refused");
   expect(jest.getTimerCount()).toBe(0);
@@ -19,7 +19,7 @@ test("whoever comes first decides, and no timer stays behind", async () => {
   expect(await replaced).toBeNull();
 });
 
-test("a wait ends early when it is aborted", async () => {
+test("an aborted wait resolves at once", async () => {
   const stop = new AbortController();
   const waiting = wait(1000, stop.signal);
   stop.abort();

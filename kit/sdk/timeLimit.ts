@@ -12,7 +12,7 @@ export function wait(milliseconds: number, signal?: AbortSignal): Promise<void> 
   });
 }
 
-/** The promise's own outcome, or what `onTimeOut` answers or throws once the milliseconds are over. */
+/** Settles like the promise, or after the timeout like `onTimeOut`: with its return value or its error. */
 export async function withinTime<Value, Late = never>(
   promise: Promise<Value>,
   milliseconds: number,
@@ -20,7 +20,7 @@ export async function withinTime<Value, Late = never>(
 ): Promise<Value | Late> {
   const limit = new AbortController();
   const timeOut = wait(milliseconds, limit.signal).then(() => {
-    // Whoever came first has decided already.
+    // `wait` also resolves when it is aborted; the promise has settled first then.
     return limit.signal.aborted ? new Promise<never>(() => {}) : onTimeOut();
   });
   try {

@@ -1,6 +1,6 @@
-// What a value is, for the checks of what callers hand to an SDK.
+// Type checks for the arguments of SDK operations.
 
-/** Zero and false are values. */
+/** undefined, null, NaN and the empty string; 0 and false are values. */
 export const isNoValue = (value: unknown) =>
   value === undefined || value === null || value === "" || Number.isNaN(value);
 export const isString = (value: unknown): value is string => typeof value === "string";

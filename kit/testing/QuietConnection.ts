@@ -1,11 +1,11 @@
 import { RTCPeerConnection } from "werift";
 
-/** A peer connection for tests in plain Node, which behaves as in a browser and never asks a STUN server. */
+/** A WebRTC peer connection for tests in plain Node. Unlike werift's own, it never contacts a STUN server. */
 export class QuietConnection extends RTCPeerConnection {
   override setLocalDescription: RTCPeerConnection["setLocalDescription"] = async (description) => {
     for (const { connection } of this.iceTransports) connection.stunServer = undefined;
     const result = await super.setLocalDescription(description as never);
-    // Closed in the meantime, it would leave open what it has just opened.
+    // If the connection was closed meanwhile, the sockets that werift has just opened would stay open.
     if (this.signalingState === "closed")
       for (const { connection } of this.iceTransports) await connection.close();
     return result as never;
