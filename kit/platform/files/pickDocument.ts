@@ -7,9 +7,9 @@ export async function pickDocument(): Promise<PickedFile | null> {
   const { assets } = await getDocumentAsync();
   const asset = assets?.[0];
   if (!asset) return null;
-  const { uri, name, mimeType } = asset;
-  // Not every source of files tells how large they are.
-  const size = asset.size ?? (await describeFile(uri)).size;
+  const { uri, name, mimeType, size: reported } = asset;
+  // Some sources report no size, or 0 for a file that is not empty.
+  const size = reported && reported > 0 ? reported : (await describeFile(uri)).size;
   // Browsers leave the type empty where they know none.
   return { uri, name, size, mimeType: mimeType || "application/octet-stream" };
 }
