@@ -255,6 +255,84 @@ test.each([
   expect(shown().map((message) => message.split(":")[1])).toEqual(["4", "3", "2", "1"]);
 });
 
+const reconnect = (emit: ReturnType<typeof openChat>["emit"]) =>
+  emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
+
+describe("older messages requested around a reconnect are loaded after it", () => {
+  test.each<[string, (chat: ReturnType<typeof openChat>, older: ChatMessage[]) => void | Promise<void>]>([
+    [
+      "while the connection was lost",
+      async ({ list, emit, history }, older) => {
+        history[1] = new Error("The connection is lost");
+        list.loadMore();
+        await settled();
+        history[1] = older;
+        reconnect(emit);
+      },
+    ],
+    [
+      "and without a response when it was lost",
+      ({ list, emit }) => {
+        list.loadMore();
+        reconnect(emit);
+      },
+    ],
+    [
+      "while the missed messages were loaded",
+      ({ list, emit }) => {
+        reconnect(emit);
+        list.loadMore();
+      },
+    ],
+    [
+      "while the missed messages were loaded, and the connection was lost again",
+      async ({ list, emit, unread }) => {
+        unread[0] = new Error("The connection is lost");
+        reconnect(emit);
+        list.loadMore();
+        await settled();
+        list.loadMore();
+        unread[0] = [];
+        reconnect(emit);
+      },
+    ],
+  ])("%s", async (_case, request) => {
+    const older = [said(2), said(1)];
+    const opened = openChat({ history: [[said(4)], older, [said(0)]] });
+    const { asked, emit, shown, history, stop } = opened;
+    await settled();
+    expect(shown()).toEqual(["7:4:3"]);
+    history[0] = [said(5), said(4)];
+    await request(opened, older);
+    emit("EVENT_NAME_ON_NEW_MESSAGE", said(6));
+    await settled();
+    // One page, as requested: the next one is loaded when the user scrolls on.
+    expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:3", "7:2:3", "7:1:3"]);
+    expect(asked).not.toContain("history 3");
+    stop();
+  });
+});
+
+test("older messages are requested again after a timeout, until the chat is closed", async () => {
+  jest.useFakeTimers();
+  const { list, asked, shown, history, stop } = openChat({
+    history: [[said(3)], new Error("Time is up"), [said(1)]],
+  });
+  await jest.advanceTimersByTimeAsync(0);
+  list.loadMore();
+  await jest.advanceTimersByTimeAsync(1000);
+  history[1] = [said(2)];
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(shown()).toEqual(["7:3:3", "7:2:3"]);
+  history[2] = new Error("Time is up");
+  list.loadMore();
+  await jest.advanceTimersByTimeAsync(1000);
+  const count = asked.length;
+  stop();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(asked).toHaveLength(count);
+});
+
 test("a page that fails is asked for again, and one of an older load changes nothing", async () => {
   const { list, emit, shown, history, stop } = openChat({ history: [[said(3)], new Error("Time is up")] });
   await settled();

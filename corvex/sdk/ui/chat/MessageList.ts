@@ -22,7 +22,7 @@ type TakePage = (answer: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
 
 const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
 
-/** Milliseconds until a chat that could not be loaded is asked for again. */
+/** Milliseconds until a failed load is retried. */
 const RETRY_AFTER = 3000;
 
 /** How many pages of the history a chat opens with at most; the others come as the user scrolls. */
@@ -59,6 +59,8 @@ export class MessageList extends SnapshotSource<Shown> {
   /** What was there before the connection was new, until all that was missed has come. */
   private before: ReadonlyMap<string, ChatMessage> | null = null;
   private retry: ReturnType<typeof setTimeout> | undefined;
+  /** The user has scrolled to the end of what is loaded, and no older message has been loaded since. */
+  private isMoreRequested = false;
   /**
    * Not before all unread messages have come: what is seen leaves the service's list, whose next pages would skip as
    * much.
@@ -98,10 +100,14 @@ export class MessageList extends SnapshotSource<Shown> {
     };
   };
 
-  /** The user has come to the oldest message: pages may repeat what came as unread, so reads on until there is more. */
+  /**
+   * Loads older messages. Pages may repeat unread messages, so it continues until one has something new. During
+   * another load, or while the connection is lost, the request is remembered: the list sends it only once.
+   */
   readonly loadMore = (): void => {
-    const count = this.known.size;
-    this.readOn(() => this.known.size === count);
+    if (this.history.done) return;
+    this.isMoreRequested = true;
+    if (!this.load && !this.before) this.run((take) => this.readHistory(take, () => this.isMoreRequested));
   };
 
   /** Between the history and older unread messages much may be missing. It comes when the user gets there. */
@@ -128,7 +134,6 @@ export class MessageList extends SnapshotSource<Shown> {
   }
 
   private reload(): void {
-    clearTimeout(this.retry);
     this.confirmed.clear();
     this.mayTellSeen = false;
     this.before ??= new Map(this.known);
@@ -151,9 +156,12 @@ export class MessageList extends SnapshotSource<Shown> {
     this.loadFiles();
   }
 
+  /** Runs a load instead of the current one. Retries it after a failure. */
   private async run(work: (take: TakePage) => Promise<void>): Promise<void> {
+    clearTimeout(this.retry);
     const load = {};
     this.load = load;
+    let hasFailed = false;
     try {
       await work(async (answer) => {
         const page = await answer;
@@ -162,13 +170,13 @@ export class MessageList extends SnapshotSource<Shown> {
         return page;
       });
     } catch {
-      // Asked for again when the user scrolls on, or when the connection is new.
-      if (this.load === load && this.before) {
-        clearTimeout(this.retry);
-        this.retry = setTimeout(() => this.reload(), RETRY_AFTER);
-      }
+      hasFailed = true;
     }
-    if (this.load === load) this.load = null;
+    if (this.load !== load) return;
+    this.load = null;
+    if (hasFailed)
+      this.retry = setTimeout(() => (this.before ? this.reload() : this.loadMore()), RETRY_AFTER);
+    else if (this.isMoreRequested) this.loadMore();
   }
 
   private async readUnread(take: TakePage): Promise<void> {
@@ -187,15 +195,13 @@ export class MessageList extends SnapshotSource<Shown> {
    * all reached, unless they are too old. What could not be sent from here may be far older.
    */
   private async open(take: TakePage, newest: Promise<ChatMessagePage>): Promise<void> {
+    // The list has grown since, and this makes it longer.
+    this.isMoreRequested = false;
     const count = this.known.size;
     const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
     const oldest = this.snapshot.messages.findLast(isSent)?.created || Number.POSITIVE_INFINITY;
     const isMissing = () => this.known.size === count || this.history.reached > oldest;
     await this.readHistory(take, () => this.history.page <= OPENING_PAGES && isMissing(), newest);
-  }
-
-  private readOn(goesOn: () => boolean): void {
-    if (!this.load && !this.history.done) this.run((take) => this.readHistory(take, goesOn));
   }
 
   private async readHistory(
@@ -205,7 +211,9 @@ export class MessageList extends SnapshotSource<Shown> {
   ): Promise<void> {
     do {
       const { page, lastCreated, reached } = this.history;
+      const count = this.known.size;
       const answer = await take((page === 1 && newest) || this.askPage(page, lastCreated));
+      if (this.known.size > count) this.isMoreRequested = false;
       const times = answer.list.map(({ created }) => created);
       this.history = {
         lastCreated,
