@@ -1,4 +1,4 @@
-// What the servers send and expect, under the names and spellings they have always had.
+// Values that servers send and expect. Misspelt names and values are kept, because code and servers use them.
 export const DomainConstants = {
   // ---- People and sessions ----
 
@@ -58,16 +58,16 @@ export const DomainConstants = {
   JOB_TYPE_PENDING: "JOB_TYPE_PENDING",
   JOB_TYPE_INVITED: "JOB_TYPE_INVITED",
 
-  // `settings.data_security` of a job; comes as text
+  // `settings.data_security` of a job, a string
   JOB_SETTINGS_SERCURITY_LEVEL_NONE: "0",
   JOB_SETTINGS_SERCURITY_LEVEL_MASKED: "1",
   JOB_SETTINGS_SERCURITY_LEVEL_ENCRYPTED: "2",
 
-  // `settings.try_again` of a job; comes as text, absent means on
+  // `settings.try_again` of a job, a string; on if missing
   JOB_SETTINGS_CALL_AGAIN_OFF: "0",
   JOB_SETTINGS_CALL_AGAIN_ON: "1",
 
-  // `settings.allow_choose_number` of a job; comes as text
+  // `settings.allow_choose_number` of a job, a string
   JOB_SETTINGS_ALLOW_CHOOSE_NUMER_OFF: "0",
   JOB_SETTINGS_ALLOW_CHOOSE_NUMER_ON: "1",
 
@@ -95,7 +95,7 @@ export const DomainConstants = {
   JOB_FOLLOWING_DATA_FILTER_TYPE_FOLLOWING: "following",
   JOB_FOLLOWING_DATA_FILTER_TYPE_POOL: "pool",
 
-  // No filter of the followed contacts
+  // Filter values that include all followed contacts
   JOB_FOLLOWING_DATA_FOLLOWING_ENQUIRY_FILTER_TYPE_DEFAULT: "",
   JOB_FOLLOWING_DATA_FOLLOWING_CALL_STATUS_FILTER_TYPE_DEFAULT: "",
 
@@ -146,15 +146,15 @@ export const DomainConstants = {
   JOB_CALL_CONVERSATION_REASON_NO_NEED_HIGH_PRICE: 10,
   JOB_CALL_CONVERSATION_REASON_NO_NEED_NO_INFORMATION: 11,
 
-  // `try_again` of a call result: no, yes at an unknown time, or seconds from now; -1 offers a date and time
+  // `try_again` of a call result: no, yes without a time, or seconds from now. -1 lets the agent pick a date and time
   JOB_CALL_RESULT_CALL_AGAIN_TIMES: [600, 1800, 3600, 10800, 21600, 86400, 172800, -1],
   JOB_CALL_RESULT_CALL_AGAIN_NO: 0,
   JOB_CALL_RESULT_CALL_AGAIN_YES: 1,
 
-  // Stands in the place of a job id
+  // Used instead of a job ID to get the calls of all jobs
   JOB_CALL_FILTER_TYPE_ALL: "all",
 
-  // `type` of a script's enquiries
+  // `type` of an enquiry (a question in a call script)
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_TEXT: "text",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_COMBOBOX: "combobox",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_CHECKBOX: "checkbox",
@@ -162,7 +162,7 @@ export const DomainConstants = {
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT: "appointment",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER: "order",
 
-  // Fields of their answers
+  // Fields of the answers to these enquiries
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
@@ -173,7 +173,7 @@ export const DomainConstants = {
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER_FIELD_QUANTITY: "quantity",
 
-  // Values of an address answer; the unknown one is sent as null
+  // Values in the answer to an address enquiry; the unknown one is sent as null
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
 
@@ -217,7 +217,7 @@ export const DomainConstants = {
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX: "addressbox",
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT: "appointment",
 
-  // Fields of their answers
+  // Fields of the values of these attributes
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
@@ -227,7 +227,7 @@ export const DomainConstants = {
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_TIME: "time",
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
 
-  // Values of an address answer
+  // Values in an address attribute
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
 
@@ -267,7 +267,7 @@ export const DomainConstants = {
   NOTIFICATION_CLASS_SYSTEM_TYPE_TYPE_KYC_VERIFIED: 14,
   NOTIFICATION_CLASS_SYSTEM_TYPE_TYPE_KYC_REJECTED: 15,
 
-  // `section` of the banners
+  // `section` of a banner: the screen that shows it
   BANNER_SECTION_TYPE_HOME: "krl-home-banner",
   BANNER_SECTION_TYPE_JOB: "job-banner",
   BANNER_SECTION_TYPE_TRANSACTION: "transaction-banner",
@@ -312,7 +312,7 @@ export const DomainConstants = {
   DATE_TIME_FILTER_TYPE_THIS_MONTH: 5,
   DATE_TIME_FILTER_TYPE_LAST_MONTH: 6,
 
-  // `period` of the call numbers
+  // `period` of the call statistics
   CALL_NUMBERS_FILTER_TYPE_ALL: "alltime",
   CALL_NUMBERS_FILTER_TYPE_TODAY: "today",
   CALL_NUMBERS_FILTER_TYPE_YESTERDAY: "yesterday",
@@ -325,12 +325,12 @@ export const DomainConstants = {
   LEADERBOARD_FILTER_TYPE_THIS_WEEK: "thisweek",
   LEADERBOARD_FILTER_TYPE_THIS_MONTH: "thismonth",
 
-  // Tabs of the teams
+  // Tabs of the team screen
   TEAM_TAB_TOP_TEAMS: "top",
   TEAM_TAB_MY_TEAM: "my",
 
   // ---- Intranet feed ----
 
-  // `convoid` of a note written on a call
+  // `convoid` of feed posts that are notes about a call
   INTRANET_FEED_TYPE_JOB: "job",
 } as const;

@@ -21,7 +21,7 @@ export const EventNames = {
 
 export type EventName = keyof typeof EventNames;
 
-/** The single argument of every event; listeners ignore one whose `error` is set. */
+/** The argument of every event. `useAppEvent` ignores events with an `error`. */
 export interface EventPayload<Result = unknown> {
   error: unknown;
   result: Result | null;

@@ -21,7 +21,7 @@ function groupDigits(digits: string, separator = ","): string {
   return digits.replace(/\B(?=(?:\d{3})+$)/g, () => separator);
 }
 
-/** `toFixed` turns to an exponent from 1e21 on. */
+/** Like `toFixed`, but without the exponential notation that `toFixed` uses from 1e21 on. */
 function toFixedDigits(magnitude: number, count: number): string {
   return magnitude < 1e21
     ? magnitude.toFixed(count)
@@ -32,7 +32,7 @@ export const MoneyHelper = {
   formatMoney,
   groupDigits,
 
-  /** A whole amount with "," between thousands; the empty text for what is no amount. */
+  /** The amount without decimals, with "," between thousands. Empty if it is not a number. */
   toString(amount?: unknown): string {
     const isAmount = amount !== undefined && amount !== null && amount !== false && amount !== "";
     return isAmount && Number.isFinite(Number(amount)) ? formatMoney(amount, 0) : "";

@@ -1,7 +1,7 @@
 import { openMicrophone } from "kit/platform/call/microphone";
 import { requestPermission } from "kit/platform/device/requestPermission";
 
-/** Each check asks the agent when it must, and none ever rejects. */
+/** Each check requests the permission if necessary and resolves with whether it is granted. It never rejects. */
 export const PermissionHelper = {
   checkCameraPermission: () => requestPermission("CAMERA"),
   checkMicrophonePermission: () => openMicrophone(),

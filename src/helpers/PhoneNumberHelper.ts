@@ -1,5 +1,5 @@
 export const PhoneNumberHelper = {
-  /** Shows the first three and the last four characters; a phone too short for that shows none. */
+  /** Hides all but the first three and the last four characters. Hides numbers of less than seven completely. */
   mask(phone: string | null | undefined): string {
     if (!phone) {
       return "X".repeat(10);

@@ -2,7 +2,7 @@ const decimalUnits = ["kB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
 const binaryUnits = ["KiB", "MiB", "GiB", "TiB", "PiB", "EiB", "ZiB", "YiB"];
 
 export const SizeFormatter = {
-  /** Writes a count of bytes in the largest unit that fits; without decimals it is not rounded. */
+  /** Formats a number of bytes in the largest unit that fits. Does not round if `decimals` is 0. */
   sizeAsString(bytes: number, inPowersOf1000: boolean, decimals: number): string {
     const step = inPowersOf1000 ? 1000 : 1024;
     const units = inPowersOf1000 ? decimalUnits : binaryUnits;

@@ -18,7 +18,7 @@ const url = new RegExp(
 
 const isFilledText = (value: unknown): value is string => typeof value === "string" && value !== "";
 
-/** Every check is false for what is no text or empty. */
+/** Every check returns false for empty strings and for values that are not strings. */
 export const ValidationHelper = {
   checkEmail: (value: unknown): boolean => isFilledText(value) && email.test(value),
   checkNumber: (value: unknown): boolean => isFilledText(value) && !Number.isNaN(Number(value)),

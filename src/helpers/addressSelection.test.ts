@@ -13,11 +13,11 @@ test.each([
   ["country", hanoi, { select: "country" }],
   ["province", hanoi, { select: "province", country: "Việt Nam" }],
   ["ward", { ...hanoi, district: unknown }, { select: "ward", country: "Việt Nam", province: "Hà Nội" }],
-] as const)("asks for the %s within the known levels above", (field, address, query) => {
+] as const)("the query for the %s list contains the known levels above it", (field, address, query) => {
   expect(addressQuery(field, address)).toEqual(query);
 });
 
-test("a pick keeps the levels above and empties those below", () => {
+test("picking a name keeps the levels above and clears those below", () => {
   expect(pickedAddress("district", hanoi, "Đống Đa")).toEqual({
     country: "Việt Nam",
     province: "Hà Nội",
@@ -37,7 +37,7 @@ test("an unknown level makes everything below it unknown", () => {
   });
 });
 
-test("searches without accents, and takes no character as a pattern", () => {
+test("filterNames ignores accents, and does not treat keywords as a regular expression", () => {
   const names = [unknown, "Hà Nội", "Thủ Đức (cũ)"];
   expect(filterNames(names, " ha noi")).toEqual(["Hà Nội"]);
   expect(filterNames(names, "(")).toEqual(["Thủ Đức (cũ)"]);

@@ -8,7 +8,7 @@ const levels: readonly AddressLevel[] = ["country", "province", "district", "war
 
 const levelsAbove = (selectField: AddressLevel) => levels.slice(0, levels.indexOf(selectField));
 
-/** What the list of a level is asked by: the known levels above it. */
+/** The query for all names of one level, such as the districts, within the selected levels above it. */
 export function addressQuery(selectField: AddressLevel, preData: Partial<AddressValue>): AddressQuery {
   const parents = levelsAbove(selectField)
     .filter((level) => preData[level] && preData[level] !== unknown)
@@ -16,7 +16,7 @@ export function addressQuery(selectField: AddressLevel, preData: Partial<Address
   return { select: selectField, ...Object.fromEntries(parents) };
 }
 
-/** The whole address after a pick: the levels above stay, those below and the street line start anew. */
+/** The new address after the agent has picked a name: the levels above stay, those below and the street are reset. */
 export function pickedAddress(
   selectField: AddressLevel,
   preData: Partial<AddressValue>,
@@ -28,7 +28,7 @@ export function pickedAddress(
   return { ...address, [selectField]: picked };
 }
 
-/** Searches without regard to case and Vietnamese accents. */
+/** The names that contain the keywords. Ignores case and Vietnamese accents. */
 export function filterNames(names: readonly string[], keywords: string): string[] {
   const folded = LocaleHelper.cleanAccentCharacters(keywords);
   return names.filter((name) => LocaleHelper.cleanAccentCharacters(name).includes(folded));

@@ -78,7 +78,7 @@ test.each(checks)("%s", (_name, check, good, bad) => {
   expect([undefined, null, "", 42, true, ["42"], {}].filter(check)).toEqual([]);
 });
 
-test("a long address that is none is refused without a noticeable pause", () => {
+test("checkUrl rejects long invalid URLs quickly", () => {
   const started = Date.now();
   expect(checkUrl(`http://${"a-".repeat(2000)}`)).toBe(false);
   expect(checkUrl(`http://${"a:".repeat(2000)}`)).toBe(false);
@@ -112,7 +112,7 @@ test("formatMoney takes decimals and separators", () => {
   expect(MoneyHelper.formatMoney(1234.567)).toBe("1,234.57");
   expect(MoneyHelper.formatMoney(1234.567, 1, ",", ".")).toBe("1.234,6");
   expect(MoneyHelper.formatMoney(1234567, 0, ",", "$&")).toBe("1$&234$&567");
-  // 1.005 lies a little below its decimal text.
+  // As a floating-point number, 1.005 is slightly smaller, so it is rounded down.
   expect(MoneyHelper.formatMoney(1.005)).toBe("1.00");
   expect(MoneyHelper.formatMoney("abc", Number.NaN, null, null)).toBe("0.00");
   expect(MoneyHelper.formatMoney(-0.001)).toBe("0.00");
@@ -135,11 +135,11 @@ test.each([
   ["THỦ ĐỨC", "thu duc"],
   ["Quỳnh", "quỳnh"],
   ["Señor Façade", "senor facade"],
-])("%p is searched as %p", (text, folded) => {
+])("cleanAccentCharacters(%p) is %p", (text, folded) => {
   expect(LocaleHelper.cleanAccentCharacters(text)).toBe(folded);
 });
 
-test("both languages belong to Vietnam", () => {
+test("both languages use the country code and phone prefix of Vietnam", () => {
   expect(["en", "vn", "fr"].map(LocaleHelper.getCountryCode)).toEqual(["VN", "VN", ""]);
   expect(["en", "vn", "fr"].map(LocaleHelper.getPhoneCountryPrefix)).toEqual(["+84", "+84", ""]);
 });
@@ -163,7 +163,7 @@ test.each([
   [-359 * day, "12 months ago"],
   [-540 * day, "2 years ago"],
   [600, "in 10 minutes"],
-])("%d seconds from now read %s", (seconds, text) => {
+])("a time %d seconds from now is shown as %p", (seconds, text) => {
   const now = 1_700_000_000_000;
   expect(DateTimeHelper.toFromNowText(now + seconds * 1000, now, TextTables.en)).toBe(text);
 });

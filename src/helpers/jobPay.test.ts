@@ -18,7 +18,7 @@ test.each([
   ["", 0],
   ["abc", 0],
   [null, 0],
-])("the setting %p gives a bonus of %p", (setting, bonus) => {
+])("the bonus of the setting %p is %p", (setting, bonus) => {
   expect(convertedBonus({ settings: { converted_bonus: setting } })).toBe(bonus);
 });
 

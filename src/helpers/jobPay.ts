@@ -2,7 +2,7 @@ import type { ListedJob } from "../api/records/job";
 import { MoneyHelper } from "./MoneyHelper";
 import { ValidationHelper } from "./ValidationHelper";
 
-/** What the agent earns for one call, written as money; the empty text when the server does not tell. */
+/** The agent's formatted pay for one call. Empty if the job has no price or commission. */
 export function payPerCall({
   price,
   commission,
@@ -12,7 +12,7 @@ export function payPerCall({
   return MoneyHelper.toString(price * (1 - commission) * (promotion || 1));
 }
 
-/** What a converted call earns in addition; 0 without a bonus. */
+/** The additional pay for a converted call; 0 if there is none. */
 export function convertedBonus({
   settings,
   converted_bonus,

@@ -3,7 +3,7 @@ import { requestPermission } from "kit/platform/device/requestPermission";
 import type { TextTable } from "../languages/TextTables";
 import { PermissionHelper } from "./PermissionHelper";
 
-/** Each question comes only after a yes to the one before; the first no rejects with its permission. */
+/** Requests the permissions one after the other. Rejects with a `PermissionRefusedError` for the first refused one. */
 export async function askForGallery(): Promise<void> {
   if (!(await PermissionHelper.checkReadExternalStoragePermission())) {
     throw new PermissionRefusedError("READ_EXTERNAL_STORAGE");
@@ -14,7 +14,8 @@ export async function askForGallery(): Promise<void> {
 }
 
 export async function askForCamera(): Promise<void> {
-  // Only Android wants the microphone for a picture: a browser without one can still take it.
+  // Only Android needs the microphone permission here. `checkMicrophonePermission` would also require a microphone in
+  // browsers, which can take pictures without one.
   if (!(await requestPermission("RECORD_AUDIO"))) throw new PermissionRefusedError("RECORD_AUDIO");
   if (!(await PermissionHelper.checkCameraPermission())) throw new PermissionRefusedError("CAMERA");
   await askForGallery();
@@ -28,7 +29,7 @@ const refusalTexts = {
   ACCESS_FINE_LOCATION: "ALERT_MESSAGE_ERROR_GENERAL_TEXT",
 } as const;
 
-/** What to tell the agent when taking, recording or choosing a file went wrong. */
+/** The error message for the agent when taking, recording or choosing a file has failed. */
 export function mediaErrorText(texts: TextTable, error: unknown): string {
   return texts[
     error instanceof PermissionRefusedError

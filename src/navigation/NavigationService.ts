@@ -8,46 +8,46 @@ import { allRoutes } from "./routes/allRoutes";
 
 type Navigator = NavigationContainerRef<Record<string, object | undefined>>;
 
-// React Navigation reports a name that no screen has.
+// An unknown name is passed on, so that React Navigation reports the error.
 const routeTo = (name: RouteName, params?: object) => findRoute(allRoutes, name, params) ?? { name, params };
 
 /**
- * Navigation by a route's own name, wherever the route is mounted. Calls before the navigator is there
- * do nothing. The second press of a double press does not reach the screen that opens.
+ * Opens and closes screens by route name, whichever navigator they belong to. Does nothing before the navigator is
+ * ready. Presses are blocked for a moment, so that a double press does not hit a button of the next screen.
  */
 export class NavigationService {
   private navigator: Navigator | null = null;
-  /** Asked before a notice, a popup or a banner leads elsewhere; see `useLeaveGuard`. */
+  /** Called before a notification, a popup or a banner opens another screen; see `useLeaveGuard`. */
   readonly leaveGuards = new LeaveGuards();
 
   readonly setNavigator = (navigator: Navigator | null) => {
     this.navigator = navigator;
   };
 
-  /** The innermost route that shows, or null before there is one. */
+  /** The name of the current screen; null before the navigator is ready. */
   getActiveRouteName(): RouteName | null {
     return (this.navigator?.getCurrentRoute()?.name as RouteName | undefined) ?? null;
   }
 
-  /** Opens the route, with the navigators around it where they are not open yet. A tab closes what lies above it. */
+  /** Opens the route, and its parent navigators if needed. Opening a tab closes the screens on top of the tabs. */
   navigate(...[routeName, params]: Target) {
     shieldPresses();
     const { name, params: nested } = routeTo(routeName, params);
     this.dispatch(CommonActions.navigate(name, nested, { pop: true }));
   }
 
-  /** Puts the route in the place of the one that shows; both must stand in the same stack. */
+  /** Replaces the current screen. Both routes must belong to the same stack navigator. */
   replace(...[routeName, params]: Target) {
     shieldPresses();
     this.dispatch(StackActions.replace(routeName, params));
   }
 
-  /** Leaves everything behind, so that no back press returns. */
+  /** Closes all screens and opens the route, so that Back does not return to them. */
   resetTo(routeName: RouteName) {
     this.dispatch(CommonActions.reset({ index: 0, routes: [routeTo(routeName)] }));
   }
 
-  /** Answers whether there was a screen to go back to. */
+  /** Returns false if there is no previous screen. */
   goBack(): boolean {
     if (!this.navigator?.isReady() || !this.navigator.canGoBack()) return false;
     shieldPresses();

@@ -42,7 +42,7 @@ jest.mock("expo-notifications", () => {
 });
 
 const notifications = jest.mocked(Notifications);
-/** Answers how many listeners heard of it. */
+/** Simulates a press on a notification. Returns the number of listeners. */
 const { press: pressNotice } = Notifications as unknown as { press(request: object): number };
 const sandbox = prepareSandbox();
 
@@ -67,7 +67,7 @@ const press = (request: object) =>
     pressNotice(request);
   });
 
-test("the device is registered once for each session, also for the next agent", async () => {
+test("the device is registered once for each session, also for the next agent on the same phone", async () => {
   const registered = async () =>
     (await sandbox.received("/registerDeviceToken")).map(({ username }: { username: string }) => username);
   const { store } = openRouter(null, "AUTHENTICATION_MAIN");
@@ -91,9 +91,9 @@ const job = ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }];
 test.each([
   ["an invitation", onAndroid(invitation), job],
   ["an approval on an iPhone", onIphone('{"type":3,"job":{"id":207}}'), job],
-  ["a type that is text", onAndroid('{"type":"4","job":{"id":207}}'), null],
+  ["an invitation whose type is a string", onAndroid('{"type":"4","job":{"id":207}}'), null],
   ["an invitation without a job", onAndroid('{"type":4}'), null],
-  ["a job's id that is none", onAndroid('{"type":4,"job":{"id":{"screen":1}}}'), null],
+  ["an invitation with an invalid job ID", onAndroid('{"type":4,"job":{"id":{"screen":1}}}'), null],
   ["a new job", onAndroid('{"type":10,"job":{"id":207}}'), null],
   [
     "a chat message",
@@ -101,15 +101,15 @@ test.each([
     ["NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE"],
   ],
   ["broken JSON", onAndroid('{"type":4'), null],
-  ["no object", onAndroid("null"), null],
+  ["data that is not an object", onAndroid("null"), null],
   ["no data", { content: { data: null }, trigger: null }, null],
-])("%s opens what it is about: %#", async (_name, request, target) => {
+])("a press on a notification opens its target: %s (%#)", async (_name, request, target) => {
   const { navigate } = openRouter(await sandbox.login("linh"));
   await press(request);
   expect(navigate.mock.calls).toEqual(target ? [target] : []);
 });
 
-test("a notice leaves no sheet over the job that it opens, but what an action waits for", async () => {
+test("a notification that opens a job closes open sheets, but no loading layer", async () => {
   const { instances } = openRouter(await sandbox.login("linh"));
   const { open, getContent } = instances.AppFullscreenModal;
   const waiting = <LoadingLayer look="UPDATE_KYC" text="…" />;
@@ -123,7 +123,7 @@ test("a notice leaves no sheet over the job that it opens, but what an action wa
   expect(getContent()).toBe(waiting);
 });
 
-test("a notice opens once the agent agrees to leave a form, but not over a call that has come by then", async () => {
+test("a notification opens once the agent confirms leaving a form, unless a call has come in", async () => {
   const { instances, navigate } = openRouter(await sandbox.login("linh"));
   let agree = () => {};
   instances.NavigationService.leaveGuards.add((leave) => {
@@ -143,7 +143,7 @@ test("a notice opens once the agent agrees to leave a form, but not over a call 
   expect(navigate.mock.calls).toEqual([job]);
 });
 
-test("the notice that launched the application is opened once, and dropped where nobody is at work", async () => {
+test("the notification that launched the application opens once, and is discarded while logged out", async () => {
   const listen = jest.spyOn(AppState, "addEventListener");
   const session = await sandbox.login("linh");
   pressNotice(onAndroid(invitation));
@@ -161,7 +161,7 @@ test("the notice that launched the application is opened once, and dropped where
   await expect(new PushNotificationManager().getInitialNotification()).rejects.toThrow();
 });
 
-test("a manager made for the token listens to nothing; without permission there is no token", async () => {
+test("init adds no listeners, and rejects without permission or without a token", async () => {
   const manager = new PushNotificationManager();
   expect(await manager.init()).toBe("device-1");
   expect(pressNotice({})).toBe(0);
@@ -171,7 +171,7 @@ test("a manager made for the token listens to nothing; without permission there 
   await expect(manager.init()).rejects.toThrow("Token is empty");
 });
 
-test("a chat message that comes in the background is shown with its sender, once", async () => {
+test("a chat message received in the background is shown once, with its sender", async () => {
   announceBackgroundMessages("Kestrel");
   const [, receive] = jest.mocked(TaskManager.defineTask).mock.calls[0] ?? [];
   const send = (state: string, message: object) => {

@@ -7,15 +7,15 @@ import { useAuthenticatedData } from "../store/hooks";
 import { useAppNavigation } from "./useAppNavigation";
 import { useOpenNotice } from "./useOpenNotice";
 
-/** Lets the server send notices to this device, and opens what a pressed notice is about. */
+/** Registers the device for push notifications, and opens the screen of a pressed notification. */
 export function NotificationRouter() {
   const navigation = useAppNavigation();
   const openNotice = useOpenNotice();
   const token = useAuthenticatedData()?.token;
   const [manager] = useState(() => new PushNotificationManager());
 
-  // Once for each session: the next agent on the same phone gets notices too. A registration that fails waits
-  // for the next login.
+  // Registers once for each session, so that the next agent on the same phone gets notifications, too. A failed
+  // registration is not retried before the next login.
   useEffect(() => {
     let isCurrent = true;
     const register = async () => {
@@ -32,8 +32,8 @@ export function NotificationRouter() {
     const notification = await manager.getInitialNotification().catch(() => null);
     if (!notification) return;
     const place = navigation.getActiveRouteName();
-    // Who waits for the review learns its result from a fresh screen. Nobody else who is not at work yet has
-    // one that a notice could open.
+    // An agent whose KYC application is under review sees the result after a reload of the screen. All other screens
+    // outside the working area ignore notifications.
     if (place === RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED) navigation.resetTo(place);
     else if (place?.includes("TELESALE")) openNotice(notification);
   };

@@ -11,15 +11,15 @@ interface JobCallParams {
   initialContact?: Contact;
 }
 
-/** A customer who calls the agent's line. */
+/** An incoming call from a customer. */
 export interface CallinStartParams {
-  /** The line's name for the call. */
+  /** The SIP line's ID for the call. */
   callId: string;
-  /** Empty when the caller keeps it secret. */
+  /** Empty if the caller hides it. */
   fromPhoneNumber: string;
 }
 
-/** What a route is opened with; routes that are not listed take nothing. */
+/** The parameters of each route. Routes that are not listed have none. */
 interface RouteParams {
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL]: { jobId: Id };
   [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE]: JobCallParams;
@@ -40,7 +40,7 @@ interface RouteParams {
 
 type ParamsOf<Name> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;
 
-/** A screen, and what it is opened with. */
+/** A route name with the parameters of that route. */
 export type Target = {
   [Name in RouteName]: undefined extends ParamsOf<Name>
     ? [routeName: Name, params?: ParamsOf<Name>]

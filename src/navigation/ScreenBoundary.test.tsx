@@ -6,7 +6,7 @@ import { ScreenBoundary } from "./ScreenBoundary";
 let title: string | null = null;
 const Greeting = () => <Text>{(title as string).trim()}</Text>;
 
-test("a screen that cannot be drawn leads back, and gets another chance", () => {
+test("a screen that fails to render shows a Back button, which also retries the rendering", () => {
   const reported = jest.spyOn(console, "error").mockImplementation(() => {});
   const { instances } = renderScreen(
     <ScreenBoundary>

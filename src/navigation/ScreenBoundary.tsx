@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { BrokenBlock } from "../common/BrokenBlock";
 import { useAppNavigation } from "./useAppNavigation";
 
-/** Keeps a fault in a screen from taking the others away. */
+/** Shows an error message with a Back button if a screen fails to render. The other screens stay usable. */
 export function ScreenBoundary({ children }: { children: ReactNode }) {
   const navigation = useAppNavigation();
   return (
@@ -12,7 +12,7 @@ export function ScreenBoundary({ children }: { children: ReactNode }) {
         <BrokenBlock
           onBackButtonPressed={() => {
             navigation.goBack();
-            // A tab stays, and the first screen has nothing below it.
+            // Tabs and the first screen stay mounted after `goBack`, so they are rendered again.
             retry();
           }}
         />

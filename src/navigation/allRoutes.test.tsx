@@ -7,7 +7,7 @@ import type { Target } from "./RouteParams";
 import { allRoutes } from "./routes/allRoutes";
 import { tabRoutes } from "./routes/tabs";
 
-// What the screens draw and ask the server is not what this is about.
+// Replaces all screens with empty ones: only the navigation is tested.
 jest.mock("./stack", () => ({ ...jest.requireActual("./stack"), screen: () => () => null }));
 jest.mock("../screens/SplashScreen", () => ({ SplashScreen: () => null }));
 
@@ -29,7 +29,7 @@ const screensOf = ({ config }: typeof allRoutes): RouteName[] =>
     "config" in entry ? screensOf(entry as typeof allRoutes) : [name as RouteName],
   );
 
-/** Every open screen, from the bottom up. */
+/** The names of all open screens, from bottom to top. */
 const openScreens = ({ routes = [] }: Partial<State> = {}): string[] =>
   routes.flatMap(({ name, state: inner }) => (inner ? openScreens(inner) : [name]));
 
@@ -39,7 +39,7 @@ async function start(area: RouteName) {
     act(() => NavigationService.navigate(...target));
     return NavigationService.getActiveRouteName();
   };
-  // The tab bar is loaded once.
+  // Waits until the lazy-loaded tab bar is available.
   act(() => NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_TELESALE));
   await waitFor(() =>
     expect(NavigationService.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME),
@@ -60,7 +60,7 @@ test.each([
   }
 });
 
-test("a tab closes what lies above the one tab bar", async () => {
+test("opening a tab closes the screens on top of the tab bar, and adds no second tab bar", async () => {
   const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_TELESALE);
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: 1 });
@@ -70,14 +70,14 @@ test("a tab closes what lies above the one tab bar", async () => {
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
 });
 
-test("a back press from a screen deep in another area stays in that area", async () => {
+test("Back from a screen that was opened from another area leads to the home tab", async () => {
   const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   act(() => void navigation.goBack());
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
 });
 
-test("a customer who calls opens only the call, and what lay open stays below it", async () => {
+test("an incoming call opens on top of the open screens, which stay open", async () => {
   const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_TELESALE);
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL, { jobId: 1 });
@@ -89,7 +89,7 @@ test("a customer who calls opens only the call, and what lay open stays below it
   expect(openScreens(state)).toEqual(before);
 });
 
-test("an applicant whom a customer calls does not get into the working area", async () => {
+test("an incoming call gives an applicant no access to the working area", async () => {
   const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
   const before = openScreens(state);
   open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "1", fromPhoneNumber: "" });

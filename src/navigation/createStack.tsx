@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import type { StackConfig } from "./createStackTypes";
 import type { AreaRoutes } from "./findRoute";
 
-/** Screens draw their own header, and only buttons leave a screen. */
+/** Screens have their own headers, and cannot be closed with a swipe. */
 const screenOptions = { headerShown: false, gestureEnabled: false };
 
 export const createStack = (config: StackConfig): AreaRoutes =>

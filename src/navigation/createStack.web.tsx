@@ -6,7 +6,7 @@ import type { AreaRoutes } from "./findRoute";
 
 type Props = Parameters<typeof useNavigationBuilder>[1];
 
-/** The stack of phones would bring a browser headers and animations that it never shows. */
+/** A small stack navigator for browsers: the native one would add code for headers and animations that are not used. */
 function StackNavigator(props: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
   return render(

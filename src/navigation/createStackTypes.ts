@@ -4,7 +4,7 @@ import type { AreaRoutes } from "./findRoute";
 
 export interface StackConfig {
   screens: Partial<Record<RouteName, ComponentType | AreaRoutes>>;
-  /** Drawn around each screen. */
+  /** Wraps each screen. */
   screenLayout: (props: { children: ReactElement }) => ReactElement;
   initialRouteName: RouteName | undefined;
 }

@@ -1,7 +1,7 @@
 import type { createStaticNavigation } from "@react-navigation/native";
 import type { RouteName } from "../constants/RouteNames";
 
-/** A navigator with its screens, and with the navigators inside it. */
+/** A navigator with its screens and its nested navigators. */
 export type AreaRoutes = Parameters<typeof createStaticNavigation>[0];
 
 interface OpenedRoute {
@@ -9,7 +9,10 @@ interface OpenedRoute {
   params?: object;
 }
 
-/** The route inside the navigators around it, as the outermost one takes it; null when no screen has the name. */
+/**
+ * Finds a screen in nested navigators. Returns the route to open in the outermost navigator, whose parameters lead to
+ * the screen; null if there is no such screen.
+ */
 export function findRoute({ config }: AreaRoutes, routeName: RouteName, params?: object): OpenedRoute | null {
   for (const [name, entry] of Object.entries(config.screens ?? {}) as [RouteName, object][]) {
     if (name === routeName) return { name, params };
@@ -22,7 +25,8 @@ export function findRoute({ config }: AreaRoutes, routeName: RouteName, params?:
 const nestedParams = ({ initialRouteName: home }: AreaRoutes["config"], { name, params }: OpenedRoute) => ({
   screen: name,
   params,
-  // An area with a home has it below, so that a back press stays in the area; and it has only one.
+  // If the navigator has a first screen, that one is put below the route, so that Back stays in this navigator.
+  // `pop` returns to an existing first screen instead of opening it twice.
   initial: home === undefined,
   pop: name === home,
 });

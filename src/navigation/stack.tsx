@@ -22,10 +22,10 @@ export function LoadingScreen() {
   );
 }
 
-/** A screen whose code is loaded when it is first opened. */
+/** A screen whose code is lazy-loaded when it first opens. */
 export const screen = (load: () => Promise<ComponentType>) => onDemand(load, LoadingScreen);
 
-/** The Tab key and screen readers pass over a screen that does not show. */
+/** Makes a hidden screen inert, so that the Tab key and screen readers skip it. */
 function Screen({ children }: { children: ReactElement }) {
   return (
     <OutOfReach style={{ flex: 1 }} when={!useIsFocused()}>
@@ -37,9 +37,9 @@ function Screen({ children }: { children: ReactElement }) {
 export const screenLayout = ({ children }: { children: ReactElement }) => <Screen>{children}</Screen>;
 
 /**
- * Screens that lie one above the other.
+ * Creates a stack navigator.
  *
- * @param home the screen that the others have below them, also when one of them is opened from elsewhere
+ * @param home the screen to which Back leads from the others, also if they were opened from another navigator
  */
 export const stack = (screens: StackConfig["screens"], home?: RouteName): AreaRoutes =>
   createStack({ screens, screenLayout, initialRouteName: home });

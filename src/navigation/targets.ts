@@ -6,7 +6,7 @@ import { RouteNames } from "../constants/RouteNames";
 import type { PushNotificationData } from "../services/PushNotificationManager";
 import type { Target } from "./RouteParams";
 
-// Each of these answers null for what leads nowhere, as many of them only tell something.
+// These functions return the screen to open, or null if there is none: many notifications only inform the agent.
 
 export function bannerTarget({
   action,
@@ -26,7 +26,7 @@ export function bannerTarget({
   return null;
 }
 
-/** A popup's button leads where a banner does, or to a page of the application. */
+/** The button of a popup has the same actions as a banner. In addition it can open a main screen. */
 export function popupTarget({ action, target, title }: PopupData): Target | null {
   if (action !== DomainConstants.USER_POPUP_ACTION_TYPE_PAGE) {
     return bannerTarget({ action, extra: target, title });
@@ -52,9 +52,9 @@ export function popupTarget({ action, target, title }: PopupData): Target | null
 
 const isId = (id: unknown): id is Id => typeof id === "number" || (typeof id === "string" && id !== "");
 
-/** The same for a notice of the inbox and for a pushed one, which is outside input. */
+/** For notifications from the list in the application and for push notifications, which are untrusted input. */
 export function noticeTarget(notice: PushNotificationData): Target | null {
-  // The chat service tells of a message.
+  // Only notifications about chat messages have an `appId`.
   if (notice.appId) return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];
   switch (notice.type) {
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_APPROVED:

@@ -5,15 +5,16 @@ import { useContext, useEffect, useEffectEvent } from "react";
 import { useAppNavigation } from "./useAppNavigation";
 
 /**
- * For a screen with something to lose. It is asked on a back press, and before a notice, a popup or a banner
- * leads elsewhere, also when another screen lies above it. Answers what the header's button does: it goes back.
+ * Protects a screen with unsaved input. The guard is called on Back, and before a notification, a popup or a banner
+ * opens another screen, also if this screen is covered by another one. It can ask the agent for confirmation first.
+ * Returns the handler for the Back button in the header.
  */
 export function useLeaveGuard(guard: LeaveGuard): () => void {
   const navigation = useAppNavigation();
   const screen = useContext(NavigationContext);
 
   const goBack = () => {
-    // By the time of the answer another screen may lie above this one.
+    // Another screen may have opened on top of this one before the agent confirmed.
     if (screen?.isFocused() !== false) navigation.goBack();
   };
   const onBackButtonPressed = () => guard(goBack);
@@ -25,7 +26,7 @@ export function useLeaveGuard(guard: LeaveGuard): () => void {
   const onLeave = useEffectEvent((goOn: () => void) => {
     let isAsked = false;
     guard(() => {
-      // What the agent has agreed to give up is not there to come back to, nor to ask about again.
+      // If the agent had to confirm, the screen closes, too. Otherwise it would ask again later about discarded input.
       if (isAsked) goBack();
       goOn();
     });

@@ -5,7 +5,7 @@ import type { PushNotificationData } from "../services/PushNotificationManager";
 import { noticeTarget } from "./targets";
 import { useOpenTarget } from "./useOpenTarget";
 
-/** Leads to what a notice is about. One about a job tells what the lists of jobs do not know yet. */
+/** Opens the screen that a notification is about. If that is a job, the job lists are outdated and are refreshed. */
 export function useOpenNotice() {
   const openTarget = useOpenTarget();
   const emit = useAppEmit();

@@ -3,7 +3,7 @@ import { nextMoment, openCalls } from "kit/layers/places";
 import { useCoreInstances } from "../CoreInstances";
 import type { Target } from "./RouteParams";
 
-/** Leads to what a banner, a popup or a notice is about, once every open screen lets the agent go. */
+/** Opens the target of a banner, a popup or a notification, after all open screens with unsaved input have agreed. */
 export function useOpenTarget() {
   const getCoreInstances = useCoreInstances();
   return function openTarget(target: Target | null) {
@@ -11,11 +11,11 @@ export function useOpenTarget() {
     const { NavigationService, CorvexSdk } = getCoreInstances();
     const asked = nextMoment();
     const open = () => {
-      // Phones go on asking whether the agent leaves a form when a call has come over it.
+      // On phones, the question whether to leave a form stays open when a call comes in. Do not cover the call then.
       if (openCalls.hasComeSince(asked)) return;
       CorvexSdk?.dismiss();
       NavigationService.navigate(...target);
-      // An open sheet or question is about the screen below it.
+      // Open sheets and dialogs belong to the previous screen.
       closeWhatIsOpen();
     };
     const leaveScreens = () => NavigationService.leaveGuards.leave(open);

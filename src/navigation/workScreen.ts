@@ -2,6 +2,6 @@ import { screen } from "./stack";
 
 const load = () => import("../screens/workScreens");
 
-/** A screen of those that verified agents work with. Their code comes in one piece, when the first one opens. */
+/** A lazy-loaded screen for verified agents. All of these screens share one chunk, which loads with the first one. */
 export const workScreen = (name: keyof Awaited<ReturnType<typeof load>>) =>
   screen(async () => (await load())[name]);

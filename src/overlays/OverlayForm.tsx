@@ -11,18 +11,19 @@ interface Props {
     title: string;
     submit: string;
     cancel: string;
-    /** Asked before the form closes, empty or filled. */
+    /** The confirmation question before an empty form closes. */
     closeWarning: string;
+    /** The confirmation question before a form with input closes. */
     discardWarning: string;
   };
-  /** There is something to lose when the agent leaves. */
+  /** Whether the form has input, which would be lost if it closes. */
   isFilled: boolean;
   onSubmitButtonPressed: () => void;
   close: () => void;
   children: ReactNode;
 }
 
-/** A form over the application, which the agent may leave after a question. */
+/** A form on top of the application. The agent can close it after a confirmation. */
 export function OverlayForm({ look, text, isFilled, onSubmitButtonPressed, close, children }: Props) {
   const theme = useTheme();
   const { confirm } = useAlerts();

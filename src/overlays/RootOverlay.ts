@@ -5,15 +5,15 @@ import type { AuthenticatedData } from "../api/records/user";
 import type { AppStore } from "../store/createAppStore";
 
 /**
- * What an overlay has for the agent who has come in, or null when the next overlay may go on. `close` takes
- * the overlay away and answers whether it was still there.
+ * Resolves with the overlay's content for an agent who has logged in, or with null if there is nothing to show.
+ * `close` closes the overlay and returns whether it was still open.
  */
 export type OverlayOffer = (session: AuthenticatedData, close: () => boolean) => Promise<ReactElement | null>;
 
-/** The agent sees the screen that opened before anything lies over it. */
+/** Each overlay waits this long, so that the agent first sees the screen below it. */
 const delay = 1500;
 
-/** A layer over the application that shows itself when the agent has something to do or to read first. */
+/** An overlay that opens after a login, if there is something that the agent has to do or to read first. */
 export class RootOverlay {
   constructor(
     private readonly offer: OverlayOffer,
@@ -25,7 +25,10 @@ export class RootOverlay {
     return this.layers.has(this);
   }
 
-  /** Answers true when the next overlay may go on. Nothing shows once the signal is aborted. */
+  /**
+   * Opens the overlay if it has content. Resolves with true if it has none, so that the next overlay can be processed.
+   * Opens nothing once the signal is aborted.
+   */
   async process(signal: AbortSignal): Promise<boolean> {
     await wait(delay, signal);
     const session = this.store.getState().appAuthenticatedData.current;
@@ -36,7 +39,7 @@ export class RootOverlay {
     return !content;
   }
 
-  /** It may have opened while the agent was logging out, and is nobody else's. */
+  /** Opens the overlay. It closes when the agent logs out, even if the logout had already begun. */
   private show(content: ReactElement, token: string) {
     this.layers.setContent(content, this, "form");
     const unsubscribe = this.store.subscribe(() => {

@@ -36,7 +36,7 @@ const comeBack = () =>
   });
 const pressOk = () => act(async () => fireEvent.press(screen.getByRole("button", { name: "OK" })));
 
-test("an update that the agent ignores shows nothing and is offered again on the next return", async () => {
+test("an ignored update is not installed, and is offered again at the next return to the foreground", async () => {
   offer({ description: "Faster calls" });
   renderScreen(<UpdateDialog />);
   const { message, answer } = await offered();
@@ -51,7 +51,7 @@ test("an update that the agent ignores shows nothing and is offered again on the
   expect(updates.fetchUpdateAsync).not.toHaveBeenCalled();
 });
 
-test("a mandatory update leaves one way on, and only OK leads out of its progress", async () => {
+test("a mandatory update cannot be ignored, and OK restarts the application after the download", async () => {
   offer({ mandatory: "true" });
   let finish = () => {};
   updates.fetchUpdateAsync.mockReturnValue(
@@ -78,7 +78,7 @@ test("a mandatory update leaves one way on, and only OK leads out of its progres
   expect(updates.reloadAsync).toHaveBeenCalledTimes(1);
 });
 
-test("a download that fails tells so and restarts", async () => {
+test("a failed download shows an error, and OK restarts the application", async () => {
   offer({});
   updates.fetchUpdateAsync.mockRejectedValue(new Error("The signature does not match"));
   renderScreen(<UpdateDialog />);
@@ -89,7 +89,7 @@ test("a download that fails tells so and restarts", async () => {
   expect(updates.reloadAsync).toHaveBeenCalledTimes(1);
 });
 
-test("nothing is offered during a call and while its result is written down", async () => {
+test("no update is offered during a call or while its result is entered", async () => {
   offer({});
   updates.checkForUpdateAsync.mockRejectedValueOnce(new Error("offline"));
   const { instances } = renderScreen(<UpdateDialog />);

@@ -41,7 +41,10 @@ interface Download {
   total: number;
 }
 
-/** Offers a new version at the start and on each return; once it downloads, only a restart leads on. */
+/**
+ * Offers a new version at the start, and whenever the application returns to the foreground. Once the agent accepts,
+ * the progress screen stays open until the application restarts.
+ */
 export function UpdateDialog() {
   const texts = useTexts();
   const navigation = useAppNavigation();
@@ -72,7 +75,7 @@ export function UpdateDialog() {
     const { AppFullscreenModal } = getCoreInstances();
     if (AppFullscreenModal.has(appUpdates)) return;
     const update = await appUpdates.check();
-    // A call and its result come first; the next return to the application asks again.
+    // Not offered during a call or while its result is entered, but at the next return to the foreground.
     const isCalling = phoneInUse.isTaken || callScreens.includes(navigation.getActiveRouteName());
     if (!update || isCalling || !(await isAccepted(update))) return;
 

@@ -16,7 +16,7 @@ interface Props {
   close: () => void;
 }
 
-/** Asks for the answers that an agent's profile lacks; those already given stay chosen. */
+/** A form for the missing answers in the agent's profile. The existing answers are preselected. */
 export function UpdateKyc({ token, kyc, close }: Props) {
   const theme = useTheme();
   const texts = useTexts();

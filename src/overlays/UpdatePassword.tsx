@@ -13,7 +13,7 @@ interface Props {
   close: () => void;
 }
 
-/** Asks an agent whose account has no password to set one. */
+/** A form to set a password, for agents whose account has none. */
 export function UpdatePassword({ session, close }: Props) {
   const theme = useTheme();
   const texts = useTexts();

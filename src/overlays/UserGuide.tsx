@@ -11,7 +11,7 @@ import { useTheme } from "../themes/useTheme";
 const { USER_GUIDE_USER_MANUAL_VIDEO, USER_GUIDE_JOB_SUBSCRIBLE_VIDEO, USER_GUIDE_JOB_CALL_VIDEO } =
   Config.EXTERNAL_LINKS;
 
-/** Two cards that welcome an agent: the guide videos, and the start. */
+/** Welcomes a new agent in two steps: first the guide videos, then a closing message. */
 export function UserGuide({ close }: { close: () => void }) {
   const theme = useTheme();
   const texts = useTexts();

@@ -11,11 +11,11 @@ import { useTheme } from "../themes/useTheme";
 
 interface Props {
   popup: PopupData;
-  /** Answers whether the popup was still open. */
+  /** Closes the popup, and returns whether it was still open. */
   dismiss: () => boolean;
 }
 
-/** What the server wants to tell an agent, with a button that may lead to a screen. */
+/** A message from the server, with an optional button that opens a screen. */
 export function UserPopup({ popup, dismiss }: Props) {
   const theme = useTheme();
   const texts = useTexts();
@@ -27,7 +27,7 @@ export function UserPopup({ popup, dismiss }: Props) {
   );
 
   const onActionButtonPressed = () => {
-    // A second press in the same moment finds the popup gone.
+    // Ignores the second press of a double press: the popup is closed by then.
     if (dismiss()) openTarget(popupTarget(popup));
   };
 

@@ -25,7 +25,7 @@ const pressTwice = (name: string) => {
 };
 const lastMessage = () => alert.mock.lastCall?.[1];
 
-test("a password is checked, then sent once; a failure keeps what was typed", async () => {
+test("UpdatePassword validates the password, sends it once and keeps the input after an error", async () => {
   renderScreen(<UpdatePassword session={await sandbox.login("khoi")} close={close} />);
   const type = (password: string, confirmPassword: string) => {
     fireEvent.changeText(screen.getByLabelText("Password"), password);
@@ -61,7 +61,7 @@ test("a password is checked, then sent once; a failure keeps what was typed", as
   expect(await login({ username: "khoi", password: "mưa 1", ...device })).toHaveProperty("token");
 });
 
-test("the missing answers are asked for and sent once, with those given before", async () => {
+test("UpdateKyc requires the missing answers, and sends them once with the existing ones", async () => {
   const { token } = await sandbox.login("tam");
   const kyc = {
     id: 1,
@@ -85,7 +85,7 @@ test("the missing answers are asked for and sent once, with those given before",
   ]);
 });
 
-test("a popup's button leads on once", async () => {
+test("a double press on a popup's button opens its target once", async () => {
   const popup = { html: "<p>Tuần lễ cà phê</p>", button: "Xem", action: "job", target: 201 };
   const { instances } = renderScreen(<UserPopup popup={popup} dismiss={close} />);
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
@@ -110,6 +110,6 @@ test.each<[Partial<PopupData>, unknown[] | null]>([
   [{ action: "page", target: "somewhere" }, null],
   [{ action: "call", target: "201" }, null],
   [{ action: null, target: "201" }, null],
-])("the popup %j leads to %j", (popup, target) => {
+])("popupTarget(%j) is %j", (popup, target) => {
   expect(popupTarget({ html: "", ...popup })).toEqual(target);
 });

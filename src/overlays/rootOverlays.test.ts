@@ -8,7 +8,7 @@ import { prepareSandbox } from "../testing/sandbox";
 const sandbox = prepareSandbox();
 const names = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const;
 
-// The clock is set by hand; answers of the server still take their time.
+// Timers are fake, except for those that real requests to the sandbox need.
 beforeEach(() => jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick"] }));
 afterEach(() => jest.useRealTimers());
 
@@ -36,18 +36,21 @@ test.each([
   ["khoi", true, "UpdatePassword", 3],
   ["nam", true, "UserPopup", 4],
   ["yen", true, undefined, 4],
-] as const)("%s, guide seen: %s, meets %s", async (username, hasSeenGuide, name, turn) => {
-  const { shown } = await comeIn(username, hasSeenGuide);
-  for (let before = 1; before < turn; before += 1) await pass(1500);
-  await pass(1499);
-  expect(shown()).toEqual([]);
-  await pass(1);
-  expect(shown()).toEqual(name ? [name] : []);
-  await pass(10_000);
-  expect(shown()).toEqual(name ? [name] : []);
-});
+] as const)(
+  "after the login of %s (guide seen: %s) the overlay %s opens",
+  async (username, hasSeenGuide, name, turn) => {
+    const { shown } = await comeIn(username, hasSeenGuide);
+    for (let before = 1; before < turn; before += 1) await pass(1500);
+    await pass(1499);
+    expect(shown()).toEqual([]);
+    await pass(1);
+    expect(shown()).toEqual(name ? [name] : []);
+    await pass(10_000);
+    expect(shown()).toEqual(name ? [name] : []);
+  },
+);
 
-test("the guide shows once for each installation", async () => {
+test("the guide is shown once per installation", async () => {
   const { instances, shown } = await comeIn("linh", false);
   await pass(1500);
   expect(shown()).toEqual(["UserGuide"]);
@@ -57,16 +60,16 @@ test("the guide shows once for each installation", async () => {
   expect(shown()).toEqual([]);
 });
 
-test("nothing shows to an agent who has logged out or to the next one", async () => {
+test("if another agent logs in meanwhile, no overlay opens", async () => {
   const { store, shown } = await comeIn("khoi");
   await pass(1500);
-  // This one would meet a popup.
+  // A login of this agent would open a popup.
   store.dispatch(changeAuthenticatedData(await sandbox.login("nam")));
   await pass(10_000);
   expect(shown()).toEqual([]);
 });
 
-test("what lies over the application goes with the agent it was for", async () => {
+test("an open overlay closes at the logout", async () => {
   const { store, shown } = await comeIn("tam");
   await pass(3000);
   expect(shown()).toEqual(["UpdateKyc"]);

@@ -3,9 +3,9 @@ import { StorageKeys } from "../constants/StorageKeys";
 import { KeyValueStorage } from "../services/KeyValueStorage";
 import type { OverlayOffer } from "./RootOverlay";
 
-// Most agents see none of these on most days, so each loads its code when it has something to show.
+// Each component is lazy-loaded when it has something to show, which is rare.
 
-/** Once for each installation, whoever logs in. */
+/** Shown once per installation, not once per agent. */
 export const userGuide: OverlayOffer = async (_session, close) => {
   const key = StorageKeys.KEY_USER_GUIDE;
   try {

@@ -2,16 +2,16 @@ import { Config } from "../Config";
 import { HttpClient } from "./HttpClient";
 
 interface DiagnosticEntry {
-  /** What failed, or what was pressed. */
+  /** The name or URL of the failed request, or the name of a user action. */
   type: string;
-  /** What was sent. */
+  /** The data of the request, or the item that was pressed. */
   data: unknown;
-  /** What came back. */
+  /** The server's response, or details of the pressed item. */
   extra: unknown;
 }
 
 export const DiagnosticLog = {
-  /** Nobody waits for the log, and a log that fails troubles nobody. */
+  /** Sends the entry in the background. Errors are ignored. */
   send(token: string, entry: DiagnosticEntry): void {
     HttpClient.post({ url: `${Config.API.ROOT_URL}/log`, token, data: entry }).catch(() => {});
   },

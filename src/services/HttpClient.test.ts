@@ -39,7 +39,7 @@ beforeEach(() => {
   received.length = 0;
 });
 
-test("get sends its data as a query that arrives unchanged", async () => {
+test("get sends its data as an escaped query string", async () => {
   const text = "a&b=c+d é?#";
   const reply = await HttpClient.get({ url: `${root}/jobs`, token: "t", data: { page: 2, text, all: true } });
   expect(reply).toEqual({ success: false, code: 3 });
@@ -77,7 +77,7 @@ test.each([
   expect(received[0]?.headers.debug).toBeUndefined();
 });
 
-test("rejects without an address, without a server and without JSON", async () => {
+test("rejects if the URL is empty, the server is unreachable or the response is not JSON", async () => {
   await expect(HttpClient.get({ url: "" })).rejects.toThrow("url param is missing");
   await expect(HttpClient.upload({ url: "" })).rejects.toThrow("url param is missing");
   expect(received).toHaveLength(0);
@@ -85,7 +85,7 @@ test("rejects without an address, without a server and without JSON", async () =
   await expect(HttpClient.get({ url: "http://127.0.0.1:1/" })).rejects.toThrow();
 });
 
-test("the browser sends a form with the content of its files", async () => {
+test("browsers upload a form with the content of its files", async () => {
   const file = { uri: "data:text/plain,front%20side", type: "image/jpeg", name: "card.jpg" };
   const fields = { file, folder: "kyc/7" };
   expect(await sendForm(`${root}/file`, { Authorization: "Bearer t" }, fields)).toContain("success");
@@ -98,7 +98,7 @@ test("the browser sends a form with the content of its files", async () => {
   expect(request?.body).toMatch(/name="folder"\r\n\r\nkyc\/7\r\n/);
 });
 
-test("a diagnostic log that cannot be sent troubles nobody", async () => {
+test("DiagnosticLog.send ignores network errors", async () => {
   const post = jest.spyOn(HttpClient, "post").mockRejectedValueOnce(new Error("offline"));
   DiagnosticLog.send("t", { type: "click_banner", data: { id: 1 }, extra: null });
   await new Promise((resolve) => setTimeout(resolve, 0));

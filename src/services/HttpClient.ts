@@ -2,9 +2,9 @@ import { sendForm } from "kit/platform/files/sendForm";
 
 interface HttpRequest {
   url: string;
-  /** Absent only while there is no session: login and registration. */
+  /** The session token. Requests without a session, such as a login, have none. */
   token?: string;
-  /** The query of `get`, the JSON body of `post`, `put` and `delete`, the form of `upload`. */
+  /** Sent as query string by `get`, as JSON by `post`, `put` and `delete`, and as form by `upload`. */
   data?: object | null;
 }
 
@@ -38,8 +38,8 @@ async function sendJson(method: "POST" | "PUT" | "DELETE", request: HttpRequest)
 }
 
 /**
- * Answers what the server sent as JSON, whatever the HTTP status: whether that means success is for the
- * caller to decide. Rejects when the server cannot be reached or sends no JSON.
+ * Every request resolves with the parsed JSON response, whatever its HTTP status: the caller checks whether it
+ * means success. Rejects if the server is unreachable or the response is not JSON.
  */
 export const HttpClient = {
   async get(request: HttpRequest): Promise<unknown> {

@@ -32,7 +32,7 @@ test.each([
   await waitFor(async () => expect(await bodies("uninstall")).toEqual(uninstall));
 });
 
-test("a deployment without an analytics service reports nothing", async () => {
+test("without a configured analytics service nothing is reported", async () => {
   settings.attributionHost = "";
   const request = jest.spyOn(globalThis, "fetch");
   render(createElement(InstallAttribution));

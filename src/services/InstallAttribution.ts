@@ -4,14 +4,14 @@ import { settings } from "../settings";
 import { getDeviceId } from "./deviceFields";
 import { HttpClient } from "./HttpClient";
 
-/** Tells the analytics service that the application is installed here; a deployment without one sends nothing. */
+/** Reports this installation to the analytics service. Does nothing if none is configured. */
 async function init() {
   const { attributionHost, attributionKey, appStoreId, uninstallProject } = settings;
   if (!attributionHost) {
     return;
   }
   const installation = { key: attributionKey, device_id: await getDeviceId() };
-  // Nobody waits for an answer, and the next start reports again.
+  // Errors are ignored: the next start of the application reports again.
   const report = (name: string, data: object) =>
     HttpClient.post({ url: `${attributionHost}/${name}`, data: { ...installation, ...data } }).catch(
       () => {},

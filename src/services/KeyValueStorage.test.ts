@@ -6,7 +6,7 @@ const session = "KEY_AUTHENTICATION_DATA";
 const language = "KEY_LANGUAGE_TYPE";
 const theme = "KEY_THEME_TYPE";
 
-/** The application started anew on a phone that keeps its stores. */
+/** Simulates a restart of the application: reloads the modules and keeps the stored data. */
 function restart(): typeof Storage {
   jest.resetModules();
   jest.doMock("@react-native-async-storage/async-storage", () => AsyncStorage);
@@ -19,7 +19,7 @@ beforeEach(async () => {
   await SecureStore.deleteItemAsync(session);
 });
 
-test("a new installation holds nothing, not even the session of an earlier one", async () => {
+test("a new installation starts empty, also when the keystore still holds an earlier session", async () => {
   await SecureStore.setItemAsync(session, '{"token":"of the last owner"}');
   const storage = restart();
   expect(await storage.multiGet({ keys: [language, theme, session] })).toEqual({
@@ -29,7 +29,7 @@ test("a new installation holds nothing, not even the session of an earlier one",
   });
 });
 
-test("values outlive a restart, the session only in the keystore", async () => {
+test("values survive a restart, and the session is stored only in the keystore", async () => {
   const storage = restart();
   await storage.multiSet({ keys: [session, language], values: [{ token: "abc" }, { type: "en" }] });
   await storage.set({ key: "KEY_USER_GUIDE", value: 5 });
@@ -48,13 +48,13 @@ test("values outlive a restart, the session only in the keystore", async () => {
   expect(await restarted.get({ key: language })).toEqual({ type: "en" });
 });
 
-test("a broken text rejects when it is asked for alone", async () => {
+test("get rejects if the stored JSON is invalid", async () => {
   const storage = restart();
   await AsyncStorage.setItem(theme, "{broken");
   await expect(storage.get({ key: theme })).rejects.toThrow(SyntaxError);
 });
 
-test("an error of the store reaches the caller, and the next try works", async () => {
+test("get rejects after a storage error, and a retry works", async () => {
   const storage = restart();
   jest.mocked(AsyncStorage.multiGet).mockRejectedValueOnce(new Error("disk full"));
   await expect(storage.get({ key: session })).rejects.toThrow("disk full");

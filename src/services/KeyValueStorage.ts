@@ -5,13 +5,13 @@ export const deviceStore = createDeviceStore([StorageKeys.KEY_AUTHENTICATION_DAT
 
 type StoredValue = object | string | number | boolean | null;
 
-/** Keeps small values on the device as JSON text. */
+/** Stores small values on the device as JSON. */
 export const KeyValueStorage = {
   async set({ key, value }: { key: StorageKey; value: StoredValue }): Promise<void> {
     await deviceStore.write([[key, JSON.stringify(value)]]);
   },
 
-  /** null when nothing is stored; rejects when the stored text is broken. `multiGet` takes that for nothing. */
+  /** null if nothing is stored. Rejects if the stored JSON is invalid, whereas `multiGet` returns null then. */
   async get<Value = unknown>({ key }: { key: StorageKey }): Promise<Value | null> {
     const [text] = await deviceStore.read([key]);
     return parse(text);

@@ -4,8 +4,8 @@ import type { AppStore } from "../store/createAppStore";
 const overlays = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const;
 
 /**
- * Asks the root overlays one after the other whether they have something for the agent. The chain ends
- * at the first that shows itself, and when the session it began for ends or changes.
+ * Processes the root overlays in order, until the first one that opens. Stops early when the agent logs out or
+ * another session starts.
  */
 export class OverlayChain {
   private running: AbortController | null = null;
@@ -28,7 +28,7 @@ export class OverlayChain {
         if (!(await this.getCoreInstances()[name].process(chain.signal))) return;
       }
     } catch {
-      // An overlay that fails ends the chain; the agent goes on working.
+      // After an error the remaining overlays are skipped. The agent can work without them.
     } finally {
       unsubscribe();
     }

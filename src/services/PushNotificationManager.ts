@@ -1,20 +1,20 @@
 import { pushMessaging } from "kit/platform/notices/pushMessaging";
 import { settings } from "../settings";
 
-/** What a notice tells the application; everything in it is outside input. */
+/** The data of a push notification: untrusted input. */
 export interface PushNotificationData {
-  /** Set when a chat message is announced. */
+  /** Only set in notifications about chat messages. */
   appId?: unknown;
   type?: unknown;
   job?: { id?: unknown } | null;
   withdraw_request?: { id?: unknown } | null;
 }
 
-/** The way to push messaging. A manager listens to nothing until it is told to. */
+/** Gets the push token and reads opened notifications. Adds no listener before `subscribe` is called. */
 export class PushNotificationManager {
   private stopListening: (() => void) | null = null;
 
-  /** Asks for the agent's permission, then for the token that the device is known by. */
+  /** Requests the permission for notifications, then the push token of this device. */
   async init(): Promise<string> {
     await this.requestPermissions();
     return this.getToken();
@@ -30,7 +30,7 @@ export class PushNotificationManager {
     return token;
   }
 
-  /** What the notice that the agent opened carries, once; rejects when there is none or it cannot be read. */
+  /** The data of the notification that the agent has opened. Rejects if it is invalid, missing or was read before. */
   async getInitialNotification(): Promise<PushNotificationData> {
     const text = pushMessaging.takeOpenedNotice();
     if (text === null) throw new Error("No initial notification");
@@ -39,7 +39,7 @@ export class PushNotificationManager {
     return data;
   }
 
-  /** Calls back whenever the agent opens a notice while the application runs. */
+  /** Calls the listener whenever the agent opens a notification. Replaces the previous listener. */
   subscribe(onNotificationOpened: () => void) {
     this.clear();
     this.stopListening = pushMessaging.onNoticeOpened(onNotificationOpened);

@@ -7,22 +7,22 @@ const withCount = (envelope: string, iterations: number) =>
   write(JSON.stringify({ ...JSON.parse(Buffer.from(envelope, "base64").toString()), iterations }));
 
 test.each([
-  ["its own count", encryptSipPassword("Mật khẩu 1", 1200)],
-  ["0 for the default", encryptSipPassword("Mật khẩu 1", 0)],
-  ["less than 0 for the default", withCount(encryptSipPassword("Mật khẩu 1", 0), -5)],
-])("an envelope may name %s", async (_, envelope) => {
+  ["positive", encryptSipPassword("Mật khẩu 1", 1200)],
+  ["0 (use the default)", encryptSipPassword("Mật khẩu 1", 0)],
+  ["negative (use the default)", withCount(encryptSipPassword("Mật khẩu 1", 0), -5)],
+])("decrypts a SIP password whose iteration count is %s", async (_, envelope) => {
   expect(await decryptSipPassword(envelope)).toBe("Mật khẩu 1");
 });
 
 test.each([
-  ["no Base64", "%%%"],
-  ["no JSON", write("hello")],
+  ["not Base64", "%%%"],
+  ["not JSON", write("hello")],
   ["incomplete", write('{"iterations":1}')],
-])("rejects an envelope that is %s", async (_, envelope) => {
+])("rejects an encrypted SIP password that is %s", async (_, envelope) => {
   await expect(decryptSipPassword(envelope)).rejects.toThrow();
 });
 
-test("numbers of a pool are decrypted, and one that cannot be read leaves the others alone", () => {
+test("contacts get their decrypted phone number, or an empty one if it cannot be decrypted", () => {
   const phones = [{ phone_encrypted: encryptPhone("+84901234567") }, { phone_encrypted: "?" }, null].map(
     (data, id) => decryptContactPhone({ id, phone: "x", data }).phone,
   );

@@ -5,7 +5,7 @@ import { hexToBytes } from "@noble/hashes/utils.js";
 import type { Contact } from "../api/records/contact";
 import { Config } from "../Config";
 
-// Loaded on demand: the ciphers are large, and the first screens decrypt nothing.
+// Import this module lazily: the encryption libraries are large, and the first screens do not need them.
 
 interface SipPasswordEnvelope {
   ciphertext: string;
@@ -18,7 +18,7 @@ const toBytes = (binary: string) => Uint8Array.from(binary, (character) => chara
 const fromBase64 = (text: string) => toBytes(atob(text));
 const toText = (bytes: Uint8Array) => new TextDecoder("utf-8", { fatal: true }).decode(bytes);
 
-/** Rejects when the text is no envelope or was not encrypted with the shared key. */
+/** Rejects if the encrypted password is malformed, or was not encrypted with the shared key. */
 export async function decryptSipPassword(password: string): Promise<string> {
   const { KEY, DEFAULT_ITERATIONS, METHOD_LENGTH } = Config.SIP.ENCRYPT;
   const envelope = JSON.parse(toText(fromBase64(password))) as SipPasswordEnvelope;
@@ -36,7 +36,7 @@ function decryptPhone(text: string): string {
   return String.fromCharCode(...cbc(toBytes(KEY), iv).decrypt(cipherText));
 }
 
-/** A contact whose number cannot be read is shown without one, and the others of its page all the same. */
+/** The phone number is empty if it cannot be decrypted, so that one bad record does not fail the whole list. */
 export function decryptContactPhone(contact: Contact): Contact {
   try {
     return { ...contact, phone: decryptPhone(String(contact.data?.phone_encrypted)) };

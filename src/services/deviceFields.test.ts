@@ -13,7 +13,7 @@ const permission = jest.mocked(Location.requestForegroundPermissionsAsync);
 const position = jest.mocked(Location.getCurrentPositionAsync);
 const placeOf = (latitude: number, longitude: number) =>
   ({ coords: { latitude, longitude } }) as Location.LocationObject;
-/** A phone that knew a position some minutes ago. */
+/** Mocks the phone's last known position, which is as old as the given minutes. */
 const knowPosition = (minutes: number, place: Location.LocationObject) =>
   jest
     .mocked(Location.getLastKnownPositionAsync)
@@ -32,16 +32,16 @@ afterEach(() => jest.useRealTimers());
 const fields = { device_id: "phone-1", os: "ios", app_version: "1.4.0.87.null" };
 
 test.each([
-  ["what the phone knew ten minutes ago", 10, { lat: 21.03, lng: 105.85 }],
-  ["a new position when the known one is older", 11, { lat: 10.77, lng: 106.7 }],
-])("tells where the agent is by %s", async (_, minutes, expected) => {
+  ["the last known position if it is ten minutes old", 10, { lat: 21.03, lng: 105.85 }],
+  ["a new position if the last known one is older", 11, { lat: 10.77, lng: 106.7 }],
+])("the device fields contain %s", async (_, minutes, expected) => {
   granted(true);
   knowPosition(minutes, placeOf(21.03, 105.85));
   position.mockResolvedValue(placeOf(10.77, 106.7));
   expect(await readDeviceFields()).toMatchObject({ ...fields, ...expected });
 });
 
-test("a map asks for a new position", async () => {
+test("without a maximum age a new position is requested", async () => {
   granted(true);
   knowPosition(0, placeOf(21.03, 105.85));
   position.mockResolvedValue(placeOf(10.77, 106.7));
@@ -49,10 +49,10 @@ test("a map asks for a new position", async () => {
 });
 
 test.each([
-  ["refuses", () => granted(false)],
-  ["has no signal", () => position.mockRejectedValue(new Error("unavailable"))],
-  ["never gets an answer", () => position.mockReturnValue(new Promise(() => {}))],
-])("leaves the position out when the agent %s", async (_, prepare) => {
+  ["the permission is denied", () => granted(false)],
+  ["the position is unavailable", () => position.mockRejectedValue(new Error("unavailable"))],
+  ["the request times out", () => position.mockReturnValue(new Promise(() => {}))],
+])("the device fields contain no position if %s", async (_, prepare) => {
   granted(true);
   knowPosition(60, placeOf(21.03, 105.85));
   prepare();

@@ -4,20 +4,20 @@ import type { DeviceFields } from "../api/records/application";
 import { Config } from "../Config";
 import { PermissionHelper } from "../helpers/PermissionHelper";
 
-/** Milliseconds for which an agent counts as being where the phone last knew; a new position takes long indoors. */
+/** A last known position up to this age is used as it is, because a new one takes long indoors. */
 const positionHolds = 10 * 60_000;
 
-/** The same id in every request, or null when the device does not tell it. */
+/** The device's ID, which is the same in all requests; null if it cannot be read. */
 export const getDeviceId = (): Promise<string | null> => device.getId().catch(() => null);
 
-/** Where the agent is, if the agent lets the application know. */
+/** The agent's location; null without the permission, or if it is not found in time. */
 export async function getPosition() {
   return (await PermissionHelper.checkLocationPermission())
     ? currentPosition(Config.LOCATION.TIMEOUT, positionHolds)
     : null;
 }
 
-/** What a login tells about the device; `lat` and `lng` are absent without a position. */
+/** The fields of a login request that describe the device. `lat` and `lng` are missing without a position. */
 export async function readDeviceFields(): Promise<DeviceFields> {
   const position = await getPosition();
   return {

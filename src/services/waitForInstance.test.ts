@@ -3,7 +3,7 @@ import { SipCore } from "../libs/sip/SipCore";
 import { createAppStore } from "../store/createAppStore";
 import { handOver, waitForInstance } from "./waitForInstance";
 
-test("whoever waits for an instance has it as soon as it is handed over, or gives up", async () => {
+test("waitForInstance resolves as soon as the instance is provided, and rejects if aborted", async () => {
   const { instances, getCoreInstances } = createCoreInstances(createAppStore());
   const impatient = new AbortController();
   const outcomes: unknown[] = [];

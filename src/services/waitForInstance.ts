@@ -1,9 +1,9 @@
 import type { CoreInstances, GetCoreInstances } from "../CoreInstances";
 
-/** Whoever waits looks again when something has been handed over. */
+/** Called whenever an instance has been provided. */
 const waiting = new Set<() => void>();
 
-/** How a provider hands over what it has created, so that everybody who waits for it has it at once. */
+/** Stores an instance that was created after the start, and resolves all `waitForInstance` calls for it. */
 export function handOver<Name extends keyof CoreInstances>(
   instances: CoreInstances,
   name: Name,
@@ -13,7 +13,7 @@ export function handOver<Name extends keyof CoreInstances>(
   for (const look of [...waiting]) look();
 }
 
-/** Resolves with the member as soon as its provider has handed it over; rejects when the signal ends the wait. */
+/** Resolves with the instance as soon as it is provided. Rejects when the signal is aborted. */
 export function waitForInstance<Name extends keyof CoreInstances>(
   getCoreInstances: GetCoreInstances,
   name: Name,

@@ -1,7 +1,7 @@
 import type { Middleware } from "redux";
 import type { AppAction } from "./actions";
 
-/** Lets each `…_CALL` action be followed by its `…_RETURN`, which the reducers store. */
+/** After each `…_CALL` action, dispatches the `…_RETURN` action with the same payload, which changes the state. */
 export const answerCalls: Middleware =
   ({ dispatch }) =>
   (next) =>

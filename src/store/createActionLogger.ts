@@ -1,7 +1,7 @@
 import type { Middleware } from "redux";
 import type { AppAction } from "./actions";
 
-/** Writes every action while it is enabled; of a session only the agent's id, never the token. */
+/** Logs every action if `enabled`. Of a session only the agent's ID is logged, never the token. */
 export function createActionLogger(enabled: boolean, write: (line: string) => void): Middleware {
   return () => (next) => (action) => {
     if (enabled) {

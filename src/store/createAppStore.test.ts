@@ -5,7 +5,7 @@ import { createAppStore } from "./createAppStore";
 
 const session = { token: "secret-token", user: { uid: 7 } } as AuthenticatedData;
 
-test("starts in Vietnamese with nobody logged in, and keeps each change before dispatch returns", () => {
+test("starts in Vietnamese and logged out, and has applied each change when dispatch returns", () => {
   const store = createAppStore();
   expect(store.getState()).toEqual({
     appLanguage: { current: "vn" },
@@ -24,7 +24,7 @@ test("starts in Vietnamese with nobody logged in, and keeps each change before d
   expect(store.getState().appLanguage.current).toBe("en");
 });
 
-test("the action logger is silent while off and never writes the session token", () => {
+test("the action logger logs nothing while disabled, and never the session token", () => {
   const write = jest.fn();
   const next = jest.fn();
   const log = (enabled: boolean, action: unknown) =>

@@ -15,17 +15,17 @@ export function useThemeName(): ThemeType {
   return useSelector((state: AppState) => state.appTheme.current);
 }
 
-/** The session, or null when nobody is logged in. */
+/** The agent's session; null while logged out. */
 export function useAuthenticatedData(): AuthenticatedData | null {
   return useSelector((state: AppState) => state.appAuthenticatedData.current);
 }
 
-/** What requests are sent with; empty only for the moment in which a logout leaves the screen. */
+/** The session token for requests. Only empty for a moment at logout, before the screen is unmounted. */
 export const useToken = (): string => useAuthenticatedData()?.token ?? "";
 
 const actionCreators = { changeLanguage, changeTheme, changeAuthenticatedData };
 
-/** Dispatching functions that stay the same from render to render. */
+/** Functions that dispatch the store's actions. They stay the same in all renders. */
 export function useStoreActions(): typeof actionCreators {
   const store = useStore();
   const [actions] = useState(() => bindActionCreators(actionCreators, store.dispatch));

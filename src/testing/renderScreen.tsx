@@ -11,7 +11,7 @@ import { loadTexts } from "../languages/useTexts";
 import { changeAuthenticatedData, changeLanguage } from "../store/actions";
 import { createAppStore } from "../store/createAppStore";
 
-// The first run on a machine compiles what a screen loads on demand while the test waits for it.
+// The first test run on a machine is slow, because lazy-loaded code is compiled while a test waits for it.
 configure({ asyncUtilTimeout: 10_000 });
 
 beforeAll(() => loadTexts(LanguageTypes.LANGUAGE_TYPE_EN));
@@ -21,20 +21,20 @@ const noMargins = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** What a session connects to in the background would keep the test run alive. */
+/** Calls `onUnmounted` after the test, to close the connections of a session: they would keep the test run alive. */
 function SessionEnd({ onUnmounted }: { onUnmounted: () => void }) {
   useEffect(() => onUnmounted, [onUnmounted]);
   return null;
 }
 
-/** Draws a screen in English inside the application's own frame, without the other screens. */
+/** Renders a single screen in English, with the providers and overlays of the application but without a navigator. */
 export function renderScreen(screen: ReactElement, session: AuthenticatedData | null = null) {
   const store = createAppStore();
   store.dispatch(changeLanguage("en"));
   store.dispatch(changeAuthenticatedData(session));
   const { instances, getCoreInstances } = createCoreInstances(store);
   const endSession = () => {
-    // The answer to a login may still be under way.
+    // The response to a login may still be pending, and must not start a session any more.
     instances.SessionService.startSession = async () => {};
     instances.SipCore = null;
     instances.SessionService.endSdkSessions();

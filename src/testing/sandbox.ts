@@ -3,7 +3,10 @@ import { prepareTestClient } from "../../sandbox/testClient";
 import type { AuthenticatedData } from "../api/records/user";
 import { Config } from "../Config";
 
-/** A sandbox for the tests of a file, with a fresh world for each; the application's requests go there. */
+/**
+ * Starts a sandbox server for the tests of a file and sends the application's requests there. Its data is reset before
+ * each test.
+ */
 export function prepareSandbox() {
   const { ask, control, url } = prepareTestClient();
 

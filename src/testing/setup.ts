@@ -1,4 +1,4 @@
-// What the phone's own services would do, kept in memory. Everything else is the real thing.
+// Replaces the phone's native services with mocks that keep their data in memory. All other code runs unchanged.
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseEnv } from "node:util";
@@ -8,7 +8,7 @@ const file = readFileSync(join(__dirname, "../../.env"), "utf8");
 const settings = parseEnv(file.replace(/\$\{SANDBOX_HOST\}:\$\{SANDBOX_PORT\}/g, "localhost:4800"));
 Object.assign(process.env, settings);
 
-// A phone's requests go through native code; here Node sends them, so that tests can talk to real servers.
+// Phones send requests with native code. In tests Node sends them, so that the sandbox server can be used.
 globalThis.fetch = runInThisContext("fetch");
 jest.mock("kit/platform/files/sendForm", () => require("kit/platform/files/sendForm.web"));
 jest.mock("kit/platform/files/postForm", () => ({
@@ -19,7 +19,7 @@ jest.mock("kit/platform/files/postForm", () => ({
 jest.mock("kit/platform/call/callAudio", () => require("kit/platform/call/callAudio.web"));
 jest.mock("kit/platform/call/keepScreenOn", () => require("kit/platform/call/keepScreenOn.web"));
 
-// Takes the tests for Expo Go and says in each that it will not work there.
+// Otherwise every test logs a warning that push notifications do not work in Expo Go.
 jest.mock("expo-notifications/build/warnOfExpoGoPushUsage", () => ({ warnOfExpoGoPushUsage() {} }));
 
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));

@@ -7,7 +7,7 @@ import { authenticationRoutes } from "./authentication";
 import { callCenterRoutes } from "./callCenter";
 import { telesaleRoutes } from "./telesale";
 
-/** The whole application, beginning with its first screen. */
+/** All routes of the application. The first one opens at the start. */
 export const allRoutes = stack({
   [RouteNames.NAVIGATION_SCREEN_SPLASH]: SplashScreen,
   [RouteNames.NAVIGATION_SCREEN_MAINTAIN]: MaintainScreen,

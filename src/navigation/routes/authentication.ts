@@ -4,7 +4,7 @@ import { screen, stack } from "../stack";
 
 export const authenticationRoutes = stack(
   {
-    // Nearly always the first screen of a new agent, who need not wait for it apart.
+    // Not lazy-loaded, because it is nearly always the first screen of a new agent.
     [RouteNames.NAVIGATION_SCREEN_AUTHENTICATION_MAIN]: AuthenticationMainScreen,
     [RouteNames.NAVIGATION_SCREEN_AUTHENTICATION_BY_ACCOUNT]: screen(
       async () =>

@@ -9,7 +9,7 @@ const TabBar = onDemand(async () => (await import("../TabNavigator")).TabNavigat
 const HomeScreen = workScreen("TabsHomeScreen");
 const createTabs = createNavigatorFactory(TabBar);
 
-/** In the order of the bar. */
+/** The tabs, in the order of the tab bar. */
 export const tabRoutes: AreaRoutes = createTabs({
   initialRouteName: RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME,
   screenLayout,
@@ -22,7 +22,7 @@ export const tabRoutes: AreaRoutes = createTabs({
   },
 });
 
-/** Before anybody draws it. What does not come is asked for again then. */
+/** Preloads the code of the home tab. Errors are ignored, because rendering the tab retries. */
 export function loadHome(): void {
   for (const { load } of [TabBar, HomeScreen]) load().catch(() => {});
 }

@@ -9,7 +9,7 @@ import { tabRoutes } from "./tabs";
 import { teamRoutes } from "./teams";
 import { transactionRoutes, withdrawRoutes } from "./wallet";
 
-/** Everything that a verified agent works with: the tabs, and above them the areas that they lead to. */
+/** The working area of verified agents: the tabs, and the screens that open on top of them. */
 export const telesaleRoutes = stack(
   {
     [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS]: tabRoutes,

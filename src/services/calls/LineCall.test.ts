@@ -28,7 +28,7 @@ function openLine() {
   const ended: EndedCall[] = [];
   const call = new LineCall({ getSipCore: () => line, notice, onEnded: (end) => ended.push(end) });
   const leave = call.enter();
-  /** The last call as the screen shows it. */
+  /** What the screen shows: the state of the call or, right after it, how it ended. */
   const shown = () => {
     const { state, end, endIsNew } = call.getSnapshot();
     return endIsNew ? end : state;
@@ -43,7 +43,7 @@ function ring({ line, call }: { line: ScriptedLine; call: LineCall }) {
   return call.receive({ callId: "in-1" });
 }
 
-test("the phone is in use from the first moment of a call to its last", async () => {
+test("the phone is locked and call audio is on from the start of a call to its end", async () => {
   const { line, call, shown } = openLine();
   let tellNumber = (_: string) => {};
   const placed = call.place(
@@ -54,7 +54,7 @@ test("the phone is in use from the first moment of a call to its last", async ()
   );
   expect([shown(), phoneInUse.isTaken]).toEqual(["preparing", true]);
   expect(callAudio.start).toHaveBeenCalledWith(notice);
-  // Pressed again in the same moment.
+  // A double press.
   await dial(call);
   tellNumber("100_0_0_200");
   await placed;
@@ -75,23 +75,26 @@ test.each([
   ["nobody answers", (line: ScriptedLine) => line.report("not_answer"), "notAnswered"],
   ["the number cannot be reached", (line: ScriptedLine) => line.report("invalid"), "invalid"],
   ["the agent's own line fails", (line: ScriptedLine) => line.fail(), "failed"],
-])("when %s, there was no conversation; after an answer there was one", async (_, end, expected) => {
-  const { line, call, ended } = openLine();
-  await dial(call);
-  line.report("ringing");
-  end(line);
-  await dial(call);
-  line.report("connected");
-  await pass(7);
-  end(line);
-  expect(ended).toMatchObject([
-    { end: expected, talkTime: null },
-    { end: "ended", talkTime: 7 },
-  ]);
-  await pass(2);
-});
+])(
+  "when %s, an unanswered call has no talk time, and an answered one counts as a conversation",
+  async (_, end, expected) => {
+    const { line, call, ended } = openLine();
+    await dial(call);
+    line.report("ringing");
+    end(line);
+    await dial(call);
+    line.report("connected");
+    await pass(7);
+    end(line);
+    expect(ended).toMatchObject([
+      { end: expected, talkTime: null },
+      { end: "ended", talkTime: 7 },
+    ]);
+    await pass(2);
+  },
+);
 
-test("a call finds the phone taken by another one, and the other way round", async () => {
+test("while another call has locked the phone, none can be placed or received, and vice versa", async () => {
   const { line, call, shown } = openLine();
   const release = phoneInUse.take("chat");
   await dial(call);
@@ -106,7 +109,7 @@ test("a call finds the phone taken by another one, and the other way round", asy
   await pass(2);
 });
 
-test("a screen that is left hangs up until the line lets go, and only then frees the phone", async () => {
+test("leaving the screen retries the hang-up until it succeeds, and only then unlocks the phone", async () => {
   const { line, call, leave, ended } = openLine();
   await dial(call);
   line.hangupCallout.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
@@ -116,12 +119,12 @@ test("a screen that is left hangs up until the line lets go, and only then frees
   expect([isCalling(call.getSnapshot()), phoneInUse.isTaken]).toEqual([false, true]);
   await pass(2);
   expect(line.hangupCallout).toHaveBeenCalledTimes(2);
-  // Nobody would see it.
+  // Does nothing, because the screen has lost the focus.
   await dial(call);
   expect(line.startCallout).toHaveBeenCalledTimes(1);
 });
 
-describe("a call that comes in", () => {
+describe("an incoming call", () => {
   test("is answered, and ended by the agent", async () => {
     const opened = openLine();
     const { line, call, ended } = opened;
@@ -138,14 +141,14 @@ describe("a call that comes in", () => {
     await pass(4);
     expect(call.getSnapshot()).toMatchObject({ state: "talking", ringTime: 3, talkTime: 4 });
 
-    // So soon after the answer the line may not know yet that the call is connected.
+    // Right after the answer, the line may not have marked the call as connected yet.
     line.hangupCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
     expect(await call.stop()).toBe(true);
     expect(ended).toEqual([{ end: "hungUp", talkTime: 4 }]);
     await pass(2);
   });
 
-  test("is refused by the agent, or given up by its caller", async () => {
+  test("is refused by the agent, or cancelled by the caller", async () => {
     const opened = openLine();
     const { line, call, ended } = opened;
     ring(opened);
@@ -159,7 +162,7 @@ describe("a call that comes in", () => {
     line.report("ringing_stop");
     expect(await answered).toBe(false);
 
-    // Before the screen had opened.
+    // The caller has hung up before the screen was ready.
     line.stateControls.onCall = false;
     call.receive({ callId: "in-3" });
     expect(ended.map(({ end }) => end)).toEqual(["refused", "cancelled", "cancelled"]);

@@ -12,15 +12,15 @@ import { isOnLine, type LineCallSnapshot, noCall } from "./lineCallStates";
 
 const { call: reports, event } = SipConstants;
 
-/** Milliseconds for which a screen says how a call ended. */
+/** How long the screen shows the way in which a call has ended. */
 const END_SHOWN_FOR = 2000;
 const HANG_UP_AGAIN_AFTER = 2000;
 
 export interface EndedCall {
   end: CallEnd;
-  /** Seconds; null when nobody has answered. */
+  /** In seconds; null if the call was not answered. */
   talkTime: number | null;
-  /** What the line said last, when it was the line that ended the call. */
+  /** The last SIP reason and status code, if the line reported the end of an outgoing call. */
   extra?: SipCallResult["extra"];
 }
 
@@ -39,35 +39,38 @@ export type TelephoneLine = Pick<
 interface LineCallOptions {
   getSipCore: () => TelephoneLine | null;
   notice: CallNotice;
-  /** The wait for Stop begins when the other side's phone is first reported to ring, not anew with each report. */
+  /**
+   * The agent can stop a ringing call only after a delay. Normally every report that the phone rings restarts this
+   * delay. If true, only the first one starts it.
+   */
   waitsFromFirstRinging?: boolean;
-  /** The phone of the other side rings. */
+  /** Called on every report that the other side's phone rings. */
   onRinging?: () => void;
   onTalking?: () => void;
   onEnded?: (call: EndedCall) => void;
 }
 
-/** All that belongs to one call. */
+/** The state of one call, and what has to be released when it ends. */
 interface CurrentCall {
   readonly isIncoming: boolean;
-  /** Aborted when the call is over: what comes later is not for the next one. */
+  /** Aborted when the call ends, so that late results and events do not affect the next one. */
   readonly over: AbortController;
-  /** Ends all that goes on with the call. */
+  /** Called when the call ends: stop timers, listeners and call audio. */
   readonly endings: (() => void)[];
   isHangingUp: boolean;
   freePhone: () => void;
-  /** The clock of the state that the call is in, or the wait until it may be given up. */
+  /** Updates the ringing or talking time every second, or allows the agent to stop the call after a delay. */
   timer?: ReturnType<typeof setTimeout>;
   countTime: () => void;
 }
 
 /**
- * The telephone of a screen. It places calls or takes those that come in, one at a time, and follows each to its
- * end. While a call is on, the phone is in use for all others.
+ * Places and receives a screen's calls over the SIP line, one at a time, and tracks their state. Each call locks the
+ * phone (`phoneInUse`) until it has ended, so that no second call can start.
  */
 export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private call: CurrentCall | null = null;
-  /** Whether the agent sees the call; none goes on behind another screen. */
+  /** Whether the screen has the focus. Calls end when it loses the focus. */
   private inView = false;
   private timeoutShowEnd: ReturnType<typeof setTimeout> | undefined;
 
@@ -75,15 +78,15 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     super(noCall);
   }
 
-  /** The agent sees the call from now on, until the returned function is called. */
+  /** To be called when the screen gets the focus. Returns the function to call when it loses the focus. */
   readonly enter = () => {
     this.inView = true;
     return () => this.leave();
   };
 
   /**
-   * Calls the number that is found while the phone is taken already; when none is, the call has failed. Does
-   * nothing while a call is on. Resolves when the number is being dialled or nothing came of it.
+   * Places a call: locks the phone, waits for the number and dials it. The call fails if `findNumber` rejects. Does
+   * nothing during another call. Resolves when dialling begins or the call has failed.
    */
   async place(findNumber: (over: AbortSignal) => Promise<string>): Promise<void> {
     if (this.call || !this.inView) return;
@@ -101,8 +104,8 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   }
 
   /**
-   * Lets a call ring that has come in, once the agent sees the screen. Answers false, and the caller hears that the
-   * agent is busy, while another call has the phone.
+   * Takes over an incoming call, which rings until the agent answers or refuses it. Declines it as busy and returns
+   * false if the screen does not have the focus or another call has locked the phone.
    */
   receive({ callId }: Pick<SipCallResult, "callId">): boolean {
     const sipCore = this.options.getSipCore();
@@ -114,12 +117,12 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     this.change({ callId });
     this.startClock(call, "ringTime");
     this.listen(call);
-    // The caller was quicker than the screen.
+    // The caller has hung up before the screen was ready.
     if (!sipCore?.stateControls.onCall) this.end("ringing_stop");
     return true;
   }
 
-  /** Answers false when the call could not be answered; unless it is over, it rings on. */
+  /** Answers the incoming call. Resolves with false if that fails: the call keeps ringing, unless it has ended. */
   async answer(): Promise<boolean> {
     const { call } = this;
     const sipCore = this.options.getSipCore();
@@ -130,7 +133,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     return true;
   }
 
-  /** Waits for something that the call needs, but not longer than there is a call: then it resolves with null. */
+  /** Resolves with the promise's value, or with null if the call ends first or there is none. */
   async whileOn<Needed>(needed: Promise<Needed>): Promise<Needed | null> {
     const signal = this.call?.over.signal;
     if (!signal) return null;
@@ -139,8 +142,8 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   }
 
   /**
-   * Ends the call for certain, or refuses one that rings here. Answers false when the line does not let it go:
-   * then the call goes on and can be ended again.
+   * Hangs up, or refuses an incoming call that is still ringing. Resolves with false if that fails: the call goes on,
+   * and `stop` can be called again.
    */
   async stop(): Promise<boolean> {
     const { call } = this;
@@ -155,7 +158,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     return isGone;
   }
 
-  /** Forgets the last call. Answers false while one is on. */
+  /** Resets the state after a call. Returns false, and does nothing, during a call. */
   forget(): boolean {
     if (this.call) return false;
     clearTimeout(this.timeoutShowEnd);
@@ -163,7 +166,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     return true;
   }
 
-  /** No call goes on unseen: it ends, and with it every timer. */
+  /** Ends the current call and all timers. The phone stays locked until the line has hung up. */
   private leave(): void {
     this.inView = false;
     const { call } = this;
@@ -205,7 +208,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
       const { call: placed } = await sipCore.startCallout({ phoneNumber });
       if (!signal.aborted) this.change({ callId: placed.callId });
     } catch {
-      // A call that was stopped while it was placed ends with the hang-up.
+      // If the agent has stopped the call in the meantime, `stop` ends it.
       if (!signal.aborted && !call.isHangingUp) this.end("notPlaced");
     }
   }
@@ -225,7 +228,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     const ending = reportedEnding(report);
     if (ending) this.end(ending, report.extra);
     else if (this.snapshot.state === "talking") {
-      // Whatever else is reported now comes too late.
+      // Any other report about a connected call is outdated.
     } else if (report.status === reports.CALL_STATUS_RINGING) {
       const isWaiting = this.snapshot.state === "ringing" && !this.snapshot.allowCancel;
       if (!(isWaiting && this.options.waitsFromFirstRinging)) {
@@ -245,8 +248,8 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   }
 
   /**
-   * Behind other applications timers come late, so a clock counts: the one that nobody sets. It may stand still while
-   * a phone sleeps, which no phone does in a call.
+   * Timers are delayed while the application is in the background, so the seconds are read from the monotonic clock.
+   * That clock may stop while a phone sleeps, but phones do not sleep during a call.
    */
   private startClock(call: CurrentCall, name: "ringTime" | "talkTime"): void {
     clearTimeout(call.timer);
@@ -260,18 +263,18 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     call.timer = setTimeout(() => this.change({ allowCancel: true }), milliseconds);
   }
 
-  /** Answers whether there is no call any more. */
+  /** Resolves with true if the line has no call any more. */
   private async hangUp({ isIncoming }: CurrentCall): Promise<boolean> {
     const sipCore = this.options.getSipCore();
     if (!sipCore) return true;
-    // Which of the two an incoming call takes depends on how far the line is with answering it.
+    // The line accepts `hangupCallin` only for connected calls, and `declineCallin` only before that.
     const ways = isIncoming ? (["hangupCallin", "declineCallin"] as const) : (["hangupCallout"] as const);
     for (const way of ways) {
       try {
         await sipCore[way]();
         return true;
       } catch {
-        // What counts is whether the call is gone.
+        // Errors are ignored. The result depends on whether the line still has a call.
       }
     }
     return !sipCore.stateControls.onCall;

@@ -1,19 +1,19 @@
 import { isLineFailure, type SipCallResult } from "../../libs/sip/callResults";
 
 /**
- * Everything that ends a call, and how the call has ended then: before anybody has answered, and after that.
- * Whatever happens to a conversation, it was one.
+ * For each reason why a call ends: the result if it was unanswered, and the result if it was answered. An answered
+ * call never counts as failed, whatever ends it.
  */
 export const callEnds = {
-  // The agent has pressed Stop, or has left the screen of the call.
+  // The agent has pressed Stop or left the call's screen.
   hungUpHere: { unanswered: "cancelled", answered: "hungUp" },
-  // The agent has refused a call that came in.
+  // The agent has refused an incoming call.
   refusedHere: { unanswered: "refused", answered: "hungUp" },
-  // There was no number to dial, the line would not dial it, or another call had the phone.
+  // There was no number to dial, dialling failed, or another call had locked the phone.
   notPlaced: { unanswered: "notPlaced", answered: "ended" },
   // The agent's own line or its server has failed.
   lineFailed: { unanswered: "failed", answered: "ended" },
-  // The line reports the rest by these names; a caller who gives up comes as "ringing_stop".
+  // The remaining reasons are statuses that the line reports. "ringing_stop" means that the caller has hung up.
   stopped: { unanswered: "cancelled", answered: "ended" },
   ringing_stop: { unanswered: "cancelled", answered: "ended" },
   busy: { unanswered: "refused", answered: "ended" },
@@ -23,10 +23,10 @@ export const callEnds = {
 
 export type CallEnding = keyof typeof callEnds;
 
-/** `ended`: by the other side, or with the line. `hungUp`: by the agent. Both were conversations. */
+/** An answered call is `hungUp` if the agent has ended it, and `ended` if the other side or the line has. */
 export type CallEnd = (typeof callEnds)[CallEnding]["unanswered" | "answered"];
 
-/** What the line's report means for the call, if it ends it. */
+/** Why the call has ended, according to the line's report; null if the call goes on. */
 export function reportedEnding(report: SipCallResult): CallEnding | null {
   if (isLineFailure(report)) return "lineFailed";
   return report.status in callEnds ? (report.status as CallEnding) : null;

@@ -3,27 +3,28 @@ import type { CallEnd } from "./callEnds";
 type LineCallState =
   /** There is no call. */
   | "free"
-  /** The phone is taken, and the number to dial is not there yet. */
+  /** The phone is locked for the call, but the number to dial is still being fetched. */
   | "preparing"
   | "dialling"
-  /** The phone of the other side rings, or a call that came in rings here. */
+  /** The other side's phone rings, or an incoming call rings here. */
   | "ringing"
   | "talking";
 
 export interface LineCallSnapshot {
   readonly state: LineCallState;
-  /** The line's name for the call. */
+  /** The SIP line's ID for the call; null until the line has placed it. */
   readonly callId: string | null;
-  /** Whether the call, or the last one, became a conversation. */
+  /** Whether the current or the last call was answered. */
   readonly answered: boolean;
-  /** Whether a call that is not answered has lasted long enough to be given up. */
+  /** Whether the agent may stop the call. An unanswered outgoing call can be stopped only after a delay. */
   readonly allowCancel: boolean;
-  /** Seconds that a call which came in has rung, and those of the conversation. */
+  /** How long an incoming call has been ringing, in seconds. */
   readonly ringTime: number;
+  /** Seconds since the call was answered. */
   readonly talkTime: number;
-  /** How the last call ended. */
+  /** How the last call ended; null before and during a call. */
   readonly end: CallEnd | null;
-  /** For a moment after the end, while the screen says so and a tone sounds. */
+  /** True for two seconds after a call, while the screen shows how it ended. */
   readonly endIsNew: boolean;
 }
 
@@ -38,12 +39,12 @@ export const noCall: LineCallSnapshot = {
   endIsNew: false,
 };
 
-/** Whether the line has a call that can be ended. */
+/** Whether the SIP line has a call, which can be ended. */
 export const isOnLine = ({ state }: LineCallSnapshot) =>
   state === "dialling" || state === "ringing" || state === "talking";
 
-/** From the moment in which the call has the phone to its end. */
+/** Whether there is a call, including the time before dialling. */
 export const isCalling = ({ state }: LineCallSnapshot) => state !== "free";
 
-/** The last call was a conversation, and nothing has been done about it yet. */
+/** Whether the last call was answered. False again after a `reset` or when the next call starts. */
 export const hasTalked = ({ state, answered }: LineCallSnapshot) => state === "free" && answered;

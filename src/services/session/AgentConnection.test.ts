@@ -6,7 +6,7 @@ afterEach(() => jest.useRealTimers());
 
 const [linh, nam] = [{ uid: 1001 }, { uid: 1002 }] as User[] as [User, User];
 
-/** A connection that takes as long to end as a test wants. */
+/** A fake connection. Each `end` is pending until the test calls its function in `pendingEnds`. */
 function connect() {
   const log: string[] = [];
   const endings: (() => void)[] = [];
@@ -24,7 +24,7 @@ function connect() {
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
 
-test("the next agent is connected when the last one has left, and no agent who is gone by then", async () => {
+test("a start waits for the previous end, and is skipped if another start follows meanwhile", async () => {
   const { connection, log, endings } = connect();
   await connection.start(linh);
   connection.end();
@@ -37,7 +37,7 @@ test("the next agent is connected when the last one has left, and no agent who i
   expect(log).toEqual(["start 1001", "end", "start 1002"]);
 });
 
-test("an ending without end holds up the next agent only for a while, and no other connection", async () => {
+test("an end that never finishes delays the next start up to a timeout, and no other connection", async () => {
   const slow = connect();
   const quick = connect();
   for (const { connection } of [slow, quick]) {

@@ -2,10 +2,10 @@ import { withinTime } from "kit/sdk/timeLimit";
 import type { User } from "../../api/records/user";
 import type { Connection } from "./connections";
 
-/** Milliseconds that an ending may hold up the next agent. */
+/** The next agent's connection starts after this time, even if the previous one has not ended. */
 const END_LIMIT = 10_000;
 
-/** Starts and ends one connection, in the background and in the right order: no screen waits for it. */
+/** Runs a connection in the background: each start waits for the previous end, and errors are ignored. */
 export class AgentConnection {
   private starting = new AbortController();
   private ending: Promise<unknown> = Promise.resolve();

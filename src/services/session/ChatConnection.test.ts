@@ -12,7 +12,7 @@ afterEach(() => {
 
 const linh = { uid: 1001, username: "linh", fullname: "" } as User;
 
-/** A core that notes what it is asked for, and that never answers when it is told to forget the phone. */
+/** A chat connection with a fake core that records its calls. Unregistering the device never resolves. */
 function connect() {
   const asked: unknown[][] = [];
   const note =
@@ -35,7 +35,7 @@ function connect() {
   return { core, asked, connection: new ChatConnection(getCoreInstances as unknown as GetCoreInstances) };
 }
 
-test("an agent's phone is known to the service from each connection until the logout", async () => {
+test("the device is registered for push notifications after each connect, and unregistered by end", async () => {
   jest.useFakeTimers();
   jest.replaceProperty(device, "os", "android");
   jest.replaceProperty(device, "appName", "vn.example");
@@ -61,7 +61,7 @@ test("an agent's phone is known to the service from each connection until the lo
   expect(asked.map(([name]) => name)).toEqual(["unregister", "disconnect"]);
 });
 
-test("nobody is connected who has left while the code was loading", async () => {
+test("an agent who logs out while the code is loading is not connected", async () => {
   const { asked, connection } = connect();
   const leaving = new AbortController();
   const started = connection.start(linh, leaving.signal);

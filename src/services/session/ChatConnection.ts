@@ -9,16 +9,16 @@ import { DomainConstants } from "../../constants/DomainConstants";
 import { PushNotificationManager } from "../PushNotificationManager";
 import type { Connection } from "./connections";
 
-/** Milliseconds that a logout waits for the service to forget the phone. */
+/** `end` disconnects after this time, even if the service has not confirmed that the device is unregistered. */
 const UNREGISTER_LIMIT = 3000;
 
-/** The agent's chats and calls with other users. */
+/** Connects the agent to the service for chats and calls with other users. */
 export class ChatConnection implements Connection {
   private core: CorvexCore | null = null;
 
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
 
-  /** Resolves with the first outcome; the core goes on trying by itself until `end`. */
+  /** Settles after the first attempt. If that fails, the core retries by itself until `end`. */
   async start({ uid, fullname, username }: User, signal: AbortSignal): Promise<void> {
     const { CorvexCore: core } = await this.getCoreInstances().loadCorvexSdk();
     if (signal.aborted) return;
@@ -46,11 +46,11 @@ export class ChatConnection implements Connection {
     await core.disconnect();
   }
 
-  /** Once, for all agents who will log in here. */
+  /** Called once for each core. The listeners stay active for all later logins. */
   private lookAfter(core: CorvexCore): void {
     this.core = core;
     network.onTypeChange(() => core.onNetworkChange());
-    // A page that is closed or loaded anew would leave the other side on a dead call. Phones have no pages.
+    // Only in browsers: closing or reloading the page must end its calls, or the other side stays on a dead one.
     globalThis.addEventListener?.("pagehide", () => core.Call.endAll());
     core.Events.addListener("authenticated", () => {
       void this.withDeviceToken((deviceToken) =>
@@ -63,13 +63,13 @@ export class ChatConnection implements Connection {
     });
   }
 
-  /** Only phones are told of chats and calls by push messages. */
+  /** Does nothing in browsers: only phones get push notifications about chats and calls. */
   private async withDeviceToken(use: (deviceToken: string) => Promise<unknown>): Promise<void> {
     if (device.os === "web") return;
     await new PushNotificationManager()
       .getToken()
       .then(use)
-      // Without a token, or without an answer, the agent hears of news in the application only.
+      // Errors are ignored: chats and calls work without push notifications while the application is open.
       .catch(() => {});
   }
 }

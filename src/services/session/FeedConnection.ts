@@ -2,7 +2,7 @@ import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import type { Connection } from "./connections";
 
-/** Lets the intranet feed know who the agent is. */
+/** Authenticates the agent in the intranet feed. */
 export class FeedConnection implements Connection {
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
 

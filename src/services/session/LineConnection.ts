@@ -7,17 +7,17 @@ import type { SipCore } from "../../libs/sip/SipCore";
 import { waitForInstance } from "../waitForInstance";
 import type { Connection } from "./connections";
 
-/** Milliseconds after which a line that did not even start is started again. */
+/** The delay before a retry when the SIP core could not be initialised. */
 const RESTART_PAUSE = 10_000;
 
-/** The agent's telephone line. */
+/** Registers the agent's SIP account, so that the agent can call customers. */
 export class LineConnection implements Connection {
-  /** The last registration, which may still be under way. */
+  /** The latest registration, which may still be pending. */
   private connecting: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
 
-  /** Resolves with the first outcome; a line that could not register goes on trying until `end`. */
+  /** Settles after the first registration attempt. If that fails, `SipCore` retries by itself until `end`. */
   async start({ sip_account: account }: User, signal: AbortSignal): Promise<void> {
     if (!account) return;
     const sipCore = await waitForInstance(this.getCoreInstances, "SipCore", signal);

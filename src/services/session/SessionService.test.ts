@@ -17,7 +17,7 @@ jest.spyOn(device, "getId").mockResolvedValue("phone-1");
 const key = StorageKeys.KEY_AUTHENTICATION_DATA;
 const turn = () => new Promise((resolve) => setTimeout(resolve, 5));
 
-/** A telephone line that registers everybody and writes down what happens to it. */
+/** A SIP core with a fake user agent, which logs registrations and closing. */
 function scriptLine() {
   const log: string[] = [];
   const server = { isAway: false };
@@ -81,7 +81,7 @@ function start() {
 const sessionIn = ({ store }: ReturnType<typeof start>): AuthenticatedData | null =>
   store.getState().appAuthenticatedData.current;
 
-test("a login is kept, announced and connected", async () => {
+test("a login stores the token, emits the login event and registers the telephone line", async () => {
   const app = start();
   const session = await sandbox.login("linh");
   await app.service.startSession(session, { isLogin: true });
@@ -94,7 +94,7 @@ test("a login is kept, announced and connected", async () => {
   await app.until("agent1001 registered");
 });
 
-test("a login that cannot be kept changes nothing", async () => {
+test("a login changes nothing if the token cannot be stored", async () => {
   const app = start();
   const write = jest.spyOn(KeyValueStorage, "set").mockRejectedValueOnce(new Error("disk full"));
   await expect(app.service.startSession(await sandbox.login("linh"), { isLogin: true })).rejects.toThrow();
@@ -103,7 +103,7 @@ test("a login that cannot be kept changes nothing", async () => {
   expect(app.openedAreas).toEqual([]);
 });
 
-test("an agent without an application gets no line", async () => {
+test("an agent without a KYC application gets no telephone line", async () => {
   const app = start();
   await app.service.startSession(await sandbox.login("thao"));
   await turn();
@@ -111,7 +111,7 @@ test("an agent without an application gets no line", async () => {
   expect(app.instances.SipCore?.stateControls.inited).toBe(false);
 });
 
-test("the next agent's line waits until the last one is closed", async () => {
+test("after a logout, the next agent's line is registered once the previous one is closed", async () => {
   const app = start();
   await app.service.startSession(await sandbox.login("linh"), { isLogin: true });
   await app.until("agent1001 registered");
@@ -130,7 +130,7 @@ test("the next agent's line waits until the last one is closed", async () => {
   expect(app.line).toEqual(["agent1001 registered", "closing", "closed", "agent1002 registered"]);
 });
 
-test("a line left by another agent is closed, one's own is kept", async () => {
+test("startSession keeps the agent's own line and closes that of another agent", async () => {
   const app = start();
   const session = await sandbox.login("linh");
   await app.service.startSession(session);
@@ -142,7 +142,7 @@ test("a line left by another agent is closed, one's own is kept", async () => {
   expect(app.line).toEqual(["agent1001 registered", "closing", "closed", "agent1002 registered"]);
 });
 
-test("a line that could not register gets another chance", async () => {
+test("connectLine retries a failed registration", async () => {
   const app = start();
   app.server.isAway = true;
   await app.service.startSession(await sandbox.login("linh"));
@@ -153,7 +153,7 @@ test("a line that could not register gets another chance", async () => {
   expect(app.line).toEqual(["agent1001 failed", "agent1001 registered"]);
 });
 
-test("an agent who is gone before the line stands never gets it", async () => {
+test("an agent who is disconnected before the line is registered never gets it", async () => {
   const app = start();
   const [first, next] = [await sandbox.login("linh"), await sandbox.login("nam")];
   app.service.startSession(first);
@@ -163,7 +163,7 @@ test("an agent who is gone before the line stands never gets it", async () => {
   expect(app.line.filter((entry) => entry.includes("agent"))).toEqual(["agent1002 registered"]);
 });
 
-test("a refused logout leaves the agent logged in", async () => {
+test("the agent stays logged in if the server rejects the logout", async () => {
   const app = start();
   const session = await sandbox.login("linh");
   await app.service.startSession(session, { isLogin: true });
@@ -171,7 +171,7 @@ test("a refused logout leaves the agent logged in", async () => {
   await sandbox.control("faults", { path: "/logout", reply: { success: false }, count: 1 });
 
   const refused = app.service.logout();
-  // A customer who calls now would be cut off.
+  // Calls are declined during a logout, because it would cut them off.
   expect(phoneInUse.isTaken).toBe(true);
   await expect(refused).rejects.toThrow();
   expect(phoneInUse.isTaken).toBe(false);
@@ -180,12 +180,12 @@ test("a refused logout leaves the agent logged in", async () => {
   expect(app.line).toEqual(["agent1001 registered"]);
 
   await app.service.logout();
-  // An answer that a screen was still waiting for.
+  // Simulates an outdated response to a request from before the logout.
   await app.service.startSession(session);
   expect(sessionIn(app)).toBeNull();
 });
 
-test("a logout whose answer got lost goes on the second time", async () => {
+test("a logout whose response was lost succeeds when it is retried", async () => {
   const app = start();
   const session = await sandbox.login("linh");
   await app.service.startSession(session, { isLogin: true });

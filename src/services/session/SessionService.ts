@@ -16,23 +16,24 @@ import { createConnections } from "./connections";
 import { type UserArea, userArea } from "./userArea";
 
 interface StartOptions {
-  /** The agent has just logged in or registered: the token is kept on the device, the login announced. */
+  /** Set after a login or registration: stores the token on the device and emits the login event. */
   isLogin?: boolean;
-  /** Another screen than the one that the agent's record asks for. */
+  /** The screen to open. By default it depends on the agent's KYC status. */
   area?: UserArea;
 }
 
-/** Ends the session on the server, which also forgets the device and sends no more notices there. */
+/** Ends the session on the server, which then sends no more push notifications to this device. */
 async function endOnServer(token: string): Promise<void> {
   try {
     await logout(token, { device_id: await getDeviceId() });
   } catch (error) {
-    // The answer to an earlier logout got lost: the server refuses an agent whom it has let go already.
+    // The server also rejects the logout of a session that has ended. That is no error: the response to an earlier
+    // logout may have been lost.
     if (!(error instanceof RefusedError) || (await isSessionAlive(token))) throw error;
   }
 }
 
-/** Begins and ends the time that an agent is logged in, whichever screen it happens on. */
+/** Starts and ends the agent's session, with its stored token, its connections and its first screen. */
 export class SessionService {
   private readonly connections: ReturnType<typeof createConnections>;
   private endedToken: string | null = null;
@@ -45,12 +46,12 @@ export class SessionService {
   }
 
   /**
-   * Puts the session into the store, opens the area that the agent belongs in and connects the agent there.
-   * Rejects, with nothing changed, when a login cannot be kept on the device.
+   * Puts the session into the store, starts the connections and opens the agent's first screen. Rejects without
+   * changing anything if the token of a login cannot be stored on the device.
    */
   async startSession(session: AuthenticatedData, { isLogin, area }: StartOptions = {}): Promise<void> {
     const { token, user } = session;
-    // An answer that was still under way when the agent logged out.
+    // Ignores outdated responses to requests from before the logout.
     if (token === this.endedToken && !isLogin) return;
     if (isLogin) await KeyValueStorage.set({ key: StorageKeys.KEY_AUTHENTICATION_DATA, value: { token } });
     this.store.dispatch(changeAuthenticatedData(session));
@@ -66,9 +67,9 @@ export class SessionService {
     NavigationService.resetTo(target);
   }
 
-  /** Rejects, with the agent still logged in, when the server does not end the session. */
+  /** Rejects if the server does not end the session. The agent stays logged in then. */
   async logout(): Promise<void> {
-    // Whoever called meanwhile would be cut off in mid-conversation, and hears that the agent is busy.
+    // The logout would cut off a call that starts meanwhile, so incoming calls are declined as busy.
     const freePhone = phoneInUse.take("logout");
     try {
       await this.endSession();
@@ -85,18 +86,18 @@ export class SessionService {
     this.announce(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT);
     this.endSdkSessions();
     this.getCoreInstances().NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
-    // The screen that is being left still draws the agent.
+    // Waits until the previous screen is unmounted, because it still renders the agent's data.
     await new Promise((resolve) => setTimeout(resolve));
     this.store.dispatch(changeAuthenticatedData(null));
   }
 
-  /** Another chance for a telephone line that could not register. Resolves when it stands or has failed again. */
+  /** Retries a failed registration of the telephone line. Resolves after the attempt, successful or not. */
   async connectLine(): Promise<void> {
     const session = this.store.getState().appAuthenticatedData.current;
     if (session) await this.connections.line.start(session.user);
   }
 
-  /** Disconnects an agent who stays logged in but has no application to work any more. */
+  /** Closes all connections: at logout, and when an agent deletes a KYC application in order to submit a new one. */
   endSdkSessions(): void {
     for (const connection of Object.values(this.connections)) connection.end();
   }

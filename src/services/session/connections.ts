@@ -5,22 +5,21 @@ import { ChatConnection } from "./ChatConnection";
 import { FeedConnection } from "./FeedConnection";
 import { LineConnection } from "./LineConnection";
 
-/** One thing that agents are connected to while they are logged in. */
+/** A service that agents are connected to while they are logged in. */
 export interface Connection {
   /**
-   * Connects the agent; one who is connected already stays so. It begins when the session before has ended, and
-   * connects nobody any more once the signal is aborted. Nobody hears of a failure: trying again is the
-   * connection's own business.
+   * Connects the agent, or keeps an existing connection of the same agent. Called after the previous `end` has
+   * finished. Must not connect any more once the signal is aborted. Rejections are ignored, so each connection has to
+   * retry by itself.
    */
   start(user: User, signal: AbortSignal): Promise<void>;
-  /** Resolves when nothing of the agent is left, also when there was nothing. */
+  /** Resolves when the agent is disconnected. Also called without a connection. */
   end(): Promise<void>;
 }
 
 /**
- * An area adds its connection here: a class of its own that implements `Connection`, and one line below. An
- * instance that a provider hands over (`handOver`) reaches it by `waitForInstance`. Each one starts and ends
- * apart from the others, so none has to care how long another takes.
+ * All connections of a session. They start and end independently of each other. To add one, write a class that
+ * implements `Connection` and add it here. `waitForInstance` gives it instances that are created after the start.
  */
 export const createConnections = (getCoreInstances: GetCoreInstances) => ({
   line: new AgentConnection(new LineConnection(getCoreInstances)),

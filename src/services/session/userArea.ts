@@ -6,7 +6,7 @@ export type UserArea =
   | typeof RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED
   | typeof RouteNames.NAVIGATION_SCREEN_TELESALE;
 
-/** The screen that an agent belongs on by the state of the application to work. */
+/** The agent's first screen, which depends on the status of the KYC application. */
 export function userArea({ kyc, partner_id }: User, partnersAreVerified = false): UserArea {
   if (kyc?.verified || (partnersAreVerified && partner_id)) return RouteNames.NAVIGATION_SCREEN_TELESALE;
   return kyc
