@@ -3,14 +3,14 @@ import reasons from "./src/languages/en/iphone.json";
 
 const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE } = process.env;
 
-/** Adds to app.json what differs from build to build. */
+/** Adds the settings that differ between builds to app.json. */
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...(config as ExpoConfig),
-  // An iPhone asks for a right only when its reason stands here, too, whatever language it then shows it in.
+  // iPhones request a permission only if Info.plist contains the reason, even though they show the translated one.
   ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, ...reasons.ios } },
   android: { ...config.android, googleServicesFile: GOOGLE_SERVICES_FILE || undefined },
   runtimeVersion: { policy: "appVersion" },
-  // An update is code: without a certificate to check its signature by, a build takes none.
+  // Updates contain code, so they are disabled without a certificate to verify their signature.
   updates:
     UPDATES_URL && UPDATES_CERTIFICATE
       ? {

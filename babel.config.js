@@ -1,4 +1,4 @@
-/** Jest runs modules that cannot be loaded on demand, so its tests require what the bundler imports. */
+/** Replaces `import()` by `require()` in tests, because Jest does not support dynamic imports in CommonJS modules. */
 const requireOnDemand = ({ template }) => ({
   visitor: {
     Import({ parentPath }) {
@@ -12,8 +12,9 @@ const isText = (element) =>
   ["Text", "TextInput"].some((name) => element.get("name").referencesImport("react-native", name));
 
 /**
- * Texts grow with the phone's setting up to twice their size: React Native has no setting for all of them.
- * Those that name a limit of their own keep it, and a text inside another follows that one.
+ * Limits the text size that the agent sets on the phone: each `Text` and `TextInput` grows to twice its size at most.
+ * React Native has no global setting for this. A component's own `maxFontSizeMultiplier` has precedence, and nested
+ * texts follow the outer one.
  */
 const limitTextSize = ({ types }) => ({
   visitor: {
@@ -29,7 +30,8 @@ const limitTextSize = ({ types }) => ({
 module.exports = (api) => {
   api.cache(true);
   return {
-    // Nothing is memoised by hand: what the compiler leaves out would be drawn anew each time, and nobody notices.
+    // Fails the build if the React Compiler cannot compile a component. Nothing is memoised by hand, so that component
+    // would re-render too often, without any warning.
     presets: [["babel-preset-expo", { "react-compiler": { panicThreshold: "all_errors" } }]],
     plugins: [limitTextSize],
     env: { test: { plugins: [requireOnDemand] } },

@@ -2,7 +2,7 @@ import { render, screen } from "@testing-library/react-native";
 import { setAudioModeAsync } from "expo-audio";
 import { AppRegistry, Platform } from "react-native";
 
-// This is about the phone's own files; other tests do without them.
+// Uses the native implementations, which src/testing/setup.ts replaces for all other tests.
 jest.unmock("kit/platform/files/sendForm");
 jest.unmock("kit/platform/files/postForm");
 
@@ -15,10 +15,10 @@ Object.assign(globalThis.expo.modules, {
 const register = jest.spyOn(AppRegistry, "registerComponent");
 require("./index");
 
-test("a phone starts the application and offers the login", async () => {
-  // A library says there that iPhones have no channels for notices.
+test("the application starts on a phone and shows the login", async () => {
+  // Suppresses the log of a library that iPhones have no notification channels.
   jest.spyOn(console, "debug").mockImplementation();
-  // Nobody acts: the application starts by itself.
+  // The application renders without `act`, and React must not warn about that.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const Application = register.mock.lastCall?.[1]() ?? (() => null);
   render(<Application />);
@@ -26,9 +26,9 @@ test("a phone starts the application and offers the login", async () => {
   expect(login).toBeOnTheScreen();
 });
 
-test("an iPhone is told at the start that calls ring also with its silent switch on", () => {
+test("at the start, iPhones get an audio mode that lets calls ring in silent mode", () => {
   const told = jest.mocked(setAudioModeAsync).mock.calls;
   const mode = { playsInSilentMode: true, allowsRecording: false };
-  // Android would take it for a word about its loudspeaker.
+  // On Android, setting an audio mode would change the use of the loudspeaker.
   expect(told).toEqual(Platform.OS === "ios" ? [[mode]] : []);
 });

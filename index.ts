@@ -5,7 +5,7 @@ import { announceBackgroundMessages } from "kit/platform/notices/backgroundMessa
 import { AppDescriptor } from "./src/AppDescriptor";
 import { AppRoot } from "./src/AppRoot";
 
-// Before the first call: after each one an iPhone goes back to what held before.
+// Must be set before the first call, because iPhones restore the previous mode after each call.
 void setSoundMode("playing");
 announceBackgroundMessages(AppDescriptor.displayName);
 registerRootComponent(AppRoot);

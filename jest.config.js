@@ -5,7 +5,7 @@ const screens = {
     "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|standard-navigation))",
   ],
   setupFiles: ["<rootDir>/src/testing/setup.ts"],
-  // With the React Compiler, as the application is built. Components that a test makes up stay as they are.
+  // Compiles the application's files with the React Compiler, as in a build, but not the test files.
   transform: {
     "^((?!/node_modules/|\\.test\\.).)*\\.tsx?$": [
       "babel-jest",
@@ -14,7 +14,7 @@ const screens = {
   },
 };
 
-// Code without screens runs in plain Node; what draws runs in the React Native preset.
+// Tests of code without components run in plain Node, and all others with the React Native preset.
 module.exports = {
   testTimeout: 30_000,
   projects: [
@@ -41,7 +41,7 @@ module.exports = {
       ],
       ...screens,
     },
-    // The whole application, once with the files of each phone.
+    // Starts the whole application, once with the files for Android and once with those for iPhones.
     ...["android", "ios"].map((platform) => ({
       preset: `jest-expo/${platform}`,
       testMatch: ["<rootDir>/index.test.tsx"],

@@ -5,19 +5,20 @@ const { cuttingEntry } = require("./scripts/cutEntry");
 const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push("woff2");
-// Metro's watcher must not follow what the application never imports.
+// Metro does not need to watch build and test output.
 config.resolver.blockList = ["dist", "test-results"].map(
   (folder) => new RegExp(`^${join(__dirname, folder).replace(/[\\/.]/g, "\\$&")}[\\/]`),
 );
 
-// Settings are written into the code, so a build with other settings must not find the old code in the cache.
+// Settings are compiled into the code, so that builds with different settings must not share a cache.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env)
     .filter(([name]) => name.startsWith("EXPO_PUBLIC_"))
     .sort(),
 );
 
-// Phones run a module when it is first needed, not when the application starts; browsers would gain nothing.
+// On phones, each module runs only when it is first used, so that the application starts faster. Browsers would gain
+// nothing.
 config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform !== "web" },
 });

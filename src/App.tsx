@@ -42,7 +42,7 @@ export function App() {
     setHasLine(true);
   };
 
-  // The first to be drawn is asked last: the screen that shows is left.
+  // This handler is called last, because it is mounted first. If no other one handles Back, the current screen closes.
   useBackHandler(() => instances.NavigationService.goBack());
 
   return (
@@ -61,7 +61,7 @@ export function App() {
                 />
               </AboveSystemBar>
             </CorvexSdkProvider>
-            {/* Made for the first agent who logs in, and there for the next ones. */}
+            {/* Mounted at the first login. Stays mounted after a logout, so that the next agent uses the same line. */}
             {isLoggedIn || hasLine ? <SipCoreProvider initDone={onLineCreated} /> : null}
             <InstallAttribution />
             {currentRouteName ? (

@@ -7,7 +7,7 @@ import { createAppStore } from "./store/createAppStore";
 import { useAppFonts } from "./themes/useAppFonts";
 import { useFreshStart } from "./useFreshStart";
 
-/** Browsers tell them only when something is drawn; until then there are no margins. */
+/** Browsers provide the safe area only after the first render. Until then it covers the whole window. */
 const windowMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get("window") },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },

@@ -5,7 +5,8 @@ type ReadonlyTable<Table> = { readonly [Key in keyof Table]: ReadonlyTable<Table
 
 const LOG_LEVEL: LogLevel = "NONE" as LogLevel;
 
-// Times are milliseconds, sizes bytes or pixels, amounts in the currency of the agent's balance.
+// Times are in milliseconds, file sizes in bytes, image sizes in pixels, and amounts in the currency of the agent's
+// balance.
 const table = {
   MODE: {
     /** Lets an agent call without a wired headset, after a warning. */
@@ -45,7 +46,7 @@ const table = {
     },
     ENCRYPT: {
       KEY: settings.sharedKey,
-      /** For an envelope whose own count is 0 or less. */
+      /** Used if the encrypted password specifies 0 iterations or less. */
       DEFAULT_ITERATIONS: 999,
       METHOD_LENGTH: 256,
     },
@@ -69,7 +70,7 @@ const table = {
   CONTACT: {
     MAX_TRY_GET_TIMES: 3,
     MAX_TRY_START_CALL_TIMES: 5,
-    /** Character positions in an encrypted phone number, END excluded. */
+    /** START and END are character positions in an encrypted phone number. END is exclusive. */
     ENCRYPT: {
       KEY: settings.sharedKey,
       IV: { START: 0, END: 32 },

@@ -11,16 +11,16 @@ import type { SessionService } from "./services/session/SessionService";
 
 export type AppEvents = Record<EventName, (payload: EventPayload) => void>;
 
-/** What screens and code outside screens reach of the running application. */
+/** The shared services and objects of the running application. */
 export interface CoreInstances {
   EventEmitter: InstanceType<EventEmitter<AppEvents>>;
-  /** null until its provider has handed it over. */
+  /** The telephone line; null until `SipCoreProvider` has created it. */
   SipCore: SipCore | null;
-  /** null until somebody has asked for it, as the first login does. */
+  /** Chats and calls between users; null until the first `loadCorvexSdk`, usually at the first login. */
   CorvexSdk: CorvexSdk | null;
-  /** Creates it, if need be; its code is loaded on demand. */
+  /** Resolves with the SDK. The first call loads its code and creates it. */
   loadCorvexSdk: () => Promise<CorvexSdk>;
-  /** The intranet feed; null until the first login or screen has loaded it. */
+  /** The intranet feed; null until the first `loadTesselSdk`, usually at the first login. */
   TesselSdk: TesselSdk | null;
   loadTesselSdk: () => Promise<TesselSdk>;
   NavigationService: NavigationService;
@@ -30,29 +30,32 @@ export interface CoreInstances {
   UpdateKyc: RootOverlay;
   UpdatePassword: RootOverlay;
   UserPopup: RootOverlay;
-  /** Starts the root overlays, one after the other, for the agent who has just come in. */
+  /** To be called when a session starts: opens the first root overlay that has something to show. */
   userInitialStart: () => void;
 }
 
-/** A new record of the instances of this moment; who waits for a member asks again. */
+/**
+ * Returns a copy of the current instances. Call it whenever you need one, because some are created later; see
+ * `waitForInstance`.
+ */
 export type GetCoreInstances = () => CoreInstances;
 
 export const CoreInstancesContext = createContext<GetCoreInstances | null>(null);
 
 export function useCoreInstances(): GetCoreInstances {
   const getCoreInstances = useContext(CoreInstancesContext);
-  if (!getCoreInstances) throw new Error("There are no core instances outside the application");
+  if (!getCoreInstances) throw new Error("useCoreInstances must be used inside a CoreInstancesContext");
   return getCoreInstances;
 }
 
-/** Tells the screens that listen of an event. */
+/** Returns a function that emits an application event. */
 export function useAppEmit() {
   const getCoreInstances = useCoreInstances();
   return (name: EventName, result: unknown = null) =>
     getCoreInstances().EventEmitter.emit(name, { error: null, result });
 }
 
-/** Listens while the component is mounted; events that report an error are ignored. */
+/** Calls the handler on an application event while the component is mounted. Ignores events with an `error`. */
 export function useAppEvent<Result = unknown>(name: EventName, handler: (result: Result | null) => void) {
   const getCoreInstances = useCoreInstances();
   const onEvent = useEffectEvent((payload: EventPayload) => {

@@ -10,7 +10,7 @@ import { SessionService } from "./services/session/SessionService";
 import { handOver } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 
-/** The one bundle of instances, as it stands while the application runs. */
+/** Creates the shared instances. The application does this once, and each test creates its own. */
 export function createCoreInstances(store: AppStore) {
   const getCoreInstances = () => ({ ...instances });
   const layers = new LayerStack();

@@ -10,7 +10,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { createTesselSdk } from "./common/createTesselSdk";
 import { createAppStore } from "./store/createAppStore";
 
-// Native code that the screens come with.
+// Native modules that the SDK's screens import.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 jest.mock("kit/platform/files/describeFile", () => ({ describeFile: async () => ({ size: 9 }) }));
@@ -37,7 +37,7 @@ const nam: CorvexUserInfo = {
   lastVisitDate: 1,
 };
 
-/** The chat's screens on a core that knows nothing but what it is given. */
+/** Renders the screens of the chat SDK with a fake core. `core` overrides its members. */
 function openChats(core: object = {}) {
   const page = async () => ({ done: 1, page: 1, list: [] });
   const CorvexCore = {
@@ -75,7 +75,10 @@ interface Host {
   onBackButtonPressed: () => void;
 }
 
-/** Chooses on a screen that its host closes: what the host hears, and how many screens are left for it to close. */
+/**
+ * Opens a screen of the chat SDK and picks something. Returns the callbacks of the host application that were called, and
+ * the number of screens that are still open, because the host has to close them.
+ */
 const choose = (open: (sdk: CorvexSdk, host: Host) => void, pick: () => Promise<void>) => async () => {
   const sdk = openChats();
   const heard: string[] = [];
@@ -95,7 +98,7 @@ const format =
 
 test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
   [
-    "members are chosen, and the host closes",
+    "showSelectMembers reports the selection, and the host closes the screen",
     choose(
       (sdk, { onChosen: onSelectDone, ...host }) =>
         sdk.showSelectMembers({ headerTitle: "", onSelectDone, ...host }),
@@ -107,7 +110,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     closedByHost,
   ],
   [
-    "a member is chosen, and the host closes",
+    "showSelectMember reports the selection, and the host closes the screen",
     choose(
       (sdk, { onChosen: onSelectDone, ...host }) =>
         sdk.showSelectMember({ headerTitle: "", members: [nam], onSelectDone, ...host }),
@@ -116,7 +119,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     closedByHost,
   ],
   [
-    "a group is named, and the host closes",
+    "showGroupInputName reports the name, and the host closes the screen",
     choose(
       (sdk, { onChosen: onInputDone, ...host }) => sdk.showGroupInputName({ onInputDone, ...host }),
       async () => {
@@ -127,7 +130,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     closedByHost,
   ],
   [
-    "a number is chosen, and the host closes",
+    "showSelectPhoneNumber reports the number, and the host closes the screen",
     choose(
       (sdk, { onChosen: onSelectDone, ...host }) =>
         sdk.showSelectPhoneNumber({ phoneNumbers: ["02873000111"], onSelectDone, ...host }),
@@ -136,7 +139,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     closedByHost,
   ],
   [
-    "a picture is drawn, and the host closes",
+    "showSketchDrawing reports the picture, and the host closes the screen",
     choose(
       (sdk, { onChosen: onImageBase64StringGenerated, ...host }) =>
         sdk.showSketchDrawing({ onImageBase64StringGenerated, ...host }),
@@ -150,7 +153,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     closedByHost,
   ],
   [
-    "without members there is none to choose",
+    "showSelectMember works without members",
     async () => {
       const sdk = openChats();
       await act(async () => sdk.showSelectMember({ headerTitle: "", onSelectDone: () => {} }));
@@ -159,7 +162,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     true,
   ],
   [
-    "without numbers there is none to choose",
+    "showSelectPhoneNumber works without phone numbers",
     async () => {
       const sdk = openChats();
       await act(async () => sdk.showSelectPhoneNumber({ onSelectDone: () => {} }));
@@ -168,7 +171,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     true,
   ],
   [
-    "the host hears whom a chat's title is about",
+    "a press on a chat's title passes the chat partner to the host",
     async () => {
       const sdk = openChats();
       const onChatTargetPressed = jest.fn();
@@ -178,12 +181,16 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     },
     [{ chatType: 1, chatId: nam.userId, chatTarget: nam }],
   ],
-  ["a time is written by a pattern", format("YYYY/MM/DD HH:mm:ss"), "2019/03/05 08:05:09"],
-  ["a pattern may leave out zeros, and say a sign twice", format("D/M D"), "5/3 D"],
-  ["no time is written as nothing", format("YYYY", "never"), ""],
+  ["DateTimeFormatter formats a date by a pattern", format("YYYY/MM/DD HH:mm:ss"), "2019/03/05 08:05:09"],
+  [
+    "DateTimeFormatter pads only double letters, and replaces only the first occurrence",
+    format("D/M D"),
+    "5/3 D",
+  ],
+  ["DateTimeFormatter returns an empty string for an invalid date", format("YYYY", "never"), ""],
 
   [
-    "after a new connection the log is the service's, with what it has reported since",
+    "after a reconnect the call log is reloaded, and keeps calls that were reported meanwhile",
     async () => {
       const call = { callType: 2, callStatus: 0, duration: 1 };
       const log = (callId: number) => ({ ...call, callId, recordTime: callId, fromPhoneNumber: `${callId}` });
@@ -232,7 +239,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     [[], [-1]],
   ],
   [
-    "a file whose size nobody tells is measured",
+    "pickDocument reads the size of a file if the picker does not provide it",
     async () => {
       const asset = { uri: "file:///a.txt", name: "a.txt", size: null };
       jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [asset] } as never);
@@ -242,7 +249,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
   ],
 
   [
-    "the feed hands over what its parts are made of",
+    "getCoreInstances of the feed SDK returns its services, constants and tools",
     async () => {
       const { getCoreInstances } = createTesselSdk(createAppStore());
       const { eventNameConstant, Language, Theme, TesselCore, Delegate, EventEmitter, ...tools } =
@@ -257,7 +264,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     { parts: true, names: 4, files: ["b.png", "b.png", ""] },
   ],
   [
-    "there is no post without a key",
+    "renderFeedDetailsComponent without a feed key shows an error",
     async () => {
       const sdk = createTesselSdk(createAppStore());
       Object.assign(sdk.TesselCore, { accessToken: "token", connectedUser: {} });

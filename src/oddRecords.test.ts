@@ -17,7 +17,7 @@ import { TesselCore } from "./libs/tessel/sdk/core/TesselCore";
 import { rankedItems } from "./screens/telesale/leaderboard/ranking";
 import { KeyValueStorage } from "./services/KeyValueStorage";
 
-/** Whatever is asked for next gets this answer. */
+/** Mocks the response to all following requests. */
 const answer = (reply: unknown) => {
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply)));
 };
@@ -31,7 +31,7 @@ const server =
 
 const me = () => 1;
 const body = (content: object) => readBody(JSON.stringify(content)) as Body;
-/** What a group is told of. */
+/** Reads an event that the chat service sends to the members of a group. */
 const groupEvent = (service: number, event: object) => async () => events[service]?.read(body(event), me);
 
 const feed =
@@ -89,7 +89,7 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { subscribe: { status: 0 } },
   ],
   [
-    "the numbers of a company's jobs as text, among others that are none",
+    "the numbers of a company's jobs as text, and invalid ones",
     server({ company: { jobs: [{ type: "1", status: "" }, { type: null }] } }, () => getCompany("", 7)),
     { company: { jobs: [{ type: 1, status: "" }, { type: null }] } },
   ],
@@ -101,14 +101,14 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { transactions: { data: [{ type: 2, amount: "5", call: { exp: 3 } }] } },
   ],
   [
-    "null among jobs, whose settings are theirs",
+    "null among jobs, but not in their settings",
     server({ jobs: page(null, { type: "1", settings: { datagrid: [null] } }) }, (query) =>
       getCurrentJobs("", query),
     ),
     { jobs: { data: [{ type: 1, settings: { datagrid: [null] } }] } },
   ],
   [
-    "null among contacts, and a phone number as a number",
+    "null among contacts, and a phone number as a number, but not in their other data",
     server(
       { contacts: page(null, { phone: 901, data: { a: [null] }, call_results: { b: [{ c: [null] }] } }) },
       (query) => getFollowingData("", 7, query),
@@ -116,7 +116,7 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { contacts: { data: [{ phone: "901", data: { a: [null] }, call_results: { b: [{ c: [null] }] } }] } },
   ],
   [
-    "the same of a contact to call again",
+    "null among contacts to call again, and a phone number as a number",
     server({ data: page(null, { phone: 901, data: "{}" }) }, (query) => getTryAgainContacts("", query)),
     { data: { data: [{ phone: "901", data: "{}" }] } },
   ],
@@ -136,7 +136,7 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { calls: { data: [{ phone: "901", reported: [null], results: [{ data: [null] }] }] } },
   ],
   [
-    "a text that says that a past call did not convert",
+    "the conversion of a past call as text",
     server({ calls: page({ call_converted: "0" }) }, (query) => getCalls("", "all", query)),
     { calls: { data: [{ call_converted: 0 }] } },
   ],
@@ -163,7 +163,7 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { team: { bonnus_exp: 0.2, max_exp_canjoin: 5000 } },
   ],
   [
-    "the same of a new team as text",
+    "the limit and bonus of experience of new teams as text",
     server({ configuration: { bonnus_exp: "0.2", max_exp_canjoin: "5000" } }, () => getTeamConfig("")),
     { configuration: { bonnus_exp: 0.2, max_exp_canjoin: 5000 } },
   ],
@@ -176,7 +176,7 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
   ],
 
   [
-    "null among a chat's relays",
+    "null among the ICE servers of a chat call",
     async () => body({ ice_server: [null, { url: "a" }] }),
     { ice_server: [{}] },
   ],
@@ -201,13 +201,13 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { memberIds: [5] },
   ],
   [
-    "people invited to a group who are no list",
+    "the users invited to a group as a number instead of a list",
     groupEvent(serviceTypes.ON_GROUP_INVITED, { group: 3, from: 5, invited: 7 }),
     { invited: { groupId: 3, inviteIds: [] } },
   ],
 
   [
-    "posts that are null or hold null",
+    "posts that are null or contain null",
     feed(
       {
         success: true,
@@ -247,10 +247,14 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     ),
     { CommentCount: 4 },
   ],
-  ["null from the feed", feed(null, (core) => core.feedView({ feedkey: "a" })), "ERR_HTTP_REQUEST"],
+  [
+    "null as the response of the feed",
+    feed(null, (core) => core.feedView({ feedkey: "a" })),
+    "ERR_HTTP_REQUEST",
+  ],
 
   [
-    "a broken text in the storage",
+    "invalid JSON in the storage",
     async () => {
       await AsyncStorage.multiSet([
         ["KEY_LANGUAGE_TYPE", '{"type":"en"}'],
@@ -260,7 +264,7 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     },
     { KEY_LANGUAGE_TYPE: { type: "en" }, KEY_THEME_TYPE: null },
   ],
-])("%s takes nothing else away", async (_, read, expected) => {
+])("malformed data is corrected or left out: %s", async (_, read, expected) => {
   const found = await read();
   if (typeof expected === "string") expect(found).toBe(expected);
   else expect(found).toMatchObject(expected as object);

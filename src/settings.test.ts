@@ -10,7 +10,7 @@ test.each([
     "wss://sip.example.vn/sip",
   ],
   ["/", "/sip", "https://agents.example.vn:8443", "wss://agents.example.vn:8443/sip"],
-])("hosts %p and %p lead to %p and %p", (host, webSocket, expectedHost, expectedWebSocket) => {
+])("the settings %p and %p become the URLs %p and %p", (host, webSocket, expectedHost, expectedWebSocket) => {
   Object.defineProperty(globalThis, "location", {
     configurable: true,
     value: { origin: "https://agents.example.vn:8443" },

@@ -4,7 +4,7 @@ import { useFreshStart } from "./useFreshStart";
 
 jest.mock("expo", () => ({ reloadAppAsync: jest.fn(async () => {}) }));
 
-test("a second screen draws nothing and starts the code anew", () => {
+test("the second mount renders nothing and reloads the application", () => {
   const first = renderHook(useFreshStart);
   first.rerender({});
   expect(first.result.current).toBe(true);

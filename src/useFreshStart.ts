@@ -4,9 +4,9 @@ import { useEffect, useState } from "react";
 let wasShown = false;
 
 /**
- * Android may close the application's screen and keep its code running: when the agent swipes it away during a
- * call, or changes the size of texts. What was connected then still is, so the next screen starts all code anew.
- * Answers whether to draw.
+ * Reloads the application if it is mounted a second time, because the connections of the first mount are still open.
+ * This happens on Android, which may destroy the application's window but keep its code running: when the agent swipes
+ * the application away during a call, or changes the text size. Returns whether to render the application.
  */
 export function useFreshStart(): boolean {
   const [isFresh] = useState(() => !wasShown);
