@@ -41,10 +41,12 @@ export async function readNewest<Row>(
   const steps = times.slice(1).map((time, index) => time - Number(times[index]));
   const rises = steps.every((step) => step >= 0);
   const isSorted = rises || steps.every((step) => step <= 0);
+  // The next page may hold more rows of the newest second.
+  const isOld = (row: Row) => timeOf(row) < Math.min(since, Math.max(...times));
   let newest = rises ? last : first;
   // What new rows push on lands on the last page, which is therefore read again.
   for (let page = rises ? end - 1 : 2; page > 1 && page <= count; page += rises ? -1 : 1) {
-    if (rows.some(isFound) || (isSorted && newest.some((row) => timeOf(row) < since))) break;
+    if (rows.some(isFound) || (isSorted && newest.some(isOld))) break;
     newest = await read(page);
   }
   return rows;

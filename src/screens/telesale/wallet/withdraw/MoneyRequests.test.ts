@@ -271,15 +271,45 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
   const mixed = (history: WithdrawRequest[]) =>
     history.toSorted((a, b) => (Number(a.id) % 7) - (Number(b.id) % 7));
 
-  test.each<
-    [
-      string,
-      lost: "nothing" | "the request" | "the answer",
-      typeof newestFirst,
-      isBusy: boolean,
-      reads: number,
-    ]
-  >([
+  type Lost = "nothing" | "the request" | "the answer";
+
+  /** A server with `count` requests for the same money, which loses the first new one or the response to it. */
+  function serve(
+    count: number,
+    sort: typeof newestFirst,
+    lost: Lost,
+    { isBusy = false, timeOf = (id: number): number | null => id } = {},
+  ) {
+    const history: WithdrawRequest[] = [];
+    const server = { history, reads: 0 };
+    const enter = (amount: string) => {
+      const id = history.length + 1;
+      const requested_at = timeOf(id) as number;
+      history.push({ ...request, id, amount, status: 0, requested_at });
+    };
+    for (let times = 0; times < count; times += 1) enter(request.amount);
+    let loses = lost;
+    jest.spyOn(globalThis, "fetch").mockImplementation(async (address, init) => {
+      const reply = { success: true, withdrawRequests: {} };
+      if (init?.method === "POST") {
+        if (loses !== "the request") enter(request.amount);
+        if (loses !== "nothing") {
+          loses = "nothing";
+          throw new TypeError("offline");
+        }
+      } else {
+        server.reads += 1;
+        if (isBusy) enter("500000");
+        const page = Number(new URL(String(address)).searchParams.get("page"));
+        const data = sort(history).slice(page * 10 - 10, page * 10);
+        reply.withdrawRequests = { data, current_page: page, last_page: Math.ceil(history.length / 10) };
+      }
+      return { json: async () => reply } as Response;
+    });
+    return server;
+  }
+
+  test.each<[string, lost: Lost, typeof newestFirst, isBusy: boolean, reads: number]>([
     ["newest first", "nothing", newestFirst, false, 2],
     ["newest first", "the request", newestFirst, false, 4],
     ["newest first", "the answer", newestFirst, false, 4],
@@ -292,38 +322,32 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
     ["in no order", "the answer", mixed, false, 9],
     ["in no order, while others are made", "the answer", mixed, true, 11],
   ])("%s, is entered once when %s gets lost", async (_, lost, sort, isBusy, reads) => {
-    const history: WithdrawRequest[] = [];
-    const enter = (amount: string) => {
-      const id = history.length + 1;
-      history.push({ ...request, id, amount, status: 0, requested_at: 1_800_000_000 + id });
-    };
-    // As much has gone to the same account before.
-    for (let times = 0; times < 30; times += 1) enter(request.amount);
-    let loses = lost;
-    let read = 0;
-    jest.spyOn(globalThis, "fetch").mockImplementation(async (address, init) => {
-      const reply = { success: true, withdrawRequests: {} };
-      if (init?.method === "POST") {
-        if (loses !== "the request") enter(request.amount);
-        if (loses !== "nothing") {
-          loses = "nothing";
-          throw new TypeError("offline");
-        }
-      } else {
-        read += 1;
-        if (isBusy) enter("500000");
-        const page = Number(new URL(String(address)).searchParams.get("page"));
-        const data = sort(history).slice(page * 10 - 10, page * 10);
-        reply.withdrawRequests = { data, current_page: page, last_page: Math.ceil(history.length / 10) };
-      }
-      return { json: async () => reply } as Response;
-    });
-
+    const server = serve(30, sort, lost, { isBusy });
     const requests = new MoneyRequests("token", 1001);
     const hasArrived = await requests.create(request);
-    expect([hasArrived, read]).toEqual([lost !== "the request", reads]);
+    expect([hasArrived, server.reads]).toEqual([lost !== "the request", reads]);
     wait(10_000);
     if (!hasArrived) expect(await requests.create(request)).toBe(true);
-    expect(history.filter(({ amount }) => amount === request.amount)).toHaveLength(31);
+    expect(server.history.filter(({ amount }) => amount === request.amount)).toHaveLength(31);
+  });
+
+  const lastTwoAtOnce = (id: number) => Math.min(id, 20);
+  const lastElevenAtOnce = (id: number) => Math.min(id, 11);
+  const newWithoutTime = (id: number) => (id > 21 ? null : id);
+  const newestWithoutTime = (id: number) => (id === 21 ? null : id);
+
+  test.each<[string, Lost, typeof newestFirst, timeOf: (id: number) => number | null]>([
+    ["the newest second on the last two pages", "the request", oldestFirst, lastTwoAtOnce],
+    ["the newest second on the first two pages", "the request", newestFirst, lastElevenAtOnce],
+    ["no time for new requests", "the answer", newestFirst, newWithoutTime],
+    ["no time for new requests, at the end", "the answer", oldestFirst, newWithoutTime],
+    ["no time for the newest earlier request", "the request", newestFirst, newestWithoutTime],
+  ])("and with %s, is entered once when %s gets lost", async (_, lost, sort, timeOf) => {
+    const { history } = serve(21, sort, lost, { timeOf });
+    const requests = new MoneyRequests("token", 1001);
+    expect(await requests.create(request)).toBe(lost === "the answer");
+    wait(10_000);
+    if (lost === "the request") expect(await requests.create(request)).toBe(true);
+    expect(history).toHaveLength(22);
   });
 });

@@ -62,9 +62,12 @@ async function loadDoubts(): Promise<Doubts> {
 
 const withoutBlanks = (accountNumber: string | number) => String(accountNumber).replace(/\s/g, "");
 
+/** NaN without a time, which is neither before nor after another one. */
+const timeOf = ({ requested_at }: WithdrawRequest) => requested_at || Number.NaN;
+
 const whatIsSeen = (history: readonly WithdrawRequest[]) => ({
   known: history.map(({ id }) => String(id)),
-  newest: Math.max(0, ...history.map(({ requested_at }) => requested_at)),
+  newest: Math.max(0, ...history.map((row) => timeOf(row) || 0)),
 });
 
 /** The requests for the same money that have been entered since. Others for as much may have been there long ago. */
@@ -81,7 +84,7 @@ function findNew(
   return history.filter(
     (row) =>
       !isKnown(row) &&
-      !(row.requested_at < since) &&
+      !(timeOf(row) < since) &&
       accountNumbers.includes(withoutBlanks(row.bank_account_number)) &&
       Number(row.amount) === Number(amount),
   );
@@ -161,7 +164,7 @@ export class MoneyRequests {
         const query = { page, limit: 10, uid: this.uid };
         return (await getWithdrawRequests(this.token, query)).withdrawRequests;
       },
-      ({ requested_at }) => requested_at,
+      timeOf,
       before && { since: before.newest ?? 0 },
     );
   }
