@@ -1,0 +1,143 @@
+import { useRecord } from "kit/hooks/useRecord";
+import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useState } from "react";
+import { createTicket, getTicketAttributes, updateTicket } from "../../../api/callCenter";
+import type { Ticket } from "../../../api/records/callCenter";
+import { RefusedError } from "../../../api/request";
+import { getUsers } from "../../../api/users";
+import { useAppEmit } from "../../../CoreInstances";
+import { useAction } from "../../../common/hooks/useAction";
+import { useAlerts } from "../../../common/hooks/useAlerts";
+import { CallConstants } from "../../../constants/CallConstants";
+import { EventNames } from "../../../constants/EventNames";
+import { useTexts } from "../../../languages/useTexts";
+import { useToken } from "../../../store/hooks";
+import type { CallerContact } from "../CallerContact";
+import {
+  emptyInputs,
+  findFault,
+  storedInputs,
+  type TicketInputs,
+  type TicketRole,
+  toTicketFields,
+} from "./ticketInputs";
+
+/** The call that the ticket is about. */
+export interface TicketCall {
+  /** One of the `CALL_TYPE_` values. */
+  type: string;
+  /** The id of the call on the SIP line, which the server knows it by. */
+  providerCallId: string;
+  contact: CallerContact;
+}
+
+export interface TicketFormEvents {
+  /** Called once, when the ticket has been created. */
+  onCallSubmitted: () => void;
+  /** The server rejected the ticket, and the caller has no contact record. */
+  onCallRefused: () => void;
+}
+
+/** The inputs of a call's ticket form, and its requests. The first submit creates the ticket, later ones update it. */
+export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused }: TicketFormEvents) {
+  const texts = useTexts();
+  const { showError, showInformation, confirm } = useAlerts();
+  const emit = useAppEmit();
+  const token = useToken();
+  const contact = useSnapshot(call.contact, (state) => state.contact);
+  const definitions = useRecord(async () => (await getTicketAttributes(token)).custom_attributes);
+  const [ticket, setTicket] = useState<Ticket | null>(null);
+  const [inputs, setInputs] = useState(emptyInputs);
+  const [formDirty, setFormDirty] = useState(false);
+
+  const titleStart =
+    call.type === CallConstants.CALL_TYPE_INBOUND
+      ? texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_CALL_FROM_TEXT
+      : texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_CALL_TO_TEXT;
+  const title = inputs.title ?? (contact ? `${titleStart} ${contact.fullname}` : "");
+
+  const onInputValueChanged = (changes: Partial<TicketInputs>) => {
+    setInputs((before) => ({ ...before, ...changes }));
+    setFormDirty(true);
+  };
+
+  /** Loads the name of a colleague whom only the server has set. */
+  const loadUser = async (role: TicketRole, uid: string | number) => {
+    const { users } = await getUsers(token, { page: 1, limit: 1, uid });
+    const user = users.data[0];
+    if (!user) return;
+    setInputs((before) => (before[role]?.uid === uid ? { ...before, [role]: user } : before));
+  };
+
+  const refreshForm = () => {
+    const fresh = ticket ? storedInputs(ticket, [inputs.relatedUser, inputs.assignUser]) : emptyInputs;
+    setInputs(fresh);
+    setFormDirty(false);
+    for (const role of ["relatedUser", "assignUser"] as const) {
+      const user = fresh[role];
+      if (user && !user.fullname) loadUser(role, user.uid).catch(() => {});
+    }
+    definitions.refresh();
+  };
+  const onRefresh = () => {
+    if (formDirty) confirm(texts.CALL_CENTER_TICKET_FORM_REFRESH_CONFIRMATION_TEXT, refreshForm);
+    else refreshForm();
+  };
+
+  const create = async (fields: ReturnType<typeof toTicketFields>) => {
+    const callerId = (await call.contact.find())?.id;
+    try {
+      const { data } = await createTicket(token, {
+        sip_call_id: call.providerCallId,
+        contact_id: callerId,
+        phone: call.contact.phone,
+        ...fields,
+      });
+      return data;
+    } catch (error) {
+      if (!callerId && error instanceof RefusedError) onCallRefused();
+      throw error;
+    }
+  };
+
+  /** Shows errors itself and resolves with null: `onError` is not called after the form has been unmounted. */
+  const update = ({ id }: Ticket, fields: ReturnType<typeof toTicketFields>) =>
+    updateTicket(token, { id, ...fields }).then(
+      ({ data }) => data,
+      () => {
+        showError(texts.CALL_CENTER_TICKET_FORM_UPDATE_TICKET_ERROR_TEXT);
+        return null;
+      },
+    );
+
+  const submission = useAction(
+    async () => {
+      const fields = toTicketFields(title, inputs, definitions.record, ticket);
+      const stored = ticket ? await update(ticket, fields) : await create(fields);
+      if (!stored) return;
+      setTicket(stored);
+      setFormDirty(false);
+      showInformation(
+        ticket
+          ? texts.CALL_CENTER_TICKET_FORM_UPDATE_TICKET_SUCCESS_TEXT
+          : texts.CALL_CENTER_TICKET_FORM_CREATE_TICKET_SUCCESS_TEXT,
+      );
+      if (!ticket) onCallSubmitted();
+    },
+    {
+      loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
+      onError: () => {
+        emit(EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT);
+        showError(texts.CALL_CENTER_TICKET_FORM_CREATE_TICKET_ERROR_TEXT);
+      },
+    },
+  );
+
+  const onSubmitButtonPressed = () => {
+    const fault = findFault(title, inputs, definitions.record ?? [], texts);
+    if (fault) showError(fault);
+    else submission.run();
+  };
+
+  return { title, inputs, definitions, onInputValueChanged, onRefresh, onSubmitButtonPressed };
+}
