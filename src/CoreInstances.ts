@@ -30,7 +30,7 @@ export interface CoreInstances {
   UpdateKyc: RootOverlay;
   UpdatePassword: RootOverlay;
   UserPopup: RootOverlay;
-  /** To be called when a session starts: opens the first root overlay that has something to show. */
+  /** Called when a verified agent's session starts: opens the first root overlay that has something to show. */
   userInitialStart: () => void;
 }
 

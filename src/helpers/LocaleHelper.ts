@@ -26,7 +26,7 @@ export const LocaleHelper = {
     return languages.includes(language) ? "+84" : "";
   },
 
-  /** Lower case without accents, for searches. The letter y keeps its tone marks. */
+  /** Converts a text to lower case without accents, for searches. Accents on the letter y are kept. */
   cleanAccentCharacters(text: string): string {
     return Array.from(text.trim().toLowerCase(), (letter) => baseLetters.get(letter) ?? letter).join("");
   },

@@ -10,7 +10,7 @@ import type { Connection } from "./connections";
 /** The delay before a retry when the SIP core could not be initialised. */
 const RESTART_PAUSE = 10_000;
 
-/** Registers the agent's SIP account, so that the agent can call customers. */
+/** Registers the agent's SIP account, so that the agent can make and receive calls. */
 export class LineConnection implements Connection {
   /** The latest registration, which may still be pending. */
   private connecting: Promise<unknown> = Promise.resolve();
