@@ -16,6 +16,7 @@ const table = {
     ACTION_LOGGER: false,
   },
   LOCATION: {
+    ENABLE_HIGH_ACCURACY: true,
     TIMEOUT: 15000,
   },
   API: {

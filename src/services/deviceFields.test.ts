@@ -4,7 +4,7 @@ import { device } from "kit/platform/device/device";
 import { readDeviceFields } from "./deviceFields";
 
 jest.mock("expo-location", () => ({
-  Accuracy: { High: 4 },
+  Accuracy: { Balanced: 3, High: 4 },
   requestForegroundPermissionsAsync: jest.fn(),
   getCurrentPositionAsync: jest.fn(),
   getLastKnownPositionAsync: jest.fn(),
@@ -45,7 +45,23 @@ test("without a maximum age a new position is requested", async () => {
   granted(true);
   knowPosition(0, placeOf(21.03, 105.85));
   position.mockResolvedValue(placeOf(10.77, 106.7));
-  expect(await currentPosition(2000)).toEqual({ lat: 10.77, lng: 106.7 });
+  const options = { enableHighAccuracy: true, timeout: 2000 };
+  expect(await currentPosition(options)).toEqual({ lat: 10.77, lng: 106.7 });
+});
+
+test("a login waits for satellites, a request without high accuracy gets a new position at once", async () => {
+  granted(true);
+  knowPosition(11, placeOf(21.03, 105.85));
+  position.mockImplementation(async ({ accuracy } = {}) => {
+    const usesSatellites = accuracy === Location.Accuracy.High;
+    await new Promise((resolve) => setTimeout(resolve, usesSatellites ? 8000 : 500));
+    return usesSatellites ? placeOf(10.7769, 106.7009) : placeOf(10.77, 106.7);
+  });
+  const requests = [readDeviceFields(), currentPosition({ enableHighAccuracy: false, timeout: 2000 })];
+  await jest.advanceTimersByTimeAsync(15_000);
+  const [login, map] = await Promise.all(requests);
+  expect(login).toMatchObject({ lat: 10.7769, lng: 106.7009 });
+  expect(map).toEqual({ lat: 10.77, lng: 106.7 });
 });
 
 test.each([

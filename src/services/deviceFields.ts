@@ -13,7 +13,11 @@ export const getDeviceId = (): Promise<string | null> => device.getId().catch(()
 /** The agent's location; null without the permission, or if it is not found in time. */
 export async function getPosition() {
   return (await PermissionHelper.checkLocationPermission())
-    ? currentPosition(Config.LOCATION.TIMEOUT, positionHolds)
+    ? currentPosition({
+        enableHighAccuracy: Config.LOCATION.ENABLE_HIGH_ACCURACY,
+        timeout: Config.LOCATION.TIMEOUT,
+        maximumAge: positionHolds,
+      })
     : null;
 }
 

@@ -6,23 +6,29 @@ export interface Position {
   lng: number;
 }
 
-async function ask(maxAge: number): Promise<Position | null> {
-  // Android has been asked already; elsewhere this is the question.
+interface PositionOptions {
+  /** Uses satellites, which may take many seconds; otherwise mobile cells and Wi-Fi, accurate to about 100 m. */
+  enableHighAccuracy: boolean;
+  /** Milliseconds. */
+  timeout: number;
+  /** Milliseconds. A cached position is returned if it is no older. Without this, the position is always a new one. */
+  maximumAge?: number;
+}
+
+async function request({ enableHighAccuracy, maximumAge = 0 }: PositionOptions): Promise<Position | null> {
+  // On Android the permission has been requested already; elsewhere this requests it.
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return null;
-  const known = maxAge > 0 ? await Location.getLastKnownPositionAsync({ maxAge }) : null;
-  const { coords } = known ?? (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }));
+  const accuracy = enableHighAccuracy ? Location.Accuracy.High : Location.Accuracy.Balanced;
+  const cached = maximumAge > 0 ? await Location.getLastKnownPositionAsync({ maxAge: maximumAge }) : null;
+  const { coords } = cached ?? (await Location.getCurrentPositionAsync({ accuracy }));
   return { lat: coords.latitude, lng: coords.longitude };
 }
 
-/**
- * null when the agent refuses, the device cannot tell or takes longer than `timeout` milliseconds.
- *
- * @param maxAge in milliseconds: a position that the device knows already serves if it is no older
- */
-export const currentPosition = (timeout: number, maxAge = 0): Promise<Position | null> =>
+/** Resolves with null if the permission is denied, the device finds no position or the request times out. */
+export const currentPosition = (options: PositionOptions): Promise<Position | null> =>
   withinTime(
-    ask(maxAge).catch(() => null),
-    timeout,
+    request(options).catch(() => null),
+    options.timeout,
     () => null,
   );

@@ -14,7 +14,7 @@ import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockCompone
 import { MapBlockComponent } from "./MapBlockComponent";
 import { isOnMap, type Place } from "./mapTiles";
 
-/** Milliseconds. */
+/** Milliseconds. Satellites rarely respond within this time, so high accuracy is off. */
 const timeToLocate = 2000;
 
 /** Where a place lies that was sent in a chat, and the way there. */
@@ -27,7 +27,7 @@ export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">)
   useHardwareBack(props);
 
   const getCurrentLocation = useEffectEvent(async () => {
-    const position = await currentPosition(timeToLocate);
+    const position = await currentPosition({ enableHighAccuracy: false, timeout: timeToLocate });
     if (position) currentLocation.current = { latitude: position.lat, longitude: position.lng };
     else tellError("LOCATION_MAP_GET_CURRENT_LOCATION_ERROR_TEXT");
   });

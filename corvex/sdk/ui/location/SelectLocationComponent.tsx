@@ -38,7 +38,9 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
   });
   useEffect(() => {
     let isMounted = true;
-    currentPosition(timeToLocate).then((position) => isMounted && start(position));
+    currentPosition({ enableHighAccuracy: true, timeout: timeToLocate }).then(
+      (position) => isMounted && start(position),
+    );
     return () => {
       isMounted = false;
     };
