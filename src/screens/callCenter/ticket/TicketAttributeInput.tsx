@@ -8,7 +8,7 @@ import type { TextTable } from "../../../languages/TextTables";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { TicketTextInput } from "./TicketFields";
-import { fieldsOf, optionsOf, ticked } from "./ticketInputs";
+import { checkedValues, fieldsOf, optionsOf } from "./ticketInputs";
 
 interface Props {
   attribute: TicketAttribute;
@@ -66,7 +66,7 @@ function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"
         />
       );
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX: {
-      const chosen = ticked(value);
+      const chosen = checkedValues(value);
       return (
         <Choices
           look="CALL_CENTER_TICKET_FORM_INPUT_CHECKBOX"

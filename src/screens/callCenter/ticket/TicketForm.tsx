@@ -38,12 +38,13 @@ export function TicketForm({ show, call, callConnected, ...events }: Props) {
   if (!show) return null;
   if (definitions.loading) return <MiddleBlock text={texts.LOADING_TEXT} />;
 
-  const titled = (choices: ChoiceTexts) => choices.map(({ value, text }) => ({ value, title: texts[text] }));
-  const choice = (key: "type" | "priority" | "status", label: string, choices: ChoiceTexts) => (
+  const toOptions = (choices: ChoiceTexts) =>
+    choices.map(({ value, text }) => ({ value, title: texts[text] }));
+  const choiceField = (key: "type" | "priority" | "status", label: string, choices: ChoiceTexts) => (
     <TicketField label={`${label} (*)`}>
       <TicketChoices
         label={label}
-        options={titled(choices)}
+        options={toOptions(choices)}
         isChosen={(value) => value === inputs[key]}
         onChosen={(value) => onInputValueChanged({ [key]: value })}
       />
@@ -67,9 +68,9 @@ export function TicketForm({ show, call, callConnected, ...events }: Props) {
             onChangeText={(typed) => onInputValueChanged({ title: typed })}
           />
         </TicketField>
-        {choice("type", texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_TEXT, typeOptions)}
-        {choice("priority", texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_TEXT, priorityOptions)}
-        {choice("status", texts.CALL_CENTER_TICKET_FORM_FIELD_STATUS_TEXT, statusOptions)}
+        {choiceField("type", texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_TEXT, typeOptions)}
+        {choiceField("priority", texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_TEXT, priorityOptions)}
+        {choiceField("status", texts.CALL_CENTER_TICKET_FORM_FIELD_STATUS_TEXT, statusOptions)}
         <UserField
           label={texts.CALL_CENTER_TICKET_FORM_FIELD_RELATED_USER_TEXT}
           user={inputs.relatedUser}
@@ -83,7 +84,7 @@ export function TicketForm({ show, call, callConnected, ...events }: Props) {
         <TicketField label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}>
           <TicketChoices
             label={texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_TEXT}
-            options={titled(internalNotesOptions)}
+            options={toOptions(internalNotesOptions)}
             isChosen={(value) => value === inputs.internalNotes}
             onChosen={(internalNotes) => onInputValueChanged({ internalNotes })}
           />

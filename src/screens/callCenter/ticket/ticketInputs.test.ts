@@ -1,6 +1,12 @@
 import type { Ticket, TicketAttribute } from "../../../api/records/callCenter";
 import { TextTables } from "../../../languages/TextTables";
-import { emptyInputs, findFault, storedInputs, type TicketInputs, toTicketFields } from "./ticketInputs";
+import {
+  emptyInputs,
+  type TicketInputs,
+  toTicketFields,
+  toTicketInputs,
+  validateTicket,
+} from "./ticketInputs";
 
 const attribute = (type: string, changes: Partial<TicketAttribute> = {}): TicketAttribute => ({
   ...{ id: 1, property_id: 501, title: "Channel", required: 1, active: 1 },
@@ -10,15 +16,15 @@ const attribute = (type: string, changes: Partial<TicketAttribute> = {}): Ticket
 const withOptions = { predata: '[{"value":0,"text":"Friends"}]' };
 /** Each of the first choices is 0. */
 const chosen: TicketInputs = { ...emptyInputs, type: 0, priority: 0, status: 0 };
-const faultOf = (inputs: TicketInputs, definitions: TicketAttribute[] = [], title = "A call") =>
-  findFault(title, inputs, definitions, TextTables.en);
+const errorOf = (inputs: TicketInputs, definitions: TicketAttribute[] = [], title = "A call") =>
+  validateTicket(title, inputs, definitions, TextTables.en);
 
 test("the agent hears of the first thing that is missing", () => {
-  expect(faultOf(emptyInputs, [], "")).toBe("Title can't be left blank");
-  expect(faultOf(emptyInputs)).toBe("Type must be choosen");
-  expect(faultOf({ ...emptyInputs, type: 0 })).toBe("Priority must be choosen");
-  expect(faultOf({ ...emptyInputs, type: 0, priority: 0 })).toBe("Status must be choosen");
-  expect(faultOf(chosen)).toBeNull();
+  expect(errorOf(emptyInputs, [], "")).toBe("Title can't be left blank");
+  expect(errorOf(emptyInputs)).toBe("Type must be choosen");
+  expect(errorOf({ ...emptyInputs, type: 0 })).toBe("Priority must be choosen");
+  expect(errorOf({ ...emptyInputs, type: 0, priority: 0 })).toBe("Status must be choosen");
+  expect(errorOf(chosen)).toBeNull();
 });
 
 const address = { country: "Việt Nam", province: "Huế", district: "Phú Lộc", ward: "Lăng Cô" };
@@ -36,7 +42,7 @@ test.each<[string, TicketAttribute, unknown, boolean]>([
   ["what does not show", attribute("text", { active: 0 }), undefined, true],
   ["a type from a later version", attribute("map"), undefined, true],
 ])("required: %s", (_, definition, value, passes) => {
-  const fault = faultOf({ ...chosen, attributes: { 501: value } }, [definition]);
+  const fault = errorOf({ ...chosen, attributes: { 501: value } }, [definition]);
   expect(fault).toBe(passes ? null : "The enquiry Channel can't be left blank");
 });
 
@@ -49,10 +55,10 @@ test("a stored ticket comes back as it was, also when nobody knows what its attr
     ...{ id: 9, subject: "Late parcel", type: 2, priority: 3, status: 1, is_private: 1, note: "Call back" },
     ...{ assigned: 1002, involves: null, attributes },
   };
-  const inputs = storedInputs(ticket, [{ uid: 1002, fullname: "Phạm Hoài Nam" }, null]);
+  const inputs = toTicketInputs(ticket, [{ uid: 1002, fullname: "Phạm Hoài Nam" }, null]);
   expect(inputs.assignUser?.fullname).toBe("Phạm Hoài Nam");
   const { id: _, ...stored } = ticket;
   expect(toTicketFields("Late parcel", inputs, null, ticket)).toEqual({ ...stored, involves: "" });
-  const known = toTicketFields("Late parcel", inputs, [attribute("checkbox")], ticket);
-  expect(known.attributes).toEqual([attributes[0]]);
+  const withDefinitions = toTicketFields("Late parcel", inputs, [attribute("checkbox")], ticket);
+  expect(withDefinitions.attributes).toEqual([attributes[0]]);
 });

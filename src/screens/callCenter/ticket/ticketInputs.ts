@@ -40,9 +40,9 @@ export const emptyInputs: TicketInputs = {
 };
 
 /** What the server has stored. `known` are the colleagues whose names the form has already. */
-export function storedInputs(ticket: Ticket, known: readonly (TicketUser | null)[]): TicketInputs {
+export function toTicketInputs(ticket: Ticket, loadedUsers: readonly (TicketUser | null)[]): TicketInputs {
   const user = (uid: Ticket["assigned"]) =>
-    uid ? (known.find((candidate) => candidate?.uid === uid) ?? { uid }) : null;
+    uid ? (loadedUsers.find((candidate) => candidate?.uid === uid) ?? { uid }) : null;
   return {
     title: ticket.subject,
     type: ticket.type,
@@ -65,7 +65,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const fieldsOf = (value: unknown): Record<string, string | undefined> =>
   isRecord(value) ? (value as Record<string, string>) : {};
 
-export const ticked = (value: unknown): TicketAttributeOption["value"][] =>
+export const checkedValues = (value: unknown): TicketAttributeOption["value"][] =>
   Array.isArray(value) ? value : [];
 
 export function optionsOf({ predata }: TicketAttribute): { value: string | number; title: string }[] {
@@ -90,7 +90,7 @@ function isFilled(attribute: TicketAttribute, value: unknown): boolean {
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_COMBOBOX:
       return (value !== undefined && value !== null) || optionsOf(attribute).length === 0;
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX:
-      return ticked(value).length > 0 || optionsOf(attribute).length === 0;
+      return checkedValues(value).length > 0 || optionsOf(attribute).length === 0;
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_ADDRESSBOX:
       return Boolean(country && province && district && ward && address);
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_APPOINTMENT:
@@ -101,7 +101,7 @@ function isFilled(attribute: TicketAttribute, value: unknown): boolean {
 }
 
 /** What the agent has to mend first, in the order of the form; null when the ticket can be sent. */
-export function findFault(
+export function validateTicket(
   title: string,
   { type, priority, status, attributes }: TicketInputs,
   definitions: readonly TicketAttribute[],
@@ -111,13 +111,13 @@ export function findFault(
   if (type === null) return texts.CALL_CENTER_TICKET_FORM_ERROR_EMPTY_TYPE_TEXT;
   if (priority === null) return texts.CALL_CENTER_TICKET_FORM_ERROR_EMPTY_PRIORITY_TEXT;
   if (status === null) return texts.CALL_CENTER_TICKET_FORM_ERROR_EMPTY_STATUS_TEXT;
-  const blank = definitions.find(
+  const missing = definitions.find(
     (attribute) =>
       attribute.active && attribute.required && !isFilled(attribute, attributes[attribute.property_id]),
   );
-  if (!blank) return null;
+  if (!missing) return null;
   const { CALL_CENTER_TICKET_FORM_ERROR_ATTRIBUTE_REQUIRED_PART_1_TEXT: start } = texts;
-  return `${start} ${blank.title} ${texts.CALL_CENTER_TICKET_FORM_ERROR_ATTRIBUTE_REQUIRED_PART_2_TEXT}`;
+  return `${start} ${missing.title} ${texts.CALL_CENTER_TICKET_FORM_ERROR_ATTRIBUTE_REQUIRED_PART_2_TEXT}`;
 }
 
 const attributeTypes: readonly string[] = [

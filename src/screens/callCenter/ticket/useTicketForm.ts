@@ -15,11 +15,11 @@ import { useToken } from "../../../store/hooks";
 import type { CallerContact } from "../CallerContact";
 import {
   emptyInputs,
-  findFault,
-  storedInputs,
   type TicketInputs,
   type TicketRole,
   toTicketFields,
+  toTicketInputs,
+  validateTicket,
 } from "./ticketInputs";
 
 /** The call that the ticket is about. */
@@ -50,11 +50,11 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
   const [inputs, setInputs] = useState(emptyInputs);
   const [formDirty, setFormDirty] = useState(false);
 
-  const titleStart =
+  const titlePrefix =
     call.type === CallConstants.CALL_TYPE_INBOUND
       ? texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_CALL_FROM_TEXT
       : texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_CALL_TO_TEXT;
-  const title = inputs.title ?? (contact ? `${titleStart} ${contact.fullname}` : "");
+  const title = inputs.title ?? (contact ? `${titlePrefix} ${contact.fullname}` : "");
 
   const onInputValueChanged = (changes: Partial<TicketInputs>) => {
     setInputs((before) => ({ ...before, ...changes }));
@@ -70,11 +70,11 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
   };
 
   const refreshForm = () => {
-    const fresh = ticket ? storedInputs(ticket, [inputs.relatedUser, inputs.assignUser]) : emptyInputs;
-    setInputs(fresh);
+    const saved = ticket ? toTicketInputs(ticket, [inputs.relatedUser, inputs.assignUser]) : emptyInputs;
+    setInputs(saved);
     setFormDirty(false);
     for (const role of ["relatedUser", "assignUser"] as const) {
-      const user = fresh[role];
+      const user = saved[role];
       if (user && !user.fullname) loadUser(role, user.uid).catch(() => {});
     }
     definitions.refresh();
@@ -134,8 +134,8 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
   );
 
   const onSubmitButtonPressed = () => {
-    const fault = findFault(title, inputs, definitions.record ?? [], texts);
-    if (fault) showError(fault);
+    const error = validateTicket(title, inputs, definitions.record ?? [], texts);
+    if (error) showError(error);
     else submission.run();
   };
 
