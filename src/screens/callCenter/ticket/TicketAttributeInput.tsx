@@ -12,7 +12,7 @@ import { checkedValues, fieldsOf, optionsOf } from "./ticketInputs";
 
 interface Props {
   attribute: TicketAttribute;
-  /** Its place among all attributes, also those that do not show. */
+  /** The position among all attributes, inactive ones included. */
   number: number;
   value: unknown;
   onChanged: (value: unknown) => void;
@@ -36,7 +36,7 @@ const appointmentTexts = (texts: TextTable): AppointmentTexts => ({
   timePickerError: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_APPOINTMENT_FIELD_TIME_ERROR_PICKER_TEXT,
 });
 
-/** Something that the company wants to know, with the input of its type. */
+/** A custom attribute of the ticket, with the input for its type. */
 export function TicketAttributeInput({ attribute, number, value, onChanged }: Props) {
   const theme = useTheme();
   const title = `${number}. ${attribute.title} ${attribute.required ? "(*)" : ""}`;

@@ -8,7 +8,7 @@ import { PickerTriangle } from "../PickerTriangle";
 import type { TicketUser } from "./ticketInputs";
 import { UserSelectionModal } from "./UserSelectionModal";
 
-/** A question of the form, or the heading of several ones. */
+/** A labelled field. Without children, the heading of the fields below it. */
 export function TicketField({ label, children }: { label: string; children?: ReactNode }) {
   const theme = useTheme();
   return (
@@ -44,7 +44,7 @@ export function TicketTextInput({ label, multiline, ...props }: TextFieldProps) 
   );
 }
 
-/** Two options to a row, or one with large texts. */
+/** Options in two columns, or in one with a large font size. */
 export function TicketChoices<Value>(props: Omit<ComponentProps<typeof Choices<Value>>, "look">) {
   const theme = useTheme();
   const isLarge = useWindowDimensions().fontScale > 1.3;
@@ -63,7 +63,7 @@ interface UserFieldProps {
   onSelected: (user: TicketUser) => void;
 }
 
-/** A colleague, who can be replaced by another one. */
+/** The selected colleague. A press opens the list to select another one. */
 export function UserField({ label, user, onSelected }: UserFieldProps) {
   const theme = useTheme();
   const value = user?.fullname ? `${user.fullname} (${user.uid})` : "";

@@ -17,7 +17,7 @@ interface Props {
   onCancelled: () => void;
 }
 
-/** Picks a colleague. Shown through `AppFullscreenModal`; both callbacks are the caller's cue to clear it. */
+/** Selects a colleague. Shown in `AppFullscreenModal`, which the caller closes in both callbacks. */
 export function UserSelectionModal({ onSelected, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();

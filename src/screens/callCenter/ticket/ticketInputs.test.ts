@@ -19,7 +19,7 @@ const chosen: TicketInputs = { ...emptyInputs, type: 0, priority: 0, status: 0 }
 const errorOf = (inputs: TicketInputs, definitions: TicketAttribute[] = [], title = "A call") =>
   validateTicket(title, inputs, definitions, TextTables.en);
 
-test("the agent hears of the first thing that is missing", () => {
+test("the first missing input is reported", () => {
   expect(errorOf(emptyInputs, [], "")).toBe("Title can't be left blank");
   expect(errorOf(emptyInputs)).toBe("Type must be choosen");
   expect(errorOf({ ...emptyInputs, type: 0 })).toBe("Priority must be choosen");
@@ -33,20 +33,20 @@ test.each<[string, TicketAttribute, unknown, boolean]>([
   ["an empty text", attribute("text"), "", false],
   ["a choice of 0", attribute("combobox", withOptions), 0, true],
   ["no choice", attribute("combobox", withOptions), undefined, false],
-  ["no choice where there is none", attribute("combobox", { predata: "broken" }), undefined, true],
-  ["nothing ticked any more", attribute("checkbox", withOptions), [], false],
-  ["nothing to tick", attribute("checkbox"), undefined, true],
+  ["no choice with unreadable options", attribute("combobox", { predata: "broken" }), undefined, true],
+  ["a checkbox with everything unchecked", attribute("checkbox", withOptions), [], false],
+  ["a checkbox without options", attribute("checkbox"), undefined, true],
   ["an address without its street", attribute("addressbox"), address, false],
   ["a whole address", attribute("addressbox"), { ...address, address: "12 Hải Vân" }, true],
   ["an appointment without notes", attribute("appointment"), { date: "2027-01-02", time: "09:30" }, false],
-  ["what does not show", attribute("text", { active: 0 }), undefined, true],
-  ["a type from a later version", attribute("map"), undefined, true],
+  ["an inactive attribute", attribute("text", { active: 0 }), undefined, true],
+  ["an unknown type", attribute("map"), undefined, true],
 ])("required: %s", (_, definition, value, passes) => {
   const fault = errorOf({ ...chosen, attributes: { 501: value } }, [definition]);
   expect(fault).toBe(passes ? null : "The enquiry Channel can't be left blank");
 });
 
-test("a stored ticket comes back as it was, also when nobody knows what its attributes mean", () => {
+test("a stored ticket is sent back unchanged, also without the definitions of its attributes", () => {
   const attributes = [
     { property_id: 501, data: ["a"] },
     { property_id: 502, data: "gone" },

@@ -10,11 +10,11 @@ import type { TextTable } from "../../../languages/TextTables";
 
 export type TicketRole = "relatedUser" | "assignUser";
 
-/** A colleague whose name may not be known yet. */
+/** A colleague. A stored ticket contains only the `uid`; the name is loaded later. */
 export type TicketUser = Pick<UserEntry, "uid"> & { fullname?: string };
 
 export interface TicketInputs {
-  /** null until the agent has typed one: then the ticket is named after the contact. */
+  /** null until the agent types one: the form then shows a default with the contact's name. */
   title: string | null;
   type: number | null;
   priority: number | null;
@@ -23,7 +23,7 @@ export interface TicketInputs {
   assignUser: TicketUser | null;
   internalNotes: number;
   notes: string;
-  /** What the company wants to know besides, by property. */
+  /** The values of the custom attributes, by `property_id`. */
   attributes: Readonly<Record<string, unknown>>;
 }
 
@@ -39,7 +39,7 @@ export const emptyInputs: TicketInputs = {
   attributes: {},
 };
 
-/** What the server has stored. `known` are the colleagues whose names the form has already. */
+/** The inputs of a stored ticket. `loadedUsers` provide the names of its colleagues. */
 export function toTicketInputs(ticket: Ticket, loadedUsers: readonly (TicketUser | null)[]): TicketInputs {
   const user = (uid: Ticket["assigned"]) =>
     uid ? (loadedUsers.find((candidate) => candidate?.uid === uid) ?? { uid }) : null;
@@ -61,7 +61,7 @@ export function toTicketInputs(ticket: Ticket, loadedUsers: readonly (TicketUser
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** A value that should be a record, such as an address, with its fields. */
+/** The fields of an address or an appointment. Empty if the value is not an object. */
 export const fieldsOf = (value: unknown): Record<string, string | undefined> =>
   isRecord(value) ? (value as Record<string, string>) : {};
 
@@ -86,7 +86,7 @@ function isFilled(attribute: TicketAttribute, value: unknown): boolean {
   switch (attribute.type) {
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_TEXT:
       return Boolean(value);
-    // A choice without options is nobody's fault here.
+    // Without options there is nothing to choose, so the attribute counts as filled.
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_COMBOBOX:
       return (value !== undefined && value !== null) || optionsOf(attribute).length === 0;
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX:
@@ -100,7 +100,7 @@ function isFilled(attribute: TicketAttribute, value: unknown): boolean {
   }
 }
 
-/** What the agent has to mend first, in the order of the form; null when the ticket can be sent. */
+/** Returns the error text for the first invalid input, in the order of the form, or null if all are valid. */
 export function validateTicket(
   title: string,
   { type, priority, status, attributes }: TicketInputs,
@@ -129,9 +129,9 @@ const attributeTypes: readonly string[] = [
 ];
 
 /**
- * What is sent of a ticket that `findFault` has passed.
+ * The request fields for inputs that `validateTicket` has accepted.
  *
- * @param definitions null when they could not be loaded: then what the server has stored goes back as it came
+ * @param definitions null if they could not be loaded: the stored attributes are then sent back unchanged
  */
 export function toTicketFields(
   title: string,
