@@ -5,6 +5,10 @@ import { fileURLToPath } from "node:url";
 const asksItem = "itemProvider.canLoadObject(ofClass: PHLivePhoto.self)";
 const isWanted = "options.mediaTypes.contains(.livePhotos)";
 const restarts = "return super.onStartCommand(intent, flags, startId);";
+const callManager = "react-native-incall-manager/ios/RNInCallManager/RNInCallManager.m";
+const restoresSession = "[self restoreOriginalAudioSetup];\n        [self stopBusytone];";
+const isHeadphones = "[self checkAudioRoute:@[AVAudioSessionPortHeadphones]";
+const isHeadphonesOrUsb = "[self checkAudioRoute:@[AVAudioSessionPortHeadphones, AVAudioSessionPortUSBAudio]";
 
 const mends = [
   {
@@ -30,6 +34,24 @@ const mends = [
     file: "react-native-incall-manager/android/src/main/java/com/zxcpoiu/incallmanager/InCallManagerModule.java",
     faulty: "type == AudioDeviceInfo.TYPE_USB_DEVICE)",
     sound: "type == AudioDeviceInfo.TYPE_USB_DEVICE || type == AudioDeviceInfo.TYPE_USB_HEADSET)",
+  },
+  {
+    why: "On iPhones, USB headsets count as wired headsets, too.",
+    file: callManager,
+    faulty: `instead bluetooth/usb/hdmi\n    return ${isHeadphones}`,
+    sound: `or to USB, not bluetooth/hdmi\n    return ${isHeadphonesOrUsb}`,
+  },
+  {
+    why: "The event for a plugged-in headset is also sent for USB headsets.",
+    file: callManager,
+    faulty: `} else if (${isHeadphones}`,
+    sound: `} else if (${isHeadphonesOrUsb}`,
+  },
+  {
+    why: "Stops the route observer before the audio session is restored: it would set call audio again, and the next call would ring at the earpiece.",
+    file: callManager,
+    faulty: `stop InCallManager");\n        ${restoresSession}`,
+    sound: `stop InCallManager");\n        [self stopAudioSessionNotification];\n        ${restoresSession}`,
   },
   {
     why: "After a crash in the middle of a call Android would start the call's service anew, without the call.",
