@@ -3,6 +3,7 @@ import InCallManager from "react-native-incall-manager";
 import { keepCallRunning } from "./backgroundCall";
 import type { CallAudio } from "./callAudioTypes";
 import { keepScreenOn } from "./keepScreenOn";
+import { overrideSoundMode } from "./soundMode";
 
 /** Milliseconds within which a phone has begun or ended call audio. */
 const SETTLED_AFTER = 600;
@@ -25,7 +26,8 @@ export const callAudio: CallAudio = {
     // For video calls too: "video" would turn the loudspeaker on.
     InCallManager.start({ media: "audio" });
     correctScreen();
-    const ends = notice ? [keepCallRunning(notice), keepScreenOn()] : [];
+    const ends = [overrideSoundMode()];
+    if (notice) ends.push(keepCallRunning(notice), keepScreenOn());
     return () => {
       if (!users.delete(user)) return;
       for (const end of ends) end();

@@ -1,18 +1,43 @@
 import { setAudioModeAsync } from "expo-audio";
-import type { SetSoundMode, SoundMode } from "./soundModeTypes";
+import type { OverrideSoundMode, SetSoundMode, SoundMode } from "./soundModeTypes";
 
-/** What the iPhone was told last. Being told anew takes the microphone from a call. */
+/** Call audio and the camera release the audio session some time after they are told to close. */
+const RELEASED_AFTER_MS = 1000;
+
+let requested: SoundMode = "playing";
+/** The mode that was set last, or null when it is unknown. Setting any mode takes the microphone from a call. */
 let current: SoundMode | null = null;
+const overrides = new Set<object>();
 
 /**
- * An iPhone records only while it is told that it may, and plays more quietly then. With its silent switch on, it
- * plays only what was said to sound all the same.
+ * iPhones record only in a mode that allows it, and play more quietly then. `playsInSilentMode` lets them play with
+ * the silent switch on.
  */
-export const setSoundMode: SetSoundMode = async (mode) => {
-  if (mode === current) return;
-  current = mode;
-  await setAudioModeAsync({ allowsRecording: mode === "recording", playsInSilentMode: true }).catch(() => {
-    // Another application had the sound. The next one to ask tries again.
+async function applyMode(): Promise<void> {
+  const isPostponed = requested === "playing" && overrides.size > 0;
+  if (isPostponed || requested === current) return;
+  current = requested;
+  await setAudioModeAsync({ allowsRecording: current === "recording", playsInSilentMode: true }).catch(() => {
+    // Another application uses the audio session. The next call retries.
     current = null;
   });
+}
+
+export const setSoundMode: SetSoundMode = (mode) => {
+  requested = mode;
+  return applyMode();
+};
+
+export const overrideSoundMode: OverrideSoundMode = () => {
+  const override = {};
+  overrides.add(override);
+  return () => {
+    overrides.delete(override);
+    setTimeout(() => {
+      // A recording that has started since has set its own mode.
+      if (requested === "recording") return;
+      current = null;
+      void applyMode();
+    }, RELEASED_AFTER_MS);
+  };
 };

@@ -1,4 +1,6 @@
-import type { SetSoundMode } from "./soundModeTypes";
+import type { OverrideSoundMode, SetSoundMode } from "./soundModeTypes";
 
-/** Only iPhones ask. Android would send a call that begins meanwhile to the loudspeaker. */
+/** Only iPhones need a mode. On Android, setting one would move a starting call to the loudspeaker. */
 export const setSoundMode: SetSoundMode = async () => {};
+
+export const overrideSoundMode: OverrideSoundMode = () => () => {};

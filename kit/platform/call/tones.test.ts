@@ -37,15 +37,18 @@ test("one tone sounds at a time, and none is left when its call or its screen is
   expect([known.size, sounding.size]).toEqual([0, 0]);
 });
 
-test("a tone that an iPhone silences with the call before sounds again, unless it has ended by then", () => {
+test("a tone that an iPhone stops while it closes the last call plays again, unless it was stopped here", () => {
   const tones = loadTones({ ended: 1 });
-  tones.play("ended");
-  sounding.clear();
-  jest.advanceTimersByTime(1000);
-  expect(sounding.size).toBe(1);
+  for (const closedAfter of [100, 1500]) {
+    tones.play("ended");
+    jest.advanceTimersByTime(closedAfter);
+    sounding.clear();
+    jest.advanceTimersByTime(1000);
+    expect(sounding.size).toBe(1);
+  }
   tones.play("ended");
   tones.play(null);
-  jest.advanceTimersByTime(1000);
+  jest.advanceTimersByTime(5000);
   expect(sounding.size).toBe(0);
 });
 

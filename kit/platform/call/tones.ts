@@ -1,8 +1,11 @@
 import { createAudioPlayer } from "expo-audio";
 import type { LoadTones } from "./tonesTypes";
 
-/** Milliseconds within which a phone has closed the sound of the last call, and with it a tone that has just begun. */
-const CALL_CLOSED_AFTER = 600;
+/**
+ * An iPhone that closes the audio session of the last call also stops a tone that has just started. This mostly takes
+ * less than 600 ms, but not always. Playing a tone that still sounds changes nothing.
+ */
+const PLAY_AGAIN_AFTER_MS = [600, 2000];
 
 /** Sounds again and again until the returned function is called. */
 function sound(source: number): () => void {
@@ -17,9 +20,9 @@ function sound(source: number): () => void {
     }
   };
   play();
-  const playOnceMore = setTimeout(play, CALL_CLOSED_AFTER);
+  const timers = PLAY_AGAIN_AFTER_MS.map((delay) => setTimeout(play, delay));
   return () => {
-    clearTimeout(playOnceMore);
+    for (const timer of timers) clearTimeout(timer);
     // A player that only pauses would sound again when the agent comes back to the application.
     player.remove();
     player.release();

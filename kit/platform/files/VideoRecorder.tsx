@@ -1,6 +1,7 @@
 import { Camera, CameraView } from "expo-camera";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { View } from "react-native";
+import { overrideSoundMode } from "../call/soundMode";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import type { VideoRecorderProps } from "./videoRecorderTypes";
 
@@ -28,6 +29,9 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
       isMounted = false;
     };
   }, []);
+
+  // An iPhone's camera configures the audio session for recording and leaves it like that.
+  useEffect(() => (allowed ? overrideSoundMode() : undefined), [allowed]);
 
   const record = async () => {
     const video = await camera.current?.recordAsync();
