@@ -201,3 +201,24 @@ test("a microphone that is allowed only after a customer has called records noth
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await expect(button(page, "Start recording")).toBeVisible();
 });
+
+test("a chat's gallery shows the same picture after a customer's call", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  for (const file of ["ban-lam-viec.png", "ban-lam-viec.png", "ban-lam-viec.png"]) {
+    await request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", file } });
+  }
+  await loginAs(page, "linh");
+  await openChat(page, "Phạm Hoài Nam");
+  await button(page, "ban-lam-viec.png").first().click();
+  await expect(page.getByText("3/3")).toBeVisible();
+  await button(page, "Previous").click();
+  const call = await ring(request, { from: "0901234567", name: "Chị Sen" });
+  await expect(page.getByText("2/3")).toBeHidden();
+  await hangUp(request, call);
+  await button(page, texts.SPOKEN_BACK_TEXT).click();
+  await expect(page.getByText("2/3")).toBeVisible();
+  await expect(page.getByRole("img", { name: "ban-lam-viec.png" }).nth(1)).toBeInViewport();
+});

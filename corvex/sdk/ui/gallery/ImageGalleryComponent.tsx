@@ -16,6 +16,8 @@ export function ImageGalleryComponent(props: Props) {
   const { imageFiles, initialIndex, onBackButtonPressed, screenStyle } = props;
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
+  /** Not in the pager: browsers report a width of 0 while a call hides the gallery, which unmounts the pager. */
+  const [index, setIndex] = useState(initialIndex);
   useHardwareBack(props);
   return (
     <ScreenBlockComponent
@@ -30,7 +32,7 @@ export function ImageGalleryComponent(props: Props) {
         {imageFiles.length === 0 || initialIndex === -1 ? (
           <EmptyBlockComponent emptyText={Language.getText("IMAGE_GALLERY_EMPTY_TEXT")} />
         ) : size.width ? (
-          <Pager imageFiles={imageFiles} initialIndex={initialIndex} size={size} />
+          <Pager imageFiles={imageFiles} index={index} setIndex={setIndex} size={size} />
         ) : null}
       </View>
       <Touchable
@@ -44,14 +46,15 @@ export function ImageGalleryComponent(props: Props) {
   );
 }
 
-interface PagerProps extends Pick<Props, "imageFiles" | "initialIndex"> {
+interface PagerProps extends Pick<Props, "imageFiles"> {
+  index: number;
+  setIndex: (index: number) => void;
   size: { width: number; height: number };
 }
 
-function Pager({ imageFiles, initialIndex, size }: PagerProps) {
+function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
   const { CustomStyle, FileConverter, Language } = useCorvexSdk();
   const { width } = size;
-  const [index, setIndex] = useState(initialIndex);
   const pages = useRef<FlatList>(null);
 
   // At once, so that the next press counts from there.
@@ -75,7 +78,10 @@ function Pager({ imageFiles, initialIndex, size }: PagerProps) {
         initialNumToRender={1}
         windowSize={3}
         getItemLayout={(_, page) => ({ length: width, offset: width * page, index: page })}
-        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // Browsers send the last scroll event late: a list that is hidden by then has no width and no offset.
+          if (layoutMeasurement.width) setIndex(Math.round(contentOffset.x / width));
+        }}
         scrollEventThrottle={16}
         renderItem={({ item: { file }, index: page }) => (
           <View style={[CustomStyle.getStyle("IMAGE_GALLERY_ITEM_BLOCK_STYLE"), size]}>
