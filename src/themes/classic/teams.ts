@@ -1,5 +1,6 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { badgeGround, card, colors, fonts, inputProps, radius, space, type } from "kit/look/tokens";
 import { backHeader, searchBox, searchFrame, waiting } from "./looks";
 
 const picture = { width: 90, height: 90, borderRadius: 45 } as const;
@@ -24,22 +25,24 @@ const submit = {
   BUTTON_TEXT_STYLE: buttonText,
 } as const;
 
-/** The name as it is typed. Browsers would draw their own frame around it, too. */
+const green = onLight(colors.money);
+/** The frame of the name's input. */
 const nameField = {
-  backgroundColor: colors.text,
+  backgroundColor: badgeGround,
   borderBottomWidth: 1,
   borderBottomColor: colors.money,
 } as const;
 const nameInput = {
   ...fonts.bold,
-  color: colors.money,
+  color: green,
+  // No focus ring in browsers: the underline is enough.
   outlineStyle: "solid",
   outlineWidth: 0,
 } as const;
 /** There is little room for the name. */
 const nameInputProps = {
   ...inputProps,
-  placeholderTextColor: colors.hint,
+  placeholderTextColor: onLight(colors.hint),
   maxFontSizeMultiplier: 1.3,
 } as const;
 const nameEndButton = { ...centered, width: 30, height: 30 } as const;
@@ -63,24 +66,24 @@ const changeable = {
 
 const line = { ...type.secondary, color: colors.text2 } as const;
 const centeredLine = { ...type.body, color: colors.text2, textAlign: "center" } as const;
-/** What is told of a team wherever it shows. */
+/** A team's texts, the same on every screen. */
 const figures = {
-  NAME_TEXT_STYLE: { ...inkBadge, ...type.title, flexShrink: 1, color: colors.money },
+  NAME_TEXT_STYLE: { ...type.title, flexShrink: 1, color: green },
   LEADER_TEXT_STYLE: { ...line, marginTop: 4 },
-  EXP_TEXT_STYLE: { ...inkBadge, ...type.secondaryBold, marginTop: 4, color: colors.field },
-  EXP_VALUE_STYLE: { color: colors.experience },
+  EXP_TEXT_STYLE: { ...type.secondaryBold, marginTop: 4, color: colors.text2 },
+  EXP_VALUE_STYLE: { color: onLight(colors.experience) },
 } as const;
 const terms = {
   ...type.secondaryBold,
-  color: colors.accent,
-  backgroundColor: colors.text,
+  color: onLight(colors.accent),
+  backgroundColor: "#FDF1F1",
   paddingHorizontal: space.card,
   paddingVertical: 12,
 } as const;
 /** The terms below the team that was found. */
 const centeredTerms = { ...terms, width: "60%", textAlign: "center", overflow: "hidden" } as const;
 
-/** A team's card: white above, and the terms on ink below. */
+/** A team's card, with the terms at its lower edge. */
 const information = {
   ...figures,
   BLOCK_STYLE: { ...card, overflow: "hidden" },
@@ -124,7 +127,7 @@ const team = {
   MEMBER_AVATAR_IMAGE_STYLE: { width: 48, height: 48, borderRadius: 24 },
   MEMBER_INFORMATION_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
   MEMBER_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  MEMBER_EXP_TEXT_STYLE: { ...type.secondaryBold, color: colors.field },
+  MEMBER_EXP_TEXT_STYLE: figures.EXP_TEXT_STYLE,
   MEMBER_EXP_VALUE_STYLE: figures.EXP_VALUE_STYLE,
 } as const;
 
@@ -142,8 +145,8 @@ export const teamStyles = styleTable({
   TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
   TELESALE_TABS_TEAM_CONTENT_BLOCK_STYLE: { flex: 1 },
 
-  /** Stands out in a team's terms. */
-  TELESALE_TEAM_BENEFIT_VALUE_STYLE: { color: colors.surface },
+  /** The figures in a team's terms. */
+  TELESALE_TEAM_BENEFIT_VALUE_STYLE: { color: colors.text },
 
   TELESALE_TEAM_TOP_BLOCK_STYLE: { flex: 1 },
   TELESALE_TEAM_LIST_BLOCK_STYLE: { padding: space.screen, gap: space.betweenCards },
@@ -161,16 +164,7 @@ export const teamStyles = styleTable({
 
   TELESALE_TEAM_MY: team,
   TELESALE_TEAM_MY_BLOCK_STYLE: { flex: 1 },
-  /** On ink, what a member has brought in. */
-  TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE: { ...inkBadge, marginTop: 4 },
-  TELESALE_TEAM_MEMBER_EARNED_WITH_BONUS_STYLE: {
-    alignSelf: "stretch",
-    marginTop: 8,
-    marginRight: 12,
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-  },
-  TELESALE_TEAM_MY_MEMBER_BONUS_TEXT_STYLE: { ...type.secondaryBold, color: colors.money },
+  TELESALE_TEAM_MY_MEMBER_BONUS_TEXT_STYLE: { ...type.secondaryBold, color: green },
   TELESALE_TEAM_MY_MEMBER_REMOVE_BUTTON_BLOCK_STYLE: { ...centered, width: 45, height: 45 },
   TELESALE_TEAM_MY_MEMBER_REMOVE_BUTTON_TEXT_STYLE: { ...type.figure, color: colors.accent },
   TELESALE_TEAM_MY_DELETE_BUTTON_BLOCK_STYLE: {
@@ -244,9 +238,15 @@ export const teamStyles = styleTable({
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_PROPS_STYLE: nameInputProps,
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_BLOCK_STYLE: nameEndButton,
-  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.experience },
+  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    color: onLight(colors.experience),
+  },
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_BLOCK_STYLE: nameEndButton,
-  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_TEXT_STYLE: { ...type.title, color: colors.hint },
+  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_TEXT_STYLE: {
+    ...type.title,
+    color: onLight(colors.hint),
+  },
   TELESALE_TEAM_MY_INFORMATION_BUTTONS_BLOCK_STYLE: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -296,10 +296,10 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_JOIN_TEAM: {
     BLOCK_STYLE: { alignItems: "center", paddingTop: 16 },
     AVATAR_IMAGE_STYLE: picture,
-    NAME_TEXT_STYLE: { ...figures.NAME_TEXT_STYLE, marginTop: 12 },
+    NAME_TEXT_STYLE: { ...figures.NAME_TEXT_STYLE, marginTop: 12, textAlign: "center" },
     LEADER_TEXT_STYLE: { ...centeredLine, marginTop: 4 },
     MEMBER_TEXT_STYLE: centeredLine,
-    EXP_TEXT_STYLE: { ...figures.EXP_TEXT_STYLE, marginBottom: 12 },
+    EXP_TEXT_STYLE: { ...figures.EXP_TEXT_STYLE, marginBottom: 12, textAlign: "center" },
     EXP_VALUE_STYLE: figures.EXP_VALUE_STYLE,
     BENEFIT_TEXT_STYLE: {
       ...centeredTerms,

@@ -1,5 +1,6 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { card, colors, fonts, inputProps, lightBadge, radius, space, type } from "kit/look/tokens";
 import { backHeader, waiting } from "./looks";
 
 const list = { gap: space.betweenCards, padding: space.screen } as const;
@@ -9,14 +10,14 @@ const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
 /** Never parted. */
 const money = { ...type.figure, flexShrink: 0 } as const;
 
-/** How far a request has come. */
+/** The status of a withdrawal. */
 const states = {
-  STATUS_PENDING_STYLE: { color: "#F3C200" },
-  STATUS_PROCCESSING_STYLE: { color: "#3598DC" },
-  STATUS_DONE_STYLE: { color: "#26C281" },
-  STATUS_CONFIRMED_STYLE: { color: "#C8D046" },
-  STATUS_FEEDBACK_STYLE: { color: "#9B59B6" },
-  STATUS_CANCELED_STYLE: { color: "#EF4836" },
+  STATUS_PENDING_STYLE: { color: onLight("#F3C200") },
+  STATUS_PROCCESSING_STYLE: { color: onLight("#3598DC") },
+  STATUS_DONE_STYLE: { color: onLight("#26C281") },
+  STATUS_CONFIRMED_STYLE: { color: onLight("#C8D046") },
+  STATUS_FEEDBACK_STYLE: { color: onLight("#9B59B6") },
+  STATUS_CANCELED_STYLE: { color: onLight("#EF4836") },
 } as const;
 
 const withdrawStyles = styleTable({
@@ -56,10 +57,10 @@ const withdrawStyles = styleTable({
   // No amount is parted.
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22, flexBasis: "auto" },
 
-  /** On ink, as wide as its words. */
+  /** As wide as its words. */
   TELESALE_WITHDRAW_STATUS_TEXT_STYLE: {
     ...type.secondaryBold,
-    ...inkBadge,
+    ...lightBadge,
     alignSelf: "flex-start",
     flexGrow: 0,
     flexShrink: 0,
@@ -133,7 +134,6 @@ const withdrawStyles = styleTable({
   TELESALE_WITHDRAW_FORM_CREATE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
 });
 
-/** White says what it was; ink below it how much, and then the particulars. */
 const transactionStyles = styleTable({
   TELESALE_TRANSACTION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_TRANSACTION_HISTORY_REQUEST_CONTENT_BLOCK_STYLE: { flex: 1 },
@@ -145,15 +145,14 @@ const transactionStyles = styleTable({
   },
   TELESALE_TRANSACTION_HISTORY_REQUEST_LIST_BLOCK_STYLE: {},
   TELESALE_TRANSACTION_LIST_BLOCK_STYLE: { ...list, paddingTop: 12 },
-  TELESALE_TRANSACTION_LIST_ITEM_BLOCK_STYLE: { ...card, overflow: "hidden" },
-  TELESALE_TRANSACTION_LIST_ITEM_FIRST_STYLE: {},
-  TELESALE_TRANSACTION_LIST_ITEM_MONEY_BLOCK_STYLE: {
+  TELESALE_TRANSACTION_LIST_ITEM_BLOCK_STYLE: {
+    ...card,
     gap: 4,
-    backgroundColor: colors.text,
     paddingHorizontal: space.card,
     paddingTop: 8,
     paddingBottom: 12,
   },
+  TELESALE_TRANSACTION_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_TRANSACTION_LIST_ITEM_FIGURES_BLOCK_STYLE: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -161,18 +160,19 @@ const transactionStyles = styleTable({
   },
   TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE: { alignItems: "center" },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_BLOCK_STYLE: line,
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_FIRST_STYLE: {
-    paddingHorizontal: space.card,
-    paddingVertical: 8,
-  },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_FIRST_STYLE: { marginBottom: 12 },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_STYLE: icon,
-  /** The same pictures, on ink. */
+  /** Added to the icons below the first line. */
   TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE: { tintColor: colors.hint },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_STYLE: { ...type.bodyBold, flexShrink: 1, color: colors.text },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...money, color: colors.passed },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...money, color: colors.stop },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE: { ...money, ...type.title, color: colors.experience },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: { ...type.secondary, color: colors.hint },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...money, color: onLight(colors.passed) },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...money, color: onLight(colors.stop) },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE: {
+    ...money,
+    ...type.title,
+    color: onLight(colors.experience),
+  },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: { ...type.secondary, color: onLight(colors.hint) },
 });
 
 export const walletStyles = { ...withdrawStyles, ...transactionStyles };

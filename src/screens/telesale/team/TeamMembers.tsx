@@ -68,19 +68,12 @@ function Member({ look, texts, member, isFirst, onRemoveMemberButtonPressed }: M
       <Avatar picture={member.avatar} style={theme[`${look}_MEMBER_AVATAR_IMAGE_STYLE`]} />
       <View style={theme[`${look}_MEMBER_INFORMATION_BLOCK_STYLE`]}>
         <Text style={theme[`${look}_MEMBER_NAME_TEXT_STYLE`]}>{isMe ? texts.me : member.fullname}</Text>
-        <View
-          style={[
-            theme.TELESALE_TEAM_MEMBER_EARNED_BLOCK_STYLE,
-            onRemoveMemberButtonPressed && theme.TELESALE_TEAM_MEMBER_EARNED_WITH_BONUS_STYLE,
-          ]}
-        >
-          <ExpLine look={`${look}_MEMBER`} texts={texts} exp={member.exp} />
-          {onRemoveMemberButtonPressed ? (
-            <Text style={theme.TELESALE_TEAM_MY_MEMBER_BONUS_TEXT_STYLE}>
-              {`${TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT}: ${MoneyHelper.toString(member.paid_bonnus)}`}
-            </Text>
-          ) : null}
-        </View>
+        <ExpLine look={`${look}_MEMBER`} texts={texts} exp={member.exp} />
+        {onRemoveMemberButtonPressed ? (
+          <Text style={theme.TELESALE_TEAM_MY_MEMBER_BONUS_TEXT_STYLE}>
+            {`${TELESALE_TEAM_MY_MEMBER_BONUS_RECEIVED_TITLE_TEXT}: ${MoneyHelper.toString(member.paid_bonnus)}`}
+          </Text>
+        ) : null}
       </View>
       {onRemoveMemberButtonPressed ? (
         <Touchable

@@ -69,33 +69,31 @@ function TransactionListItem({ transaction, isFirst }: { transaction: Transactio
           {typeText(transaction, texts)}
         </Text>
       </View>
-      <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_MONEY_BLOCK_STYLE}>
-        <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_FIGURES_BLOCK_STYLE}>
-          <Line
-            icon={theme.IMAGE_COIN}
-            text={amountText(transaction)}
-            blockStyle={figure}
-            style={
-              isAmountPositive(transaction)
-                ? theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE
-                : theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE
-            }
-          />
-          <Line
-            icon={theme.IMAGE_LEVEL_UP}
-            text={expText(transaction)}
-            blockStyle={figure}
-            style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE}
-          />
-        </View>
-        <Line icon={theme.IMAGE_EVELOPE} text={sourceText(transaction, texts)} style={middle} />
-        <Line icon={theme.IMAGE_EVELOPE} text={descriptionText(transaction, texts)} style={middle} />
+      <View style={theme.TELESALE_TRANSACTION_LIST_ITEM_FIGURES_BLOCK_STYLE}>
         <Line
-          icon={theme.IMAGE_TIME_LEFT}
-          text={DateTimeHelper.toDateTimeString(new Date(transaction.at * 1000))}
-          style={middle}
+          icon={theme.IMAGE_COIN}
+          text={amountText(transaction)}
+          blockStyle={figure}
+          style={
+            isAmountPositive(transaction)
+              ? theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE
+              : theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE
+          }
+        />
+        <Line
+          icon={theme.IMAGE_LEVEL_UP}
+          text={expText(transaction)}
+          blockStyle={figure}
+          style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE}
         />
       </View>
+      <Line icon={theme.IMAGE_EVELOPE} text={sourceText(transaction, texts)} style={middle} />
+      <Line icon={theme.IMAGE_EVELOPE} text={descriptionText(transaction, texts)} style={middle} />
+      <Line
+        icon={theme.IMAGE_TIME_LEFT}
+        text={DateTimeHelper.toDateTimeString(new Date(transaction.at * 1000))}
+        style={middle}
+      />
     </View>
   );
 }
@@ -107,7 +105,7 @@ interface LineProps {
   blockStyle?: StyleProp<ViewStyle>;
 }
 
-/** On ink; left out without a text. */
+/** Renders nothing without a text. */
 function Line({ icon, text, style, blockStyle }: LineProps) {
   const theme = useTheme();
   return text ? (
