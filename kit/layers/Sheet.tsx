@@ -6,10 +6,12 @@ import { useBarPadding } from "./useBarPadding";
 interface SheetStyles {
   layer: StyleProp<ViewStyle>;
   sheet: StyleProp<ViewStyle>;
+  /** The options, and below them those that stand apart. */
+  card: StyleProp<ViewStyle>;
   titleBlock: StyleProp<ViewStyle>;
   title: StyleProp<TextStyle>;
   option: StyleProp<ViewStyle>;
-  /** Added to the option that stands apart from those above it. */
+  /** Added to the lower card. */
   separated: StyleProp<ViewStyle>;
   optionText: StyleProp<TextStyle>;
 }
@@ -18,7 +20,7 @@ interface Props {
   title?: string;
   /** The choices; by convention the last one cancels. What is no text keeps its position and is left out. */
   options: readonly unknown[];
-  /** Position of the option that stands apart from those above it. */
+  /** Position of the first option in the lower card, usually Cancel. */
   separator?: number;
   onOptionPressed: (position: number) => void;
   onCancelled: () => void;
@@ -26,8 +28,8 @@ interface Props {
 }
 
 /**
- * A few choices at the bottom of the screen. Long lists scroll above the option that stands apart. Whoever shows
- * the sheet closes it in both callbacks.
+ * A few choices at the bottom of the screen, in two cards; a long upper one scrolls. The caller closes the sheet in
+ * both callbacks.
  */
 export function Sheet({ title, options, separator, onOptionPressed, onCancelled, styles }: Props) {
   const barPadding = useBarPadding(20);
@@ -37,7 +39,7 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
       <Touchable
         key={position}
         testID={`action_sheet_option_${position}`}
-        style={[styles.option, position === separator && styles.separated]}
+        style={styles.option}
         onPress={() => onOptionPressed(position)}
       >
         <Text style={styles.optionText}>{option}</Text>
@@ -48,7 +50,7 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
     <View style={[styles.layer, barPadding]}>
       <Outside onPressed={onCancelled} />
       <View style={styles.sheet}>
-        <ScrollView showsVerticalScrollIndicator={false}>
+        <ScrollView style={styles.card} showsVerticalScrollIndicator={false}>
           {title ? (
             <View style={styles.titleBlock}>
               <Text style={styles.title}>{title}</Text>
@@ -56,7 +58,7 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
           ) : null}
           {rows.slice(0, end)}
         </ScrollView>
-        {rows.slice(end)}
+        {end < rows.length ? <View style={[styles.card, styles.separated]}>{rows.slice(end)}</View> : null}
       </View>
     </View>
   );

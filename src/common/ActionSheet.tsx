@@ -8,6 +8,7 @@ export function ActionSheet(props: Omit<ComponentProps<typeof Sheet>, "styles">)
   const styles = {
     layer: theme.COMMON_ACTION_SHEET_BLOCK_STYLE,
     sheet: theme.COMMON_ACTION_SHEET_CONTENT_BLOCK_STYLE,
+    card: theme.COMMON_ACTION_SHEET_CARD_BLOCK_STYLE,
     titleBlock: theme.COMMON_ACTION_SHEET_TITLE_BLOCK_STYLE,
     title: theme.COMMON_ACTION_SHEET_TITLE_TEXT_STYLE,
     option: theme.COMMON_ACTION_SHEET_OPTION_BLOCK_STYLE,

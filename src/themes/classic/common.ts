@@ -66,9 +66,9 @@ export const commonStyles = styleTable({
     width: "100%",
     maxHeight: "100%",
     backgroundColor: "transparent",
-    borderRadius: radius.card,
-    overflow: "hidden",
   },
+  /** Of the options, and of Cancel. */
+  COMMON_ACTION_SHEET_CARD_BLOCK_STYLE: { borderRadius: radius.card, overflow: "hidden" },
   COMMON_ACTION_SHEET_TITLE_BLOCK_STYLE: {
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
