@@ -4,7 +4,7 @@ interface Announcement {
   id: number;
   event: "notice" | "update";
   content: unknown;
-  /** Only these devices hear of it; without it, all. */
+  /** The ids of the devices that receive the event; undefined for all devices. */
   devices?: ReadonlySet<string>;
 }
 
@@ -16,8 +16,8 @@ interface Listener {
 const kept = 100;
 
 /**
- * Takes the place of the push and update services for browsers: server-sent events, which a browser opens
- * again by itself and which go on after the last one that it saw.
+ * Sends push notifications and application updates to browsers as server-sent events, in place of the real
+ * services. After a reconnect, a browser receives the events that it missed.
  */
 export class Announcer {
   private listeners = new Set<Listener>();
@@ -35,7 +35,7 @@ export class Announcer {
     return announcement.id;
   }
 
-  /** `after` is the last announcement that the listener knows; without it only new ones come. */
+  /** `lastEventId` is the last event that the browser has received; without it, only new events are sent. */
   listen(response: ServerResponse, device: string, after: number = this.count) {
     const listener = { device, response };
     this.listeners.add(listener);

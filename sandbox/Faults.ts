@@ -1,17 +1,17 @@
 export interface Fault {
-  /** Compared with the path below "/api/v1"; "*" stands for anything. */
+  /** The path of the requests, without the prefix "/api/v1" or "/feed/api"; "*" matches any text. */
   path: string;
   method?: string;
-  /** How many requests it meets before it is over; without it, all. */
+  /** How many requests the fault applies to; undefined for all. */
   count?: number;
-  /** Milliseconds to wait before anything else happens. */
+  /** Milliseconds by which the request is delayed. */
   delay?: number;
-  /** Answered in place of the real reply. */
+  /** Sent instead of the real response. */
   reply?: unknown;
   status?: number;
-  /** Cuts the connection before anything is done. */
+  /** Closes the connection without handling the request. */
   disconnect?: boolean;
-  /** Does what was asked for, and cuts the connection before the answer has arrived. */
+  /** Handles the request, but closes the connection before the response is complete. */
   losesAnswer?: boolean;
 }
 
@@ -22,7 +22,7 @@ function meets(fault: Fault, method: string, path: string): boolean {
   return pattern.test(path) && (!fault.method || fault.method.toUpperCase() === method);
 }
 
-/** What tests and curious developers let go wrong. */
+/** Simulated network and server errors, for tests and manual testing. */
 export class Faults {
   private faults: Fault[] = [];
 
@@ -34,7 +34,7 @@ export class Faults {
     this.faults = [];
   }
 
-  /** All faults that meet a request: a slow server may also fail. */
+  /** Returns all faults that match a request, because a slow server may also fail, and counts the request. */
   take(method: string, path: string): Fault[] {
     const met = this.faults.filter((fault) => meets(fault, method, path));
     for (const fault of met) {

@@ -3,7 +3,7 @@ interface ReceivedRequest {
   path: string;
   query: Record<string, unknown>;
   body: unknown;
-  /** Who sent it, where a session token told. */
+  /** The agent of the session or feed token; null without a valid one. */
   username: string | null;
   at: number;
 }
@@ -11,7 +11,7 @@ interface ReceivedRequest {
 const secret = /password|token$/i;
 const kept = 2000;
 
-/** A copy without passwords and session tokens; the push token is what tests look for, so it stays. */
+/** Returns a copy without passwords and session tokens. The push token stays, because tests check it. */
 function withoutSecrets(value: unknown): unknown {
   if (Array.isArray(value)) {
     return value.map(withoutSecrets);
@@ -23,7 +23,7 @@ function withoutSecrets(value: unknown): unknown {
   return Object.fromEntries(entries.map(([key, inner]) => [key, withoutSecrets(inner)]));
 }
 
-/** The last requests of the application, for tests that check what was sent. */
+/** Stores the last requests of the application, so that tests can check what was sent. */
 export class Received {
   private requests: ReceivedRequest[] = [];
 

@@ -1,4 +1,4 @@
-/** Ends a request with a reply that says no. */
+/** Thrown by a route to reject a request. The response is `reply` with `success: false`. */
 export class Refusal extends Error {
   constructor(
     readonly reply: Record<string, unknown> = {},

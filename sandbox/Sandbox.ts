@@ -9,12 +9,12 @@ import type { Agent } from "./world/agents";
 import type { SandboxJob } from "./world/jobs";
 import { createWorld, type World, type WorldOptions } from "./world/World";
 
-/** What all requests of one running sandbox share. */
+/** The state of a running sandbox, which all its routes share. */
 export class Sandbox {
   readonly faults = new Faults();
   readonly received = new Received();
   readonly announcer = new Announcer();
-  /** The update that is on offer. */
+  /** The update that is offered to the application; null without one. */
   update: Record<string, unknown> | null = null;
   sip?: SipServer;
   chat?: ChatServer;
@@ -34,12 +34,12 @@ export class Sandbox {
     return token ? this.world.sessions.get(token) : undefined;
   }
 
-  /** The feed knows agents by a token of their own. */
+  /** Finds an agent by the feed's own token, which is not the session token. */
   feedUser(token: unknown): Agent | undefined {
     return token ? this.world.agents.find(({ user }) => user.tessel_token === token) : undefined;
   }
 
-  /** For orders from outside, which name an agent. */
+  /** Finds the agent that a request to `/sandbox` names, or rejects the request. */
   agentNamed(username: string | undefined): Agent {
     const agent = this.world.agents.find(({ user }) => user.username && user.username === username);
     if (!agent) {
@@ -48,7 +48,7 @@ export class Sandbox {
     return agent;
   }
 
-  /** The agent whose session sent the request; nobody else gets an answer. */
+  /** Returns the agent who sent the request, or rejects the request if it has no valid session token. */
   agentOf(request: FastifyRequest): Agent {
     const agent = this.findAgent(request);
     if (!agent) {

@@ -1,7 +1,7 @@
 /** The password of every account below. */
 export const accountPassword = "kestrel";
 
-/** Who can log in, and what each one shows. */
+/** The accounts to log in with; `shows` describes the case that each one is for. */
 export const accounts = [
   {
     uid: 1001,

@@ -17,7 +17,7 @@ function decryptPassword(text: string): string {
   return decipher.update(ciphertext, "base64", "utf8") + decipher.final("utf8");
 }
 
-/** An agent whose telephone line is registered, as the application has it after a login. */
+/** Logs an agent in and registers the SIP line, as the application does. */
 async function comeOnline() {
   const linh = await login("linh");
   const { sip_user: username, password } = linh.user.sip_account;
@@ -44,7 +44,7 @@ async function comeOnline() {
   return { linh, line, until, latest };
 }
 
-test("what becomes of a customer's call stands in the log and in the customer's history", async () => {
+test("the call log and the customer's history show how a customer's call ended", async () => {
   const { linh, line, until, latest } = await comeOnline();
   const from = "0120000007";
   const ring = async () => {
@@ -61,7 +61,7 @@ test("what becomes of a customer's call stands in the log and in the customer's 
     await line.declineCallin();
     expect(await latest()).toMatchObject({ status: "reject", agent_fullname: linh.user.fullname });
 
-    // The phone refuses by itself while a colleague's call has it.
+    // During a call with a colleague, the application declines other calls by itself: they count as missed.
     await control("chat/ring", { username: "linh" });
     await ring();
     await line.declineCallin();
@@ -90,7 +90,7 @@ test("what becomes of a customer's call stands in the log and in the customer's 
   }
 });
 
-test("a call to a customer stands in the log as the application tells it", async () => {
+test("the call log shows a call to a customer with the status that the application reported", async () => {
   const { linh, line, until, latest } = await comeOnline();
   try {
     const { call } = await line.startCallout({ phoneNumber: "0240000001_0_0_0120000001" });

@@ -2,7 +2,7 @@ import { prepareTestClient } from "./testClient";
 
 const { control, login } = prepareTestClient();
 
-test("the log narrows down to a job, a name without its accents and a number", async () => {
+test("the call log can be filtered by job, by a name without accents and by phone number", async () => {
   const linh = await login("linh");
   const list = async (job: string, keywords = "") =>
     (await linh.get(`/jobs/${job}/calls?limit=10&status=success&keywords=${encodeURIComponent(keywords)}`))
@@ -16,7 +16,7 @@ test("the log narrows down to a job, a name without its accents and a number", a
   expect((await list("all", "không ai tên này")).total).toBe(0);
 });
 
-test("a call that was just made stands first, with a recording as long as the conversation", async () => {
+test("the latest call comes first, and its recording is as long as the conversation", async () => {
   const linh = await login("linh");
   const [contact] = (await linh.get("/jobs/101/contacts?limit=1")).contacts.data;
   const { call } = await linh.post("/calls", { job_id: 101, data_id: contact.id, to: contact.phone });
@@ -25,7 +25,7 @@ test("a call that was just made stands first, with a recording as long as the co
   expect(latest).toMatchObject({ id: call.id, to: contact.phone, contact: contact.fullname, results: [] });
 
   const whole = Buffer.from(await (await fetch(latest.recording)).arrayBuffer());
-  // After the header, one byte for each sample.
+  // A header of 44 bytes, which contains the sample rate, then one byte per sample.
   expect(whole.length).toBe(44 + 3 * whole.readUInt32LE(24));
   const part = await fetch(latest.recording, { headers: { Range: "bytes=100-199" } });
   expect([part.status, part.headers.get("Content-Range")]).toEqual([206, `bytes 100-199/${whole.length}`]);
@@ -34,7 +34,7 @@ test("a call that was just made stands first, with a recording as long as the co
   expect(beyond.status).toBe(416);
 });
 
-test("a corrected call is not paid again, and its customer waits at the new time", async () => {
+test("correcting a call's result does not pay it again, and changes when to call the customer again", async () => {
   const linh = await login("linh");
   const [call] = (await linh.get("/jobs/101/calls?limit=1&status=success")).calls.data;
   const update = { notes: "Gọi lại sau", conversation_status: "bangoilaisau", try_again: 7200 };
@@ -65,7 +65,7 @@ describe("the call center", () => {
     attributes: [],
   };
 
-  test("knows who calls after the first time, with all earlier calls", async () => {
+  test("finds a known caller by phone number, with all earlier calls, and stores new callers", async () => {
     const linh = await login("linh");
     const [call] = (await linh.get("/jobs/all/calls?limit=1&status=success")).calls.data;
     const { data: known } = await linh.get(`/contacts?limit=1&phone=${call.to}`);
@@ -79,7 +79,7 @@ describe("the call center", () => {
     expect((await linh.get("/contacts?limit=1&phone=0120000005")).data).toEqual(data);
   });
 
-  test("keeps one ticket for each call, which can be changed", async () => {
+  test("creates a ticket for a call and updates it", async () => {
     const linh = await login("linh");
     expect(await linh.post("/tickets", { ...ticket, type: "" })).toMatchObject({ success: false });
     const { data } = await linh.post("/tickets", ticket);
@@ -89,7 +89,7 @@ describe("the call center", () => {
     expect((await control("received?path=/tickets&method=POST")).requests).toHaveLength(3);
   });
 
-  test("lists missed calls apart, page by page", async () => {
+  test("can list only the missed calls, with pagination", async () => {
     const linh = await login("linh");
     const to = Math.floor(Date.now() / 1000);
     const { data } = await linh.get(

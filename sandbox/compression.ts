@@ -3,11 +3,11 @@ import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyReply, FastifyRequest } from "fastify";
 
-/** Smaller replies fit into one packet anyway. */
+/** Shorter responses are not compressed: they fit into one packet anyway. */
 const least = 1400;
 const compressible = /^(text\/|image\/svg|application\/(json|javascript|manifest))/;
 
-/** The highest qualities take seconds for a large script. */
+/** A medium compression level: the highest ones take seconds for a large script. */
 const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
 
 const encoders = {
@@ -27,7 +27,7 @@ function chooseEncoding(request: FastifyRequest, reply: FastifyReply): Encoding 
 const announce = (reply: FastifyReply, encoding: Encoding) =>
   reply.header("Content-Encoding", encoding).header("Vary", "Accept-Encoding");
 
-/** A text as it goes out to whoever takes it compressed. */
+/** Compresses the text of a response if it is long enough and the client accepts that. */
 export async function compress(request: FastifyRequest, reply: FastifyReply, text: string) {
   const encoding = text.length < least ? null : chooseEncoding(request, reply);
   if (!encoding) {
@@ -39,7 +39,7 @@ export async function compress(request: FastifyRequest, reply: FastifyReply, tex
 
 const files = new Map<string, Promise<Buffer>>();
 
-/** A file of an exported build, whose name changes with its content; null when it goes out as it is. */
+/** Compresses a file of the web build and caches the result. Returns null if it must be sent uncompressed. */
 export async function compressFile(request: FastifyRequest, reply: FastifyReply, path: string) {
   const encoding = request.headers.range ? null : chooseEncoding(request, reply);
   if (!encoding) {

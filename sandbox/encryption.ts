@@ -13,7 +13,7 @@ function readSharedKey(): string {
 
 export const sharedKey = readSharedKey();
 
-/** An agent's SIP password as the application receives it. Without `iterations` the default of 999 is meant. */
+/** Encrypts a SIP password for the application. 0 `iterations` stand for the default, 999. */
 export function encryptSipPassword(password: string, iterations = 0): string {
   const salt = randomBytes(32);
   const iv = randomBytes(16);
@@ -24,7 +24,7 @@ export function encryptSipPassword(password: string, iterations = 0): string {
   return Buffer.from(JSON.stringify(envelope)).toString("base64");
 }
 
-/** 32 characters that begin with the initialisation vector, 32 of padding, 24 of ciphertext. */
+/** Returns 32 characters that begin with the initialisation vector, 32 of padding and 24 of ciphertext. */
 export function encryptPhone(phone: string): string {
   const start = randomBytes(24);
   const cipher = createCipheriv("aes-128-cbc", Buffer.from(sharedKey, "latin1"), start.subarray(0, 16));

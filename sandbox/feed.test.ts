@@ -15,7 +15,7 @@ async function send(path: string, { user }: Client, fields: [string, string | Bl
   return (await fetch(url(`/feed/api/${path}`), { method: "POST", body: form })).json();
 }
 
-test("the feed goes on from post to post until an empty page, without gaps or repetition", async () => {
+test("the pages of the feed contain every post exactly once and end with an empty page", async () => {
   const linh = await login("linh");
   const keys: string[] = [];
   let t = Date.now();
@@ -29,7 +29,7 @@ test("the feed goes on from post to post until an empty page, without gaps or re
   expect(keys.length).toBe((await read("feed/getfeeds", linh)).total);
 });
 
-test("a post with two photos is liked and commented on by somebody else", async () => {
+test("another agent can like a post with two photos and comment on it", async () => {
   const [linh, nam] = [await login("linh"), await login("nam")];
   const photo = new Blob(["photo"], { type: "image/png" });
   const { feedkey, feeddata } = await send("feed/newfeed", linh, [
@@ -56,7 +56,7 @@ test("a post with two photos is liked and commented on by somebody else", async 
   expect(await send("feed/like", nam, [["feedkey", feedkey]])).toMatchObject({ LikesCount: 0 });
 });
 
-test("a note on a call shows there and nowhere else, and only to who made the call", async () => {
+test("a note on a call is shown only with that call, and only to the agent who made it", async () => {
   const [linh, nam] = [await login("linh"), await login("nam")];
   const [call] = (await linh.get(`/jobs/101/calls?limit=1&status=success`)).calls.data;
   const about = { convoid: "job", moduleid: String(call.job_id), recordid: String(call.id) };
@@ -74,7 +74,7 @@ test("a note on a call shows there and nowhere else, and only to who made the ca
   expect(await read("feed/viewfeed", nam, { feedkey })).toMatchObject({ success: false });
 });
 
-test("without a right token the feed says no, and banners lead to a real post", async () => {
+test("the feed rejects an invalid token, and a banner links to an existing post", async () => {
   const linh = await login("linh");
   expect(await ask("GET", "/feed/api/user/info?token=")).toMatchObject({ success: false });
   expect(await read("user/info", linh)).toMatchObject({ success: true, data: { UserID: linh.user.uid } });

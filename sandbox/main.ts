@@ -4,12 +4,12 @@ import { startSandbox } from "./startSandbox";
 
 const { SITE } = process.env;
 const port = Number(readSetting("SANDBOX_PORT"));
-/** Phones reach nothing that listens only on this machine. */
+/** "0.0.0.0" accepts connections from other devices too, which phones need. */
 const host = ["", "localhost"].includes(readSetting("SANDBOX_HOST")) ? "localhost" : "0.0.0.0";
 
 async function main() {
   const { url } = await startSandbox({ port, host, site: SITE || undefined });
-  console.log(`The local servers answer at ${url}. Log in with the password "${accountPassword}" as:`);
+  console.log(`The local servers run at ${url}. Log in with the password "${accountPassword}" as:`);
   for (const { username, shows } of accounts) {
     console.log(`  ${username.padEnd(6)} ${shows}`);
   }
@@ -17,6 +17,6 @@ async function main() {
 
 main().catch((error) => {
   const isTaken = error.code === "EADDRINUSE";
-  console.error(isTaken ? `Port ${port} is taken; SANDBOX_PORT=4801 chooses another one.` : error);
+  console.error(isTaken ? `Port ${port} is in use. Choose another one with SANDBOX_PORT.` : error);
   process.exit(1);
 });

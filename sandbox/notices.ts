@@ -4,16 +4,15 @@ import type { Agent } from "./world/agents";
 import { aboutJob } from "./world/notifications";
 
 export interface Notice {
-  /** What the phone shows. */
   title: string;
   body: string;
-  /** What the application gets to know when the notice is pressed. */
+  /** Passed to the application when the user presses the notification. */
   data: Partial<Notification> | null;
 }
 
 /**
- * Sends a notice to the devices of an agent, or to everybody's, and lays one that has a type into the inbox.
- * Answers the number by which devices ask for what came after it.
+ * Sends a push notification to an agent's devices, or to all devices without `agent`. A notification with a
+ * `type` is also added to the inbox. Returns the id of the event that the devices receive.
  */
 export function sendNotice(sandbox: Sandbox, { title, body, data }: Notice, agent?: Agent): number {
   const { agents, notifications, jobs } = sandbox.world;
@@ -22,7 +21,7 @@ export function sendNotice(sandbox: Sandbox, { title, body, data }: Notice, agen
   if (type !== undefined) {
     const id = Math.max(...notifications.map((notification) => notification.id)) + 1;
     const sent_at = Math.floor(Date.now() / 1000);
-    // Whoever sends one by hand names a job by its id alone.
+    // A notification that a developer sends by hand may contain only the id of its job.
     const job = jobs.find((candidate) => String(candidate.id) === String(data?.job?.id));
     pushed = { message: body, ...data, id, sent_at };
     for (const { uid } of agent ? [agent] : agents) {

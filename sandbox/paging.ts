@@ -5,7 +5,7 @@ export interface PageParams {
   limit?: string;
 }
 
-/** Like the real server: without a limit a page has 20 rows, and a page after the last one is empty. */
+/** Returns one page of a list: 20 rows by default, and none after the last page, as on the real server. */
 export function paged<T>(rows: readonly T[], params: PageParams): Paged<T> {
   const page = Math.max(1, Number.parseInt(params.page ?? "1", 10) || 1);
   const limit = Math.min(500, Math.max(1, Number.parseInt(params.limit ?? "20", 10) || 20));

@@ -1,6 +1,6 @@
 import type { FastifyReply, FastifyRequest } from "fastify";
 
-/** Sends a file whole, or the part that a player asks for: some play nothing when they get the whole. */
+/** Sends a file, or only the part in the request's `Range` header: some players play nothing without that. */
 export function sendWithRanges(request: FastifyRequest, reply: FastifyReply, content: Buffer) {
   const [, from = "", until = ""] = request.headers.range?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
   reply.header("Accept-Ranges", "bytes");
@@ -8,7 +8,7 @@ export function sendWithRanges(request: FastifyRequest, reply: FastifyReply, con
     return reply.send(content);
   }
   const last = content.length - 1;
-  // Without a beginning the last bytes are meant.
+  // "bytes=-500" requests the last 500 bytes.
   const start = from ? Number(from) : Math.max(0, content.length - Number(until));
   const end = from && until ? Math.min(last, Number(until)) : last;
   if (start > end) {

@@ -5,7 +5,7 @@ import { prepareTestClient } from "./testClient";
 
 const { ask, control, login, url } = prepareTestClient();
 
-test("lists go on page by page until every job was shown once", async () => {
+test("the pages of a list contain every job exactly once", async () => {
   const linh = await login("linh");
   const ids: number[] = [];
   let page = 0;
@@ -21,7 +21,7 @@ test("lists go on page by page until every job was shown once", async () => {
   expect(new Set(ids).size).toBe(ids.length);
 });
 
-test("without a session nothing is told, and a session ends with its logout", async () => {
+test("requests are rejected without a session, and after a logout", async () => {
   expect(await ask("GET", "/api/v1/user_info")).toMatchObject({ success: false });
   expect(await ask("POST", "/api/v1/auth", { username: "linh", password: "" })).toMatchObject({
     success: false,
@@ -35,12 +35,12 @@ test.each([
   [{ email: "linh@example.com", mobile: "0129999990" }, 3],
   [{ email: "new@example.com", mobile: "0129010010" }, 4],
   [{ email: "new@example.com", mobile: "linh" }, 5],
-])("a registration that is taken says what is taken: %j", async (fields, code) => {
+])("a registration with taken data is rejected with the code of the field: %j", async (fields, code) => {
   const body = { ...fields, username: fields.mobile, password: "secret" };
   expect(await ask("POST", "/api/v1/register", body)).toMatchObject({ success: false, code });
 });
 
-test("a subscription opens, waits, works and ends", async () => {
+test("a job can be subscribed to, approved and left", async () => {
   const nam = await login("nam");
   const listed = async (path: string) => {
     const { jobs } = await nam.get(`${path}?page=1&limit=100`);
@@ -73,7 +73,7 @@ describe("a call", () => {
     conversation_status: "dongytraodoi",
   };
 
-  test("is paid once, however often its result is sent", async () => {
+  test("is paid once, even if its result is sent several times", async () => {
     const { agent, contact, reply } = await callNext("linh");
     const before = agent.user.balance2;
     const path = `/calls/${reply.call.id}`;
@@ -92,7 +92,7 @@ describe("a call", () => {
     expect(contacts.data[0].id).not.toBe(contact.id);
   });
 
-  test("that was never connected is not paid, and its contact goes to somebody else", async () => {
+  test("that was never connected is not paid, and another agent can call its contact", async () => {
     const { agent, contact, request, reply } = await callNext("linh");
     const { post } = await login("nam");
     expect(await post("/calls", request)).toMatchObject({ success: false, error_code: 404 });
@@ -104,14 +104,14 @@ describe("a call", () => {
     expect(await post("/calls", request)).toMatchObject({ success: true });
   });
 
-  test("belongs to the agent who made it", async () => {
+  test("can only be updated by the agent who made it", async () => {
     const { reply } = await callNext("linh");
     const nam = await login("nam");
     expect(await nam.put(`/calls/${reply.call.id}`, result)).toMatchObject({ success: false });
   });
 });
 
-test("a called contact moves from the pool to the agent, with its number in clear", async () => {
+test("a called contact moves from the pool to the agent, who then receives the phone number unencrypted", async () => {
   const linh = await login("linh");
   const pool = await linh.get("/jobs/104/get_following_data?page=1&limit=20&uid=0");
   const [{ id, phone, data }] = pool.contacts.data;
@@ -131,7 +131,7 @@ test("a called contact moves from the pool to the agent, with its number in clea
   expect(rest.contacts.total).toBe(pool.contacts.total - 1);
 });
 
-test("an application is uploaded, waits, is rejected, withdrawn, sent again and verified", async () => {
+test("an application can be sent, rejected, withdrawn, sent again and verified", async () => {
   const thao = await login("thao");
   const form = new FormData();
   form.append("file", new Blob(["film"], { type: "video/webm" }), "casting.webm");
@@ -166,7 +166,7 @@ test("an application is uploaded, waits, is rejected, withdrawn, sent again and 
   expect(await thao.remove(`/kyc/${kyc.id}`)).toMatchObject({ success: false });
 });
 
-test("faults delay, refuse and cut as many requests as they were told to", async () => {
+test("faults delay, reject or disconnect the given number of requests", async () => {
   const linh = await login("linh");
   await control("faults", { path: "/jobs/*", delay: 120, count: 1 });
   await control("faults", { path: "/jobs/*", reply: { success: false, code: 9 }, count: 1 });
@@ -179,7 +179,7 @@ test("faults delay, refuse and cut as many requests as they were told to", async
   expect(await linh.get("/faqs?job_id=101&limit=100")).toMatchObject({ success: true });
 });
 
-test("what was received can be read, without its secrets", async () => {
+test("the received requests can be read, without passwords and tokens", async () => {
   const linh = await login("linh");
   await linh.post("/change_password", { uid: linh.user.uid, new_password: "hush" });
   const { requests } = await control("received?path=/change_password");
@@ -187,7 +187,7 @@ test("what was received can be read, without its secrets", async () => {
   expect(JSON.stringify(await control("received"))).not.toMatch(/hush|kestrel"/);
 });
 
-test("a notice reaches the devices of its agent, also one that was away for a moment", async () => {
+test("a push notification reaches only its agent's devices, also one that connects later", async () => {
   const linh = await login("linh");
   await linh.post("/registerDeviceToken", { device_token: "linhs-phone" });
   const listen = async (device: string, after: number) => {

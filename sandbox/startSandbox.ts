@@ -33,11 +33,11 @@ import { Sandbox } from "./Sandbox";
 import { SipServer } from "./sip/SipServer";
 
 interface SandboxOptions {
-  /** Without one it takes a free one. */
+  /** Any free port by default. */
   port?: number;
-  /** Phones in the same network reach it at "0.0.0.0". */
+  /** "0.0.0.0" also accepts connections from phones in the same network. */
   host?: string;
-  /** Does not print failures of its own. */
+  /** Does not print internal server errors. */
   quiet?: boolean;
   /** The folder of an exported web build, served from the same port. */
   site?: string;
@@ -50,14 +50,14 @@ export interface RunningSandbox {
 
 const losingAnswers = new WeakSet<FastifyRequest>();
 
-/** Browsers send a request again by themselves unless the answer has begun. */
+/** Begins a response, then closes the connection. Without a first byte, browsers retry by themselves. */
 async function* breakOff() {
   yield " ";
   await wait(20);
-  throw new Error("The answer is lost");
+  throw new Error("The response is cut off on purpose");
 }
 
-/** Notes a request, and lets go wrong what was asked to go wrong. */
+/** Stores a request for the tests, and applies the faults that match it. */
 async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, reply: FastifyReply) {
   const { method } = request;
   const path = (request.url.split("?")[0] ?? "").slice(root.length);
@@ -99,7 +99,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     exposedHeaders: ["Content-Length"],
   });
 
-  // The application names JSON as its type even where it sends no body.
+  // The application sends the content type of JSON even without a body.
   app.addContentTypeParser("application/json", { parseAs: "string" }, (_, body, done) => {
     try {
       done(null, body ? JSON.parse(String(body)) : undefined);
@@ -118,7 +118,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     return reply.status(error.statusCode ?? 500).send({ success: false, message: error.message });
   });
 
-  // Addresses on this server are written for whoever asks, so that phones and browsers both find them.
+  // In responses, `sandbox://` stands for this server. Phones and browsers use different host names for it.
   app.addHook("onSend", async (request, reply, payload) => {
     if (losingAnswers.has(request)) {
       return Readable.from(breakOff());
@@ -128,7 +128,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
       : payload;
   });
 
-  /** Servers whose requests are noted and can be made to fail. */
+  /** Adds routes whose requests are stored for the tests and can be made to fail. */
   const serve = (prefix: string, addRoutes: (server: FastifyInstance) => Promise<void>) =>
     app.register(
       async (server) => {

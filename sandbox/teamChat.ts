@@ -5,11 +5,11 @@ import { type ChatWorld, userIdOfAgent } from "./chat/world/ChatWorld";
 import type { SandboxTeam } from "./world/teams";
 
 /**
- * Every team has a chat group. The service opens it and adds whoever joins; who leaves the team or is removed
- * leaves the group by a step of the application's own.
+ * Every team has a chat group. The server creates it and adds new members. When a member leaves the team or
+ * is removed, the application itself removes the member from the group.
  */
 
-/** Answers the id of the new group. */
+/** Returns the id of the new group. */
 export function openTeamChat(chat: ChatServer, name: string, leader: number): number {
   const admin = userIdOfAgent(leader);
   const type = groupTypes.private;
@@ -22,7 +22,7 @@ export function openTeamChat(chat: ChatServer, name: string, leader: number): nu
 export function joinTeamChat(chat: ChatServer, groupId: number | "", uid: number) {
   const group = chat.world.groups.get(Number(groupId));
   const userId = userIdOfAgent(uid);
-  // Who was removed from the team and came back may never have left the group.
+  // An agent who left the team and joins it again may still be in the group.
   if (group && !group.members.includes(userId)) {
     chat.world.join(group, userId);
     const content = { invited: [userId] };
@@ -30,7 +30,7 @@ export function joinTeamChat(chat: ChatServer, groupId: number | "", uid: number
   }
 }
 
-/** Teams that exist from the start find their group by its name, or get one. */
+/** Links the initial teams to the chat groups of the same name, and creates missing groups. */
 export function connectTeamChats(chat: ChatWorld, teams: SandboxTeam[]) {
   for (const team of teams) {
     const people = [team.uid, ...team.members.keys()].map(userIdOfAgent);

@@ -11,7 +11,7 @@ async function found(leader: Client) {
   return ownTeam(leader);
 }
 
-test("who founds a team gives others its code, and removes them again", async () => {
+test("agents can join a new team by its code, and only its leader can remove them or change the team", async () => {
   const [huong, my] = [await login("huong"), await login("my")];
   const { id, code, chatid, leader } = await found(huong);
   expect(leader.uid).toBe(huong.user.uid);
@@ -31,7 +31,7 @@ test("who founds a team gives others its code, and removes them again", async ()
   expect(await ownTeam(huong)).toBeNull();
 });
 
-test("only the leader learns the code and what each member brings", async () => {
+test("only the leader receives the team's code and the income from each member", async () => {
   const [linh, nam] = [await login("linh"), await login("nam")];
   const seen = await ownTeam(nam);
   expect(seen.id).toBe((await ownTeam(linh)).id);
@@ -39,7 +39,7 @@ test("only the leader learns the code and what each member brings", async () => 
   expect(await ownTeam(linh)).toMatchObject({ code: "CHIMCAT" });
 });
 
-test("a team takes neither the experienced nor more than it has room for, and beginners found none", async () => {
+test("experienced agents cannot join a team, full teams are closed, and beginners cannot create one", async () => {
   const [huong, my] = [await login("huong"), await login("my")];
   const { teams } = await my.get("/teams?featured=1");
   const full = teams.data.find(({ members, max_mem }: Record<string, number>) => members === max_mem);
@@ -50,7 +50,7 @@ test("a team takes neither the experienced nor more than it has room for, and be
   expect(await my.post("/teams", { title: "Nhóm mới", icon: "" })).toMatchObject({ success: false });
 });
 
-test("a member's call earns the member more exp and the leader a share", async () => {
+test("a member's call earns extra exp for the member and a share of the money for the leader", async () => {
   const [linh, nam] = [await login("linh"), await login("nam")];
   const before = (await ownTeam(linh)).members.find(({ uid }: { uid: number }) => uid === nam.user.uid);
   const [contact] = (await nam.get("/jobs/101/contacts?limit=1")).contacts.data;

@@ -1,10 +1,10 @@
 import { accountPassword } from "./accounts";
 import { type RunningSandbox, startSandbox } from "./startSandbox";
 
-// biome-ignore lint/suspicious/noExplicitAny: replies are read as the application would get them.
+// biome-ignore lint/suspicious/noExplicitAny: tests read the JSON of responses without declaring its type.
 type Reply = any;
 
-/** A sandbox for the tests of a file, with a fresh world for each, and the ways to talk to it. */
+/** Starts a sandbox for a test file and resets it before each test. Returns functions for requests. */
 export function prepareTestClient() {
   let sandbox: RunningSandbox;
 
@@ -31,7 +31,7 @@ export function prepareTestClient() {
 
   return {
     ask,
-    /** What nobody can do from the application: `control("faults", { path: "/auth", disconnect: true })`. */
+    /** Sends a request to `/sandbox`, such as `control("faults", { path: "/auth", disconnect: true })`. */
     control,
     url: (path: string) => sandbox.url + path,
     login: async (username: string, password = accountPassword) => {

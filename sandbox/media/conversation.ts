@@ -1,11 +1,11 @@
 import { wavFile } from "./wav";
 
-/** Sounds of calls: two voices without words who take turns, as a telephone line carries them. */
+/** Creates the recordings of calls: two synthetic voices that take turns, in telephone quality. */
 
 const rate = 8000;
 const syllable = 0.22;
 
-/** The pitch of each syllable, in hertz; 0 is a pause. Low is the agent, high the customer. */
+/** The pitch of each syllable in hertz; 0 is a pause. The agent's voice is low, the customer's is high. */
 const turns = [
   ...[165, 190, 175, 160, 0, 185, 170, 150, 0],
   ...[255, 240, 270, 0, 250, 230, 0, 0],
@@ -15,7 +15,7 @@ const turns = [
 
 let passage: Buffer | undefined;
 
-/** Seven seconds that repeat; unsigned samples of 8 bits. */
+/** Synthesises the seven seconds that recordings repeat, as unsigned 8-bit samples. */
 function speak(): Buffer {
   const length = Math.round(syllable * rate);
   return Buffer.from(
@@ -30,7 +30,7 @@ function speak(): Buffer {
   );
 }
 
-/** A WAV file that lasts exactly as long as the conversation. */
+/** Creates a WAV file of the given length. */
 export function createConversation(seconds: number): Buffer {
   passage ??= speak();
   return wavFile(Buffer.alloc(Math.round(seconds * rate), passage), rate, 8);

@@ -17,7 +17,7 @@ export function drawPng(drawing: string, width: number): Buffer {
   return Buffer.from(new Resvg(drawing, options).render().asPng());
 }
 
-/** The same picture is asked for again with every screen. */
+/** Renders a picture and caches it, because most screens request the same ones. */
 export function drawPngOnce(drawing: string, width: number): Buffer {
   const key = `${width} ${drawing}`;
   const picture = drawn.get(key) ?? drawPng(drawing, width);
@@ -29,7 +29,7 @@ export function drawPngOnce(drawing: string, width: number): Buffer {
   return picture;
 }
 
-/** A stored photo cut to a square, as the thumbnail server does. */
+/** Crops an uploaded photo to a square, like the real thumbnail server. */
 export function drawThumbnail(photo: Buffer, type: string, size: number): Buffer {
   const href = `data:${type};base64,${photo.toString("base64")}`;
   const image = `<image href="${href}" width="${size}" height="${size}" preserveAspectRatio="xMidYMid slice"/>`;

@@ -1,4 +1,4 @@
-/** Draws the guide videos anew: `npx tsx sandbox/media/makeVideos.ts`, with ffmpeg on the path. */
+/** Creates the guide videos. Run `npx tsx sandbox/media/makeVideos.ts`, with ffmpeg on the PATH. */
 import { execFileSync } from "node:child_process";
 import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -119,7 +119,7 @@ for (const [name, slides] of Object.entries(videos)) {
     writeFileSync(file, drawSlide(slide));
     return ["-loop", "1", "-t", String(seconds), "-i", file];
   });
-  // Players at rest show the first or the last picture.
+  // No fade at the beginning and the end: stopped players show the first or the last frame.
   const fades = slides.map((_, index) => {
     const isLast = index === slides.length - 1;
     const fadeIn = index ? `,fade=in:d=${fade}:c=white` : "";

@@ -1,4 +1,4 @@
-/** Drawings of the sandbox's companies, agents and banners. */
+/** SVG pictures of the sandbox's companies, agents and banners. */
 import { coins, marketStall, scenes } from "./scenes";
 
 const red = "#FF0000";
@@ -20,7 +20,7 @@ const cup =
   '<path d="M26 38h38v18a16 16 0 0 1-16 16h-6a16 16 0 0 1-16-16Z" fill="#FFF"/><path d="M64 44h5a8 8 0 0 1 0 16h-6" fill="none" stroke="#FFF" stroke-width="5"/><path d="M38 20v10M50 20v10" stroke="#FFF" stroke-width="4" stroke-linecap="round"/>';
 const headset = `<path d="M22 54V46a26 26 0 0 1 52 0v8" fill="none" stroke="${ink}" stroke-width="8"/><rect x="14" y="50" width="16" height="26" rx="8" fill="${red}"/><rect x="66" y="50" width="16" height="26" rx="8" fill="${red}"/>`;
 
-/** The dots that tell which banner shows lie in its lower right corner. */
+/** Keeps the lower right corner free: the application shows the page dots of the banners there. */
 const banner = (background: string, title: string, line: string, drawing: string) =>
   svg(
     1200,

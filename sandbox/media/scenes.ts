@@ -1,4 +1,4 @@
-/** Larger drawings: pictures of posts and of teams. */
+/** SVG pictures of posts and teams. */
 
 const market =
   '<path fill="#CDE3D3" d="M0 0h350v233H0z"/><circle cx="276" cy="52" r="26" fill="#F7DD7A"/><path fill="#4DB3A2" d="M0 130c60-50 120-50 170-8 40-40 110-44 180-4v115H0Z"/><path fill="#B98A5E" d="M0 176h350v57H0z"/><g><path fill="#F2784B" d="M40 96h120l12 26H28Z"/><path fill="#FFF" d="M64 96h24l2 26H60ZM112 96h24l6 26h-28Z"/><path fill="#7A4B2A" d="M38 122h8v70h-8zM154 122h8v70h-8z"/><path fill="#F0C9A4" d="M30 156h140v36H30z"/><circle cx="60" cy="150" r="10" fill="#FF0000"/><circle cx="80" cy="148" r="12" fill="#F3C200"/><circle cx="104" cy="150" r="10" fill="#4CAF50"/><circle cx="126" cy="149" r="11" fill="#F2784B"/></g><g transform="translate(196 96)"><circle cx="26" cy="24" r="16" fill="#F2BE9A"/><path d="M8 24c0-14 8-20 18-20s18 6 18 20c-12 0-16-4-20-8-4 6-8 8-16 8Z" fill="#333"/><path d="M0 96V70c0-18 10-28 26-28s26 10 26 28v26Z" fill="#3588E9"/></g><g transform="translate(256 104)"><circle cx="26" cy="24" r="16" fill="#E8AC85"/><path d="M8 40V22C8 8 16 2 26 2s18 6 18 20v18h-6V22c-8 0-12-4-14-8-2 6-6 8-10 8v18Z" fill="#2B1B12"/><path d="M0 92V70c0-18 10-28 26-28s26 10 26 28v22Z" fill="#F36A5A"/></g>';
@@ -15,7 +15,7 @@ const dove =
 const coin = (x: number, y: number) =>
   `<path d="M${x - 24} ${y}v8a24 9 0 0 0 48 0v-8Z" fill="#333"/><ellipse cx="${x}" cy="${y}" rx="24" ry="9" fill="#F3C200" stroke="#333" stroke-width="3"/>`;
 
-/** Two stacks; the lower coins are drawn first. */
+/** Two stacks of coins. The lower coins are drawn first, so that the upper ones cover them. */
 export const coins = [coin(36, 52), coin(36, 40), coin(36, 28), coin(66, 62), coin(66, 50)].join("");
 
 const square = (content: string) =>
@@ -28,5 +28,5 @@ export const scenes: Record<string, string> = {
   "team-dove": square(dove),
 };
 
-/** Fits into the place that a banner has for its drawing. */
+/** The market stall alone, scaled to the drawing area of a banner. */
 export const marketStall = `<g transform="translate(-26 -62) scale(.72)">${market.match(/<g><path fill="#F2784B".*?<\/g>/)?.[0] ?? ""}</g>`;

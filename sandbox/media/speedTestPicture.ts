@@ -1,6 +1,6 @@
 import { randomBytes } from "node:crypto";
 
-// Eight by eight grey points.
+// A grey JPEG of 8 × 8 pixels.
 const picture = Buffer.from(
   "/9j/4AAQSkZJRgABAgAAAQABAAD/2wBDAAg+Pkk+SVVVVVVVVWRdZGhoaGRkZGRoaGhwcHCDg4NwcHBoaHBwfHyDg4+Tj4eHg4eTk5ubm7q6srLZ2eD/////xABKAAEAAAAAAAAAAAAAAAAAAAAAAQEAAAAAAAAAAAAAAAAAAAAAEAEAAAAAAAAAAAAAAAAAAAAAEQEAAAAAAAAAAAAAAAAAAAAA/8AAEQgACAAIAwESAAISAAMSAP/aAAwDAQACEQMRAD8AAA//2Q==",
   "base64",
@@ -9,7 +9,7 @@ const headerLength = 20;
 const size = 1_000_000;
 const longestComment = 65_533;
 
-/** A picture of one megabyte; random comments fill it, so that nothing on the way can make it smaller. */
+/** Creates a JPEG of one megabyte, filled with random comments that no proxy can compress. */
 function createPicture(): Buffer {
   const parts = [picture.subarray(0, headerLength)];
   for (let missing = size - picture.length; missing > 0; ) {

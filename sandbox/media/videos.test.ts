@@ -3,12 +3,12 @@ import { join } from "node:path";
 
 const folder = join(__dirname, "videos");
 
-/** In bytes: the first entry of the film's table of sizes. */
+/** The size of the first frame in bytes, from the MP4's table of sample sizes (`stsz`). */
 function firstPictureSize(video: Buffer): number {
   return video.readUInt32BE(video.indexOf("stsz") + 16);
 }
 
-test.each(readdirSync(folder))("%s shows something before it is played", (name) => {
-  // An empty page takes less than 1000 bytes.
+test.each(readdirSync(folder))("the first frame of %s is not empty", (name) => {
+  // An empty frame takes less than 1000 bytes.
   expect(firstPictureSize(readFileSync(join(folder, name)))).toBeGreaterThan(5000);
 });

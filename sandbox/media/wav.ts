@@ -1,6 +1,6 @@
 const headerLength = 44;
 
-/** Sound of one channel as a WAV file. Samples of 8 bits are unsigned, those of 16 signed. */
+/** Creates a mono WAV file. 8-bit samples are unsigned, 16-bit samples are signed. */
 export function wavFile(samples: Buffer, rate: number, bits: 8 | 16): Buffer {
   const sampleLength = bits / 8;
   const header = Buffer.alloc(headerLength);

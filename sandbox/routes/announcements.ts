@@ -15,7 +15,7 @@ export function announcementRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, popup };
   });
 
-  // Only kept among the received requests.
+  // The diagnostic log: its entries are only stored with the received requests.
   api.post("/log", (request) => {
     sandbox.agentOf(request);
     return { success: true };

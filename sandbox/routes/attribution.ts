@@ -1,6 +1,6 @@
 import type { FastifyInstance } from "fastify";
 
-/** Where phones report that the application was installed; what they tell is kept among the received requests. */
+/** Accepts reports about installations. They are only stored with the received requests. */
 export function attributionRoutes(app: FastifyInstance) {
   app.post("/attribution/:report", () => ({ success: true }));
 }

@@ -12,7 +12,7 @@ import { matches } from "../world/search";
 
 const seconds = (from: number, until: number) => Math.max(0, Math.floor((until - from) / 1000));
 
-/** A call that came in while this sandbox ran. */
+/** The log entry of a customer's call to an agent. */
 function incoming(call: SipCallRecord, id: number, agent: Agent | undefined, wasBusy: boolean): CenterCall {
   const { number, startedAt, answeredAt, endedAt, ending } = call;
   const isRefused = ending === "refused" && !wasBusy;
@@ -29,7 +29,7 @@ function incoming(call: SipCallRecord, id: number, agent: Agent | undefined, was
   };
 }
 
-/** A call that an agent made; the application tells how it goes, or it was no call of the call center. */
+/** The log entry of an agent's call to a customer, with the status that the application reported. */
 function outgoing(call: SipCallRecord, id: number, agent: Agent | undefined, actions: string[]): CenterCall {
   const [from = "", , , to = ""] = call.number.split("_");
   const last = actions.at(-1) ?? "";
@@ -47,11 +47,11 @@ function outgoing(call: SipCallRecord, id: number, agent: Agent | undefined, act
   };
 }
 
-/** Everything that went through the call center, the latest first. */
+/** The call center's log: answered and ended calls, latest first. */
 export function listCenterCalls({ world, sip, chat }: Sandbox): CenterCall[] {
   const calls = sip?.calls ?? [];
   const chatCalls = chat?.freeCalls.records ?? [];
-  /** Who calls while another call has the phone hears "busy", and the agent learns of it from the log. */
+  /** Whether the agent was in another call: the new one is declined automatically and counts as missed. */
   const wasBusy = ({ id, user, startedAt, endedAt: at = startedAt }: SipCallRecord, agent?: Agent) => {
     const chatUser = agent && userIdOfAgent(agent.uid);
     return [
@@ -105,7 +105,7 @@ export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, data: centerNumbers };
   });
 
-  /** Notes how a call goes; nobody tells about the calls of others. */
+  /** Stores an action that the application reported for a call. Agents can only report on their own calls. */
   const note = (agent: Agent, callId: string, action: string) => {
     const { centerActions } = sandbox.world;
     const call = sandbox.sip?.calls.find(({ id }) => id === callId);

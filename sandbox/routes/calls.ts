@@ -20,7 +20,7 @@ import { shareWithTeam } from "./teams";
 
 const noSuchContact = 404;
 
-/** What an agent may tell about a call. */
+/** The fields of a call that its agent can update. */
 const changeable = [
   "tags",
   "status",
@@ -31,7 +31,7 @@ const changeable = [
   "conversation_reason",
 ];
 
-/** Says nothing about the contact. */
+/** Call statuses that do not change the status of the contact. */
 const passing = ["calling", "cancel"];
 
 type CallUpdate = Partial<CallStatusUpdate & CallResultUpdate>;
@@ -45,12 +45,12 @@ function readResults(text: unknown): CallResultItem[] {
       return results;
     }
   } catch {
-    // Refused below like any other text that is no list.
+    // Rejected below, like JSON that is not a list.
   }
   throw new Refusal({ message: "Không đọc được kết quả cuộc gọi." });
 }
 
-/** A talk that ended as the job wants; without a wanted answer any good talk counts. */
+/** Whether the conversation was successful and brought the job's target answer, if the job has one. */
 function isConverted(call: SandboxCall, job: SandboxJob): boolean {
   const target = call.results?.find(({ enquiry_id }) => enquiry_id === String(job.target_enquiry));
   return (
@@ -65,7 +65,7 @@ function pay(sandbox: Sandbox, agent: Agent, job: SandboxJob, call: SandboxCall)
   call.exp = job.exp ?? 0;
   call.exp += shareWithTeam(sandbox, agent, call.exp, income + bonus);
   agent.user.exp += call.exp;
-  // Money of a partner's agent goes to the partner.
+  // The calls of a partner's agents are paid to the partner.
   if (!agent.user.partner_id) {
     agent.user.balance2 += income + bonus;
     enter(sandbox.world.wallet, ...incomeFrom(call, job, now()));
@@ -119,7 +119,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, ...reply };
   });
 
-  /** Of the calls before this world began only the person is known, until somebody is to call again. */
+  /** Creates the contact of a generated past call, once it is needed because of a new call. */
   const remember = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
     const { contacts } = sandbox.world;
     const called = Math.floor(at / 1000);
@@ -150,7 +150,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     call.contact_id = contact.id;
     contact.status = status && !passing.includes(status) ? status : contact.status;
     contact.level_id = level_id ?? contact.level_id;
-    // A result without this answer means that nobody calls again.
+    // A result without `try_again` cancels an earlier plan to call again.
     if (conversation_status) {
       contact.try_again = call.try_again ? call.try_again - (contact.last_called ?? 0) : null;
     }

@@ -27,20 +27,20 @@ function record(contact: SandboxContact): Contact {
   return fields;
 }
 
-/** A pool whose numbers the agent's device must decrypt. */
+/** Returns the contact with an encrypted phone number, which the application decrypts for the call. */
 function encrypted(contact: Contact): Contact {
   const { phone, ...data } = contact.data ?? {};
   return { ...contact, phone: "", data: { ...data, phone_encrypted: encryptPhone(String(phone)) } };
 }
 
-/** `search` is Base64 of an enquiry's id, "=" and the answer that is looked for. */
+/** Whether a contact gave a certain answer. `search` is Base64 of "enquiry id=answer". */
 function answered(contact: SandboxContact, job: SandboxJob, search: string): boolean {
   const [id, ...answer] = Buffer.from(search, "base64").toString().split("=");
   const code = enquiriesOf(job).find((enquiry) => String(enquiry.id) === id)?.code ?? "";
   return contact.call_results[code] === answer.join("=");
 }
 
-/** The contact goes to the end of the queue, so that the next one asked for is another. */
+/** Returns a contact to the pool. It moves to the end, so that the next request gets another one. */
 function release(contacts: SandboxContact[], contact: SandboxContact) {
   contact.owner = null;
   contacts.splice(contacts.indexOf(contact), 1);
@@ -105,7 +105,7 @@ export function contactRoutes(api: FastifyInstance, sandbox: Sandbox) {
     if (contact?.owner !== agent.uid) {
       throw new Refusal();
     }
-    // Whom the agent promised to call again stays with the agent.
+    // A contact with a stored result stays with the agent, who may have to call again.
     if (!contact.done) {
       release(contacts, contact);
     }

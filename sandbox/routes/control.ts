@@ -15,13 +15,13 @@ interface Named {
 }
 
 interface Ring extends Named, Omit<Caller, "number"> {
-  /** Empty for a caller without a number. */
+  /** The caller's phone number; empty for a hidden one. */
   from?: string;
-  /** By this the call center knows a caller whom it has not met yet. */
+  /** The name under which an unknown caller is added to the call center's customers. */
   name?: string;
 }
 
-/** What nobody can do from the application: for tests, and for trying things out. */
+/** Routes that control the sandbox in tests, and send notifications and updates to browsers. */
 export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.get("/accounts", () => ({ success: true, accounts }));
 
@@ -32,7 +32,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   app.post<{ Body: Fault }>("/faults", ({ body }) => {
     if (!body?.path) {
-      throw new Refusal({ message: "A fault needs the path that it meets" }, 400);
+      throw new Refusal({ message: "A fault needs a path" }, 400);
     }
     sandbox.faults.add(body);
     return { success: true };
@@ -62,7 +62,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     user.kyc.verified = body.verified ? 1 : 0;
     user.kyc.notes = body.notes ?? null;
     if (body.verified && subscriptions.size === 0) {
-      // A new agent finds one invitation, and so something to do.
+      // A newly verified agent is invited to one job, to have something to do.
       subscriptions.set(101, { id: uid * 1000 + 101, status: 2 });
     }
     const { applicationVerified, applicationRejected } = noticeTypes;
@@ -84,7 +84,8 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  // With a `type` in its data the notice also lies in the inbox; without a name everybody gets it.
+  // A notification with a `type` in its `data` is also added to the inbox. Without a `username`, all agents
+  // receive it.
   app.post<{ Body: Partial<Notice> & { username?: string } }>("/notice", ({ body }) => {
     const { username, title = "Kestrel", body: text = "", data = null } = body ?? {};
     const agent = username ? sandbox.agentNamed(username) : undefined;
@@ -138,7 +139,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  // Ends a call that "/ring" has begun, or one from "/calls", for the other side.
+  // The customer ends a call: one that "/ring" has started, or any other from "/calls".
   app.post<{ Body: { call?: string } | undefined }>("/hang-up", ({ body }) => {
     sandbox.sip?.hangUp(body?.call ?? "");
     return { success: true };

@@ -13,10 +13,10 @@ type Fields = Record<string, string | string[] | undefined>;
 const largestPicture = 20 * 1024 * 1024;
 const pageLength = 10;
 
-/** The first page is asked for with milliseconds, which no time in seconds reaches. */
+/** The cursor may be in seconds or in milliseconds. Larger values than this are milliseconds. */
 const latestSeconds = 1e11;
 
-/** What somebody types is text, and the service shows posts as HTML. */
+/** Escapes the plain text that an agent has typed, because posts are HTML. */
 function toHtml(text: string): string {
   const escaped = text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll(">", "&gt;");
   return `<p>${escaped.replaceAll("\n", "<br>")}</p>`;
@@ -31,7 +31,7 @@ const fieldsOf = (request: FastifyRequest): Fields => ({
 
 export const feedToken = (request: FastifyRequest) => fieldsOf(request).token;
 
-/** The intranet's own service. Its credential is a field of each request. */
+/** The intranet feed, a separate server. Requests authenticate with a `token` field instead of a header. */
 export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   await app.register(multipart, {
     attachFieldsToBody: "keyValues",
@@ -83,7 +83,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     isYouLiked: post.likes.has(me),
   });
 
-  /** A note on a call concerns whoever made the call, and who wrote it. */
+  /** A note on a call is only visible to its author and to the agent who made the call. */
   const maySee = ({ isPublic, uid, tags }: SandboxPost, me: number) =>
     isPublic ||
     uid === me ||
@@ -169,7 +169,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
       uid,
       content: toHtml(content),
       pictures: [fields["image[]"] ?? []].flat().map((url) => ({ url })),
-      // A list that is asked for in the same moment has it already.
+      // Slightly in the past, so that a list requested in the same millisecond already contains the post.
       at: Math.max(Date.now() - 1, ...posts.map(({ at }) => at + 1)),
       isPublic: fields.ispublic !== "0",
       tags: Object.fromEntries(feedFilters.map((filter) => [filter, text(fields[filter])])),

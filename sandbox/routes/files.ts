@@ -14,7 +14,7 @@ import type { StoredFile } from "../world/World";
 const maxUpload = 160 * 1024 * 1024;
 const largestPicture = 1200;
 
-/** Whatever an agent uploads is shown as a picture, a film or a sound, and never as a page of this server. */
+/** Only images, videos and audio keep their content type, so that no uploaded HTML runs on this server. */
 export function shownType(type: string): string {
   return /^(image\/(png|jpeg|webp|gif)|video\/[\w.-]+|audio\/[\w.-]+)$/.test(type)
     ? type
@@ -25,7 +25,7 @@ function sendPicture(reply: FastifyReply, picture: Buffer) {
   return reply.type("image/png").header("Cache-Control", "max-age=3600").send(picture);
 }
 
-/** The upload server and the thumbnails, which lie below the API's own path. */
+/** File uploads, thumbnails and avatars. Their URLs are below the path of the API. */
 export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
   await api.register(multipart, { limits: { fileSize: maxUpload, files: 1 } });
 

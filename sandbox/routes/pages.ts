@@ -93,7 +93,7 @@ export function pageRoutes(app: FastifyInstance) {
   });
 }
 
-/** An exported build of the application; it finds its own way below any address. */
+/** Serves an exported web build. Unknown paths return `index.html`: the application does its own routing. */
 export function siteRoutes(app: FastifyInstance, site: string) {
   const root = resolve(site);
   app.setNotFoundHandler(async (request, reply) => {

@@ -13,14 +13,14 @@ import { listCenterCalls } from "./callCenter";
 interface CallsParams extends PageParams {
   status?: string;
   keywords?: string;
-  /** With it, everybody's calls with one contact. */
+  /** If set, the list contains the calls of all agents with one contact. */
   history?: string;
   /** 1 for calls from the contact, 2 for calls to the contact. */
   type?: string;
   contact_id?: string;
 }
 
-/** How an incoming call ended, in the words of a job call. */
+/** Maps the status of an incoming call to the status of a job call. */
 const endings: Record<string, string> = { missed: "not_answer", timeout: "not_answer", hangup: "cancel" };
 
 export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
@@ -61,7 +61,7 @@ export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
       .filter(({ type, from }) => type === "inbound" && from === phone)
       .map((call) => ({ ...call, status: endings[call.status] ?? call.status }));
 
-  // The latest first: the agent's own calls, or all calls with one contact.
+  // The agent's own calls, or all calls with one contact, latest first.
   api.get<{ Params: { id: string }; Querystring: CallsParams }>("/jobs/:id/calls", (request) => {
     const agent = sandbox.agentOf(request);
     const { params, query } = request;
@@ -78,13 +78,13 @@ export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
           (!status || call.status === status) &&
           matches(keywords, String(call.id), call.contact, call.to);
     const found = sandbox.world.calls.filter(isWanted).sort((a, b) => b.at - a.at);
-    // There may be thousands: only those of the page are written out.
+    // Only the calls of this page are converted, because there may be thousands.
     const page = paged(found, query);
     return { success: true, calls: { ...page, data: page.data.map(record) } };
   });
 }
 
-/** The sound of a call, which players load without a session. */
+/** The recordings of calls. They need no session token, because players do not send one. */
 export function recordingRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.get<{ Params: { name: string } }>("/recordings/:name", (request, reply) => {
     const id = request.params.name.replace(/\.wav$/, "");

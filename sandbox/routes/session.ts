@@ -53,7 +53,7 @@ export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.get<{ Querystring: { device_id?: string } }>("/logout", (request) => {
-    // A browser's notices find it by its id.
+    // In browsers, the device id is also the push token.
     sandbox.agentOf(request).deviceTokens.delete(request.query.device_id ?? "");
     sandbox.world.sessions.delete(request.headers.authorization?.replace(/^Bearer /, "") ?? "");
     return { success: true };

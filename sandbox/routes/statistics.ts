@@ -4,7 +4,7 @@ import { Refusal } from "../Refusal";
 import type { Sandbox } from "../Sandbox";
 import { startOfDay } from "../world/calls";
 
-/** Weeks begin on Sunday. */
+/** The start of a period in milliseconds; undefined for an unknown period. Weeks begin on Sunday. */
 function periodStart(period: string, at: number): number | undefined {
   const date = new Date(at);
   const starts: Record<string, number> = {

@@ -8,7 +8,7 @@ import type { Agent } from "../world/agents";
 import { expToFound, type SandboxTeam, shareOf, teamOf, teamTerms } from "../world/teams";
 import { enter, transactionTypes } from "../world/wallet";
 
-/** Pays a member's leader for a call, and answers what exp the member gains on top. */
+/** Pays the team's leader for a member's call. Returns the extra exp for the member. */
 export function shareWithTeam({ world }: Sandbox, agent: Agent, exp: number, money: number): number {
   const { uid } = agent;
   const team = teamOf(world.teams, uid);
@@ -30,7 +30,7 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const expOf = ({ uid, members }: SandboxTeam) =>
     [uid, ...members.keys()].reduce((sum, person) => sum + (userOf(person)?.exp ?? 0), 0);
 
-  /** The code and the leader's income are nobody else's business. */
+  /** `paid_bonnus` is only sent to the leader, `code` also to agents who searched for the team by it. */
   const record = (team: SandboxTeam, { uid }: Agent, knowsCode = false): Team => {
     const isLeader = team.uid === uid;
     const { code, members, ...fields } = team;
@@ -57,7 +57,7 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return team;
   };
 
-  /** The team that the request is about; only its leader may change it. */
+  /** Returns the team in the request's path, or rejects the request if the agent is not its leader. */
   const ledBy = (request: FastifyRequest<{ Params: { id: string } }>): SandboxTeam => {
     const { uid } = sandbox.agentOf(request);
     const team = findTeam(request.params.id);
@@ -176,7 +176,7 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
     removeMember(ledBy(request), Number(request.params.uid)),
   );
 
-  // Its chat group stays, for whoever wants to read on.
+  // The team's chat group is not deleted, so that its messages can still be read.
   api.delete<{ Params: { id: string } }>("/teams/:id", (request) => {
     const team = ledBy(request);
     if (team.members.size > 0) {

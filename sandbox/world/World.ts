@@ -23,13 +23,13 @@ export interface World {
   contacts: SandboxContact[];
   calls: SandboxCall[];
   files: Map<string, StoredFile>;
-  /** The agent of each session token. */
+  /** The agents by session token. */
   sessions: Map<string, Agent>;
   chat: ChatWorld;
   customers: Customer[];
-  /** What went through the call center before this world began. */
+  /** The call center's calls from before the sandbox was started or reset. */
   centerCalls: CenterCall[];
-  /** What the application told about its calls, by the telephone line's id of each. */
+  /** The actions that the application reported for each call, by SIP call id. */
   centerActions: Map<string, string[]>;
   tickets: SandboxTicket[];
   wallet: Wallet;

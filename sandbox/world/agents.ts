@@ -8,18 +8,18 @@ import { hasLongHair } from "../media/pictures";
 import { marketPostKey } from "./feed";
 import { createRandom, samplePhone } from "./people";
 
-/** What an application holds beside the fields that come back to the agent. */
+/** A stored application, with all further fields that the agent sent. */
 type Kyc = UserKyc & { id: number; email?: string; [answer: string]: unknown };
 
 export interface Agent {
   uid: number;
   user: User & { uid: number; kyc: Kyc | null };
-  /** Absent for the colleagues who only fill the ranking. */
+  /** Undefined for colleagues who only appear in lists and cannot log in. */
   password?: string;
   sipPassword?: string;
   subscriptions: Map<number, JobSubscribe>;
   deviceTokens: Set<string>;
-  /** Told to the agent once. */
+  /** Shown to the agent once; null afterwards. */
   popup: PopupData | null;
 }
 
@@ -119,7 +119,7 @@ const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
   huong: { balance: 7313000, balance2: 316000, exp: 6200, kyc: verified(1011) },
 };
 
-/** Subscribed jobs by status: 0 waits for the company, 1 works, 2 is invited. */
+/** The status of each subscription by job id: 0 pending, 1 active, 2 invited. */
 const subscriptions: Partial<Record<AccountName, Record<number, number>>> = {
   linh: {
     101: 1,
@@ -162,7 +162,7 @@ export function createAgents(): Agent[] {
       accountPassword,
     );
     if (username !== "my") {
-      // The second agent's line leaves the number of iterations to the application's default.
+      // One agent's password uses the default number of iterations, to test that case too.
       giveSipLine(agent, username === "nam" ? 0 : 1200);
     }
     for (const [jobId, status] of Object.entries(subscriptions[username] ?? {})) {

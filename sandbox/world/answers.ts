@@ -3,7 +3,7 @@ import type { Enquiry } from "../../src/api/records/job";
 import { enquiriesOf, type SandboxJob } from "./jobs";
 import type { Random } from "./people";
 
-/** By how the code of the question begins. */
+/** Sample answers to text questions, by the beginning of the question's code. */
 const texts: [code: string, words: string[]][] = [
   ["ten_be", ["Bé Na", "Minh Khang", "Bống"]],
   ["nam_sinh", ["1988", "1991", "1979"]],
@@ -23,7 +23,7 @@ function dateText(at: number): string {
   return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 }
 
-/** What the application sends for an answer: lists and records travel as JSON text. */
+/** Creates an answer in the format that the application sends: lists and objects are JSON text. */
 function answer(enquiry: Enquiry, at: number, random: Random): string {
   switch (enquiry.type) {
     case "combobox":
@@ -31,7 +31,7 @@ function answer(enquiry: Enquiry, at: number, random: Random): string {
     case "checkbox":
       return JSON.stringify([random.pick(enquiry.predata ?? []).value]);
     case "order": {
-      // Some customers buy nothing, which is an answer too.
+      // An empty order is a valid answer: some customers buy nothing.
       const products = enquiry.predata?.products ?? [];
       const lines = random.between(0, 3)
         ? [{ ...random.pick(products), quantity: random.between(1, 4) }]
@@ -53,7 +53,7 @@ function answer(enquiry: Enquiry, at: number, random: Random): string {
   }
 }
 
-/** The answers of a conversation that went well, or at least politely. */
+/** Creates the answers that a contact gave in a call. A converted call contains the job's target answer. */
 export function createAnswers(
   job: SandboxJob,
   { at, converted }: { at: number; converted: boolean },

@@ -17,7 +17,7 @@ export interface CenterCall extends Omit<CallCenterCallEntry, "id"> {
 }
 
 export interface SandboxTicket extends Ticket {
-  /** Who filed it. */
+  /** The agent who created the ticket. */
   uid: number;
   sip_call_id: string;
   contact_id: number | null;
@@ -27,7 +27,7 @@ export interface SandboxTicket extends Ticket {
 export const centerNumbers: CallCenterNumber[] = [
   { id: 1, number: "0240000001", telco: "Sông Hồng", can_outbound: 1 },
   { id: 2, number: "0280000002", telco: "Sông Tiền", can_outbound: 1 },
-  // Customers call it, agents don't.
+  // For incoming calls only.
   { id: 3, number: "0190000003", telco: "Sông Tiền", can_outbound: 0 },
 ];
 
@@ -72,7 +72,7 @@ const kinds = [
 
 const minute = 60;
 
-/** What went through the call center in the last days, the latest first. */
+/** Creates the call center's calls of the last days, latest first. */
 export function createCenterCalls(agents: Agent[], customers: Customer[], now: number): CenterCall[] {
   const random = createRandom(14);
   let call_at = now;

@@ -28,11 +28,11 @@ export interface SandboxCall {
   try_again?: number | null;
   reported?: unknown[];
   results?: CallResultItem[];
-  /** A call is paid once, however often its result is sent. */
+  /** Prevents a second payment when the result is sent again. */
   paid?: boolean;
 }
 
-/** How a conversation went, in the words of the API. */
+/** The API's values for `conversation_status`. */
 export const conversations = {
   talked: "dongytraodoi",
   busy: "bangoilaisau",
@@ -41,7 +41,7 @@ export const conversations = {
   wrongPerson: "saidoituong",
 } as const;
 
-/** The first agent's calls of every week, today last. */
+/** How many calls the first agent makes on each day of a week, today last. */
 const usualWeek = [31, 38, 40, 24, 0, 36, 27];
 
 export function startOfDay(at: number, daysLater = 0): number {
@@ -53,12 +53,12 @@ export function startOfDay(at: number, daysLater = 0): number {
 
 const hour = 3600000;
 
-/** Jobs that have been called for; the first one the most. */
+/** The jobs with past calls. One is listed twice, so that it gets more calls than the others. */
 const calledJobs = [101, 101, 102, 103, 104];
 
 /**
- * Up to forty days of calls for the statistics and the ranking. A newer agent has only made those that
- * earned the agent's points. They get their numbers in the order in which they happened.
+ * Creates the calls of the last forty days for the statistics and the ranking. They never earn more exp than
+ * the agent has, so newer agents have fewer calls. `describePastCalls` sets the ids.
  */
 export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number): SandboxCall[] {
   const calls: SandboxCall[] = [];
@@ -69,7 +69,7 @@ export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number
     let points = user.exp;
     for (let ago = 0; ago <= 40 && ownJobs.length > 0; ago += 1) {
       const day = startOfDay(now, -ago);
-      // Today's calls are there at any hour.
+      // Today's calls are spread from midnight until now, so that there are some at any time of day.
       const [from, until] = ago === 0 ? [day, now] : [day + 8 * hour, day + 20 * hour];
       const usual = uid === 1001 ? usualWeek[6 - (ago % 7)] : undefined;
       const count = usual ?? random.between(0, busiestDay);

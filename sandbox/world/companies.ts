@@ -1,7 +1,7 @@
 interface SandboxCompany {
   id: number;
   name: string;
-  /** The name of a picture; without one the company has no logo. */
+  /** The name of a picture in `media/pictures.ts`; undefined for a company without a logo. */
   logo?: string;
 }
 

@@ -9,17 +9,17 @@ export interface SandboxContact extends Contact {
   data: Record<string, string>;
   call_results: Record<string, string | number>;
   job_id: number;
-  /** The agent who has it, null while it waits in the pool. */
+  /** The uid of the agent to whom the contact is assigned; null while it is in the pool. */
   owner: number | null;
-  /** Nobody calls it any more for a standard job. */
+  /** Whether a standard job no longer hands out the contact. */
   done: boolean;
-  /** Seconds after the last call; null when nobody is to call again. */
+  /** When to call again, in seconds after the last call; null for never. */
   try_again: number | null;
 }
 
 const streets = ["Lê Lợi", "Hoa Sữa", "Bến Nước", "Đồng Khởi", "Hàng Me", "Cây Gạo"];
 
-/** What the companies imported with their contacts, by the codes that the scripts use. */
+/** The contact data that companies imported, by job id. Scripts insert the values by their keys. */
 const imported: Record<number, (random: Random) => Record<string, string>> = {
   101: (random) => ({
     nguon: random.pick(["trang web", "hội thảo tháng trước", "bạn bè giới thiệu"]),
@@ -61,7 +61,7 @@ const counts: Record<number, number> = {
 
 const day = 86400;
 
-/** Seconds since the epoch, some days before now and between eight in the morning and eight at night. */
+/** A time between 8:00 and 20:00 some days ago, in seconds since the epoch. */
 const workingTime = (now: number, daysAgo: number, random: Random) =>
   startOfDay(now * 1000, -daysAgo) / 1000 + random.between(8 * 3600, 20 * 3600);
 
@@ -97,10 +97,10 @@ function createContact(
   };
 }
 
-/** How many contacts the first agent keeps. */
+/** How many contacts are assigned to the first agent, by job id. */
 const followed: Record<number, number> = { 102: 14, 104: 26 };
 
-/** How earlier calls ended, and which of the job's answers they brought. */
+/** How earlier calls ended, with the index of the answer to the job's target question. */
 const earlierEndings: [status: string, answer?: number][] = [
   ["success", 1],
   ["converted", 0],
@@ -112,7 +112,7 @@ const earlierEndings: [status: string, answer?: number][] = [
   ["success", 1],
 ];
 
-/** The agent has called this one before and keeps it. */
+/** Assigns a contact to an agent who has called it before. */
 function follow(
   contact: SandboxContact,
   job: SandboxJob,
@@ -133,7 +133,7 @@ function follow(
   const target = enquiriesOf(job).find(({ id }) => id === job.target_enquiry);
   if (answer !== undefined && target?.type === "combobox") {
     contact.call_results = { [target.code]: target.predata?.[answer]?.value ?? "" };
-    // The answers run from the best to the worst, the levels the other way.
+    // Answers are sorted from best to worst, levels from worst to best.
     contact.level_id = job.levels?.at(-1 - answer)?.id ?? null;
   }
 }
@@ -167,7 +167,7 @@ export function createContacts(jobs: SandboxJob[], now: number): SandboxContact[
         follow(contact, job, 1001, index, now, random);
       });
   }
-  // The last contacts of a job, so that its first ones are handed out in their order.
+  // Changes the last contacts of a job, so that the first ones are still handed out in order.
   of(101)
     .slice(-3)
     .forEach((contact, index) => {

@@ -2,14 +2,14 @@ import type { CallCenterContact } from "../../src/api/records/callCenter";
 import type { SandboxContact } from "./contacts";
 import { createRandom, lastDigits, samplePhone } from "./people";
 
-/** Somebody whom the companies know by a phone number. */
+/** A person whom the call center identifies by phone number. */
 export interface Customer extends CallCenterContact {
   phone: string;
 }
 
 const count = 140;
 
-/** Who has a number: a customer, or a contact of some job, who becomes a customer with that. */
+/** Finds a customer by phone number. If only a job's contact has it, the contact becomes a customer. */
 export function findCustomer(
   { customers, contacts }: { customers: Customer[]; contacts: SandboxContact[] },
   phone: string,

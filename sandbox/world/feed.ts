@@ -16,7 +16,7 @@ export interface SandboxComment {
   likes: Set<number>;
 }
 
-/** What a post may be tied to; the values of requests are texts. */
+/** The request fields that filter posts, which are also the names of a post's tags. */
 export const feedFilters = [
   "clientid",
   "userid",
@@ -34,9 +34,9 @@ export interface SandboxPost {
   /** HTML. */
   content: string;
   pictures: FeedPicture[];
-  /** Milliseconds since the epoch; no two posts share one. */
+  /** Milliseconds since the epoch. Unique, because the next page is requested by this time. */
   at: number;
-  /** Without it a post shows only among the notes of its call. */
+  /** False for a note on a call, which is only shown with that call. */
   isPublic: boolean;
   tags: Partial<Record<(typeof feedFilters)[number], string>>;
   likes: Set<number>;
@@ -45,7 +45,7 @@ export interface SandboxPost {
 
 export const newKey = () => randomUUID().replaceAll("-", "").replace(/^\d/, "f");
 
-/** Banners and popups lead here. */
+/** The post that a banner and a popup link to. */
 export const marketPostKey = "cho-phien-thang-nay";
 
 interface Text {
@@ -56,7 +56,7 @@ interface Text {
   pictures?: FeedPicture[];
   likes: number;
   comments?: [uid: number, text: string, minutesAgo: number, likes: number][];
-  /** The call that it is a note on. */
+  /** Set for a note on a call. */
   call?: SandboxCall;
 }
 
@@ -117,14 +117,14 @@ const greetings = [
 const minute = 60000;
 const people = [1001, 1002, 1007, ...Array.from({ length: 14 }, (_, index) => 1101 + index)];
 
-/** What ties a post to a call. */
+/** The tags that link a post to a call. */
 const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
   convoid: "job",
   moduleid: String(job_id),
   recordid: String(id),
 });
 
-/** Enough posts for three pages, and a note on the first agent's latest call. */
+/** Creates enough posts for three pages, and a note on the first agent's latest call. */
 export function createPosts(calls: SandboxCall[], now: number): SandboxPost[] {
   const older = Array.from(
     { length: 22 },

@@ -3,9 +3,9 @@ import { openJobs } from "./openJobs";
 import { createScript, type ScriptTexts, scripts } from "./scripts";
 
 export interface SandboxJob extends Omit<Job, "company" | "subscribe" | "subscriber_count"> {
-  /** Agents who work on it beside those of this world. */
+  /** How many more agents work on the job, who have no record in the sandbox. */
   otherAgents: number;
-  /** The reason with which it turns every agent away. */
+  /** The `reason` with which all new subscriptions are rejected; undefined if agents can subscribe. */
   refuses?: string;
 }
 
@@ -38,7 +38,7 @@ function withScript(id: number, texts: ScriptTexts) {
   return { id, outline, objective, guide, scripts: [script] };
 }
 
-/** Jobs that agents already work on; each differs in what the application has to cope with. */
+/** Jobs that agents already work on. Each one covers another case that the application has to handle. */
 const current: SandboxJob[] = [
   {
     ...withScript(101, scripts.insurance),
@@ -114,7 +114,7 @@ const current: SandboxJob[] = [
     otherAgents: 5,
   },
   {
-    // An older job: the server has no settings for it.
+    // An older job without settings.
     ...withScript(106, scripts.delivery),
     title: "Xác nhận lịch giao nội thất",
     company_id: 15,
@@ -126,7 +126,7 @@ const current: SandboxJob[] = [
     otherAgents: 3,
   },
   {
-    // Its company has not written a script yet.
+    // A job without a script.
     id: 107,
     title: "Tư vấn gói mạng cho nhà trọ",
     company_id: 16,
@@ -142,7 +142,7 @@ const current: SandboxJob[] = [
     otherAgents: 0,
   },
   {
-    // None of its contacts has a number that can be called.
+    // A job whose contacts have no valid phone numbers.
     ...withScript(108, scripts.broadband),
     title: "Gọi lại khách đăng ký lắp mạng",
     company_id: 16,
@@ -170,7 +170,7 @@ const current: SandboxJob[] = [
   },
 ];
 
-/** What some of the open jobs ask of an agent first, or why they take nobody. */
+/** Open jobs with a test before the subscription, or that reject all subscriptions, by id. */
 const conditions: Record<number, Partial<SandboxJob>> = {
   203: { test_id: "T203" },
   205: { settings: { ...settings, quiz_url: "sandbox://information/trac-nghiem" } },
@@ -180,7 +180,7 @@ const conditions: Record<number, Partial<SandboxJob>> = {
   211: { refuses: "invalid_job" },
 };
 
-/** Companies that need more agents publish their job again. */
+/** Creates an open job. When the templates are used up, they are repeated with a number in the title. */
 function openJob(index: number): SandboxJob {
   const { target, script, title, ...job } = openJobs[index % openJobs.length] as (typeof openJobs)[number];
   const id = 201 + index;

@@ -3,7 +3,7 @@ import type { WithdrawRequest } from "../../src/api/records/wallet";
 import { companies } from "./companies";
 import type { SandboxJob } from "./jobs";
 
-/** The `type` of a notice. */
+/** The API's values for the `type` of a notification. */
 export const noticeTypes = {
   subscriptionRejected: 2,
   subscriptionApproved: 3,
@@ -39,7 +39,7 @@ const minute = 60;
 const hour = 60;
 const day = 24 * hour;
 
-/** The first agent's inbox holds a notice of every type; the next agents find a few. */
+/** Creates the inboxes. The first agent has a notification of every type, the second agent has a few. */
 export function createNotifications(
   jobs: SandboxJob[],
   withdrawals: (WithdrawRequest & { uid: number })[],

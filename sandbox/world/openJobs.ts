@@ -1,13 +1,13 @@
 import { address, appointment, choice, choices, type ScriptTexts, scripts, text } from "./scripts";
 
-/** A job that takes new agents, as its company wrote it. */
+/** The template of a job that agents can subscribe to. */
 interface OpenJob {
   title: string;
   company_id: number;
   price: number;
   exp: number;
   promotion?: number;
-  /** The answer to the first question that its agents are after; they keep their contacts until they have it. */
+  /** The answer to the first question that counts as a success. Agents of such a job keep their contacts. */
   target?: string;
   script: ScriptTexts;
 }

@@ -9,9 +9,9 @@ import { createRandom, type Random } from "./people";
 interface Outcome {
   conversation_status: string;
   notes: string[];
-  /** Seconds. */
+  /** The shortest and the longest duration in seconds. */
   talks: [from: number, to: number];
-  /** 1 to 4 for a contact who said nothing, 5 to 11 for one without a need. */
+  /** The API's reason code: 1 to 4 if the contact said nothing, 5 to 11 if the contact needs nothing. */
   conversation_reason?: number;
 }
 
@@ -53,7 +53,7 @@ const others: Outcome[] = [
 
 export const companyNumber = "0280000000";
 
-/** A few sets of answers to a job's questions, which its calls share: there are thousands of calls. */
+/** Creates a few sets of answers for a job. Its thousands of calls share them, to save time. */
 function prepareAnswers(job: SandboxJob, now: number, random: Random) {
   const sets = (converted: boolean) =>
     Array.from({ length: 8 }, () => createAnswers(job, { at: now, converted }, random));
@@ -62,7 +62,7 @@ function prepareAnswers(job: SandboxJob, now: number, random: Random) {
 
 type Answers = ReturnType<typeof prepareAnswers>;
 
-/** What the agents who can log in wrote down about a call of theirs. */
+/** Returns a call with the result that its agent recorded. */
 function describe(
   call: SandboxCall,
   job: SandboxJob,
@@ -70,10 +70,10 @@ function describe(
   customer: Customer,
   random: Random,
 ): SandboxCall {
-  // Without a wanted answer every conversation counts, so the other calls were none.
+  // Without a target answer, every successful conversation is converted: the job's other calls had none.
   const hasTalked = call.converted || (Boolean(job.target_enquiry) && random.between(0, 1) === 1);
   const { notes, talks, ...outcome } = hasTalked ? talked : random.pick(others);
-  // With thousands of calls the spread of two records would take longer than all the rest of the world.
+  // `Object.assign`, because spreading both objects is far too slow for thousands of calls.
   return Object.assign({}, call, outcome, {
     notes: random.pick(notes),
     duration: random.between(...talks),
@@ -88,7 +88,7 @@ function describe(
   });
 }
 
-/** A contact who waits for another call was called before: one of that day's calls was this one. */
+/** Makes one of the agent's calls of that day the last call with a contact who has to be called again. */
 function attach(contact: SandboxContact, calls: SandboxCall[]) {
   const at = (contact.last_called ?? 0) * 1000;
   const [from, until] = [startOfDay(at), startOfDay(at, 1)];

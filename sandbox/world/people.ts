@@ -10,7 +10,7 @@ const mensNames =
     ",",
   );
 
-/** Numbers that are the same in every new world. */
+/** A random generator with a seed, so that the sample data is the same after every reset. */
 export function createRandom(seed: number) {
   let state = seed;
   const next = () => {
@@ -33,13 +33,13 @@ export function createRandom(seed: number) {
 
 export type Random = ReturnType<typeof createRandom>;
 
-// No operator gives out numbers that begin with 012; nobody can be reached by accident.
+// No operator assigns numbers that begin with 012, so that no real person can be called by accident.
 export function samplePhone(serial: number, lastDigit: number): string {
   return `012${String(serial).padStart(6, "0")}${lastDigit}`;
 }
 
 /**
- * The last digit decides how a contact takes a call: 1 is busy, 2 does not answer, 3 hangs up after a
- * moment, 4 lets it ring for long; all others talk.
+ * The last digits of the sample phone numbers. They decide how a contact reacts to a call: 1 is busy, 2 does
+ * not answer, 3 hangs up after a few seconds, 4 answers after 30 seconds, and all others answer soon.
  */
 export const lastDigits = [5, 8, 0, 2, 7, 6, 9, 1, 5, 0, 6, 3, 8, 7, 9, 2, 5, 6, 0, 4, 8, 7];

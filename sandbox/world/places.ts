@@ -1,6 +1,6 @@
 /**
- * Provinces as agents' contacts give them. The larger ones list their districts, each with wards.
- * A ward of a "Quận", "Thành phố" or "Thị xã" is a "Phường", one of a "Huyện" a "Xã"; others are written out.
+ * The larger provinces, each with one line per district: the district's name and its wards. Wards without a
+ * prefix get "Xã" in a "Huyện" and "Phường" in any other district.
  */
 const detailed = `
 Hà Nội
@@ -198,7 +198,7 @@ const places = readPlaces();
 
 const byName = new Intl.Collator("vi", { numeric: true });
 
-/** Accepts a missing level: then the places of all levels above it are listed. */
+/** The names of all places of a level within its parents. A missing parent does not limit the result. */
 export function findPlaces(
   level: string,
   parents: { country?: string; province?: string; district?: string },

@@ -230,7 +230,7 @@ const gifts: ScriptTexts = {
 
 const ratings = ["Rất tốt", "Tốt", "Tạm được", "Chưa tốt"];
 
-/** Eight rooms with five questions each: the longest script an agent has to fill in. */
+/** The longest script: eight rooms with five questions each. */
 function survey(): ScriptTexts {
   const rooms =
     "Phòng khách,Phòng ngủ lớn,Phòng ngủ nhỏ,Phòng trẻ em,Bếp,Phòng ăn,Phòng làm việc,Ban công".split(",");
@@ -268,7 +268,7 @@ export const scripts = {
   survey: survey(),
 };
 
-/** Ids are numbered through all jobs, so that no two enquiries share one. */
+/** Creates the script of a job. The ids of its enquiries contain the job's id, so that they are unique. */
 export function createScript({ steps, ...texts }: ScriptTexts, jobId: number): JobScript {
   let count = 0;
   return {

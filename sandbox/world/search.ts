@@ -1,7 +1,7 @@
 const fold = (text: string) =>
   text.toLowerCase().normalize("NFD").replace(/\p{M}/gu, "").replaceAll("đ", "d");
 
-/** Whether one of the texts holds the keyword, whatever its case and accents. */
+/** Whether one of the texts contains the keyword. Ignores case and accents. */
 export function matches(keyword: string, ...texts: (string | null | undefined)[]): boolean {
   const folded = fold(keyword.trim());
   return texts.some((text) => fold(text ?? "").includes(folded));

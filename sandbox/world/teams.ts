@@ -3,18 +3,18 @@ import type { Agent } from "./agents";
 
 export interface SandboxTeam extends TeamConfig {
   id: number;
-  /** The leader. */
+  /** The leader's uid. */
   uid: number;
   title: string;
   icon: string;
   code: string;
-  /** The chat group; empty when there is none. */
+  /** The id of the team's chat group; empty without one. */
   chatid: number | "";
-  /** Without the leader, by uid: what the leader got from each. */
+  /** The money that the leader has earned from each member, by the member's uid. */
   members: Map<number, number>;
 }
 
-/** What every new team offers. */
+/** The terms of every new team. */
 export const teamTerms: TeamConfig = {
   bonnus: 0.05,
   bonnus_exp: 0.2,
@@ -23,10 +23,10 @@ export const teamTerms: TeamConfig = {
   max_exp_canjoin: 5000,
 };
 
-/** Who founds a team has worked for a while. */
+/** The exp that an agent needs to create a team. */
 export const expToFound = 1000;
 
-/** The third has as many members as it may have. */
+/** The title, the code and the icon of the colleagues' teams. */
 const names = [
   ["Nhóm Sáo Đá", "SAODA", "sandbox://pictures/team-starling.png"],
   ["Hẹn Là Gọi", "HENLAGOI", ""],
@@ -37,7 +37,7 @@ const names = [
 export const teamOf = (teams: SandboxTeam[], uid: number): SandboxTeam | undefined =>
   teams.find((team) => team.uid === uid || team.members.has(uid));
 
-/** Notes and answers what the leader gets when a member has earned money. */
+/** Adds the leader's share of a member's income to the team's record and returns it. */
 export function shareOf(team: SandboxTeam, uid: number, money: number): number {
   const paid = team.members.get(uid) ?? 0;
   const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paid);
@@ -45,7 +45,7 @@ export function shareOf(team: SandboxTeam, uid: number, money: number): number {
   return amount;
 }
 
-/** The first agent leads a team; her colleagues have a few of their own, one of them full. */
+/** Creates a team that the first agent leads, and a few teams of colleagues. The third of these is full. */
 export function createTeams(agents: Agent[]): SandboxTeam[] {
   const colleagues = agents.filter(({ password }) => !password).sort((a, b) => b.user.exp - a.user.exp);
   const newcomer = colleagues.findLast(({ user }) => user.exp < teamTerms.max_exp_canjoin);

@@ -4,7 +4,7 @@ import type { SandboxCall } from "./calls";
 import type { SandboxJob } from "./jobs";
 import { type SandboxTeam, shareOf } from "./teams";
 
-/** The `status` of a request for money. */
+/** The API's values for the `status` of a withdrawal. */
 export const withdrawalStates = {
   pending: 0,
   processing: 1,
@@ -14,7 +14,7 @@ export const withdrawalStates = {
   canceled: 5,
 } as const;
 
-/** The `type` of a transaction. */
+/** The API's values for the `type` of a transaction. */
 export const transactionTypes = {
   call: 1,
   withdrawal: 5,
@@ -34,7 +34,7 @@ interface SandboxTransaction extends Transaction {
   uid: number;
 }
 
-/** Both in the order in which they happened. */
+/** Both lists are sorted from oldest to newest. */
 export interface Wallet {
   withdrawals: SandboxWithdrawal[];
   transactions: SandboxTransaction[];
@@ -63,7 +63,7 @@ const accounts = {
 
 const { pending, processing, done, confirmed, feedback, canceled } = withdrawalStates;
 
-/** What the first agent has ever asked for; what arrived adds up to what she is told to have withdrawn. */
+/** Past withdrawals. Those that were paid out add up to the `withdrawn` amount of the agent. */
 const earlier: [uid: number, daysAgo: number, amount: number, status: number, notes?: string[]][] = [
   [1001, 0, 2000000, pending],
   [1001, 1, 1500000, processing, ["Đã nhận yêu cầu, tiền đi trong ngày"]],
@@ -82,13 +82,13 @@ const earlier: [uid: number, daysAgo: number, amount: number, status: number, no
 
 const day = 86400;
 
-/** The pay of one call, and what it brings on top when it ends as the job wants. */
+/** The pay for a call, and the bonus if it is converted. */
 export function payOf(job: SandboxJob, converted: boolean): { pay: number; bonus: number } {
   const pay = Math.round((job.price ?? 0) * (1 - (job.commission ?? 0)) * (job.promotion || 1));
   return { pay, bonus: converted ? Number(job.settings?.converted_bonus || 0) : 0 };
 }
 
-/** What a call brings into its agent's history; the wallet numbers it. */
+/** The transactions for a paid call. Their ids are set when they are added to the wallet. */
 export function incomeFrom(call: SandboxCall, job: SandboxJob, at: number): SandboxTransaction[] {
   const { uid } = call;
   const { pay, bonus } = payOf(job, call.converted);
@@ -107,7 +107,7 @@ export function incomeFrom(call: SandboxCall, job: SandboxJob, at: number): Sand
   return bonus ? [paid, income(bonus, `Bonus for call${question}`)] : [paid];
 }
 
-/** Writes transactions that happen now into the wallet. */
+/** Adds new transactions to the wallet and sets their ids. */
 export function enter({ transactions }: Wallet, ...added: SandboxTransaction[]) {
   for (const transaction of added) {
     transactions.push({ ...transaction, id: (transactions.at(-1)?.id ?? 0) + 1 });
@@ -119,7 +119,7 @@ const signs: Record<number, number> = {
   [transactionTypes.punishment]: -1,
 };
 
-/** What was earned before the calls that are still known: with it each history adds up to its balance. */
+/** A first transaction for all earlier income, so that an agent's transactions add up to the balance. */
 function bringForward({ uid, user }: Agent, transactions: SandboxTransaction[]): SandboxTransaction {
   const own = transactions.filter((transaction) => transaction.uid === uid);
   const known = own.reduce((sum, { type, amount }) => sum + (signs[type] ?? 1) * (amount ?? 0), 0);

@@ -2,7 +2,7 @@ import type { LoginRequest, RegisterRequest } from "./records/application";
 import type { AuthenticatedData, Id } from "./records/user";
 import { get, post } from "./request";
 
-/** The agent waits for these with nothing else to press: a lost connection has to come to an end. */
+/** A short timeout, because the agent can do nothing else during these requests. */
 const waiting = { timeout: 30_000 };
 
 export function login(request: LoginRequest) {
@@ -13,7 +13,7 @@ export function register(request: RegisterRequest) {
   return post<AuthenticatedData>(undefined, ["register"], request, waiting);
 }
 
-/** The server also forgets the device. */
+/** Also unregisters the device on the server. */
 export function logout(token: string, query: { device_id: string | null }) {
   return get(token, ["logout"], query, waiting);
 }

@@ -5,7 +5,7 @@ export function getBanners(token: string, section: string) {
   return get<{ data: { data: Banner[] } }>(token, ["banners"], { section });
 }
 
-/** What the server wants to tell this agent at the start; null when there is nothing. */
+/** The popup to show when the application starts; null without one. */
 export function getPopup(token: string) {
   return get<{ popup: PopupData | null }>(token, ["popup"]);
 }

@@ -23,12 +23,12 @@ export function getCallCenterCalls(token: string, query: CallCenterCallsQuery) {
   return get<{ data: Paged<CallCenterCallEntry> }>(token, ["cc", "calls"], query);
 }
 
-/** The company's numbers, also those that nobody may call from. */
+/** All phone numbers of the company, including those that agents cannot call from. */
 export function getCallCenterNumbers(token: string) {
   return get<{ data: CallCenterNumber[] }>(token, ["cc", "numbers"], undefined, { endsInSlash: true });
 }
 
-/** Tells that the other side picked up; `callId` is the telephone line's own id of the call. */
+/** Reports that the other party has answered. `callId` is the id of the SIP call. */
 export function reportCallPickedUp(token: string, callId: string) {
   return post(token, ["cc", callId, "pickup"]);
 }
@@ -38,7 +38,7 @@ export function logCallAction(token: string, callId: string, action: string) {
   return post(token, ["cc", callId, "log"], { action });
 }
 
-/** Tells how long a conversation lasted, in seconds. */
+/** Reports the end of a call. `duration` is in seconds. */
 export function reportCallEnded(
   token: string,
   report: { sip_call_id: string; status: string; duration: number },
@@ -46,7 +46,7 @@ export function reportCallEnded(
   return post(token, ["cc", "call"], report);
 }
 
-/** Who has this number; `data` is empty when nobody is known by it. */
+/** Finds a contact by phone number; `data` is empty if there is none. */
 export function findCallCenterContact(token: string, phone: string) {
   return get<{ data?: CallCenterContact | null }>(token, ["contacts"], { limit: 1, phone });
 }
@@ -63,7 +63,7 @@ export function createTicket(token: string, ticket: TicketCreateRequest) {
   return post<{ data: Ticket }>(token, ["tickets"], ticket);
 }
 
-/** The server takes a ticket with an id for a change. */
+/** Uses the endpoint of `createTicket`: a ticket with an id is updated. */
 export function updateTicket(token: string, ticket: TicketUpdateRequest) {
   return post<{ data: Ticket }>(token, ["tickets"], ticket);
 }

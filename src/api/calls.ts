@@ -13,8 +13,8 @@ import type { Id } from "./records/user";
 import { get, post, put } from "./request";
 
 /**
- * A refusal carries 404 (contact taken) or 503 (maintenance) as its `error_code`, else a `message`. It waits for
- * the answer however long that takes: a contact who was handed out has to be given back.
+ * If the server rejects the call, the `error_code` is 404 (contact taken) or 503 (maintenance), or there is a
+ * `message`. Has no timeout, because the contact has to be released even after a late response.
  */
 export function createCall(token: string, request: CallCreateRequest) {
   return post<CallCreateReply>(token, ["calls"], request, { timeout: 0 });
@@ -25,18 +25,18 @@ export function updateCall(token: string, id: Id, update: CallStatusUpdate | Cal
 }
 
 interface CallsQuery extends PageQuery {
-  /** Whose calls. */
+  /** The agent who made the calls. */
   uid: Id;
   status: string;
   keywords: string;
 }
 
-/** The calls of one job, or of all jobs with "all" in its place. */
+/** An agent's calls for one job, or for all jobs with "all" as the `jobId`. */
 export function getCalls(token: string, jobId: Id, query: CallsQuery) {
   return get<{ calls: Paged<PastCall> }>(token, ["jobs", jobId, "calls"], query);
 }
 
-/** The calls between all agents and one contact: type 1 came from the contact, type 2 went there. */
+/** All agents' calls with one contact. `type` is 1 for incoming and 2 for outgoing calls. */
 export function getContactCalls(token: string, query: PageQuery & { type: 1 | 2; contact_id: Id }) {
   const { limit, page, ...filter } = query;
   return get<{ calls: Paged<ContactCallHistoryEntry> }>(token, ["jobs", "all", "calls"], {
@@ -51,12 +51,12 @@ export function pingCall(token: string, id: Id) {
   return get(token, ["calls", id, "ping"]);
 }
 
-/** The body of both result requests; a refused one goes into the diagnostic log as it was sent. */
+/** The request body to create or update results, also used to log a rejected request. */
 export function callResultsBody(results: readonly CallResultItem[]) {
   return { results: JSON.stringify(results) };
 }
 
-/** Milliseconds. A server that is slow to store results would get them twice if they were sent again earlier. */
+/** Long enough for a slow server: after an earlier timeout, a retry could store the results twice. */
 const storingLimit = 300_000;
 
 export function createCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
@@ -65,7 +65,7 @@ export function createCallResults(token: string, id: Id, results: readonly CallR
   });
 }
 
-/** Replaces the results of a call that were sent before. */
+/** Replaces the stored results of a call. */
 export function updateCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
   return put<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results), {
     timeout: storingLimit,

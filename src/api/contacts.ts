@@ -3,13 +3,13 @@ import type { Contact, TryAgainItem } from "./records/contact";
 import type { Id } from "./records/user";
 import { get, post } from "./request";
 
-/** Hands out the next contact of a job; the page is empty when there is none. */
+/** Assigns the next contact of a job to the agent and returns it; the page is empty if there is none. */
 export function getNextContact(token: string, jobId: Id) {
   return get<{ contacts: Paged<Contact> }>(token, ["jobs", jobId, "contacts"], { limit: 1 });
 }
 
 export interface FollowingDataQuery extends PageQuery {
-  /** The agent for followed contacts, 0 for the pool. */
+  /** The agent's uid for the agent's own contacts, 0 for the pool. */
   uid: Id;
   /** Base64 of "enquiry id=answer". */
   search?: string;
@@ -21,7 +21,7 @@ export function getFollowingData(token: string, jobId: Id, query: FollowingDataQ
   return get<{ contacts: Paged<Contact> }>(token, ["jobs", jobId, "get_following_data"], query);
 }
 
-/** Gives a contact back that was not talked to. */
+/** Returns a contact to the pool after a call without a conversation. */
 export function unblockContact(token: string, id: Id) {
   return post(token, ["data", id, "unblock"], { caller_id: 0 });
 }

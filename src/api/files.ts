@@ -8,18 +8,18 @@ interface UploadFields {
   ext?: string;
 }
 
-/** What is sent of a file that the agent has chosen. */
+/** The form fields to upload a file that the agent has picked. */
 export const uploadFields = ({ uri, mimeType: type, name }: PickedFile, folder: string): UploadFields => ({
   file: { uri, type, name },
   folder,
 });
 
-/** Answers the address under which the stored file can be read. */
+/** Resolves with the URL of the stored file. */
 export function uploadFile(token: string, fields: UploadFields) {
   return upload<{ file: string }>(token, ["file"], fields);
 }
 
-/** A smaller copy of a stored picture. */
+/** The URL of a smaller copy of a stored picture. */
 export function thumbnailUrl(picture: string | null | undefined, size: number): string {
   const url = encodeURIComponent(picture ?? "");
   return `${address(Config.API.ROOT_URL, ["thumb"])}?size=${size}&url=${url}`;

@@ -30,7 +30,7 @@ export function getJob(token: string, id: Id) {
   return get<{ job: Job }>(token, ["jobs", id]);
 }
 
-/** A refusal tells why in its `reason`. */
+/** If the server rejects the request, the error contains the `reason`. */
 export function subscribeJob(token: string, id: Id) {
   return post<{ subscribe: JobSubscribe }>(token, ["jobs", id, "subscribe"]);
 }
@@ -51,7 +51,7 @@ export function getCompany(token: string, id: Id) {
   return get<{ company: Company }>(token, ["companies", id]);
 }
 
-/** The answers that an enquiry may have. */
+/** The possible answers to an enquiry. */
 export function getEnquiryValues(token: string, id: Id) {
   return get<EnquiryValues>(token, ["enquiry", id, "values"]);
 }

@@ -1,7 +1,7 @@
 type Fields = Record<string, unknown>;
 type Mend = (value: unknown, record: Fields) => unknown;
 
-/** What becomes of a field's value, or of the fields in the record or in each record of the list that it holds. */
+/** Corrections by field name. A nested entry applies to the field's object, or to each object of its list. */
 interface Mends {
   readonly [field: string]: Mend | Mends;
 }
@@ -24,7 +24,7 @@ const contact = { phone: text };
 const teamTerms = { bonnus_exp: number, max_exp_canjoin: number };
 const withdrawal = { bank_account_number: text, requested_at: number };
 
-/** By the names under which replies hold their records. Elsewhere the same fields are texts on purpose. */
+/** The corrections for each kind of record. Other records have fields of the same name that stay text. */
 const mends: Mends = {
   user: { balance: number, balance2: number, exp: number, kyc },
   kyc,
@@ -47,7 +47,7 @@ const mends: Mends = {
   },
 };
 
-/** These hold what people and companies have filled in, as does the `data` of what stands in a list. */
+/** Fields that contain user input, in which null is kept. The `data` of list entries does too. */
 const filledIn = new Set(["call_results", "data_provided", "reported", "settings"]);
 
 const hasFields = (value: unknown): value is Fields => typeof value === "object" && value !== null;
@@ -63,7 +63,7 @@ function mendFields(value: unknown, mends: Mends): void {
         continue;
       }
       const after = mend(before, value);
-      // What is missing stays missing.
+      // Does not add a missing field as undefined.
       if (after !== before) value[field] = after;
     }
   }
@@ -81,9 +81,10 @@ function dropNulls(value: Fields, isEntry = false): void {
 }
 
 /**
- * Puts right what servers get wrong: numbers as text, null where a record of a list was deleted, a missing part.
+ * Corrects common mistakes in responses: numbers sent as text or the reverse, null for deleted records in a
+ * list, and missing fields of a team.
  *
- * @param keepsNulls for lists in which places count
+ * @param keepsNulls keeps null in lists where the position of a record matters
  */
 export function mendReply(reply: object, keepsNulls = false): void {
   if (!keepsNulls) dropNulls(reply as Fields);

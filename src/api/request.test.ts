@@ -16,7 +16,7 @@ beforeEach(() => {
   globalThis.fetch = send;
 });
 
-test("a refusal throws with what the server said", async () => {
+test("a rejected request throws an error with the server's reason", async () => {
   answer({ success: false, reason: "not_qualified" });
   const refused = subscribeJob("token", 7);
   await expect(refused).rejects.toBeInstanceOf(RefusedError);
@@ -29,14 +29,14 @@ test("a refusal throws with what the server said", async () => {
 });
 
 test.each([{ success: false, error_code: 404, message: "Gone" }, null, [], { job: {} }])(
-  "%j is no success",
+  "the response %j is treated as a rejection",
   async (reply) => {
     answer(reply);
     await expect(getJob("token", 7)).rejects.toBeInstanceOf(RefusedError);
   },
 );
 
-test("an id stays one segment of the address", async () => {
+test("an id cannot change the path of a request", async () => {
   answer({ success: true, job: {} });
   await getJob("token", "7/subscribe?x=1#");
   expect(send.mock.calls[0][0]).toBe(`${Config.API.ROOT_URL}/jobs/7%2Fsubscribe%3Fx%3D1%23`);
@@ -46,7 +46,7 @@ test("an id stays one segment of the address", async () => {
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test("queries keep their text, and results travel as JSON inside a field", async () => {
+test("query values are encoded, and call results are sent as JSON text in a field", async () => {
   answer({ success: true, faqs: { data: [] } });
   await getFaqs("token", { limit: 100, job_id: 7, search: "phí & thưởng" });
   expect(send.mock.calls[0][0]).toMatch(/\/faqs\?limit=100&job_id=7&search=ph%C3%AD%20%26%20th/);
@@ -58,14 +58,14 @@ test("queries keep their text, and results travel as JSON inside a field", async
   expect(JSON.parse(JSON.parse(body).results)).toEqual([{ enquiry_id: "1", data: "Có" }]);
 });
 
-describe("a server that does not answer", () => {
+describe("a request without a response", () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
   test.each([
     ["after the given time", { timeout: 30_000 }, 30_000],
     ["after a minute", undefined, 60_000],
-  ])("fails %s, and leaves no timer behind when it does answer", async (_, options, wait) => {
+  ])("times out %s, and leaves no timer after a response", async (_, options, wait) => {
     send.mockReturnValueOnce(new Promise(() => {}));
     const failed = jest.fn();
     getUserInfo("token", options).catch(failed);

@@ -4,7 +4,7 @@ import { HttpClient } from "../services/HttpClient";
 import { mendReply } from "./mendReply";
 import type { Id } from "./records/user";
 
-/** What every reply may carry beside its own records. */
+/** Fields that every response can have in addition to its data. */
 interface Reply {
   success?: boolean;
   code?: number | null;
@@ -14,29 +14,29 @@ interface Reply {
 }
 
 export interface RequestOptions {
-  /** Milliseconds after which the request counts as failed; with 0 it waits for ever. */
+  /** Milliseconds; 0 for no timeout. */
   timeout?: number;
-  /** The server knows the path only with a "/" at its end. */
+  /** Adds the "/" at the end of the path that some endpoints require. */
   endsInSlash?: boolean;
-  /** The places in its lists count, also those of records that were deleted. */
+  /** Keeps null for deleted records in lists, where the position of a record matters. */
   keepsNulls?: boolean;
 }
 
-/** As long as an iPhone waits by itself. Android waits for ever, and a loading layer with it. */
+/** The default of iOS. Android has none, so a loading indicator could stay for ever. */
 const longestWait = 60_000;
 
 type Fields = object;
 type Method = "get" | "post" | "put" | "delete" | "upload";
 
-/** The server answered, and the answer was no. */
+/** The server responded, but rejected the request. */
 export class RefusedError extends Error {
   override name = "RefusedError";
-  /** The answer as it came, for messages and for the diagnostic log. */
+  /** The original response, for error messages and the diagnostic log. */
   readonly reply: Reply;
   readonly code: number | null;
   readonly reason: string | null;
 
-  /** What was sent stays out of the error: it may hold a password. */
+  /** The error does not contain the request's data, which may include a password. */
   constructor(
     readonly method: Method,
     readonly url: string,
@@ -49,7 +49,7 @@ export class RefusedError extends Error {
   }
 }
 
-/** null when the server refuses: then it does not have what was asked for, or not any more. */
+/** Resolves with null if the server rejects the request, because the record does not exist or was deleted. */
 export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
   try {
     return await answer;
@@ -60,8 +60,8 @@ export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
 }
 
 /**
- * An address below `root`. Ids may come from notices and banners, so each segment stays one segment:
- * browsers resolve "." and ".." even when they are percent-encoded, which would address another request.
+ * Builds a URL below `root`. Ids may come from notifications and banners, so they must not change the path:
+ * browsers resolve "." and ".." even if they are percent-encoded, which would call another endpoint.
  */
 export function address(root: string, path: readonly Id[]): string {
   const segments = path.map((segment) => {
@@ -79,7 +79,7 @@ function withoutUndefined(data: Fields | undefined): Record<string, unknown> | u
 }
 
 const tooLate = () => {
-  throw new Error("The server did not answer in time");
+  throw new Error("The server did not respond in time");
 };
 
 async function send<T>(
@@ -90,7 +90,7 @@ async function send<T>(
   options?: RequestOptions,
 ): Promise<Reply & T> {
   const answer = HttpClient[method]({ url, token, data: withoutUndefined(data) });
-  // A video may take its time.
+  // Uploads have no default timeout, because a video may take long.
   const timeout = options?.timeout ?? (method === "upload" ? undefined : longestWait);
   const reply = (await (timeout ? withinTime(answer, timeout, tooLate) : answer)) as (Reply & T) | null;
   const accepted =

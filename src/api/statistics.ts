@@ -6,12 +6,12 @@ export function getCallConversion(token: string, period: string) {
   return get<{ conversion: CallConversion }>(token, ["users", "conversion"], { period });
 }
 
-/** The agent's calls of each of the last days. */
+/** The number of the agent's calls on each of the last days. */
 export function getCallsSummary(token: string) {
   return get<{ data: CallsSummaryItem[] }>(token, ["users", "calls_summary"]);
 }
 
-/** The ranking of agents, where null keeps the place of a deleted one; dates are seconds since the epoch. */
+/** The ranking of agents; null stands for a deleted one. Dates are in seconds since the epoch. */
 export function getLeaderboard(token: string, query: { job_id?: Id; start_date: number; end_date: number }) {
   return get<{ data: { data: (LeaderboardRow | null)[] }; total?: number }>(
     token,

@@ -6,7 +6,7 @@ interface TeamReply {
   team: Team;
 }
 
-/** The best teams; one page holds them all. */
+/** The best teams, all on one page. */
 export function getFeaturedTeams(token: string) {
   return get<{ teams: { data: FeaturedTeam[] } }>(token, ["teams"], { featured: 1 });
 }
@@ -24,12 +24,12 @@ export function findTeam(token: string, code: string) {
   return get<TeamReply>(token, ["teams", "code", code]);
 }
 
-/** What a new team would offer. A refusal means that the agent has not enough exp to found one. */
+/** The terms of a new team. Rejected if the agent does not have enough exp to create one. */
 export function getTeamConfig(token: string) {
   return get<{ configuration: TeamConfig }>(token, ["teams", "config"]);
 }
 
-/** `icon` is the address of an uploaded picture, or empty. The server opens the team's chat group itself. */
+/** `icon` is the URL of an uploaded picture, or empty. The server creates the team's chat group itself. */
 export function createTeam(token: string, team: { title: string; icon: string }) {
   return post(token, ["teams"], { ...team, chatid: "" });
 }
@@ -42,12 +42,12 @@ export function updateTeam(token: string, id: Id, change: { icon: string } | { t
   return put(token, ["teams", id], change);
 }
 
-/** The agent stays in the team's chat group until the application leaves that too. */
+/** Does not leave the team's chat group: the application has to do that separately. */
 export function leaveTeam(token: string, id: Id) {
   return post(token, ["teams", id, "leave"]);
 }
 
-/** The member stays in the team's chat group until the application removes it there too. */
+/** Does not remove the member from the team's chat group: the application has to do that separately. */
 export function removeTeamMember(token: string, id: Id, uid: Id) {
   return post(token, ["teams", id, "kick", uid]);
 }

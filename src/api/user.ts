@@ -5,7 +5,7 @@ export function getUserInfo(token: string, options?: RequestOptions) {
   return get<{ user: User }>(token, ["user_info"], undefined, options);
 }
 
-/** Whether the server still knows the session. Rejects without an answer. */
+/** Whether the server still accepts the session. Throws if there is no response. */
 export async function isSessionAlive(token: string): Promise<boolean> {
   try {
     await getUserInfo(token);

@@ -7,12 +7,12 @@ interface UsersReply {
   users: Paged<UserEntry>;
 }
 
-/** Colleagues by a part of their name, or the one with a uid. */
+/** Searches colleagues by a part of their name, or finds one by uid. */
 export function getUsers(token: string, query: PageQuery & ({ keyword: string } | { uid: Id })) {
   return get<UsersReply>(token, ["users"], query);
 }
 
-/** Colleagues who can be written to and called; the first page only. */
+/** Searches colleagues who have a chat account. Only returns the first page. */
 export function getChatUsers(token: string, keyword: string) {
   return get<UsersReply>(token, ["users"], { cxid: true, keyword });
 }

@@ -7,7 +7,7 @@ export interface AddressQuery {
   district?: string;
 }
 
-/** An address as forms hold it; a level that the contact did not give holds the marker for unknown. */
+/** An address in a form. Levels that the contact did not give have the special value for unknown. */
 export interface AddressValue {
   country: string;
   province: string;

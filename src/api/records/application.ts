@@ -1,4 +1,4 @@
-/** What a login and a registration tell about the device. */
+/** Device data that is sent with a login or a registration. */
 export interface DeviceFields {
   device_id: string | null;
   os: string;

@@ -25,12 +25,12 @@ export interface CallCreateReply {
   number: { phoneRegisterOut: string };
 }
 
-/** How a call goes on, while it runs and when it ends. */
+/** Reports the state of a call while it is active and when it ends. */
 export interface CallStatusUpdate {
   tags?: string;
   status?: string;
   duration?: number;
-  /** JSON text of what the SIP server said last. */
+  /** The last response of the SIP server, as JSON text. */
   extra?: string;
 }
 
@@ -45,7 +45,7 @@ export interface CallResultUpdate {
   conversation_status: string | null;
   /** One of the `JOB_CALL_CONVERSATION_REASON_` values. */
   conversation_reason?: number | "" | null;
-  /** null: not answered, 0: no, 1: at an unknown time, else seconds from now. */
+  /** When to call again: null for no answer, 0 for never, 1 for an unknown time, else seconds from now. */
   try_again?: number | null;
 }
 
@@ -59,22 +59,22 @@ export interface CallResultsReply {
   info?: { balance: number; balance2: number; exp: number } | null;
 }
 
-/** A call as the call log lists it; a contact's history also tells how it ended. Times are seconds since the epoch. */
+/** An entry of the call log. Times are in seconds since the epoch. */
 export interface PastCall {
   id: number;
   job_id?: Id | null;
-  /** The number that was called from and the dialled one: the ends of the dial string of a call back. */
+  /** The caller's number and the dialled one (`to`). The dial string to call again contains both. */
   from?: string | null;
   to?: string | null;
-  /** What the agent reads; masked where `data_security` is 1. */
+  /** The contact's number as it is shown; masked if `data_security` is 1. */
   phone?: string | null;
   contact?: string | null;
-  /** What the contact told about itself. */
+  /** Data that the contact has given. */
   data_provided?: { fullname?: string | null } | null;
   /** One of the `JOB_SETTINGS_SERCURITY_LEVEL_` values. */
   data_security?: string | number | null;
   call_at?: number | null;
-  /** The address of its sound; empty without a recording. */
+  /** The URL of the recording; empty without one. */
   recording?: string | null;
   call_converted?: Flag;
   reported?: unknown[] | null;
@@ -88,7 +88,7 @@ export interface PastCall {
   try_again?: number | null;
 }
 
-/** An earlier call with the contact on the line. */
+/** An entry of a contact's call history. */
 export interface ContactCallHistoryEntry extends PastCall {
   /** The job's title. */
   title?: string | null;
@@ -96,6 +96,6 @@ export interface ContactCallHistoryEntry extends PastCall {
   status?: string | null;
   /** Seconds. */
   duration?: number | null;
-  /** Seconds for which a caller waited. */
+  /** How many seconds the caller waited for an answer. */
   waiting_duration?: number | null;
 }

@@ -1,7 +1,7 @@
 import type { Flag } from "./common";
 import type { Id } from "./user";
 
-/** A line of the call center's log. */
+/** An entry of the call center's log. */
 export interface CallCenterCallEntry {
   id: Id;
   /** "inbound" or "outbound". */
@@ -10,7 +10,7 @@ export interface CallCenterCallEntry {
   status: string;
   from: string;
   to: string;
-  /** Who took the call or made it; empty for a missed one. */
+  /** The agent who answered or made the call; empty for a missed one. */
   agent_fullname?: string | null;
   /** Seconds since the epoch. */
   call_at: number;
@@ -25,7 +25,7 @@ export interface CallCenterNumber {
   can_outbound: number;
 }
 
-/** Whoever is on the other end of the line. */
+/** A customer of the call center. */
 export interface CallCenterContact {
   id: number;
   fullname: string;
@@ -42,7 +42,7 @@ export interface TicketAttributeOption {
   text: string;
 }
 
-/** What a company wants to know beside a ticket's own fields. */
+/** A custom field that a company has added to its tickets. */
 export interface TicketAttribute {
   id: Id;
   property_id: Id;
@@ -66,9 +66,9 @@ interface TicketFields {
   type: number;
   priority: number;
   status: number;
-  /** The uid of who looks after it; empty for nobody. */
+  /** The uid of the responsible agent; empty for none. */
   assigned: Id;
-  /** The uid of whom it is about; empty for nobody. */
+  /** The uid of another agent who is involved; empty for none. */
   involves: Id;
   is_private: number;
   note: string;
@@ -77,7 +77,7 @@ interface TicketFields {
 
 export interface TicketCreateRequest extends TicketFields {
   sip_call_id: string;
-  /** Absent when nobody knows who called. */
+  /** Undefined for an unknown caller. */
   contact_id?: Id;
   phone: string;
 }

@@ -1,6 +1,6 @@
 export type { Paged } from "kit/hooks/usePagedList";
 
-/** Set when it is neither absent, null, false, 0 nor an empty text. */
+/** A boolean that servers send in different types. Any truthy value means true. */
 export type Flag = boolean | number | string | null;
 
 export interface PageQuery {

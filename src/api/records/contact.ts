@@ -5,7 +5,7 @@ export interface Contact {
   id: number;
   phone?: string | null;
   fullname?: string | null;
-  /** The imported data by code; holds `phone_encrypted` where a job's pool is encrypted. */
+  /** Imported data by code. Contains `phone_encrypted` if the job's pool is encrypted. */
   data?: Record<string, string | number | null> | null;
   /** Answers of earlier calls by enquiry code. */
   call_results?: Record<string, string | number | null> | null;
@@ -27,10 +27,10 @@ interface TryAgainFields {
   try_again: number;
 }
 
-/** A contact to call again as it arrives: its `data` is JSON text. */
+/** A contact to call again, as the server sends it: `data` is JSON text. */
 export interface TryAgainItem extends Omit<Contact, "data">, TryAgainFields {
   data: string;
 }
 
-/** The same contact once its `data` is read. */
+/** A contact to call again, with parsed `data`. */
 export interface TryAgainContact extends Contact, TryAgainFields {}

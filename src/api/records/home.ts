@@ -21,7 +21,7 @@ export interface LeaderboardRow {
 export interface Banner {
   id: Id;
   display: string;
-  /** A picture's address or HTML, as `display` says. */
+  /** The URL of a picture, or HTML, depending on `display`. */
   data: string;
   action?: string | null;
   extra?: string | number | null;

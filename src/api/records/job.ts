@@ -51,7 +51,7 @@ export interface Level {
   title: string;
 }
 
-/** A job in full, as its own request answers it. */
+/** A job with all details. */
 export interface Job extends JobBasics {
   company?: { name?: string | null; logo?: string | null } | null;
   /** The agent's own subscription; null when there never was one. */
@@ -69,12 +69,12 @@ export interface Job extends JobBasics {
   target_result?: string | null;
 }
 
-/** The texts are HTML with contact data codes in braces. */
+/** The texts are HTML with placeholders for contact data, such as `{fullname}`. */
 export interface JobScript {
   id: Id;
   outline?: string | null;
   objective?: string | null;
-  /** Takes the place of `objective` for agents of a partner. */
+  /** Shown instead of `objective` to agents of a partner. */
   objective2?: string | null;
   guide?: string | null;
   steps?: ScriptStep[] | null;
@@ -84,7 +84,7 @@ export interface ScriptStep {
   title: string;
   intro?: string | null;
   enquiries?: Enquiry[] | null;
-  /** Not sent: the application marks the steps that are open. */
+  /** Not sent: the application sets it for expanded steps. */
   showDetails?: boolean;
 }
 
@@ -113,7 +113,7 @@ interface EnquiryBasics {
   required?: Flag;
 }
 
-/** Servers may send further types, which are neither drawn nor answered. */
+/** Servers may send other types, which the application ignores. */
 export type Enquiry = EnquiryBasics &
   (
     | { type: "text" | "addressbox" | "appointment"; predata?: unknown }

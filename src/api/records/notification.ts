@@ -1,13 +1,13 @@
 import type { Id } from "./user";
 import type { WithdrawRequest } from "./wallet";
 
-/** What the server tells an agent: in the inbox, and as the data of a push notice. */
+/** A notification in the agent's inbox, and the data of a push notification. */
 export interface Notification {
   id: Id;
   /** One of the `NOTIFICATION_CLASS_SYSTEM_TYPE_` values; servers may send further ones. */
   type: number;
   message?: string | null;
-  /** A page that says more than the message. */
+  /** The URL of a page with details. */
   url?: string | null;
   /** Seconds since the epoch; not set while unread. */
   seen_at?: number | null;

@@ -1,8 +1,8 @@
-/** What a team earns for its people. */
+/** The terms of a team: how its agents are paid and who can join. */
 export interface TeamConfig {
   /** The leader's share of the money for each call of a member, 0 to 1. */
   bonnus: number;
-  /** What members gain on top of the exp of each call, 0 to 1. */
+  /** The extra exp that members get for each call, as a share of the call's exp, 0 to 1. */
   bonnus_exp: number;
   /** The most that the leader gets from one member. */
   max_bonnus: number;
@@ -16,35 +16,35 @@ export interface TeamMember {
   fullname: string;
   avatar?: string | null;
   exp: number;
-  /** What the leader got from this member so far; told to the leader only. */
+  /** The money that the leader has earned from this member. Only sent to the leader. */
   paid_bonnus?: number | null;
 }
 
 interface TeamBasics {
   id: number;
-  /** The leader. */
+  /** The leader's uid. */
   uid: number;
   title: string;
-  /** The address of its picture; empty without one. */
+  /** The URL of the team's picture; empty without one. */
   icon: string;
   exp: number;
 }
 
 export interface Team extends TeamBasics, TeamConfig {
-  /** Told to the leader, and to whoever found the team by it. */
+  /** Only sent to the leader and to agents who searched for the team by it. */
   code?: string | null;
-  /** The team's chat group; empty when there is none. */
+  /** The id of the team's chat group; empty without one. */
   chatid: number | "";
   leader: { uid: number; fullname: string };
   /** Without the leader. */
   members: TeamMember[];
 }
 
-/** A row of the best teams. */
+/** An entry in the list of the best teams. */
 export interface FeaturedTeam extends TeamBasics {
   /** The leader's name. */
   fullname: string;
-  /** How many, without the leader. */
+  /** The number of members, without the leader. */
   members: number;
   max_mem: number;
 }

@@ -1,6 +1,6 @@
 import type { Flag } from "./common";
 
-/** Ids are handed on as the server gives them. */
+/** Servers send ids as numbers or text. The application sends them back unchanged. */
 export type Id = number | string;
 
 export interface AuthenticatedData {
@@ -18,7 +18,7 @@ export interface User {
   /** Set for an agent attached to a partner, who is shown no money. */
   partner_id?: Id | null;
   has_password: boolean;
-  /** What can be withdrawn; together with `balance2` it is the balance shown. */
+  /** The money that can be withdrawn. The application shows the sum of `balance` and `balance2`. */
   balance: number;
   balance2: number;
   withdrawn: number;
