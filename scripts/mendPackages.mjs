@@ -1,8 +1,8 @@
-// Mends installed packages; npm runs it after every installation, and whoever starts or tests the application.
+// Patches faults in installed packages. npm runs this after every installation, and so do `npm start` and `npm test`.
 import { readFileSync, renameSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 
-const asksItem = "itemProvider.canLoadObject(ofClass: PHLivePhoto.self)";
+const checksItem = "itemProvider.canLoadObject(ofClass: PHLivePhoto.self)";
 const isWanted = "options.mediaTypes.contains(.livePhotos)";
 const restarts = "return super.onStartCommand(intent, flags, startId);";
 const callManager = "react-native-incall-manager/ios/RNInCallManager/RNInCallManager.m";
@@ -10,67 +10,67 @@ const restoresSession = "[self restoreOriginalAudioSetup];\n        [self stopBu
 const isHeadphones = "[self checkAudioRoute:@[AVAudioSessionPortHeadphones]";
 const isHeadphonesOrUsb = "[self checkAudioRoute:@[AVAudioSessionPortHeadphones, AVAudioSessionPortUSBAudio]";
 
-const mends = [
+const patches = [
   {
-    why: "Since iOS 27.1 an item that is asked for a live photo ends the application, so only who wants one may ask. Mended in 58.0.5.",
+    why: "Since iOS 27.1, checking a picked item for a live photo crashes the application. Checks it only if live photos are requested. Fixed in 58.0.5.",
     file: "expo-image-picker/ios/MediaHandler.swift",
-    faulty: `if ${asksItem} && ${isWanted} {`,
-    sound: `if ${isWanted} && ${asksItem} {`,
+    original: `if ${checksItem} && ${isWanted} {`,
+    patched: `if ${isWanted} && ${checksItem} {`,
   },
   {
-    why: "Web pages may not hear the agent, although the application may.",
+    why: "Web pages get no access to the microphone, although the application has it.",
     file: "react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
-    faulty: "androidPermission = Manifest.permission.RECORD_AUDIO;",
-    sound: "androidPermission = null; // No page may hear.",
+    original: "androidPermission = Manifest.permission.RECORD_AUDIO;",
+    patched: "androidPermission = null; // No page may hear.",
   },
   {
-    why: "Nor may they film.",
+    why: "Web pages get no access to the camera, either.",
     file: "react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
-    faulty: "androidPermission = Manifest.permission.CAMERA;",
-    sound: "androidPermission = null; // No page may film.",
+    original: "androidPermission = Manifest.permission.CAMERA;",
+    patched: "androidPermission = null; // No page may film.",
   },
   {
-    why: "A headset with USB-C is one, too.",
+    why: "On Android, USB headsets count as wired headsets, too.",
     file: "react-native-incall-manager/android/src/main/java/com/zxcpoiu/incallmanager/InCallManagerModule.java",
-    faulty: "type == AudioDeviceInfo.TYPE_USB_DEVICE)",
-    sound: "type == AudioDeviceInfo.TYPE_USB_DEVICE || type == AudioDeviceInfo.TYPE_USB_HEADSET)",
+    original: "type == AudioDeviceInfo.TYPE_USB_DEVICE)",
+    patched: "type == AudioDeviceInfo.TYPE_USB_DEVICE || type == AudioDeviceInfo.TYPE_USB_HEADSET)",
   },
   {
     why: "On iPhones, USB headsets count as wired headsets, too.",
     file: callManager,
-    faulty: `instead bluetooth/usb/hdmi\n    return ${isHeadphones}`,
-    sound: `or to USB, not bluetooth/hdmi\n    return ${isHeadphonesOrUsb}`,
+    original: `instead bluetooth/usb/hdmi\n    return ${isHeadphones}`,
+    patched: `or to USB, not bluetooth/hdmi\n    return ${isHeadphonesOrUsb}`,
   },
   {
     why: "The event for a plugged-in headset is also sent for USB headsets.",
     file: callManager,
-    faulty: `} else if (${isHeadphones}`,
-    sound: `} else if (${isHeadphonesOrUsb}`,
+    original: `} else if (${isHeadphones}`,
+    patched: `} else if (${isHeadphonesOrUsb}`,
   },
   {
     why: "Stops the route observer before the audio session is restored: it would set call audio again, and the next call would ring at the earpiece.",
     file: callManager,
-    faulty: `stop InCallManager");\n        ${restoresSession}`,
-    sound: `stop InCallManager");\n        [self stopAudioSessionNotification];\n        ${restoresSession}`,
+    original: `stop InCallManager");\n        ${restoresSession}`,
+    patched: `stop InCallManager");\n        [self stopAudioSessionNotification];\n        ${restoresSession}`,
   },
   {
-    why: "After a crash in the middle of a call Android would start the call's service anew, without the call.",
+    why: "After a crash during a call, Android would restart the call's foreground service without the call.",
     file: "react-native-background-actions/android/src/main/java/com/asterinet/react/bgactions/RNBackgroundActionsTask.java",
-    faulty: restarts,
-    sound: `${restarts.replace("return ", "")}\n        return START_NOT_STICKY;`,
+    original: restarts,
+    patched: `${restarts.replace("return ", "")}\n        return START_NOT_STICKY;`,
   },
 ];
 
-for (const { why, file, faulty, sound } of mends) {
+for (const { why, file, original, patched } of patches) {
   const path = fileURLToPath(new URL(`../node_modules/${file}`, import.meta.url));
   const code = readFileSync(path, "utf8");
-  if (code.includes(sound)) continue;
-  if (code.includes(faulty)) {
-    // A new file, since copies of this project may share the packages' files by links.
-    writeFileSync(`${path}.new`, code.replace(faulty, sound));
+  if (code.includes(patched)) continue;
+  if (code.includes(original)) {
+    // Writes a new file, because copies of this project may share the packages' files by hard links.
+    writeFileSync(`${path}.new`, code.replace(original, patched));
     renameSync(`${path}.new`, path);
   } else {
-    console.error(`${file} is no longer what scripts/mendPackages.mjs mends.\n${why}`);
+    console.error(`${file} no longer contains the code that scripts/mendPackages.mjs replaces.\n${why}`);
     process.exitCode = 1;
   }
 }

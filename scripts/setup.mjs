@@ -6,14 +6,14 @@ import { fileURLToPath } from "node:url";
 
 const root = join(dirname(fileURLToPath(import.meta.url)), "..");
 
-/** Ends the set-up when the command fails, which has said itself why. */
+/** Exits if the command fails. The command itself prints the reason. */
 function run(command, args) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: "inherit" });
   if (error) throw error;
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Installs the packages of the lock file unless exactly these are there already. */
+/** Installs the packages of the lock file, unless exactly these are installed already. */
 export function installPackages() {
   const lock = readFileSync(join(root, "package-lock.json"), "utf8");
   const stamp = join(root, "node_modules", ".installed-lock.json");
@@ -31,7 +31,7 @@ const find = (name) => {
   return found.status === 0 ? found.stdout.trim() : null;
 };
 
-/** The path of a Chromium for the browser tests: a setting, one on PATH, Debian's package, or a download. */
+/** Returns the path of Chromium, and installs it if necessary. undefined means Playwright's own download. */
 export function findBrowser() {
   const known = () =>
     process.env.CHROMIUM_PATH ||

@@ -9,7 +9,7 @@ const listen = jest.spyOn(AppState, "addEventListener");
 const isMicrophoneAllowed = jest.spyOn(PermissionsAndroid, "check");
 const notice = { title: "Call", text: "Goes on" };
 
-/** Calls that go on by themselves right now. */
+/** The number of running headless tasks. */
 let tasks: number;
 
 function moveTo(state: AppStateStatus) {
@@ -36,7 +36,7 @@ afterEach(async () => {
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
 
-test("a service runs as long as the call, and the next one waits until it is closed", async () => {
+test("a service runs during the call, and the next one starts after it has closed", async () => {
   const endFirst = keepCallRunning(notice);
   await tick();
   expect(start.mock.lastCall?.[1]).toMatchObject({
@@ -56,7 +56,7 @@ test("a service runs as long as the call, and the next one waits until it is clo
   expect(tasks).toBe(0);
 });
 
-test("a call that begins behind other applications gets its service once the application is in view", async () => {
+test("a call that starts in the background gets its service once the application is in the foreground", async () => {
   moveTo("background");
   const endMissed = keepCallRunning(notice);
   await tick();
@@ -72,9 +72,9 @@ test("a call that begins behind other applications gets its service once the app
 });
 
 test.each([
-  ["the microphone is not allowed", () => isMicrophoneAllowed.mockResolvedValue(false), 0],
-  ["Android refuses the service", () => start.mockRejectedValueOnce(new Error("not in view")), 1],
-])("a call goes on without a service when %s, and the next one tries again", async (_, prepare, tries) => {
+  ["the microphone permission is missing", () => isMicrophoneAllowed.mockResolvedValue(false), 0],
+  ["Android rejects the service", () => start.mockRejectedValueOnce(new Error("not in view")), 1],
+])("a call continues without a service if %s, and the next call retries", async (_, prepare, tries) => {
   prepare();
   const endCall = keepCallRunning(notice);
   await jest.advanceTimersByTimeAsync(60_000);

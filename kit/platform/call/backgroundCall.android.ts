@@ -4,17 +4,17 @@ import { colors } from "../../look/tokens";
 import { wait, withinTime } from "../../sdk/timeLimit";
 import type { CallNotice, KeepCallRunning } from "./backgroundCallTypes";
 
-/** Milliseconds that a service gets to begin. */
+/** Timeout in milliseconds for the start of the service. */
 const BEGIN_LIMIT = 5000;
-/** A service that is still closing would take the next one with it, and the application. */
+/** Milliseconds. A service that starts while the last one still closes would crash the application. */
 const CLOSING_PAUSE = 1000;
 
-/** Of the call that is on. */
+/** Of the current call. */
 let notice: CallNotice | null = null;
 let endCall = () => {};
 let isServing = false;
 
-/** Answers whether the call is still on once the application is in view. */
+/** Waits until the application is in the foreground. Resolves with false if the call ends before. */
 async function comesIntoView(callEnded: Promise<void>): Promise<boolean> {
   if (AppState.currentState === "active") return true;
   let stopListening = () => {};
@@ -30,13 +30,14 @@ async function comesIntoView(callEnded: Promise<void>): Promise<boolean> {
 }
 
 /**
- * Android takes the microphone from an application behind others and stops its timers. A foreground service with
- * a task under way keeps both. It ends with its task: told to stop before it has begun, it would crash.
+ * Android takes the microphone from an application in the background and stops its timers. A foreground service with
+ * a running task prevents both. The service ends when the task resolves: stopping it before it has started would crash
+ * the application.
  */
 async function serve({ title, text }: CallNotice, callEnded: Promise<void>): Promise<void> {
-  // Without the microphone the service would end the application.
+  // Without this permission, starting the service crashes the application.
   if (!(await PermissionsAndroid.check("android.permission.RECORD_AUDIO"))) return callEnded;
-  // So would a service that starts behind other applications, since Android 14.
+  // Since Android 14, so does starting it in the background.
   if (!(await comesIntoView(callEnded))) return;
   let endTask = () => {};
   const taskEnded = new Promise<void>((resolve) => {
@@ -63,7 +64,7 @@ async function serveCalls(): Promise<void> {
     const callEnded = new Promise<void>((resolve) => {
       endCall = resolve;
     });
-    // A call without the service goes on while the application is in view.
+    // Without the service, a call continues only while the application is in the foreground.
     await serve(notice, callEnded).catch(() => callEnded);
   }
   isServing = false;

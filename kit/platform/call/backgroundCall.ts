@@ -1,4 +1,4 @@
 import type { KeepCallRunning } from "./backgroundCallTypes";
 
-/** Only Android stops a call by itself. An iPhone lets go on what was begun in view. */
+/** Only needed on Android. iPhones keep a conversation running that started in the foreground. */
 export const keepCallRunning: KeepCallRunning = () => () => {};

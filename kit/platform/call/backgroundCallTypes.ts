@@ -1,8 +1,8 @@
-/** What a phone shows of a call while the application is behind others. */
+/** The notification that Android shows during a call. */
 export interface CallNotice {
   title: string;
   text: string;
 }
 
-/** Lets a call go on behind other applications until the returned function is called. */
+/** Keeps a call running while the application is in the background, until the returned function is called. */
 export type KeepCallRunning = (notice: CallNotice) => () => void;

@@ -1,6 +1,6 @@
 import { NativeModules } from "react-native";
 
-// What the phone brings along; the library and the routing above it are the real ones.
+// Only the native module is mocked.
 const phone = { start: jest.fn(), stop: jest.fn(), setForceSpeakerphoneOn: jest.fn() };
 NativeModules.InCallManager = phone;
 const { callAudio } = jest.requireActual<typeof import("./callAudio")>("./callAudio");
@@ -16,7 +16,7 @@ test("call audio starts on an iPhone and stops when its last user has ended", ()
   expect(phone.stop).toHaveBeenCalledTimes(1);
 });
 
-test("without the loudspeaker a headset keeps the sound", () => {
+test("turning the loudspeaker off leaves the sound in a headset", () => {
   callAudio.setLoudspeaker(true);
   callAudio.setLoudspeaker(false);
   expect(phone.setForceSpeakerphoneOn.mock.calls).toEqual([[1], [0]]);

@@ -5,12 +5,12 @@ import type { CallAudio } from "./callAudioTypes";
 import { keepScreenOn } from "./keepScreenOn";
 import { overrideSoundMode } from "./soundMode";
 
-/** Milliseconds within which a phone has begun or ended call audio. */
+/** Milliseconds until a phone has started or stopped call audio. */
 const SETTLED_AFTER = 600;
 
 /**
- * Call audio keeps the screen on by itself, and at its end lets it go out, whoever else needs it. On Android
- * both come a moment late: only after that is the phone told who does.
+ * Starting call audio keeps the screen on, and stopping it lets the screen turn off, even if others need it. Android
+ * does both with a delay. So the correct state is set again afterwards.
  */
 const correctScreen = () => setTimeout(keepScreenOn(), SETTLED_AFTER);
 
@@ -23,7 +23,7 @@ export const callAudio: CallAudio = {
   start(notice) {
     const user = {};
     users.add(user);
-    // For video calls too: "video" would turn the loudspeaker on.
+    // Also for video calls: "video" would turn the loudspeaker on.
     InCallManager.start({ media: "audio" });
     correctScreen();
     const ends = [overrideSoundMode()];
@@ -39,16 +39,16 @@ export const callAudio: CallAudio = {
 
   hasLoudspeaker: true,
 
-  // `false` would force the sound to the ear even with a headset plugged in; the library's types leave null out.
+  // `false` would force the earpiece, even with a headset. The library's types lack `null`.
   setLoudspeaker: (on) => InCallManager.setForceSpeakerphoneOn((on || null) as boolean),
 
   isHeadsetPluggedIn,
 
   onHeadsetChange(listener) {
-    // An iPhone sends the module's events only to listeners that name the module.
+    // iPhones send these events only to an emitter that was created with the module.
     const events = new NativeEventEmitter(Platform.OS === "ios" ? NativeModules.InCallManager : undefined);
     const subscription = events.addListener("WiredHeadset", ({ isPlugged }: { isPlugged: boolean }) => {
-      // Android tells at once of an unplugged jack, also while a headset is in the USB port.
+      // Android reports an unplugged jack even if a USB headset is still plugged in.
       isHeadsetPluggedIn().then(listener, () => listener(isPlugged));
     });
     return () => subscription.remove();

@@ -1,6 +1,6 @@
 import type { CallAudio } from "./callAudioTypes";
 
-/** A browser routes sound as the computer does and knows of no headset. */
+/** Browsers use the system's audio output and do not detect headsets. */
 export const callAudio: CallAudio = {
   start: () => () => {},
   hasLoudspeaker: false,

@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { NativeModules } from "react-native";
 
-// The phone's own files, on an Android phone: it begins and ends call audio a moment after it was told.
+// The native versions of these files. The module starts and stops call audio with a delay, as on Android.
 jest.unmock("./callAudio");
 jest.unmock("./keepScreenOn");
 let isScreenOn = false;
@@ -31,7 +31,7 @@ function stays() {
 const sound = (tone: keyof typeof tones | null) =>
   renderHook((current: typeof tone) => useTone(tones, current), { initialProps: tone });
 
-test("the screen stays on while it rings, during the call and while its end sounds", () => {
+test("the screen stays on while it rings, during the call and during the tone after it", () => {
   const screen = sound("ringing");
   expect(stays()).toBe(true);
   const endCall = callAudio.start(notice);
@@ -44,13 +44,13 @@ test("the screen stays on while it rings, during the call and while its end soun
   expect(stays()).toBe(false);
 });
 
-test("who rings while the headset is checked keeps the screen on, the check alone does not", () => {
+test("a caller who rings during the headset check keeps the screen on, the check alone does not", () => {
   const endCheck = callAudio.start();
   expect(stays()).toBe(false);
   const screen = sound("ringing");
   endCheck();
   expect(stays()).toBe(true);
-  // The next call begins while the phone still ends the audio of the last one.
+  // The next call starts while the audio of the last one is still stopping.
   callAudio.start(notice)();
   const endCall = callAudio.start(notice);
   screen.unmount();

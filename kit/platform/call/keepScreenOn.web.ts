@@ -1,4 +1,4 @@
 import type { KeepScreenOn } from "./keepScreenOnTypes";
 
-/** A browser leaves the screen to its user. */
+/** In browsers, the screen follows the system's settings. */
 export const keepScreenOn: KeepScreenOn = () => () => {};

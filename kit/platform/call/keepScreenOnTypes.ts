@@ -1,5 +1,5 @@
 /**
- * A phone that nobody touches turns its screen off, and with it whatever sounds or records. This keeps it on until
- * everybody who asked for it has called the returned function.
+ * Keeps the screen on until every caller has called its returned function. Otherwise, a phone that is not touched
+ * turns it off and stops sounds and recordings.
  */
 export type KeepScreenOn = () => () => void;

@@ -8,9 +8,9 @@ const microphone = "android.permission.RECORD_AUDIO";
 const headset = "android.permission.BLUETOOTH_CONNECT";
 
 test.each([
-  ["a wireless headset is asked for after the microphone", 34, "granted", [microphone, headset]],
-  ["a call does without a headset that is refused", 34, "denied", [microphone, headset]],
-  ["Android 11 has no such question", 30, "granted", [microphone]],
+  ["the headset permission is requested after the microphone", 34, "granted", [microphone, headset]],
+  ["a call continues without the headset permission", 34, "denied", [microphone, headset]],
+  ["Android 11 has no headset permission", 30, "granted", [microphone]],
 ])("%s", async (_, version, headsetAnswer, questions) => {
   jest.spyOn(Platform, "Version", "get").mockReturnValue(version as never);
   ask
@@ -22,7 +22,7 @@ test.each([
   expect(ask.mock.calls.map(([permission]) => permission)).toEqual(questions);
 });
 
-test("without the microphone nothing more is asked", async () => {
+test("without the microphone, no other permission is requested", async () => {
   ask.mockReset().mockResolvedValue("denied");
   expect(await openMicrophone()).toBe(false);
   expect(ask).toHaveBeenCalledTimes(1);

@@ -2,7 +2,7 @@ import { PermissionsAndroid, Platform } from "react-native";
 import { requestPermission } from "../device/requestPermission";
 import type { OpenMicrophone } from "./microphoneTypes";
 
-/** Android 12 and later keep wireless headsets from a call until the agent was asked. It goes on without. */
+/** Since Android 12, calls use wireless headsets only with this permission. The call continues without it. */
 async function askForHeadset(): Promise<void> {
   if (Number(Platform.Version) < 31) return;
   await PermissionsAndroid.request("android.permission.BLUETOOTH_CONNECT").catch(() => {});

@@ -1,7 +1,7 @@
 import { requestRecordingPermissionsAsync } from "expo-audio";
 import type { OpenMicrophone } from "./microphoneTypes";
 
-/** An iPhone that was refused once asks no more, and lets every call fail without a word. */
+/** After a denial, iPhones show no dialog again, and calls would fail without an error message. */
 export const openMicrophone: OpenMicrophone = async () => {
   try {
     return (await requestRecordingPermissionsAsync()).granted;

@@ -1,6 +1,6 @@
 import type { OpenMicrophone } from "./microphoneTypes";
 
-/** Opened for a moment, so that a refusal shows before a call or a recording. */
+/** Opens the microphone briefly, to detect a denial before a call or a recording. */
 export const openMicrophone: OpenMicrophone = async () => {
   try {
     const microphone = await navigator.mediaDevices.getUserMedia({ audio: true });

@@ -1,2 +1,2 @@
-/** Whether the agent lets the application hear the microphone. */
+/** Requests the microphone permission if necessary. Resolves with whether it is granted. */
 export type OpenMicrophone = () => Promise<boolean>;

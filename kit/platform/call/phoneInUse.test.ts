@@ -1,6 +1,6 @@
 import { PhoneInUse } from "./phoneInUse";
 
-test("one call has the phone at a time, and gives back only what it took", () => {
+test("one call holds the lock at a time, and releases only its own", () => {
   const phone = new PhoneInUse();
   const changes: boolean[] = [];
   phone.subscribe(() => changes.push(phone.isTaken));

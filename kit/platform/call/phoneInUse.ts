@@ -1,14 +1,14 @@
 import { SnapshotSource } from "../../sdk/SnapshotSource";
 
 interface PhoneState {
-  /** Who has the phone, for whoever asks why it is taken. */
+  /** "line", "chat" or "logout"; null while the phone is free. */
   owner: string | null;
 }
 
 /**
- * Whether a call occupies this phone, over whichever network it goes. A call takes the phone before anything
- * else happens and holds it until its line is free; who cannot take it answers as busy, or places no call. A logout
- * takes it, too.
+ * A lock that allows one call at a time on this phone, over any network. A call acquires it first of all and holds it
+ * until its line is free. Without the lock, an incoming call is rejected as busy, and no call can be placed. A logout
+ * acquires it, too.
  */
 export class PhoneInUse extends SnapshotSource<PhoneState> {
   constructor() {
@@ -19,7 +19,7 @@ export class PhoneInUse extends SnapshotSource<PhoneState> {
     return this.snapshot.owner !== null;
   }
 
-  /** Answers how to give the phone back, or null while somebody else has it. */
+  /** Acquires the lock. Returns a function that releases it, or null if the lock is already held. */
   take(owner: string): (() => void) | null {
     if (this.isTaken) return null;
     this.change({ owner });

@@ -1,8 +1,8 @@
-/** Lets the agent hear a stream, in a browser; phones play what they receive by themselves. Returns what ends it. */
+/** Plays the sound of a call in browsers; phones do so by themselves. Returns a function that stops it. */
 export function playStream(stream: MediaStream): () => void {
   const audio = new Audio();
   audio.srcObject = stream;
-  // Refused only on a page that nobody has touched yet, where no call begins.
+  // Rejected only before the first user interaction with the page, and calls start later.
   audio.play().catch(() => {});
   return () => {
     audio.pause();

@@ -18,7 +18,7 @@ async function applyMode(): Promise<void> {
   if (isPostponed || requested === current) return;
   current = requested;
   await setAudioModeAsync({ allowsRecording: current === "recording", playsInSilentMode: true }).catch(() => {
-    // Another application uses the audio session. The next call retries.
+    // Another application uses the audio session. The next `setSoundMode` retries.
     current = null;
   });
 }

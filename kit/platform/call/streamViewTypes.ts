@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from "react-native";
 
-/** Shows the picture of a call. Its sound is played elsewhere. */
+/** Renders the video of a call, without its sound. */
 export interface StreamViewProps {
   stream: MediaStream;
-  /** As people see themselves. */
+  /** For the user's own front camera. */
   isMirrored?: boolean;
-  /** Lies above another picture. */
+  /** Renders on top of another video. */
   isOnTop?: boolean;
   style?: StyleProp<ViewStyle>;
 }

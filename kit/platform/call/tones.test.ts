@@ -1,10 +1,10 @@
 import { createAudioPlayer } from "expo-audio";
 import { loadTones } from "./tones";
 
-/** Players that the phone would start again when its application comes back into view, and those that sound. */
+/** The players that are resumed when the application returns to the foreground, and those that are playing. */
 const known = new Set<object>();
 const sounding = new Set<object>();
-/** During a telephone call an iPhone does not let others sound. */
+/** iPhones reject playback during a telephone call. */
 let isRefused = false;
 
 jest.mock("expo-audio", () => ({ createAudioPlayer: jest.fn() }));
@@ -25,7 +25,7 @@ jest.mocked(createAudioPlayer).mockImplementation(() => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("one tone sounds at a time, and none is left when its call or its screen is gone", () => {
+test("one tone plays at a time, and none after the end of the call or of the screen", () => {
   const tones = loadTones({ ringing: 1, ended: 2 });
   tones.play("ringing");
   tones.play("ended");
@@ -52,7 +52,7 @@ test("a tone that an iPhone stops while it closes the last call plays again, unl
   expect(sounding.size).toBe(0);
 });
 
-test("a tone that is refused costs nothing else, and the next one sounds", () => {
+test("a rejected tone causes no error, and the next one plays", () => {
   const tones = loadTones({ ringing: 1, ended: 2 });
   isRefused = true;
   tones.play("ringing");

@@ -7,29 +7,29 @@ import type { LoadTones } from "./tonesTypes";
  */
 const PLAY_AGAIN_AFTER_MS = [600, 2000];
 
-/** Sounds again and again until the returned function is called. */
+/** Plays a tone in a loop until the returned function is called. */
 function sound(source: number): () => void {
-  // On iPhones the end of a tone would silence the next call.
+  // Otherwise, the end of a tone would silence the next call on iPhones.
   const player = createAudioPlayer(source, { keepAudioSessionActive: true });
   player.loop = true;
   const play = () => {
     try {
       player.play();
     } catch {
-      // An iPhone refuses during a telephone call and behind other applications. The call goes on without the tone.
+      // iPhones reject playback during a telephone call and in the background. The call continues without the tone.
     }
   };
   play();
   const timers = PLAY_AGAIN_AFTER_MS.map((delay) => setTimeout(play, delay));
   return () => {
     for (const timer of timers) clearTimeout(timer);
-    // A player that only pauses would sound again when the agent comes back to the application.
+    // A paused player would resume when the application returns to the foreground.
     player.remove();
     player.release();
   };
 }
 
-/** The application itself brings the sounds along: nothing has to be loaded beforehand. */
+/** Nothing to preload: the sounds are bundled with the application. */
 export const loadTones: LoadTones = (sources) => {
   let stop = () => {};
   const play = (name: keyof typeof sources | null) => {

@@ -1,7 +1,7 @@
 import { Asset } from "expo-asset";
 import type { LoadTones } from "./tonesTypes";
 
-/** A browser may load only the beginning of a sound that it is not asked to play yet. */
+/** Loads the whole file. By itself, a browser may load only the beginning before playback. */
 async function load(player: HTMLAudioElement, address: string): Promise<void> {
   const response = await fetch(address);
   player.src = URL.createObjectURL(await response.blob());
@@ -26,7 +26,7 @@ export const loadTones: LoadTones = (sources) => {
       playing = name ? players.get(name) : undefined;
       if (!playing) return;
       playing.currentTime = 0;
-      // A page that was never pressed may not sound.
+      // Browsers reject playback before the first user interaction with the page.
       playing.play().catch(() => {});
     },
     release() {

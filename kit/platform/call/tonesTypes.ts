@@ -1,8 +1,8 @@
 export interface Tones<Name extends string> {
-  /** Sounds again and again, until another one or none is played. */
+  /** Stops the current tone and plays another one in a loop, or none. */
   play(name: Name | null): void;
   release(): void;
 }
 
-/** Gets tones ready before they are needed: when a call has ended, the network may be gone. */
+/** Preloads the tones: when a call ends, the connection may be lost. */
 export type LoadTones = <Name extends string>(sources: Record<Name, number>) => Tones<Name>;

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { keepScreenOn } from "./keepScreenOn";
 
-/** The screen stays on for as long as it is needed, though nobody touches it. */
+/** Keeps the screen on while `isNeeded` is true and the component is mounted. */
 export function useScreenOn(isNeeded: boolean): void {
   useEffect(() => (isNeeded ? keepScreenOn() : undefined), [isNeeded]);
 }

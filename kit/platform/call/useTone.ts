@@ -4,9 +4,9 @@ import type { Tones } from "./tonesTypes";
 import { useScreenOn } from "./useScreenOn";
 
 /**
- * Sounds for as long as there is a tone. A browser loads all of them with the screen.
+ * Plays the given tone in a loop, and none while it is null. Browsers preload all sources on mount.
  *
- * @param sources stay the same
+ * @param sources the same object in every render
  */
 export function useTone<Name extends string>(sources: Record<Name, number>, tone: Name | null): void {
   const tones = useRef<Tones<Name> | null>(null);

@@ -1,6 +1,6 @@
 import type { Permission } from "./requestPermissionTypes";
 
-/** The agent said no to something that the operation cannot do without. */
+/** The user has denied a permission that the operation requires. */
 export class PermissionRefusedError extends Error {
   override name = "PermissionRefusedError";
 

@@ -18,7 +18,7 @@ test.each([
   openURL.mockRestore();
 });
 
-test("a page learns neither where the agent is nor what is said", () => {
+test("a page has no access to location, microphone and camera", () => {
   render(<WebPage url="https://kestrel.example" />);
   expect(screen.UNSAFE_getByType(WebView).props).toMatchObject({
     geolocationEnabled: false,

@@ -3,25 +3,25 @@ import { isSafeLink, pageSchemes, textSchemes } from "./links";
 import { openLink } from "./openLink";
 import type { WebPageProps } from "./webPageTypes";
 
-/** The page goes where its links lead. Mail and calls open outside, and no other application does. */
+/** Allows links to web pages. Mail and telephone links open outside, and all others are blocked. */
 function follow({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean {
-  // Only iPhones ask about the frames of a page, which may be empty or hold data.
+  // Only iPhones also call this for frames, whose URLs may be `about:` or `data:`.
   if (isSafeLink(url, pageSchemes) || isTopFrame === false) return true;
   openLink(url, textSchemes);
   return false;
 }
 
-/** A page of the web inside the application. */
+/** Renders a web page inside the application. */
 export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
   if (!isSafeLink(url, pageSchemes)) return null;
   return (
     <WebView
       source={{ uri: url }}
       style={style}
-      // Whatever is not listed here would be handed to other applications unchecked.
+      // URLs that do not match would be passed to other applications without a check.
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={follow}
-      // The agent has allowed place, microphone and camera to the application, not to whatever it shows.
+      // The user has granted location, microphone and camera to the application, not to the pages in it.
       geolocationEnabled={false}
       mediaCapturePermissionGrantType="deny"
       onLoadStart={onLoadStart}

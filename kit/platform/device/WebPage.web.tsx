@@ -3,14 +3,14 @@ import { StyleSheet } from "react-native";
 import { isSafeLink, pageSchemes } from "./links";
 import type { WebPageProps } from "./webPageTypes";
 
-/** The page stands in a sandboxed frame without access to the application around it. */
+/** Renders a web page in a sandboxed frame, without access to the application. */
 export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
   const onStarted = useEffectEvent(() => onLoadStart?.());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each address is a new load
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each URL is a new load
   useEffect(() => onStarted(), [url]);
 
   if (!isSafeLink(url, pageSchemes) || !URL.canParse(url)) return null;
-  // A page of the application's own origin could otherwise reach out of its frame.
+  // With `allow-same-origin`, a page of the application's own origin could leave the sandbox.
   const sandbox = new URL(url).origin === window.location.origin ? "" : " allow-same-origin";
   const { width = "100%", height = "100%", flex } = StyleSheet.flatten(style) ?? {};
   return (

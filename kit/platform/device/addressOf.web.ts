@@ -1,4 +1,4 @@
 import type { AddressOf } from "./addressTypes";
 
-/** Browsers know places by their numbers only. */
+/** Browsers have no reverse geocoding. */
 export const addressOf: AddressOf = async () => null;

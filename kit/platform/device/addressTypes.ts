@@ -1,2 +1,2 @@
-/** The address of a place as people write it; null where the device knows none. */
+/** Resolves with the postal address of a place, or null if the device finds none. */
 export type AddressOf = (place: { latitude: number; longitude: number }) => Promise<string | null>;

@@ -12,7 +12,7 @@ export const createAppUpdates = (_trial: UpdateTrial): AppUpdates => ({
   },
 
   async download(onProgress) {
-    // Phones tell which share has arrived, not how many bytes.
+    // Phones report a fraction, not the number of bytes.
     const subscription = Updates.addUpdatesStateChangeListener(({ context }) =>
       onProgress(Math.round(context.downloadProgress * 100), 100),
     );

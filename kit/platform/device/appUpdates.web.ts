@@ -1,6 +1,6 @@
 import type { AppUpdates, UpdateTrial } from "./appUpdatesTypes";
 
-/** A page is as new as its server; browsers only play through the updates that the local servers offer. */
+/** Browsers always load the latest version. This simulates updates, which the local servers offer. */
 export const createAppUpdates = ({ offerUrl, downloadUrl }: UpdateTrial): AppUpdates => ({
   async check() {
     if (!offerUrl) return null;

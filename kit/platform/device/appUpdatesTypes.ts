@@ -1,21 +1,21 @@
 export interface OfferedUpdate {
   isMandatory: boolean;
-  /** What is new; empty when nothing is told. */
+  /** The release notes, possibly empty. */
   description: string;
 }
 
 export interface AppUpdates {
-  /** The update that waits on the server, or null; where the build takes no updates there is never one. */
+  /** Resolves with the available update, or null. For builds without updates it is always null. */
   check(): Promise<OfferedUpdate | null>;
   /** `total` may be 0 until it is known. */
   download(onProgress: (received: number, total: number) => void): Promise<void>;
-  /** Starts the application again, with the update. */
+  /** Restarts the application with the update. */
   restart(): Promise<void>;
 }
 
-/** What browsers try updates out with; phones take them from the server that the build names. */
+/** The source of simulated updates in browsers. Phones use the update server that is set in the build. */
 export interface UpdateTrial {
-  /** Offers an update; empty where there is none to try. */
+  /** Responds with the offered update. Empty if updates are not simulated. */
   offerUrl: string;
   downloadUrl: string;
 }

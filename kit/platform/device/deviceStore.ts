@@ -4,9 +4,12 @@ import type { DeviceStore } from "./deviceStoreTypes";
 
 const installedKey = "KEY_INSTALLED";
 
-/** The values of `secretKeys` lie in the phone's keystore, everything else in its plain storage. */
+/** Stores the values of `secretKeys` in the phone's keystore and all others in plain storage. */
 export function createDeviceStore(secretKeys: readonly string[]): DeviceStore {
-  /** An iPhone keeps the keystore when an application is removed: the next owner must not find a session. */
+  /**
+   * iPhones keep the keystore when an application is removed. Clears it after an installation, so that the next owner
+   * of the phone is not logged in.
+   */
   async function clearEarlierInstallation() {
     const [installed] = await asyncStore.read([installedKey]);
     if (!installed) {

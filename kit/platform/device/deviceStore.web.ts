@@ -1,5 +1,5 @@
 import { asyncStore } from "./asyncStore";
 import type { DeviceStore } from "./deviceStoreTypes";
 
-/** Browsers have one storage for everything. */
+/** Browsers have no keystore. */
 export const createDeviceStore = (_secretKeys: readonly string[]): DeviceStore => asyncStore;

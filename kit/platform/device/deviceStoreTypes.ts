@@ -1,6 +1,6 @@
-/** Texts kept on the device between runs. */
+/** Persistent storage for strings on the device. */
 export interface DeviceStore {
-  /** The stored texts in the order of `keys`, null where there is none. */
+  /** Resolves with the stored strings in the order of `keys`, and null for missing ones. */
   read(keys: readonly string[]): Promise<(string | null)[]>;
   write(pairs: readonly [key: string, text: string][]): Promise<void>;
   remove(keys: readonly string[]): Promise<void>;

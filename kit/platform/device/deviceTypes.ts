@@ -1,11 +1,11 @@
 export interface Device {
-  /** Stays the same as long as the application is installed; rejects or is null when it cannot be read. */
+  /** Constant while the application is installed. Rejects or resolves with null if it cannot be read. */
   getId(): Promise<string | null>;
   os: string;
-  /** The identifier that the application is installed under. */
+  /** The bundle identifier on iPhones, the package name on Android. */
   appName: string | null;
-  /** The version as people read it, with the number of its build. */
+  /** Version and build number, such as "1.4.0.87". */
   appVersion: string | null;
-  /** The update that was loaded over the version installed, if there is one. */
+  /** The id of the update that runs instead of the installed code; null without one. */
   updateLabel: string | null;
 }

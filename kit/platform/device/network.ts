@@ -7,7 +7,7 @@ export const network: Network = {
   onTypeChange(listener) {
     let last: string | null = null;
     return NetInfo.addEventListener(({ type }) => {
-      // The first report is the network that there is already.
+      // The first event reports the current type, not a change.
       if (last !== null && type !== last) listener();
       last = type;
     });

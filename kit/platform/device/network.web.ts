@@ -1,7 +1,7 @@
 import type { Network } from "./networkTypes";
 
 interface Connection extends EventTarget {
-  /** Told by phones only. */
+  /** Only set on phones. */
   type?: string;
 }
 

@@ -3,6 +3,6 @@ type NetworkType = string;
 
 export interface Network {
   getType(): Promise<NetworkType>;
-  /** Tells when the device changes its network; returns what ends it. */
+  /** Notifies when the type of the network changes. Returns a function that unsubscribes. */
   onTypeChange(listener: () => void): () => void;
 }

@@ -1,7 +1,7 @@
 import { isSafeLink, pageSchemes } from "./links";
 import type { OpenLink } from "./openLinkTypes";
 
-/** Pages open in a tab of their own; "mailto" and "tel" are handed to the system from this one. */
+/** Web pages open in a new tab. The browser passes `mailto:` and `tel:` links to the system. */
 export const openLink: OpenLink = async (url, schemes = pageSchemes) => {
   if (!isSafeLink(url, schemes)) return false;
   const isPage = /^https?:/i.test(url.trim());

@@ -1,4 +1,4 @@
 import type { LinkScheme } from "./links";
 
-/** Opens an address outside the application; answers false when it is none that may or can be opened. */
+/** Opens a URL outside the application. Resolves with false if its scheme is not allowed or opening it fails. */
 export type OpenLink = (url: string, schemes?: readonly LinkScheme[]) => Promise<boolean>;

@@ -1,2 +1,2 @@
-/** Tells a browser's screen reader and dictionary the language, as "en" or "vi". A phone has its own. */
+/** Sets the language of the page for screen readers and spell checkers, such as "en" or "vi". Browsers only. */
 export type SetPageLanguage = (code: string) => void;

@@ -1,5 +1,5 @@
 import NetInfo from "@react-native-community/netinfo";
 
-// It would ask a server of somebody else, again and again, whether the internet is there. Set before anybody
-// listens: listeners from before are dropped.
+// Turns off the library's reachability check, which polls a third-party server. This must run before listeners are
+// added, because it removes them.
 NetInfo.configure({ reachabilityShouldRun: () => false });

@@ -1,2 +1,2 @@
-// A browser tells by itself whether it is online.
+// Only needed on phones: browsers report by themselves whether they are online.
 export {};

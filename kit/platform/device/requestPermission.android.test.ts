@@ -14,7 +14,7 @@ test.each([
   ["denied", false],
   ["never_ask_again", false],
   [false, false],
-])("an answer of %p means %p", async (answer, expected) => {
+])("the result %p counts as granted: %p", async (answer, expected) => {
   runOn(35);
   ask.mockResolvedValueOnce(answer as "granted");
   const reason = { title: "Máy ảnh", message: "Để gửi ảnh", buttonPositive: "OK" };
@@ -22,12 +22,12 @@ test.each([
   expect(ask).toHaveBeenLastCalledWith("android.permission.CAMERA", reason);
 });
 
-test("a request that fails counts as refused", async () => {
+test("a failed request counts as denied", async () => {
   ask.mockRejectedValueOnce(new Error("no activity"));
   expect(await requestPermission("RECORD_AUDIO")).toBe(false);
 });
 
-test("the exact location is asked for together with the rough one", async () => {
+test("the precise location is requested together with the approximate one", async () => {
   runOn(31);
   const askForBoth = jest.spyOn(PermissionsAndroid, "requestMultiple");
   askForBoth.mockResolvedValueOnce({
@@ -38,7 +38,7 @@ test("the exact location is asked for together with the rough one", async () => 
   expect(askForBoth.mock.calls[0]?.[0]).toHaveLength(2);
 });
 
-test("storage is asked for only where Android still has the permission", async () => {
+test("storage permissions are requested only on Android versions that have them", async () => {
   ask.mockReset().mockResolvedValue("denied");
   runOn(33);
   expect(await requestPermission("READ_EXTERNAL_STORAGE")).toBe(true);

@@ -7,13 +7,13 @@ async function ask(permission: Permission, reason?: PermissionReason) {
   if (permission !== "ACCESS_FINE_LOCATION") {
     return PermissionsAndroid.request(`android.permission.${permission}`, reason);
   }
-  // Android 12 ignores a question for the exact location alone.
+  // Android 12 ignores a request for the precise location alone.
   const answers = await PermissionsAndroid.requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
   return answers[ACCESS_FINE_LOCATION];
 }
 
 export const requestPermission: RequestPermission = async (permission, reason) => {
-  // Android 13 has no storage permissions any more and refuses every request for them.
+  // Android 13 has removed the storage permissions and denies every request for them.
   if (permission.endsWith("_EXTERNAL_STORAGE") && Number(Platform.Version) >= 33) {
     return true;
   }

@@ -1,4 +1,4 @@
 import type { RequestPermission } from "./requestPermissionTypes";
 
-/** Only Android wants to be asked beforehand; elsewhere the first use asks by itself. */
+/** Only Android requires a request in advance. Elsewhere the first use triggers it. */
 export const requestPermission: RequestPermission = async () => true;

@@ -8,8 +8,8 @@ export interface PermissionReason {
 }
 
 /**
- * Asks the agent for what is not granted yet; false when it stays refused or the request itself fails.
+ * Requests a permission if it is not granted yet. Resolves with false if it is denied or the request fails.
  *
- * @param reason shown first to an agent who has refused before; a place is asked for without
+ * @param reason shown before the request to a user who has denied it before; not supported for the location
  */
 export type RequestPermission = (permission: Permission, reason?: PermissionReason) => Promise<boolean>;

@@ -1,5 +1,5 @@
-/** Phones choose the size of a picture that fits their screen by themselves. */
+/** Phones select the resolution of an image by themselves. */
 export const sharpImages = <Images extends object>(images: Images): Images => images;
 
-/** They have all pictures with the application. */
+/** On phones, the icons are bundled with the application. */
 export const keepIcons = () => {};

@@ -1,7 +1,7 @@
 const scale = Math.min(3, Math.ceil(window.devicePixelRatio));
 const suffix = scale > 1 ? `@${scale}x` : "";
 
-/** Milliseconds in which the first screens load what they show themselves. */
+/** Milliseconds before the preloading starts, so that it does not delay the images of the first screens. */
 const firstScreens = 2000;
 
 const kept: HTMLImageElement[] = [];
@@ -10,7 +10,7 @@ const begun = new Promise<void>((resolve) => {
   begin = resolve;
 });
 
-/** Has all icons at hand from now on, so that no button is empty when the connection is lost. */
+/** Preloads all icons, so that buttons still show them after the connection is lost. */
 export const keepIcons = () => {
   setTimeout(begin, firstScreens);
 };
@@ -23,7 +23,7 @@ const online = () =>
     else window.addEventListener("online", resolve, { once: true });
   });
 
-/** One after the other, so that nothing else waits for them. */
+/** Preloads the icons one by one, so that they do not delay other requests. */
 async function keep(addresses: string[]) {
   await begun;
   for (const address of addresses) {
@@ -32,16 +32,16 @@ async function keep(addresses: string[]) {
     const image = new Image();
     image.src = address;
     kept.push(image);
-    // One that does not arrive is loaded by the screen that shows it.
+    // If an icon fails to load, the screen that renders it retries.
     await image.decode().catch(() => {});
   }
 }
 
-/** Browsers are handed the smallest size of each picture; the larger ones lie beside it. */
+/** Selects the image files for the pixel density of the screen. Browsers get the URL of the smallest one. */
 export function sharpImages<Images extends object>(images: Images): Images {
   const files = Object.values(images) as { uri: string }[];
   for (const image of files) image.uri = image.uri.replace(/\.\w+$/, (ending) => suffix + ending);
-  // Photos are larger than all icons together.
+  // No photos: they are larger than all icons together.
   void keep(files.map(({ uri }) => uri).filter((uri) => uri.endsWith(".png")));
   return images;
 }

@@ -5,7 +5,7 @@ import { withDate, withTime } from "./pickedDates";
 
 const day = "YYYY-MM-DD";
 
-/** The browser's own input takes the place of the wheel. */
+/** Renders the browser's own date or time input instead of a wheel. */
 export function DateTimeWheel({
   mode,
   value,
@@ -26,10 +26,10 @@ export function DateTimeWheel({
       max={isDate && maximumDate ? formatDate(maximumDate, day) : undefined}
       onChange={({ target }) => {
         const picked = isDate ? withDate(value, target.value) : withTime(value, target.value);
-        // Empty while the agent is still typing a part of it.
+        // The value is empty until it is typed completely.
         onChange(target.value && target.validity.valid ? picked : null);
       }}
-      // The browser says what is wrong with it: the button beside it takes no such date.
+      // Shows the browser's error message, since an invalid date cannot be confirmed.
       onBlur={({ target }) => target.reportValidity()}
       style={{
         textAlign: "center",

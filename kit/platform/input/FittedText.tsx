@@ -1,7 +1,7 @@
 import { Text } from "react-native";
 import { type FittedTextProps, smallestScale } from "./fittedTextTypes";
 
-/** One line that shrinks to the width there is. */
+/** A single line of text that shrinks to the available width. */
 export const FittedText = (props: FittedTextProps) => (
   <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={smallestScale} {...props} />
 );

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, Text } from "react-native";
 import { type FittedTextProps, smallestScale } from "./fittedTextTypes";
 
-/** Browsers do not fit texts themselves. The text takes the whole width of the block around it. */
+/** Browsers cannot shrink text by themselves. The text takes the full width of its parent. */
 export function FittedText({ style, children, ...props }: FittedTextProps) {
   const text = useRef<Text>(null);
   const [scale, setScale] = useState(1);
@@ -16,14 +16,14 @@ export function FittedText({ style, children, ...props }: FittedTextProps) {
       content.selectNodeContents(element);
       const shownSize = Number.parseFloat(getComputedStyle(element).fontSize);
       const fullWidth = (content.getBoundingClientRect().width / shownSize) * fontSize;
-      // Widths are rounded, and a fraction of a pixel too much cuts the end off.
+      // `clientWidth` is rounded, and a fraction of a pixel too much would cut the text off.
       const width = element.clientWidth - 1;
       if (fullWidth) setScale(Math.max(smallestScale, Math.min(1, width / fullWidth)));
     };
     measure();
     const observer = new ResizeObserver(measure);
     observer.observe(element);
-    // Until its font is there, the text is measured in another one.
+    // Until the font has loaded, the text is measured in a fallback font.
     document.fonts.addEventListener("loadingdone", measure);
     return () => {
       observer.disconnect();

@@ -4,7 +4,7 @@ import type { SliderProps } from "./sliderTypes";
 export function Slider({ initialValue, minimum, maximum, color, label, onSelected }: SliderProps) {
   const input = useRef<HTMLInputElement>(null);
   const onChange = useEffectEvent(() => onSelected(Number(input.current?.value)));
-  // React's own event comes at every step.
+  // The DOM's `change` event fires when the user releases the slider, React's `onChange` at every step.
   useEffect(() => {
     const { current } = input;
     const listener = () => onChange();

@@ -1,9 +1,9 @@
 import type { Announce } from "./announceTypes";
 
-/** Milliseconds after which nobody finds the text any more who reads through the page. */
+/** Milliseconds until the text is removed, so that screen readers do not find it later while reading the page. */
 const shown = 5000;
 
-/** Screen readers say what changes in it; it must lie there before. */
+/** A live region: screen readers announce its changes. It must exist before the first one. */
 const spoken = document.createElement("div");
 spoken.setAttribute("role", "status");
 Object.assign(spoken.style, {

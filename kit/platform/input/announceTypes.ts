@@ -1,2 +1,2 @@
-/** Has a screen reader say a text, wherever its agent is. */
+/** Announces a text with the screen reader, wherever its focus is. */
 export type Announce = (text: string) => void;

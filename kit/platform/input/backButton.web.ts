@@ -2,14 +2,14 @@ import type { ListenToBackButton } from "./backButtonTypes";
 
 const guard = "back-button-guard";
 
-/** An entry of our own on top of the page's history: a back press reaches the application instead of leaving it. */
+/** Adds an entry to the browser history, so that going back reaches the application instead of leaving the page. */
 const holdPage = () => {
   if (window.history.state !== guard) window.history.pushState(guard, "");
 };
 
 let isListening = false;
 
-/** Escape and the browser's own back button take the part of a phone's back button. */
+/** The browser's back button and Escape act as the back button of a phone. */
 export const listenToBackButton: ListenToBackButton = (onPressed) => {
   if (isListening) return;
   isListening = true;
@@ -19,9 +19,9 @@ export const listenToBackButton: ListenToBackButton = (onPressed) => {
     if (onPressed()) holdPage();
     else window.history.back();
   });
-  // Where no page lies before this one, the browser stays, and the agent may go on.
+  // Without an earlier page in the history, the browser stays on this one, which needs the entry again.
   window.addEventListener("click", holdPage, true);
-  // Text fields keep their keys to themselves: it must be heard before them.
+  // In the capture phase, since text fields stop the propagation of their key events.
   window.addEventListener(
     "keydown",
     ({ key, repeat, isComposing }) => {

@@ -1,2 +1,2 @@
-/** Tells of each back press; the listener answers whether it is consumed. There is one, asked before all others. */
+/** Sets the only listener, called before those of the navigators. It returns whether the press is consumed. */
 export type ListenToBackButton = (onPressed: () => boolean) => void;

@@ -2,13 +2,13 @@ import type { StyleProp, TextStyle } from "react-native";
 
 export interface DateTimeWheelProps {
   mode: "date" | "time";
-  /** What the wheel opens on. */
+  /** The initial value. */
   value: Date;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** null while what is typed into a browser's input is no date, or none that may be chosen. */
+  /** Called with null while a browser's input is incomplete or outside the limits. */
   onChange: (value: Date | null) => void;
-  /** What a screen reader calls the input of a browser, and what it looks like; phones draw a wheel. */
+  /** The accessibility label of the input in browsers. Phones do not use it, nor the style. */
   label: string;
   style?: StyleProp<TextStyle>;
 }

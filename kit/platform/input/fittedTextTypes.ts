@@ -4,5 +4,5 @@ export interface FittedTextProps extends Pick<TextProps, "style" | "maxFontSizeM
   children: string;
 }
 
-/** How small a text may become before its end is cut off. */
+/** The smallest scale of the font. Text that is still too long is cut off. */
 export const smallestScale = 0.55;

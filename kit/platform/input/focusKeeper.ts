@@ -1,4 +1,4 @@
 import type { ViewProps } from "react-native";
 
-/** Goes with a button that is pressed while one writes: the text field keeps the focus. Phones do so by themselves. */
+/** Props for a button that must not take the focus from a text field. Only browsers need them. */
 export const focusKeeper: ViewProps = {};

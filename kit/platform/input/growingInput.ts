@@ -1,4 +1,4 @@
 import type { TextStyle } from "react-native";
 
-/** Goes with the style of a text input of several lines that is as high as its text. Phones do so by themselves. */
+/** Style for a multiline input that grows with its text. Only browsers need it. */
 export const growingInput: TextStyle = {};

@@ -1,4 +1,4 @@
 import type { ScrollViewProps } from "react-native";
 
-/** How dragging a list puts the keyboard away. */
+/** How dragging a list hides the keyboard. */
 export const keyboardDismissMode: ScrollViewProps["keyboardDismissMode"] = "on-drag";

@@ -1,4 +1,4 @@
 import type { ScrollViewProps } from "react-native";
 
-/** In browsers a list that moves by itself would put the keyboard away, too, and take the focus from who writes. */
+/** In browsers, scrolling by code would also hide the keyboard and take the focus from the text field. */
 export const keyboardDismissMode: ScrollViewProps["keyboardDismissMode"] = "none";

@@ -2,6 +2,6 @@ import type { ComponentProps } from "react";
 import type { View } from "react-native";
 
 export interface KeyboardLiftProps extends ComponentProps<typeof View> {
-  /** Finds out where it lies on the device's screen, unless its parent fills that. */
+  /** Measures the position on the screen. Necessary unless the parent fills the screen. */
   automaticOffset?: boolean;
 }

@@ -3,9 +3,9 @@ import type { LayerFocus } from "./layerFocusTypes";
 
 export const layerFocus: LayerFocus = {
   leave() {
-    // The keyboard would lie over a sheet.
+    // The keyboard would cover a sheet.
     Keyboard.dismiss();
-    // Only the phone knows where its screen reader was, and goes back there by itself.
+    // Phones restore the focus of the screen reader by themselves.
     return () => {};
   },
 

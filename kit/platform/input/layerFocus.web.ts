@@ -1,14 +1,14 @@
 import type { LayerFocus } from "./layerFocusTypes";
 import { doublePress } from "./pressShieldTypes";
 
-/** What the last layer had covered, until it gets the focus back. */
+/** The element to focus after the last layer has closed, until that is done. */
 let waiting: HTMLElement | null = null;
-/** The title of the screen that shows. */
+/** The title of the visible screen. */
 let title: HTMLElement | null = null;
 
 const focused = () => document.activeElement as HTMLElement | null;
 
-/** The focus is nowhere, or on something that no longer shows. */
+/** Whether no element has the focus, or only a hidden or inert one. */
 const isLost = () => {
   const element = focused();
   return (
@@ -19,7 +19,7 @@ const isLost = () => {
   );
 };
 
-/** Without a frame: the agent cannot do anything with it, only go on from there. */
+/** Focuses without an outline: the element is not interactive, only the start for the Tab key. */
 const focusQuietly = (element: HTMLElement) => {
   element.tabIndex = -1;
   element.style.outline = "none";
@@ -28,14 +28,14 @@ const focusQuietly = (element: HTMLElement) => {
 
 export const layerFocus: LayerFocus = {
   leave() {
-    // A choice that closes one layer and opens the next will be gone when that one closes.
+    // If a button closes one layer and opens the next, it will be unmounted. Then the focus returns below both layers.
     const covered = waiting ?? focused();
     waiting = null;
-    // Enter would press the covered button again.
+    // Otherwise, Enter would press the covered button again.
     focused()?.blur();
     return () => {
       waiting = covered;
-      // Not before the second press of a double press on Enter has come and gone.
+      // Delayed, so that the second press of a double press on Enter has no effect.
       setTimeout(() => {
         if (waiting !== covered) return;
         waiting = null;

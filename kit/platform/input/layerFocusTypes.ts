@@ -1,10 +1,10 @@
 import type { Text, View } from "react-native";
 
 export interface LayerFocus {
-  /** Takes the focus from what a layer is about to cover; answers how to give it back when the layer closes. */
+  /** Removes the focus before a layer opens. Returns a function that restores it when the layer closes. */
   leave(): () => void;
-  /** Moves the focus into a layer that has appeared, unless something in it has it already. */
+  /** Moves the focus into an opened layer, unless an element in it already has it. */
   take(layer: View): void;
-  /** Moves the focus to the title of the screen that has come to the front, unless something there has it already. */
+  /** Moves the focus to the title of the screen that is now visible, unless an element there already has it. */
   start(title: Text): void;
 }

@@ -12,7 +12,7 @@ test("a time text changes only the time", () => {
   expect(withTime(new Date(2027, 0, 31, 8, 5), "21:30")).toEqual(new Date(2027, 0, 31, 21, 30));
 });
 
-test("a broken text leaves the date as it was", () => {
+test("an invalid text does not change the date", () => {
   const date = new Date(2027, 0, 31, 8, 5);
   expect(withDate(date, "soon")).toEqual(date);
   expect(withTime(date, "soon")).toEqual(date);

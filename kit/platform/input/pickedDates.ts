@@ -1,6 +1,6 @@
 const numbersOf = (text: string, separator: string) => text.split(separator).map(Number);
 
-/** The same time on the calendar day that the text "YYYY-MM-DD" names, in the device's own time zone. */
+/** Replaces the day by that of a text "YYYY-MM-DD", in the time zone of the device. Ignores an invalid text. */
 export function withDate(date: Date, text: string): Date {
   const [year, month, day] = numbersOf(text, "-");
   const picked = new Date(date);
@@ -8,7 +8,7 @@ export function withDate(date: Date, text: string): Date {
   return Number.isNaN(picked.getTime()) ? date : picked;
 }
 
-/** The same day at the time that the text "HH:MM" names. */
+/** Replaces the time by that of a text "HH:MM". Ignores an invalid text. */
 export function withTime(date: Date, text: string): Date {
   const [hours, minutes] = numbersOf(text, ":");
   const picked = new Date(date);
@@ -18,7 +18,7 @@ export function withTime(date: Date, text: string): Date {
 
 export const atMidnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
-/** The date itself, or the nearest one that may be chosen. */
+/** Clamps the date to the limits. */
 export function withinLimits(date: Date, earliest?: Date, latest?: Date): Date {
   if (earliest && date < earliest) return earliest;
   if (latest && date > latest) return latest;

@@ -2,7 +2,7 @@ import { doublePress, type ShieldedProps, type ShieldPresses } from "./pressShie
 
 const shield = document.createElement("div");
 Object.assign(shield.style, { position: "fixed", inset: 0, zIndex: 1000 });
-// A press on it takes the focus from nothing.
+// A press on the shield must not move the focus.
 shield.addEventListener("mousedown", (event) => event.preventDefault());
 
 let timer: ReturnType<typeof setTimeout> | undefined;

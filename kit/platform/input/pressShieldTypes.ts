@@ -1,13 +1,13 @@
 import type { ViewProps } from "react-native";
 
-/** Milliseconds in which a second press belongs to the first. */
+/** Milliseconds within which two presses count as a double press. */
 export const doublePress = 300;
 
 /**
- * Called whenever something opens or closes under the agent's finger: the second press of a double press
- * then reaches nothing.
+ * Ignores presses for `doublePress` milliseconds. Call it when content opens or closes under the user's finger, so
+ * that the second press of a double press has no effect.
  */
 export type ShieldPresses = () => void;
 
-/** Goes with the view around everything that is shielded. */
+/** Props for the view around the shielded content. */
 export type ShieldedProps = Pick<ViewProps, "onStartShouldSetResponderCapture">;

@@ -1,11 +1,10 @@
 export interface SliderProps {
-  /** Where it stands at first. */
   initialValue: number;
   minimum: number;
-  /** In whole steps from the minimum. */
+  /** The steps between the limits are 1. */
   maximum: number;
   color: string;
   label: string;
-  /** Told once the agent lets it go. */
+  /** Called when the user releases the slider. */
   onSelected: (value: number) => void;
 }

@@ -1,2 +1,2 @@
-// Phones have no such key.
+// Only needed in browsers.
 export {};

@@ -1,10 +1,10 @@
 const choices = ["radio", "checkbox", "switch", "tab"];
 
-// React Native's pressables take the space bar for buttons only.
+// React Native's pressables handle the space bar only if their role is button.
 window.addEventListener("keydown", (event) => {
   const element = event.target as HTMLElement;
   if (event.key !== " " || event.repeat || !choices.includes(element.getAttribute("role") ?? "")) return;
-  // Else the page scrolls.
+  // Otherwise, the page scrolls.
   event.preventDefault();
   element.click();
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { KeyboardEvents } from "react-native-keyboard-controller";
 
-/** Whether the keyboard covers the lower part of the screen; false while it still moves in. */
+/** Whether the on-screen keyboard is open; false during its opening animation. */
 export function useKeyboardShown(): boolean {
   const [shown, setShown] = useState(false);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from "react-native";
 
-/** Lower than any upright phone without its keyboard. */
+/** Pixels. Every phone in portrait orientation is higher while its keyboard is closed. */
 const LOW = 480;
 
-/** A browser tells of the keyboard only by the height that it leaves. */
+/** Browsers do not report the keyboard, only the lower height of the window. */
 export const useKeyboardShown = (): boolean => useWindowDimensions().height < LOW;

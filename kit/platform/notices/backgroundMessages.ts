@@ -4,14 +4,14 @@ import { AppState } from "react-native";
 import type { AnnounceBackgroundMessages } from "./backgroundMessagesTypes";
 import { noticeChannel } from "./pushMessaging";
 
-// Messages that carry no text of their own reach the application even while it is closed; the phone then runs
-// this file without any screen. Chat messages come this way, and the agent is told who writes what.
+// Push messages without a notification also reach the closed application: the phone then runs this file without any
+// screen. Chat messages are sent like this, and this file shows a notification with their sender and text.
 
 const taskName = "KESTREL_BACKGROUND_MESSAGES";
 
 export const announceBackgroundMessages: AnnounceBackgroundMessages = (title) => {
   TaskManager.defineTask<Notifications.NotificationTaskPayload>(taskName, async ({ data: message }) => {
-    // The phone shows a notice with a text by itself.
+    // The phone itself shows the notification of a message that has one.
     if (AppState.currentState === "active" || !("data" in message) || message.notification) return;
     const { dataString, ...data } = message.data;
     if (!data.pushMessage) return;
@@ -28,6 +28,6 @@ export const announceBackgroundMessages: AnnounceBackgroundMessages = (title) =>
   });
 
   Notifications.registerTaskAsync(taskName).catch(() => {
-    // The simulator of an iPhone has no push messaging.
+    // The iPhone simulator has no push messages.
   });
 };

@@ -1,4 +1,4 @@
 import type { AnnounceBackgroundMessages } from "./backgroundMessagesTypes";
 
-/** Browsers run nothing of a closed page. */
+/** Browsers run no code of a closed page. */
 export const announceBackgroundMessages: AnnounceBackgroundMessages = () => {};

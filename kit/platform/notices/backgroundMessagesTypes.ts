@@ -1,2 +1,6 @@
-/** @param title of the notices that announce a message */
+/**
+ * Shows a notification for each chat message that arrives in the background.
+ *
+ * @param title the title of these notifications
+ */
 export type AnnounceBackgroundMessages = (title: string) => void;

@@ -5,7 +5,7 @@ export const noticeChannel = "Kestrel";
 
 Notifications.setNotificationHandler({
   async handleNotification({ request: { content } }) {
-    // A message without a text is meant for the application, not for the agent.
+    // Messages without a text are for the application, not for the user.
     const hasText = Boolean(content.title || content.body);
     return {
       shouldShowBanner: hasText,
@@ -18,7 +18,7 @@ Notifications.setNotificationHandler({
 
 export const pushMessaging: PushMessaging = {
   async requestPermission() {
-    // Android asks the agent only once there is a channel.
+    // Android shows the permission dialog only once there is a channel.
     await Notifications.setNotificationChannelAsync(noticeChannel, {
       name: noticeChannel,
       description: "Kestrel channel",
@@ -38,7 +38,7 @@ export const pushMessaging: PushMessaging = {
     if (!response) return null;
     Notifications.clearLastNotificationResponse();
     const { content, trigger } = response.notification.request;
-    // iPhones keep what a sender added to the notice apart from its content.
+    // On iPhones, the sender's own data is in the payload, not in the content.
     const payload = trigger && "payload" in trigger ? trigger.payload : null;
     const text = (payload ?? content.data)?.data;
     return typeof text === "string" ? text : null;
@@ -50,5 +50,5 @@ export const pushMessaging: PushMessaging = {
   },
 };
 
-/** Phones draw their notices themselves. */
+/** Phones show notifications by themselves. */
 export const NoticeHost = (_props: { styles: NoticeStyles }) => null;

@@ -31,7 +31,7 @@ function listen(id: string) {
   events.addEventListener("notice", ({ data }) => show(JSON.parse(data)));
 }
 
-/** Browsers take notices from the local servers only, to try out what a phone does with them. */
+/** Simulates push notifications in browsers, with events from the local servers. */
 export const pushMessaging: PushMessaging = {
   async requestPermission(url) {
     eventsUrl = url;

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle, ViewStyle } from "react-native";
 
-/** The card that a browser shows a notice on. */
+/** The styles of a simulated notification in browsers. */
 export interface NoticeStyles {
   notice: StyleProp<ViewStyle>;
   title: StyleProp<TextStyle>;
@@ -9,15 +9,15 @@ export interface NoticeStyles {
 
 export interface PushMessaging {
   /**
-   * Rejects when the agent does not allow notices.
+   * Rejects if the user denies notifications.
    *
-   * @param eventsUrl where browsers hear of notices; phones have a service of their own
+   * @param eventsUrl the source of simulated notifications in browsers; not used on phones
    */
   requestPermission(eventsUrl: string): Promise<void>;
-  /** What senders of notices know this device by. */
+  /** Resolves with the push token of this device. */
   getToken(): Promise<string>;
-  /** The text that the notice opened last carries; null without one. Each notice is handed out once. */
+  /** Returns the data of the notification that was opened last, or null. Each notification is returned only once. */
   takeOpenedNotice(): string | null;
-  /** Tells of a notice opened while the application runs; answers how to stop listening. */
+  /** Notifies when a notification is opened while the application runs. Returns a function that unsubscribes. */
   onNoticeOpened(listener: () => void): () => void;
 }
