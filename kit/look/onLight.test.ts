@@ -1,7 +1,7 @@
 import { contrastOf, onLight } from "./onLight";
 import { badgeGround } from "./tokens";
 
-test.each([
+test.each<[`#${string}`, string]>([
   ["#F3C200", "#866B00"],
   ["#CCC", "#6E6E6E"],
   ["#000", "#000000"],

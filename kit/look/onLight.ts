@@ -27,7 +27,7 @@ export function contrastOf(one: string, other: string): number {
 }
 
 /** The brightest shade of a text colour (#RGB or #RRGGBB) that is readable on white and on a light badge. */
-export function onLight(color: string): string {
+export function onLight(color: `#${string}`): string {
   const rgb = parseHex(color);
   for (let percent = 100; ; percent--) {
     const shade = rgb.map((value) =>
