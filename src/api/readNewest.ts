@@ -1,23 +1,30 @@
 import type { Paged } from "./records/common";
 
-interface Wanted<Row> {
-  /** Nothing that is older matters. */
+interface Options<Row> {
+  /** Also reads all rows from this time on. */
   since?: number;
-  /** Once it is there, the rest does not matter either. */
+  /** Stops reading once a row matches. */
   isFound?: (row: Row) => boolean;
 }
 
+/** Rows without a time, which are NaN, make a list unsorted. */
+function sortOrderOf(times: readonly number[]): "oldest first" | "newest first" | "unsorted" {
+  const steps = times.slice(1).map((time, index) => time - Number(times[index]));
+  if (steps.every((step) => step >= 0)) return "oldest first";
+  return steps.every((step) => step <= 0) ? "newest first" : "unsorted";
+}
+
 /**
- * The newest rows of a list that one server sorts this way and another that way: those of its first and its last
- * page, and from the end with the newest ones on until one is older than `since`. Where their times tell no order,
- * all rows. New ones may arrive between two answers.
+ * Reads the newest rows of a paged list, whose sort order depends on the server. The first and the last page show it.
+ * Then the pages follow from the newest one on, until they contain an older row than needed. Of an unsorted list all
+ * pages are read. New rows may be added between two requests.
  *
- * @param getPage asks for ten rows, as the lists on the screens do: a server may know no other size
+ * @param getPage requests ten rows, like the lists on the screens: a server may support no other page size
  */
 export async function readNewest<Row>(
   getPage: (page: number) => Promise<Paged<Row>>,
   timeOf: (row: Row) => number,
-  { since = Number.POSITIVE_INFINITY, isFound = () => false }: Wanted<Row> = {},
+  { since = Number.POSITIVE_INFINITY, isFound = () => false }: Options<Row> = {},
 ): Promise<Row[]> {
   const rows: Row[] = [];
   let count = 1;
@@ -38,16 +45,16 @@ export async function readNewest<Row>(
   if (end < 3) return rows;
 
   const times = rows.map(timeOf);
-  const steps = times.slice(1).map((time, index) => time - Number(times[index]));
-  const rises = steps.every((step) => step >= 0);
-  const isSorted = rises || steps.every((step) => step <= 0);
-  // The next page may hold more rows of the newest second.
-  const isOld = (row: Row) => timeOf(row) < Math.min(since, Math.max(...times));
-  let newest = rises ? last : first;
-  // What new rows push on lands on the last page, which is therefore read again.
-  for (let page = rises ? end - 1 : 2; page > 1 && page <= count; page += rises ? -1 : 1) {
-    if (rows.some(isFound) || (isSorted && newest.some(isOld))) break;
-    newest = await read(page);
+  const order = sortOrderOf(times);
+  const isReversed = order === "oldest first";
+  // All rows of the newest second are needed, and the next page may have more of them.
+  const oldestNeeded = Math.min(since, Math.max(...times));
+  let pageRows = isReversed ? last : first;
+  // Includes the last page again: new rows move others there.
+  for (let page = isReversed ? end - 1 : 2; page > 1 && page <= count; page += isReversed ? -1 : 1) {
+    if (rows.some(isFound)) break;
+    if (order !== "unsorted" && pageRows.some((row) => timeOf(row) < oldestNeeded)) break;
+    pageRows = await read(page);
   }
   return rows;
 }

@@ -16,8 +16,8 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useLeaveGuard } from "../../../../navigation/useLeaveGuard";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
-import { MoneyRequests } from "./MoneyRequests";
 import { useAmountInput } from "./useAmountInput";
+import { WithdrawalSender } from "./WithdrawalSender";
 import { WithdrawInput } from "./WithdrawInput";
 import { emptyForm, findFault, toRequest, type WithdrawForm } from "./withdrawForm";
 
@@ -30,7 +30,7 @@ export function WithdrawFormScreen() {
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
   // Made with the form: what an earlier run left waiting waits while the agent fills it in.
-  const requests = MoneyRequests.ofSession(token, session?.user.uid ?? "");
+  const requests = WithdrawalSender.ofSession(token, session?.user.uid ?? "");
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
   const {

@@ -6,7 +6,7 @@ import { createWithdrawRequest, getWithdrawRequests } from "../../../../api/wall
 import { StorageKeys } from "../../../../constants/StorageKeys";
 import { KeyValueStorage } from "../../../../services/KeyValueStorage";
 import { prepareSandbox } from "../../../../testing/sandbox";
-import { MoneyRequests } from "./MoneyRequests";
+import { WithdrawalSender } from "./WithdrawalSender";
 
 const sandbox = prepareSandbox();
 const path = "/withdraw_request";
@@ -45,7 +45,7 @@ const fail = (method: string, fault: object = silence) =>
 
 async function start(username: AccountName = "linh") {
   const { token, user } = await sandbox.login(username);
-  return { token, requests: new MoneyRequests(token, user.uid) };
+  return { token, requests: new WithdrawalSender(token, user.uid) };
 }
 
 /** Money whose request is on its way when the agent is told that there was no answer. */
@@ -258,7 +258,7 @@ test.each([
     },
   });
   if (hasArrived) await createWithdrawRequest(token, again);
-  const requests = new MoneyRequests(token, user.uid);
+  const requests = new WithdrawalSender(token, user.uid);
   expect(await requests.create(again)).toBe(hasArrived);
   wait(10_000);
   if (!hasArrived) expect(await requests.create(again)).toBe(true);
@@ -323,7 +323,7 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
     ["in no order, while others are made", "the answer", mixed, true, 11],
   ])("%s, is entered once when %s gets lost", async (_, lost, sort, isBusy, reads) => {
     const server = serve(30, sort, lost, { isBusy });
-    const requests = new MoneyRequests("token", 1001);
+    const requests = new WithdrawalSender("token", 1001);
     const hasArrived = await requests.create(request);
     expect([hasArrived, server.reads]).toEqual([lost !== "the request", reads]);
     wait(10_000);
@@ -344,7 +344,7 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
     ["no time for the newest earlier request", "the request", newestFirst, newestWithoutTime],
   ])("and with %s, is entered once when %s gets lost", async (_, lost, sort, timeOf) => {
     const { history } = serve(21, sort, lost, { timeOf });
-    const requests = new MoneyRequests("token", 1001);
+    const requests = new WithdrawalSender("token", 1001);
     expect(await requests.create(request)).toBe(lost === "the answer");
     wait(10_000);
     if (lost === "the request") expect(await requests.create(request)).toBe(true);

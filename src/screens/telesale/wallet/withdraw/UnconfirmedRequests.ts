@@ -1,0 +1,115 @@
+import type { Id } from "../../../../api/records/user";
+import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/records/wallet";
+import { StorageKeys } from "../../../../constants/StorageKeys";
+import { KeyValueStorage } from "../../../../services/KeyValueStorage";
+
+/** The history of withdrawals before a request was sent. */
+export interface HistorySnapshot {
+  /** The ids of the loaded rows. They include all rows of the newest second. */
+  known: string[];
+  /** The newest `requested_at`, by the server's clock. Missing in records that older versions have stored. */
+  newest?: number;
+}
+
+/** A withdrawal that the server has not confirmed yet. Devices store it under these field names. */
+export interface UnconfirmedRequest extends HistorySnapshot {
+  /** By the system clock. */
+  sentAt: number;
+  /** For how many milliseconds the server may still process the request. */
+  wait: number;
+  /** The end of `wait`, by `performance.now()`: the system clock may be set meanwhile. */
+  lateUntil: number;
+}
+
+/** By `keyOf`. */
+type RequestsByKey = Record<string, UnconfirmedRequest>;
+
+const storageKey = StorageKeys.KEY_WITHDRAW_REQUESTS_IN_DOUBT;
+
+/** After a day the agent has seen the outcome in the history, so the same input is a new withdrawal. */
+const EXPIRES_AFTER_MS = 24 * 60 * 60_000;
+/** The longest `wait`, also for requests whose duration is unknown. */
+export const MAX_WAIT_MS = 60_000;
+
+const withoutBlanks = (accountNumber: string | number) => String(accountNumber).replace(/\s/g, "");
+
+/** Identifies a withdrawal by agent, account number and amount. */
+export const keyOf = (uid: Id, { bank_account_number, amount }: WithdrawCreateRequest) =>
+  `${uid} ${withoutBlanks(bank_account_number)} ${Number(amount)}`;
+
+export const createUnconfirmed = (
+  sentAt: number,
+  snapshot: HistorySnapshot,
+  wait = MAX_WAIT_MS,
+): UnconfirmedRequest => ({ ...snapshot, sentAt, wait, lateUntil: performance.now() + wait });
+
+/** Restarts each wait: no clock shows how long the application was closed. */
+async function load(): Promise<RequestsByKey> {
+  const stored = await KeyValueStorage.get<RequestsByKey>({ key: storageKey }).catch(() => null);
+  return Object.fromEntries(
+    Object.entries(stored ?? {}).map(([key, { sentAt, wait, ...snapshot }]) => [
+      key,
+      createUnconfirmed(sentAt, snapshot, wait),
+    ]),
+  );
+}
+
+/** The withdrawals without a confirmation. Also stored, in case the application is closed before the response. */
+export class UnconfirmedRequests {
+  private requests = load();
+
+  async find(key: string): Promise<UnconfirmedRequest | undefined> {
+    return (await this.withoutExpired())[key];
+  }
+
+  async save(key: string, request: UnconfirmedRequest): Promise<void> {
+    await this.store({ ...(await this.withoutExpired()), [key]: request });
+  }
+
+  async remove(key: string): Promise<void> {
+    const { [key]: _, ...others } = await this.withoutExpired();
+    await this.store(others);
+  }
+
+  private async withoutExpired(): Promise<RequestsByKey> {
+    const isCurrent = ({ sentAt, lateUntil }: UnconfirmedRequest) =>
+      Math.abs(Date.now() - sentAt) < EXPIRES_AFTER_MS || performance.now() < lateUntil;
+    return Object.fromEntries(
+      Object.entries(await this.requests).filter(([, request]) => isCurrent(request)),
+    );
+  }
+
+  private async store(requests: RequestsByKey): Promise<void> {
+    this.requests = Promise.resolve(requests);
+    // If the device has no space left, they are kept in memory only.
+    await KeyValueStorage.set({ key: storageKey, value: requests }).catch(() => {});
+  }
+}
+
+/** In seconds. NaN if the server sent no time: such a row is neither older nor newer than others. */
+export const timeOf = ({ requested_at }: WithdrawRequest) => requested_at || Number.NaN;
+
+export const snapshotOf = (history: readonly WithdrawRequest[]) => ({
+  known: history.map(({ id }) => String(id)),
+  newest: Math.max(0, ...history.map((row) => timeOf(row) || 0)),
+});
+
+/** The rows for a request that are new since the snapshot. Older rows may have the same account and amount. */
+export function findNewRows(
+  history: readonly WithdrawRequest[],
+  { known, newest }: HistorySnapshot,
+  { bank_account_number, amount }: WithdrawCreateRequest,
+): WithdrawRequest[] {
+  const isKnown = ({ id }: WithdrawRequest) => known.includes(String(id));
+  const since = newest ?? snapshotOf(history.filter(isKnown)).newest;
+  const accountNumber = withoutBlanks(bank_account_number);
+  // Servers may store it as a number, without leading zeros.
+  const accountNumbers = [accountNumber, String(Number(accountNumber))];
+  return history.filter(
+    (row) =>
+      !isKnown(row) &&
+      !(timeOf(row) < since) &&
+      accountNumbers.includes(withoutBlanks(row.bank_account_number)) &&
+      Number(row.amount) === Number(amount),
+  );
+}

@@ -1,0 +1,106 @@
+import { readNewest } from "../../../../api/readNewest";
+import type { Id } from "../../../../api/records/user";
+import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/records/wallet";
+import { RefusedError } from "../../../../api/request";
+import { createWithdrawRequest, getWithdrawRequests } from "../../../../api/wallet";
+import { DomainConstants } from "../../../../constants/DomainConstants";
+import {
+  createUnconfirmed,
+  findNewRows,
+  type HistorySnapshot,
+  keyOf,
+  MAX_WAIT_MS,
+  snapshotOf,
+  timeOf,
+  UnconfirmedRequests,
+} from "./UnconfirmedRequests";
+
+const MIN_WAIT_WITHOUT_RESPONSE_MS = 10_000;
+
+/** The money was paid out or is back in the balance: the same input is a new withdrawal. */
+const finalStatuses: readonly number[] = [
+  DomainConstants.WITHDRAW_STATUS_DONE,
+  DomainConstants.WITHDRAW_STATUS_CONFIRMED,
+  DomainConstants.WITHDRAW_STATUS_FEEDBACK,
+  DomainConstants.WITHDRAW_STATUS_CANCELED,
+];
+
+let latest: WithdrawalSender | null = null;
+
+/**
+ * Sends withdrawal requests, and none of them twice. After an error or a timeout, and again before a retry, the
+ * history shows whether the server has the request.
+ */
+export class WithdrawalSender {
+  private readonly unconfirmed = new UnconfirmedRequests();
+
+  constructor(
+    private readonly token: string,
+    private readonly uid: Id,
+  ) {}
+
+  /** Shared by all forms of a session: the agent may close one and retry in another. */
+  static ofSession(token: string, uid: Id): WithdrawalSender {
+    if (latest?.token !== token) latest = new WithdrawalSender(token, uid);
+    return latest;
+  }
+
+  /** Resolves with true if the server has the request, with false if that is unknown. Otherwise rejects. */
+  async create(request: WithdrawCreateRequest): Promise<boolean> {
+    const key = keyOf(this.uid, request);
+    const previous = await this.unconfirmed.find(key);
+    const mayStillArrive = previous && performance.now() < previous.lateUntil;
+    const history = await this.readHistory(previous).catch((error) => {
+      if (previous) return null;
+      throw error;
+    });
+    if (!history) return false;
+
+    if (previous) {
+      const rows = findNewRows(history, previous, request);
+      if (rows.length === 0 && mayStillArrive) return false;
+      if (rows.some(({ status }) => !finalStatuses.includes(Number(status)))) {
+        await this.unconfirmed.remove(key);
+        return true;
+      }
+    }
+    return this.send(request, key, snapshotOf(history));
+  }
+
+  private async send(request: WithdrawCreateRequest, key: string, before: HistorySnapshot): Promise<boolean> {
+    const sentAt = Date.now();
+    await this.unconfirmed.save(key, createUnconfirmed(sentAt, before));
+    const started = performance.now();
+    try {
+      await createWithdrawRequest(this.token, request);
+    } catch (error) {
+      // After a slow failure the server may still be processing the request, for as long again.
+      const duration = Math.min(performance.now() - started, MAX_WAIT_MS);
+      const isRefused = error instanceof RefusedError;
+      const wait = isRefused ? duration : Math.max(duration, MIN_WAIT_WITHOUT_RESPONSE_MS);
+      const unconfirmed = createUnconfirmed(sentAt, before, wait);
+      const history = await this.readHistory(before).catch(() => null);
+      const rows = findNewRows(history ?? [], before, request);
+      // Any other status, even "paid out", means that the server accepted it.
+      if (!rows.some(({ status }) => Number(status) !== DomainConstants.WITHDRAW_STATUS_CANCELED)) {
+        await this.unconfirmed.save(key, unconfirmed);
+        if (history && isRefused) throw error;
+        return false;
+      }
+    }
+    await this.unconfirmed.remove(key);
+    return true;
+  }
+
+  /** The newest rows, and all since the snapshot if there is one. */
+  private readHistory(before?: HistorySnapshot): Promise<WithdrawRequest[]> {
+    return readNewest(
+      async (page) => {
+        const query = { page, limit: 10, uid: this.uid };
+        return (await getWithdrawRequests(this.token, query)).withdrawRequests;
+      },
+      timeOf,
+      before && { since: before.newest ?? 0 },
+    );
+  }
+}
