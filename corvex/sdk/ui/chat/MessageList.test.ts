@@ -98,7 +98,7 @@ test("authors hear that their messages are seen while the user looks at them, on
   });
   await settled();
   expect(asked).not.toContain("seen 5");
-  list.look(true);
+  list.setVisible(true);
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(6, 7, sent));
   await settled();
   expect(asked.filter((request) => request.startsWith("seen"))).toEqual(["seen 5", "seen 6"]);
@@ -108,7 +108,7 @@ test("authors hear that their messages are seen while the user looks at them, on
 test("no unread message is skipped, though others come meanwhile and a page fails", async () => {
   jest.useFakeTimers();
   const { list, asked, emit, shown, unread, stop } = openChat({});
-  list.look(true);
+  list.setVisible(true);
   await jest.advanceTimersByTimeAsync(0);
   unread.splice(0, 1, ...[9, 8, 7, 6].map((msgId) => [said(msgId, 7, sent)]));
   unread[2] = new Error("Time is up");
@@ -125,7 +125,7 @@ test("no unread message is skipped, though others come meanwhile and a page fail
 
 test("who leaves before all unread messages have come has seen those that showed", async () => {
   const { list, asked, stop } = openChat({ unread: [[said(9, 7, sent)], new Error("Time is up")] });
-  list.look(true);
+  list.setVisible(true);
   await settled();
   expect(asked).not.toContain("seen 9");
   stop();
@@ -145,7 +145,7 @@ test("what another device has seen while unread messages come is not missing bet
 test("an unread message from long ago shows without all that was said since, which comes as it is scrolled to", async () => {
   const history = Array.from({ length: 200 }, (_, page) => [said(400 - 2 * page), said(399 - 2 * page)]);
   const { list, asked, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
-  list.look(true);
+  list.setVisible(true);
   await settled();
   const pages = () => asked.filter((request) => request.startsWith("history")).length;
   expect(pages()).toBe(10);

@@ -14,13 +14,14 @@ import {
   wellAhead,
 } from "../model/messages";
 import { isPictureMessage, withPictureSize } from "./pictures";
+import { ReadReceipts } from "./ReadReceipts";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
 
 /** Awaits a page and adds it, unless another load has begun in the meantime. */
 type TakePage = (answer: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
 
-const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
+const { MESSAGE_STATUS_SENT } = chatConstants;
 
 /** Milliseconds until a failed load is retried. */
 const RETRY_AFTER = 3000;
@@ -56,24 +57,23 @@ export class MessageList extends SnapshotSource<Shown> {
   private history = { lastCreated: 0, page: 1, done: false, reached: Number.POSITIVE_INFINITY };
   /** The load whose answers count. */
   private load: object | null = null;
-  /** What was there before the connection was new, until all that was missed has come. */
-  private before: ReadonlyMap<string, ChatMessage> | null = null;
+  /** The messages from before a reconnect, until the missed ones are loaded. */
+  private beforeReconnect: ReadonlyMap<string, ChatMessage> | null = null;
   private retry: ReturnType<typeof setTimeout> | undefined;
   /** The user has scrolled to the end of what is loaded, and no older message has been loaded since. */
   private isMoreRequested = false;
-  /**
-   * Not before all unread messages have come: what is seen leaves the service's list, whose next pages would skip as
-   * much.
-   */
-  private mayTellSeen = false;
-  private isLookedAt = false;
-  private readonly confirmed = new Set<string>();
+  private readonly readReceipts: ReadReceipts;
 
   constructor(
     private readonly host: Host,
     private readonly chat: ChatKey,
   ) {
     super({ messages: [], newCount: 0, isLoading: true });
+    this.readReceipts = new ReadReceipts(
+      host.CorvexCore,
+      () => this.snapshot.messages,
+      (messages) => this.add(messages),
+    );
   }
 
   /** Loads the messages and follows the chat until it is told to stop. */
@@ -95,8 +95,7 @@ export class MessageList extends SnapshotSource<Shown> {
       clearTimeout(this.retry);
       for (const { remove } of subscriptions) remove();
       // No page follows any more.
-      this.mayTellSeen = true;
-      this.confirmSeen();
+      this.readReceipts.resume();
     };
   };
 
@@ -107,7 +106,8 @@ export class MessageList extends SnapshotSource<Shown> {
   readonly loadMore = (): void => {
     if (this.history.done) return;
     this.isMoreRequested = true;
-    if (!this.load && !this.before) this.run((take) => this.readHistory(take, () => this.isMoreRequested));
+    if (!this.load && !this.beforeReconnect)
+      this.run((take) => this.readHistory(take, () => this.isMoreRequested));
   };
 
   /** Between the history and older unread messages much may be missing. It comes when the user gets there. */
@@ -116,10 +116,9 @@ export class MessageList extends SnapshotSource<Shown> {
     if (oldest && oldest.created <= this.history.reached) this.loadMore();
   };
 
-  /** Tells the authors that their messages are seen, as long as the user looks at the chat. */
-  look(isLookedAt: boolean): void {
-    this.isLookedAt = isLookedAt;
-    this.confirmSeen();
+  /** Read receipts are sent while the chat is visible. */
+  setVisible(isVisible: boolean): void {
+    this.readReceipts.setVisible(isVisible);
   }
 
   /** All pictures of the chat, the oldest first, and where one of them stands. */
@@ -134,9 +133,8 @@ export class MessageList extends SnapshotSource<Shown> {
   }
 
   private reload(): void {
-    this.confirmed.clear();
-    this.mayTellSeen = false;
-    this.before ??= new Map(this.known);
+    this.readReceipts.pause();
+    this.beforeReconnect ??= new Map(this.known);
     this.run(async (take) => {
       const lastCreated = wellAhead();
       if (this.history.page === 1) this.history.lastCreated = lastCreated;
@@ -146,11 +144,10 @@ export class MessageList extends SnapshotSource<Shown> {
       // Nobody waits for it any more when the first has failed.
       newest.catch(() => {});
       await unread;
-      this.mayTellSeen = true;
-      this.confirmSeen();
+      this.readReceipts.resume();
       if (this.history.page > 1) await this.readNews(take, newest, lastCreated);
       if (this.snapshot.isLoading && !this.history.done) await this.open(take, newest);
-      this.before = null;
+      this.beforeReconnect = null;
       this.change({ isLoading: false });
     });
     this.loadFiles();
@@ -175,7 +172,7 @@ export class MessageList extends SnapshotSource<Shown> {
     if (this.load !== load) return;
     this.load = null;
     if (hasFailed)
-      this.retry = setTimeout(() => (this.before ? this.reload() : this.loadMore()), RETRY_AFTER);
+      this.retry = setTimeout(() => (this.beforeReconnect ? this.reload() : this.loadMore()), RETRY_AFTER);
     else if (this.isMoreRequested) this.loadMore();
   }
 
@@ -231,7 +228,7 @@ export class MessageList extends SnapshotSource<Shown> {
     lastCreated: number,
   ): Promise<void> {
     const isOld = (message: ChatMessage) =>
-      this.before?.get(messageKeyOf(message))?.status === message.status;
+      this.beforeReconnect?.get(messageKeyOf(message))?.status === message.status;
     const { reached } = this.history;
     const isReached = ({ created }: ChatMessage) => Number.isFinite(reached) && created <= reached;
     let answer = await take(newest);
@@ -277,7 +274,7 @@ export class MessageList extends SnapshotSource<Shown> {
 
   private show(): void {
     this.change({ messages: [...this.known.values()].sort(newestFirst) });
-    this.confirmSeen();
+    this.readReceipts.send();
   }
 
   private async measure(message: ChatMessage): Promise<void> {
@@ -287,31 +284,5 @@ export class MessageList extends SnapshotSource<Shown> {
     const { sticker, file } = measured;
     this.known.set(key, { ...(this.known.get(key) ?? message), sticker, file });
     this.show();
-  }
-
-  private async confirmSeen(): Promise<void> {
-    const { CorvexCore } = this.host;
-    const { authenticatedUser, slaveSocketConnected } = CorvexCore;
-    if (!this.isLookedAt || !this.mayTellSeen || !authenticatedUser || !slaveSocketConnected) return;
-    const unseen = this.snapshot.messages.filter(
-      (message) =>
-        message.senderId !== authenticatedUser.userId &&
-        message.status !== MESSAGE_STATUS_SEEN &&
-        message.status !== MESSAGE_STATUS_CANCELLED &&
-        !this.confirmed.has(messageKeyOf(message)),
-    );
-    if (unseen.length === 0) return;
-    for (const message of unseen) this.confirmed.add(messageKeyOf(message));
-    const seen = await Promise.all(
-      unseen.map(async (message) => {
-        const { chatType, chatId, msgId, senderId: messageSenderId } = message;
-        const receipt = { chatType, chatId, msgId, messageSenderId, messageStatus: MESSAGE_STATUS_SEEN };
-        return CorvexCore.changeMessageStatus(receipt).then(
-          () => [{ ...message, status: MESSAGE_STATUS_SEEN }],
-          () => [],
-        );
-      }),
-    );
-    this.add(seen.flat());
   }
 }

@@ -28,7 +28,7 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   const isLookedAt = useLookingAt(chat);
 
   useEffect(list.start, []);
-  useEffect(() => list.look(isLookedAt), [list, isLookedAt]);
+  useEffect(() => list.setVisible(isLookedAt), [list, isLookedAt]);
   useEffect(() => {
     // From far away there would be nothing to see on the way.
     if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: offset.current < 2000 });
