@@ -119,7 +119,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, ...reply };
   });
 
-  /** Creates the contact of a generated past call, once it is needed because of a new call. */
+  /** Generated past calls have no contact. Creates one when the agent wants to call again. */
   const remember = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
     const { contacts } = sandbox.world;
     const called = Math.floor(at / 1000);

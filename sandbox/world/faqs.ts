@@ -1,7 +1,7 @@
 import type { Faq } from "../../src/api/records/job";
 import type { SandboxJob } from "./jobs";
 
-/** Title, outline and the answer's HTML. */
+/** The title, the outline and the answer as HTML. */
 type Question = [string, string, string];
 
 const general: Question[] = [
@@ -27,7 +27,7 @@ const general: Question[] = [
   ],
 ];
 
-/** What is asked in every job of a company. */
+/** The questions about all jobs of a company, by company id. */
 const ofCompany: Record<number, Question[]> = {
   11: [
     [
@@ -115,7 +115,7 @@ const ofJob: Record<number, Question[]> = {
   ],
 };
 
-/** A job without a script has no questions either. */
+/** Returns the frequent questions about a job; none if the job has no script. */
 export function faqsOf({ id, company_id, scripts }: SandboxJob): Faq[] {
   const questions = [...(ofJob[id] ?? []), ...(ofCompany[company_id] ?? []), ...general];
   return (scripts?.length ? questions : []).map(([title, outline, detail], index) => ({

@@ -3,7 +3,7 @@ import { openJobs } from "./openJobs";
 import { createScript, type ScriptTexts, scripts } from "./scripts";
 
 export interface SandboxJob extends Omit<Job, "company" | "subscribe" | "subscriber_count"> {
-  /** How many more agents work on the job, who have no record in the sandbox. */
+  /** Added to the number of the sandbox's agents who work on the job. */
   otherAgents: number;
   /** The `reason` with which all new subscriptions are rejected; undefined if agents can subscribe. */
   refuses?: string;

@@ -88,7 +88,7 @@ function describe(
   });
 }
 
-/** Makes one of the agent's calls of that day the last call with a contact who has to be called again. */
+/** A contact to call again needs a past call: assigns one of the agent's calls of that day to the contact. */
 function attach(contact: SandboxContact, calls: SandboxCall[]) {
   const at = (contact.last_called ?? 0) * 1000;
   const [from, until] = [startOfDay(at), startOfDay(at, 1)];

@@ -6,7 +6,7 @@ export function sendKyc(token: string, application: KycRequest) {
   return post<{ kyc: UserKyc }>(token, ["kyc"], application);
 }
 
-/** Completes the profile of an agent who applied before the three questions existed. */
+/** Completes the application of an agent who applied before these three questions were added. */
 export function sendKycAnswers(token: string, answers: KycAnswers) {
   return post(token, ["kyc"], answers);
 }

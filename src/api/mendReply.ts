@@ -47,7 +47,7 @@ const mends: Mends = {
   },
 };
 
-/** Fields that contain user input, in which null is kept. The `data` of list entries does too. */
+/** Fields with user input, in which null is kept. The same applies to `data` in the entries of a list. */
 const filledIn = new Set(["call_results", "data_provided", "reported", "settings"]);
 
 const hasFields = (value: unknown): value is Fields => typeof value === "object" && value !== null;

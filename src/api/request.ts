@@ -22,7 +22,7 @@ export interface RequestOptions {
   keepsNulls?: boolean;
 }
 
-/** The default of iOS. Android has none, so a loading indicator could stay for ever. */
+/** The default timeout of iOS. Android has none, so a loading indicator could stay for ever. */
 const longestWait = 60_000;
 
 type Fields = object;

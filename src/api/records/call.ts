@@ -45,7 +45,7 @@ export interface CallResultUpdate {
   conversation_status: string | null;
   /** One of the `JOB_CALL_CONVERSATION_REASON_` values. */
   conversation_reason?: number | "" | null;
-  /** When to call again: null for no answer, 0 for never, 1 for an unknown time, else seconds from now. */
+  /** When to call again: null if not chosen, 0 for never, 1 for an unknown time, else seconds from now. */
   try_again?: number | null;
 }
 

@@ -1,7 +1,7 @@
 import type { Flag } from "./common";
 import type { Id } from "./user";
 
-/** Every value is text; an absent one counts as empty. */
+/** All values are text; a missing one counts as empty. */
 export interface JobSettings {
   converted_bonus?: string | null;
   quiz_url?: string | null;

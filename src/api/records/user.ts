@@ -36,7 +36,7 @@ export interface UserBadge {
 
 export interface UserKyc {
   id: Id;
-  /** 1 when verified, 0 or false when rejected; anything else that is empty while pending. */
+  /** 1 if verified, 0 or false if rejected; null, missing or an empty text while pending. */
   verified?: Flag;
   notes?: string | null;
   experiences?: string | null;

@@ -7,7 +7,7 @@ interface BankAccount {
   bank_account_number: string;
 }
 
-/** The amount travels as text, without separators. */
+/** The amount is sent as text, without separators. */
 export interface WithdrawCreateRequest extends BankAccount {
   amount: string;
 }
@@ -17,7 +17,7 @@ export interface WithdrawRequest extends BankAccount {
   amount: number | string;
   /** One of the `WITHDRAW_STATUS_` values. */
   status: number;
-  /** JSON text of a record whose values are remarks. */
+  /** JSON text of an object whose values are remarks. */
   note?: string | null;
   /** Seconds since the epoch. */
   requested_at: number;
@@ -25,7 +25,7 @@ export interface WithdrawRequest extends BankAccount {
 
 export interface Transaction {
   id: Id;
-  /** One of the `TRANSACTION_` values; it also tells whether the amount came or went. */
+  /** One of the `TRANSACTION_` values; it also decides whether the amount is income or an expense. */
   type: number;
   amount?: number | null;
   /** Seconds since the epoch. */
