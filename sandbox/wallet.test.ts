@@ -12,19 +12,19 @@ const account = {
 const money = async ({ get }: Awaited<ReturnType<typeof login>>) => (await get("/user_info")).user;
 
 test.each([
-  ["that is no whole number", "500000.5"],
+  ["that is not a whole number", "500000.5"],
   ["with separators", "500,000"],
-  ["below the least", "450000"],
-  ["between two steps", "520000"],
-  ["above what can be withdrawn", "9800000"],
-])("an amount %s changes nothing", async (_, amount) => {
+  ["below the minimum", "450000"],
+  ["that is not a multiple of the step", "520000"],
+  ["above the balance", "9800000"],
+])("a withdrawal of an amount %s is rejected", async (_, amount) => {
   const linh = await login("linh");
   expect(await linh.post("/withdraw_request", { ...account, amount })).toMatchObject({ success: false });
   expect((await money(linh)).balance).toBe(linh.user.balance);
 });
 
 test.each(["linh", "nam", "huong", "my", "khoi", "tam"])(
-  "what %s has earned and spent is the balance",
+  "the transactions of %s add up to the balance",
   async (name) => {
     const agent = await login(name);
     let [sum, last] = [0, 1];
@@ -40,7 +40,7 @@ test.each(["linh", "nam", "huong", "my", "khoi", "tam"])(
   },
 );
 
-test("money leaves the balance with the request and comes back once when it is canceled", async () => {
+test("a withdrawal reduces the balance, and canceling it restores the balance once", async () => {
   const linh = await login("linh");
   const { balance, withdrawn } = linh.user;
   await linh.post("/withdraw_request", { ...account, amount: "600000" });
@@ -62,7 +62,7 @@ test("money leaves the balance with the request and comes back once when it is c
   ]);
 });
 
-test("a request whose answer is lost on the way has arrived all the same", async () => {
+test("a withdrawal is stored even if its response is lost", async () => {
   const linh = await login("linh");
   await control("faults", {
     path: "/withdraw_request",
@@ -75,7 +75,7 @@ test("a request whose answer is lost on the way has arrived all the same", async
   expect(withdrawRequests.data).toMatchObject([{ amount: 700000, status: 0 }]);
 });
 
-test("a request goes to the bank, and a notice tells of every step", async () => {
+test("a withdrawal is processed and paid out, with a notification for each step", async () => {
   const nam = await login("nam");
   await nam.post("/withdraw_request", { ...account, amount: "1000000" });
   for (const status of [1, 2, 3]) {
@@ -89,7 +89,7 @@ test("a request goes to the bank, and a notice tells of every step", async () =>
   ]);
 });
 
-test("nobody sees or reads what belongs to somebody else", async () => {
+test("agents cannot access the withdrawals and notifications of other agents", async () => {
   const [linh, nam] = [await login("linh"), await login("nam")];
   const [request] = (await linh.get("/withdraw_request?limit=1")).withdrawRequests.data;
   const [notice] = (await linh.get("/notifications?limit=1")).notifications.data;
@@ -97,7 +97,7 @@ test("nobody sees or reads what belongs to somebody else", async () => {
   expect(await nam.post(`/notifications/${notice.id}/read`)).toMatchObject({ success: false });
 });
 
-test("each period holds its own transactions, and the latest come first", async () => {
+test("transactions can be filtered by period, latest first", async () => {
   const linh = await login("linh");
   const times = async (filter: number): Promise<number[]> => {
     const { transactions } = await linh.get(`/transactions?limit=500&filter_by_date_time_type=${filter}`);
@@ -111,7 +111,7 @@ test("each period holds its own transactions, and the latest come first", async 
   expect(ever.slice(0, today.length + yesterday.length)).toEqual([...today, ...yesterday]);
 });
 
-test("a notice with a type lies unread in the inbox until it is read", async () => {
+test("a notification with a type is unread in the inbox until it is marked as read", async () => {
   const linh = await login("linh");
   await control("notice", {
     username: "linh",

@@ -55,7 +55,7 @@ export interface TicketAttribute {
   predata?: string | null;
 }
 
-/** `data` has the shape of the attribute's type: a text, an option's value, a list of values, or an object. */
+/** `data` depends on the attribute's type: a text, an option's value, a list of values, or an object. */
 interface TicketAttributeValue {
   property_id: Id;
   data: unknown;
