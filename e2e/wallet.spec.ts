@@ -17,12 +17,12 @@ async function fillForm(page: Page, amount: string) {
   await page.getByLabel(texts.TELESALE_WITHDRAW_AMOUNT_TEXT).fill(amount);
 }
 
-async function posted(request: APIRequestContext) {
+async function postedRequests(request: APIRequestContext) {
   const reply = await request.get(`/sandbox/received?path=${path}&method=POST`);
   return (await reply.json()).requests;
 }
 
-test("an agent asks for money once, however often the button is pressed, and follows it to the bank", async ({
+test("a double press sends one withdrawal, whose status the agent can follow", async ({
   page,
   loginAs,
   request,
@@ -34,7 +34,7 @@ test("an agent asks for money once, however often the button is pressed, and fol
   await page.keyboard.press("Enter");
   await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT)).toBeVisible();
   await ok(page).click();
-  expect(await posted(request)).toMatchObject([
+  expect(await postedRequests(request)).toMatchObject([
     { body: { bank_account_number: "0129 7", amount: "1250000" } },
   ]);
 
@@ -55,7 +55,7 @@ test("an agent asks for money once, however often the button is pressed, and fol
   await expect(page.getByText("12,480,500")).toBeVisible();
 });
 
-test("a request whose answer is lost is found in the history and not sent again", async ({
+test("a withdrawal whose response is lost is found in the history and not sent again", async ({
   page,
   loginAs,
   request,
@@ -65,19 +65,15 @@ test("a request whose answer is lost is found in the history and not sent again"
   await request.post("/sandbox/faults", { data: { path, method: "POST", losesAnswer: true, count: 1 } });
   await createButton(page).click();
   await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT)).toBeVisible();
-  expect(await posted(request)).toHaveLength(1);
+  expect(await postedRequests(request)).toHaveLength(1);
 });
 
-test("a request without an answer is found in the history, and known again after a restart", async ({
-  page,
-  loginAs,
-  request,
-}) => {
+test("an unconfirmed withdrawal is not sent again after a restart", async ({ page, loginAs, request }) => {
   await loginAs(page, "linh");
   await fillForm(page, "600000");
   await request.post("/sandbox/faults", { data: { path, method: "POST", delay: 500, losesAnswer: true } });
   await createButton(page).click();
-  await expect.poll(async () => (await posted(request)).length).toBe(1);
+  await expect.poll(async () => (await postedRequests(request)).length).toBe(1);
   await request.post("/sandbox/faults", { data: { path, method: "GET", disconnect: true } });
   await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT)).toBeVisible();
   await ok(page).click();
@@ -90,10 +86,14 @@ test("a request without an answer is found in the history, and known again after
   await fillForm(page, "600000");
   await createButton(page).click();
   await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT)).toBeVisible();
-  expect(await posted(request)).toHaveLength(1);
+  expect(await postedRequests(request)).toHaveLength(1);
 });
 
-test("a digit is corrected where it stands, and Enter sends nothing", async ({ page, loginAs, request }) => {
+test("the cursor keeps its place in the amount, and Enter does not submit the form", async ({
+  page,
+  loginAs,
+  request,
+}) => {
   await loginAs(page, "linh");
   await fillForm(page, "");
   const amount = page.getByLabel(texts.TELESALE_WITHDRAW_AMOUNT_TEXT);
@@ -106,17 +106,21 @@ test("a digit is corrected where it stands, and Enter sends nothing", async ({ p
   await expect(amount).toHaveValue("1,050,000");
   await press("Home Delete 2");
   await expect(amount).toHaveValue("2,050,000");
-  // Over the separator to the digit before it.
+  // Backspace skips the separator and deletes the digit before it.
   await press("ArrowRight Backspace Backspace 3");
   await expect(amount).toHaveValue("3,050,000");
   await press("Enter");
   await expect(amount).not.toBeFocused();
   await expect(amount).toHaveValue("3,050,000");
-  expect(await posted(request)).toEqual([]);
+  expect(await postedRequests(request)).toEqual([]);
 });
 
-test("transactions are read by period, but not by a partner's agents", async ({ page, loginAs, request }) => {
-  // The money of the open request comes back: a transaction of today, also right after midnight.
+test("transactions can be filtered by period, but a partner's agents have none", async ({
+  page,
+  loginAs,
+  request,
+}) => {
+  // Cancels the open withdrawal: its refund is a transaction of today, even right after midnight.
   await request.post("/sandbox/withdrawals", { data: { username: "linh", status: 5 } });
   await loginAs(page, "linh");
   const openMore = () => page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();

@@ -8,12 +8,12 @@ import { startOfDay } from "../world/calls";
 import { aboutWithdrawal, noticeTypes } from "../world/notifications";
 import { enter, type SandboxWithdrawal, transactionTypes, withdrawalStates } from "../world/wallet";
 
-const least = 500000;
-const step = 50000;
+const minAmount = 500000;
+const amountStep = 50000;
 
 const { pending, processing, done, confirmed, feedback, canceled } = withdrawalStates;
 
-/** Where a request can go from each state; the first is the usual way. */
+/** The states that can follow each state of a withdrawal, the usual one first. */
 const nextStates: Record<number, number[]> = {
   [pending]: [processing, canceled],
   [processing]: [done, canceled],
@@ -21,7 +21,7 @@ const nextStates: Record<number, number[]> = {
   [feedback]: [confirmed],
 };
 
-const notices: Record<number, { type: number; body: string }> = {
+const notifications: Record<number, { type: number; body: string }> = {
   [processing]: { type: noticeTypes.withdrawalAccepted, body: "Yêu cầu rút tiền đã được nhận" },
   [done]: { type: noticeTypes.withdrawalDone, body: "Tiền đã về tài khoản của bạn" },
   [canceled]: { type: noticeTypes.withdrawalCanceled, body: "Yêu cầu rút tiền đã bị huỷ" },
@@ -29,7 +29,7 @@ const notices: Record<number, { type: number; body: string }> = {
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** Between which moments a period lies, by the number that stands for it; weeks begin on Sunday. */
+/** The start and the end of a filter's period in milliseconds. Weeks begin on Sunday. */
 function periodOf(filter: number, at: number): [from: number, until: number] {
   const date = new Date(at);
   const week = -date.getDay();
@@ -86,7 +86,7 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
       throw new Refusal({ message: "Thiếu thông tin tài khoản." });
     }
     const amount = /^\d+$/.test(String(text)) ? Number(text) : 0;
-    if (user.partner_id || amount < least || amount % step !== 0 || amount > user.balance) {
+    if (user.partner_id || amount < minAmount || amount % amountStep !== 0 || amount > user.balance) {
       throw new Refusal({ message: "Số tiền không hợp lệ." });
     }
     const { wallet } = sandbox.world;
@@ -116,15 +116,15 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
 }
 
 interface WithdrawalOrder {
-  /** Whose latest open request moves on, unless `id` names one. */
+  /** The agent whose latest open withdrawal is updated, unless there is an `id`. */
   username?: string;
   id?: number;
-  /** Without it the request goes its usual way: processing, done, confirmed. */
+  /** The new state. By default the next usual one: processing, done or confirmed. */
   status?: number;
   note?: string;
 }
 
-/** What the bank and the bookkeepers do with the agents' requests. */
+/** Updates withdrawals, as the bank and the accountants do in reality. */
 export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.post<{ Body: WithdrawalOrder }>("/withdrawals", ({ body }) => {
     const { username, id, note } = body ?? {};
@@ -135,7 +135,7 @@ export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     );
     const agent = agents.find(({ uid }) => uid === withdrawal?.uid);
     if (!withdrawal || !agent) {
-      throw new Refusal({ message: "There is no such request for money" }, 404);
+      throw new Refusal({ message: "There is no such withdrawal" }, 404);
     }
     const possible = nextStates[withdrawal.status] ?? [];
     const status = body.status ?? possible[0];
@@ -153,7 +153,7 @@ export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       user.balance += amount;
       enter(wallet, { id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: now() });
     }
-    const notice = notices[status];
+    const notice = notifications[status];
     if (notice) {
       const data = { type: notice.type, ...aboutWithdrawal(withdrawal) };
       sendNotice(sandbox, { title: "Kestrel", body: notice.body, data }, agent);

@@ -13,8 +13,8 @@ test("a phone keeps the cursor before the same digits while the separators move"
   Object.assign(TextInput.prototype, { setSelection });
   renderScreen(<WithdrawFormScreen />, await sandbox.login("linh"));
   const amount = await screen.findByLabelText("Amount");
-  const type = (before: string, behind: string) => {
-    const text = before + behind;
+  const type = (before: string, after: string) => {
+    const text = before + after;
     const selection = { start: before.length, end: before.length };
     fireEvent(amount, "change", { nativeEvent: { text, selection } });
     fireEvent.changeText(amount, text);
@@ -28,44 +28,44 @@ test("a phone keeps the cursor before the same digits while the separators move"
 describe("money whose request got lost", () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   const path = "/withdraw_request";
-  const posted = async () =>
+  const countPosts = async () =>
     (await sandbox.received(path)).filter(({ method }: { method: string }) => method === "POST").length;
-  const create = () => fireEvent.press(screen.getByRole("button", { name: "Create" }));
-  const ask = async (session: AuthenticatedData, amount: string) => {
+  const pressCreate = () => fireEvent.press(screen.getByRole("button", { name: "Create" }));
+  const submitForm = async (session: AuthenticatedData, amount: string) => {
     const view = renderScreen(<WithdrawFormScreen />, session);
     await screen.findByLabelText("Amount");
     for (const label of ["Bank name", "Bank branch", "Account name", "Account number"]) {
       fireEvent.changeText(screen.getByLabelText(label), "0129");
     }
     fireEvent.changeText(screen.getByLabelText("Amount"), amount);
-    create();
+    pressCreate();
     return view;
   };
-  const loseAnswer = async (session: AuthenticatedData, amount: string) => {
+  const loseResponse = async (session: AuthenticatedData, amount: string) => {
     await sandbox.control("faults", { path, method: "POST", delay: 500, losesAnswer: true, count: 1 });
-    const view = await ask(session, amount);
-    await waitFor(async () => expect(await posted()).toBe(1));
+    const view = await submitForm(session, amount);
+    await waitFor(async () => expect(await countPosts()).toBe(1));
     await sandbox.control("faults", { path, method: "GET", disconnect: true, count: 1 });
     await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("There was no answer"));
     return view;
   };
-  const isFound = async () => {
+  const expectFound = async () => {
     await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("successfully"));
-    expect(await posted()).toBe(1);
+    expect(await countPosts()).toBe(1);
   };
 
   test("is not asked for again by a form that is opened anew", async () => {
     const session = await sandbox.login("linh");
-    (await loseAnswer(session, "600000")).unmount();
-    await ask(session, "600000");
-    await isFound();
+    (await loseResponse(session, "600000")).unmount();
+    await submitForm(session, "600000");
+    await expectFound();
   });
 
   test("is found by pressing again, also when it was all that the agent had", async () => {
     const session = await sandbox.login("linh");
-    await loseAnswer(session, String(session.user.balance));
+    await loseResponse(session, String(session.user.balance));
     await screen.findByLabelText("Amount");
-    create();
-    await isFound();
+    pressCreate();
+    await expectFound();
   });
 });

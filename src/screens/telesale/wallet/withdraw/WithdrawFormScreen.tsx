@@ -19,7 +19,7 @@ import { useTheme } from "../../../../themes/useTheme";
 import { useAmountInput } from "./useAmountInput";
 import { WithdrawalSender } from "./WithdrawalSender";
 import { WithdrawInput } from "./WithdrawInput";
-import { emptyForm, findFault, toRequest, type WithdrawForm } from "./withdrawForm";
+import { emptyForm, toRequest, validateWithdrawal, type WithdrawForm } from "./withdrawForm";
 
 /** Where an agent asks for money. */
 export function WithdrawFormScreen() {
@@ -30,7 +30,7 @@ export function WithdrawFormScreen() {
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
   // Made with the form: what an earlier run left waiting waits while the agent fills it in.
-  const requests = WithdrawalSender.ofSession(token, session?.user.uid ?? "");
+  const sender = WithdrawalSender.ofSession(token, session?.user.uid ?? "");
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
   const {
@@ -43,7 +43,7 @@ export function WithdrawFormScreen() {
 
   const { run: createWithdraw, running } = useAction(
     async () => {
-      const hasArrived = await requests.create(toRequest(form));
+      const hasArrived = await sender.create(toRequest(form));
       emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH);
       emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
       if (hasArrived) {
@@ -62,8 +62,8 @@ export function WithdrawFormScreen() {
 
   const onCreateButtonPressed = () => {
     Keyboard.dismiss();
-    const fault = user && findFault(form, user.balance, texts);
-    if (fault) showError(fault);
+    const validationError = user && validateWithdrawal(form, user.balance, texts);
+    if (validationError) showError(validationError);
     else createWithdraw();
   };
 

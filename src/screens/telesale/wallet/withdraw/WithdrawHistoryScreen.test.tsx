@@ -13,10 +13,10 @@ const path = "/withdraw_request";
 const Stack = createNativeStackNavigator();
 const navigator = createNavigationContainerRef<Record<string, undefined>>();
 
-const leave = () => act(() => navigator.navigate("above"));
-const comeBack = () => act(() => navigator.goBack());
+const openNextScreen = () => act(() => navigator.navigate("above"));
+const goBack = () => act(() => navigator.goBack());
 
-const hasLoaded = (times: number) =>
+const expectLoads = (times: number) =>
   waitFor(async () => {
     const requests: { method: string }[] = await sandbox.received(path);
     expect(requests.filter(({ method }) => method === "GET")).toHaveLength(times);
@@ -34,10 +34,10 @@ test("the reload that a new request needs is repeated when it has failed, and no
     session,
   );
   await screen.findByText("2,000,000");
-  leave();
-  comeBack();
-  leave();
-  await hasLoaded(1);
+  openNextScreen();
+  goBack();
+  openNextScreen();
+  await expectLoads(1);
 
   const request = {
     bank_name: "Lúa Vàng",
@@ -53,10 +53,10 @@ test("the reload that a new request needs is repeated when it has failed, and no
     instances.EventEmitter.emit(name, { error: null, result: null });
   });
   await screen.findByText("2,000,000", { hidden: true });
-  await hasLoaded(2);
-  comeBack();
+  await expectLoads(2);
+  goBack();
   await screen.findByText("650,000");
-  leave();
-  comeBack();
-  await hasLoaded(3);
+  openNextScreen();
+  goBack();
+  await expectLoads(3);
 });

@@ -22,25 +22,25 @@ export function WithdrawHistoryScreen() {
   const session = useAuthenticatedData();
   const emit = useAppEmit();
   /** The new request that the list has yet to be loaded for. */
-  const awaited = useRef<object | null>(null);
+  const neededReload = useRef<object | null>(null);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 10, uid: session?.user.uid ?? "" };
-    const asked = awaited.current;
+    const startedReload = neededReload.current;
     const { withdrawRequests } = await getWithdrawRequests(session?.token ?? "", query);
     if (page === 1) {
-      if (awaited.current === asked) awaited.current = null;
+      if (neededReload.current === startedReload) neededReload.current = null;
       // What has become of the requests changes the agent's money, too.
       emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
     }
     return withdrawRequests;
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_WITHDRAW_HISTORY_SHOULD_REFRESH, () => {
-    awaited.current = {};
+    neededReload.current = {};
     list.refresh();
   });
   const isFocused = useIsFocused();
   const onShown = useEffectEvent(() => {
-    if (awaited.current) list.refresh();
+    if (neededReload.current) list.refresh();
   });
   useEffect(() => {
     if (isFocused) onShown();

@@ -17,14 +17,14 @@ const request = {
   bank_account_number: "0129 7",
   amount: "600000",
 };
-const silence = { disconnect: true };
-const refusal = { reply: { success: false } };
+const noResponse = { disconnect: true };
+const rejection = { reply: { success: false } };
 const hour = 60 * 60_000;
 
 /** The time of day, and the time since the application was opened. */
 let now: number;
 let uptime: number;
-const wait = (milliseconds: number) => {
+const advance = (milliseconds: number) => {
   now += milliseconds;
   uptime += milliseconds;
 };
@@ -37,75 +37,75 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const posted = async () =>
+const countPosts = async () =>
   (await sandbox.received(path)).filter(({ method }: { method: string }) => method === "POST").length;
 
-const fail = (method: string, fault: object = silence) =>
+const fail = (method: string, fault: object = noResponse) =>
   sandbox.control("faults", { path, method, count: 1, ...fault });
 
 async function start(username: AccountName = "linh") {
   const { token, user } = await sandbox.login(username);
-  return { token, requests: new WithdrawalSender(token, user.uid) };
+  return { token, sender: new WithdrawalSender(token, user.uid) };
 }
 
 /** Money whose request is on its way when the agent is told that there was no answer. */
-async function startInDoubt() {
-  const { token, requests } = await start();
+async function startUnconfirmed() {
+  const { token, sender } = await start();
   await fail("POST");
-  expect(await requests.create(request)).toBe(false);
-  return { requests, arrive: () => createWithdrawRequest(token, request) };
+  expect(await sender.create(request)).toBe(false);
+  return { sender, arriveLate: () => createWithdrawRequest(token, request) };
 }
 
 test("may be made again after it has arrived", async () => {
-  const { requests } = await start();
-  expect(await requests.create(request)).toBe(true);
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(2);
+  const { sender } = await start();
+  expect(await sender.create(request)).toBe(true);
+  expect(await sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(2);
 });
 
 test("is refused when the server says so, and not sent when it cannot be reached", async () => {
-  const { requests } = await start();
-  await expect(requests.create({ ...request, amount: "1" })).rejects.toThrow("refused");
+  const { sender } = await start();
+  await expect(sender.create({ ...request, amount: "1" })).rejects.toThrow("refused");
   await fail("GET");
-  await expect(requests.create(request)).rejects.toThrow();
-  expect(await posted()).toBe(1);
+  await expect(sender.create(request)).rejects.toThrow();
+  expect(await countPosts()).toBe(1);
 });
 
 test("that arrives after its answer was given up is not sent again", async () => {
-  const { requests, arrive } = await startInDoubt();
+  const { sender, arriveLate: arrive } = await startUnconfirmed();
   await arrive();
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(2);
+  expect(await sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(2);
 });
 
 test.each<[how: string, took: number, fault: object, waits: number]>([
-  ["lost at once", 0, silence, 10_000],
-  ["lost after half a minute", 30_000, silence, 30_000],
-  ["lost on a phone that slept for three hours", 3 * hour, silence, 60_000],
-  ["refused at once", 0, refusal, 0],
-  ["refused after half a minute", 30_000, refusal, 30_000],
-  ["refused on a phone that slept for three hours", 3 * hour, refusal, 60_000],
+  ["lost at once", 0, noResponse, 10_000],
+  ["lost after half a minute", 30_000, noResponse, 30_000],
+  ["lost on a phone that slept for three hours", 3 * hour, noResponse, 60_000],
+  ["refused at once", 0, rejection, 0],
+  ["refused after half a minute", 30_000, rejection, 30_000],
+  ["refused on a phone that slept for three hours", 3 * hour, rejection, 60_000],
 ])(
   "that is %s is sent again after as long, within limits, whatever the clock says",
   async (_, took, fault, waits) => {
-    const { requests } = await start();
+    const { sender } = await start();
     await fail("POST", { delay: 300, ...fault });
-    const answer = requests.create(request).catch(({ name }) => name);
-    await waitFor(async () => expect(await posted()).toBe(1));
-    wait(took);
-    expect(await answer).toBe(fault === refusal ? "RefusedError" : false);
+    const answer = sender.create(request).catch(({ name }) => name);
+    await waitFor(async () => expect(await countPosts()).toBe(1));
+    advance(took);
+    expect(await answer).toBe(fault === rejection ? "RefusedError" : false);
     if (waits > 0) {
       for (const clockSetBy of [0, 49 * hour, -98 * hour, 49 * hour]) {
         now += clockSetBy;
-        expect(await requests.create(request)).toBe(false);
+        expect(await sender.create(request)).toBe(false);
       }
-      wait(waits - 1);
-      expect(await requests.create(request)).toBe(false);
-      expect(await posted()).toBe(1);
-      wait(1);
+      advance(waits - 1);
+      expect(await sender.create(request)).toBe(false);
+      expect(await countPosts()).toBe(1);
+      advance(1);
     }
-    expect(await requests.create(request)).toBe(true);
-    expect(await posted()).toBe(2);
+    expect(await sender.create(request)).toBe(true);
+    expect(await countPosts()).toBe(2);
   },
 );
 
@@ -114,10 +114,10 @@ test.each([
   ["paid out at once", [1, 2], true],
   ["canceled at once", [5], "RefusedError"],
 ])("that is %s but answered with an error", async (_, steps, outcome) => {
-  const { token, requests } = await start();
+  const { token, sender } = await start();
   await fail("POST", { status: 500, delay: 500 });
-  const answer = requests.create(request).catch(({ name }) => name);
-  await waitFor(async () => expect(await posted()).toBe(1));
+  const answer = sender.create(request).catch(({ name }) => name);
+  await waitFor(async () => expect(await countPosts()).toBe(1));
   await createWithdrawRequest(token, request);
   for (const status of steps) await sandbox.control("withdrawals", { username: "linh", status });
   expect(await answer).toBe(outcome);
@@ -138,45 +138,45 @@ test.each([
   ["for another account", { bank_account_number: "0129 8" }, false],
   ["for another amount", { amount: 650000 }, false],
 ])("whose answer got lost and that the history shows %s", async (_, changes, isKnown) => {
-  const { requests } = await startInDoubt();
+  const { sender } = await startUnconfirmed();
   const row = { ...request, id: 900, status: 0, ...changes };
   const withdrawRequests = { data: [row], current_page: 1, last_page: 1 };
   await fail("GET", { reply: { success: true, withdrawRequests } });
-  wait(10_000);
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(isKnown ? 1 : 2);
+  advance(10_000);
+  expect(await sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(isKnown ? 1 : 2);
 });
 
 test("that has arrived unnoticed and was cancelled since is sent again", async () => {
-  const { requests, arrive } = await startInDoubt();
+  const { sender, arriveLate: arrive } = await startUnconfirmed();
   await arrive();
   await sandbox.control("withdrawals", { username: "linh", status: 5 });
   await fail("POST", { losesAnswer: true });
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(3);
+  expect(await sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(3);
 });
 
 test("whose fate is unknown is still known after many others, and not called refused", async () => {
-  const { requests, arrive } = await startInDoubt();
+  const { sender, arriveLate: arrive } = await startUnconfirmed();
   await arrive();
   for (let others = 0; others < 10; others += 1) {
-    expect(await requests.create({ ...request, amount: "500000" })).toBe(true);
+    expect(await sender.create({ ...request, amount: "500000" })).toBe(true);
   }
   await fail("GET");
-  expect(await requests.create(request)).toBe(false);
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(12);
+  expect(await sender.create(request)).toBe(false);
+  expect(await sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(12);
 });
 
 test("that is under way when the application is closed is not sent again", async () => {
-  const { requests } = await start();
+  const { sender } = await start();
   await fail("POST", { delay: 1000 });
-  const answer = requests.create(request);
-  await waitFor(async () => expect(await posted()).toBe(1));
+  const answer = sender.create(request);
+  await waitFor(async () => expect(await countPosts()).toBe(1));
   const restarted = await start();
-  expect(await restarted.requests.create(request)).toBe(false);
+  expect(await restarted.sender.create(request)).toBe(false);
   expect(await answer).toBe(true);
-  expect(await posted()).toBe(1);
+  expect(await countPosts()).toBe(1);
 });
 
 test.each([
@@ -186,55 +186,55 @@ test.each([
 ])(
   "that got lost with the application waits for a minute of the next run, with the clock %s",
   async (_, by) => {
-    const { requests } = await start();
+    const { sender } = await start();
     await fail("POST", { delay: 300, disconnect: true });
-    const answer = requests.create(request);
-    await waitFor(async () => expect(await posted()).toBe(1));
+    const answer = sender.create(request);
+    await waitFor(async () => expect(await countPosts()).toBe(1));
     now += by;
     uptime = 0;
     const restarted = await start();
-    expect(await restarted.requests.create(request)).toBe(false);
-    wait(59_999);
-    expect(await restarted.requests.create(request)).toBe(false);
-    expect(await posted()).toBe(1);
-    wait(1);
-    expect(await restarted.requests.create(request)).toBe(true);
-    expect(await posted()).toBe(2);
+    expect(await restarted.sender.create(request)).toBe(false);
+    advance(59_999);
+    expect(await restarted.sender.create(request)).toBe(false);
+    expect(await countPosts()).toBe(1);
+    advance(1);
+    expect(await restarted.sender.create(request)).toBe(true);
+    expect(await countPosts()).toBe(2);
     await answer;
   },
 );
 
 test("is still known after the application was closed, and to its own agent only", async () => {
-  const { arrive } = await startInDoubt();
+  const { arriveLate: arrive } = await startUnconfirmed();
   await arrive();
   const nam = await start("nam");
-  expect(await nam.requests.create(request)).toBe(true);
-  expect(await posted()).toBe(3);
+  expect(await nam.sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(3);
   const linh = await start();
-  expect(await linh.requests.create(request)).toBe(true);
-  expect(await posted()).toBe(3);
+  expect(await linh.sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(3);
 });
 
 test("is still known on a phone that has no room to remember it", async () => {
   jest.mocked(AsyncStorage.multiSet).mockRejectedValueOnce(new Error("disk full"));
-  const { requests, arrive } = await startInDoubt();
+  const { sender, arriveLate: arrive } = await startUnconfirmed();
   await arrive();
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(2);
+  expect(await sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(2);
 });
 
 test("is known for a day after it was last sent, and meant anew later", async () => {
-  const { requests, arrive } = await startInDoubt();
-  wait(23 * hour);
+  const { sender, arriveLate: arrive } = await startUnconfirmed();
+  advance(23 * hour);
   await fail("POST");
-  expect(await requests.create(request)).toBe(false);
+  expect(await sender.create(request)).toBe(false);
   await arrive();
-  wait(2 * hour);
+  advance(2 * hour);
   await fail("GET");
-  expect(await requests.create(request)).toBe(false);
-  wait(23 * hour);
-  expect(await requests.create(request)).toBe(true);
-  expect(await posted()).toBe(4);
+  expect(await sender.create(request)).toBe(false);
+  advance(23 * hour);
+  expect(await sender.create(request)).toBe(true);
+  expect(await countPosts()).toBe(4);
 });
 
 test.each([
@@ -258,17 +258,17 @@ test.each([
     },
   });
   if (hasArrived) await createWithdrawRequest(token, again);
-  const requests = new WithdrawalSender(token, user.uid);
-  expect(await requests.create(again)).toBe(hasArrived);
-  wait(10_000);
-  if (!hasArrived) expect(await requests.create(again)).toBe(true);
-  expect(await posted()).toBe(1);
+  const sender = new WithdrawalSender(token, user.uid);
+  expect(await sender.create(again)).toBe(hasArrived);
+  advance(10_000);
+  if (!hasArrived) expect(await sender.create(again)).toBe(true);
+  expect(await countPosts()).toBe(1);
 });
 
 describe("with a history that comes in pages of ten, whatever is asked for", () => {
   const newestFirst = (history: WithdrawRequest[]) => history.toReversed();
   const oldestFirst = (history: WithdrawRequest[]) => history;
-  const mixed = (history: WithdrawRequest[]) =>
+  const unsorted = (history: WithdrawRequest[]) =>
     history.toSorted((a, b) => (Number(a.id) % 7) - (Number(b.id) % 7));
 
   type Lost = "nothing" | "the request" | "the answer";
@@ -282,24 +282,24 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
   ) {
     const history: WithdrawRequest[] = [];
     const server = { history, reads: 0 };
-    const enter = (amount: string) => {
+    const addRow = (amount: string) => {
       const id = history.length + 1;
       const requested_at = timeOf(id) as number;
       history.push({ ...request, id, amount, status: 0, requested_at });
     };
-    for (let times = 0; times < count; times += 1) enter(request.amount);
+    for (let times = 0; times < count; times += 1) addRow(request.amount);
     let loses = lost;
     jest.spyOn(globalThis, "fetch").mockImplementation(async (address, init) => {
       const reply = { success: true, withdrawRequests: {} };
       if (init?.method === "POST") {
-        if (loses !== "the request") enter(request.amount);
+        if (loses !== "the request") addRow(request.amount);
         if (loses !== "nothing") {
           loses = "nothing";
           throw new TypeError("offline");
         }
       } else {
         server.reads += 1;
-        if (isBusy) enter("500000");
+        if (isBusy) addRow("500000");
         const page = Number(new URL(String(address)).searchParams.get("page"));
         const data = sort(history).slice(page * 10 - 10, page * 10);
         reply.withdrawRequests = { data, current_page: page, last_page: Math.ceil(history.length / 10) };
@@ -318,16 +318,16 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
     ["oldest first", "the request", oldestFirst, false, 4],
     ["oldest first", "the answer", oldestFirst, false, 5],
     ["oldest first, while others are made", "the answer", oldestFirst, true, 4],
-    ["in no order", "nothing", mixed, false, 4],
-    ["in no order", "the answer", mixed, false, 9],
-    ["in no order, while others are made", "the answer", mixed, true, 11],
+    ["in no order", "nothing", unsorted, false, 4],
+    ["in no order", "the answer", unsorted, false, 9],
+    ["in no order, while others are made", "the answer", unsorted, true, 11],
   ])("%s, is entered once when %s gets lost", async (_, lost, sort, isBusy, reads) => {
     const server = serve(30, sort, lost, { isBusy });
-    const requests = new WithdrawalSender("token", 1001);
-    const hasArrived = await requests.create(request);
+    const sender = new WithdrawalSender("token", 1001);
+    const hasArrived = await sender.create(request);
     expect([hasArrived, server.reads]).toEqual([lost !== "the request", reads]);
-    wait(10_000);
-    if (!hasArrived) expect(await requests.create(request)).toBe(true);
+    advance(10_000);
+    if (!hasArrived) expect(await sender.create(request)).toBe(true);
     expect(server.history.filter(({ amount }) => amount === request.amount)).toHaveLength(31);
   });
 
@@ -344,10 +344,10 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
     ["no time for the newest earlier request", "the request", newestFirst, newestWithoutTime],
   ])("and with %s, is entered once when %s gets lost", async (_, lost, sort, timeOf) => {
     const { history } = serve(21, sort, lost, { timeOf });
-    const requests = new WithdrawalSender("token", 1001);
-    expect(await requests.create(request)).toBe(lost === "the answer");
-    wait(10_000);
-    if (lost === "the request") expect(await requests.create(request)).toBe(true);
+    const sender = new WithdrawalSender("token", 1001);
+    expect(await sender.create(request)).toBe(lost === "the answer");
+    advance(10_000);
+    if (lost === "the request") expect(await sender.create(request)).toBe(true);
     expect(history).toHaveLength(22);
   });
 });

@@ -5,6 +5,6 @@ import type { TextCursor } from "./textCursorTypes";
 type Change = TextInputChangeEventData & { selection?: { end: number } };
 
 export const textCursor: TextCursor = {
-  read: ({ nativeEvent }) => (nativeEvent as Change).selection?.end ?? nativeEvent.text.length,
-  place: (input, position) => input.setSelection(position, position),
+  getPosition: ({ nativeEvent }) => (nativeEvent as Change).selection?.end ?? nativeEvent.text.length,
+  setPosition: (input, position) => input.setSelection(position, position),
 };

@@ -2,6 +2,6 @@ import type { TextInput, TextInputChangeEvent } from "react-native";
 
 export interface TextCursor {
   /** Where it stands in the text that a change has left. */
-  read(event: TextInputChangeEvent): number;
-  place(input: TextInput, position: number): void;
+  getPosition(event: TextInputChangeEvent): number;
+  setPosition(input: TextInput, position: number): void;
 }

@@ -1,6 +1,6 @@
 import { EnglishTextTable } from "../../../../languages/EnglishTextTable";
 import { noteLines } from "./noteLines";
-import { findFault, shownAmount, typedAmount } from "./withdrawForm";
+import { formatAmount, parseAmount, validateWithdrawal } from "./withdrawForm";
 
 const filled = {
   bankName: "Lúa Vàng",
@@ -23,7 +23,7 @@ test.each([
   [{ amount: "1000000" }, null],
   [{ amount: "1050000" }, "You only have 1,000,000"],
 ])("a form with %j: %s", (changes, fault) => {
-  expect(findFault({ ...filled, ...changes }, 1000000, EnglishTextTable)).toBe(fault);
+  expect(validateWithdrawal({ ...filled, ...changes }, 1000000, EnglishTextTable)).toBe(fault);
 });
 
 test.each([
@@ -38,7 +38,7 @@ test.each([
   ["", ",050,000", "050,000"],
   ["2", "050,000", "2,050,000"],
 ])("the amount %s|%s is shown as %s", (before, behind, shown) => {
-  expect(shownAmount(typedAmount(before + behind, behind.length))).toBe(shown);
+  expect(formatAmount(parseAmount(before + behind, behind.length))).toBe(shown);
 });
 
 test.each([

@@ -25,18 +25,18 @@ export const emptyForm: WithdrawForm = {
  * The amount in its field's text. Zeros in front of it go, but not those behind the cursor: there the agent is
  * about to put another first digit.
  */
-export function typedAmount(text: string, behindCursor: number): string {
-  const cursor = text.length - behindCursor;
+export function parseAmount(text: string, lengthAfterCursor: number): string {
+  const cursor = text.length - lengthAfterCursor;
   const digits = (part: string) => part.replaceAll(",", "");
   return digits(text.slice(0, cursor)).replace(/^0+(?=\d)/, "") + digits(text.slice(cursor));
 }
 
 /** With separators; nothing for what is no amount. */
-export const shownAmount = (amount: string): string =>
+export const formatAmount = (amount: string): string =>
   /^\d+$/.test(amount) ? MoneyHelper.groupDigits(amount) : MoneyHelper.toString(amount);
 
 /** Why the form cannot be sent: its first fault from above; null when it has none. */
-export function findFault(form: WithdrawForm, balance: number, texts: TextTable): string | null {
+export function validateWithdrawal(form: WithdrawForm, balance: number, texts: TextTable): string | null {
   const { MIN, DEVIDE_BY } = Config.WITHDRAW.AMOUNT;
   const amount = Number(form.amount);
   if (!form.bankName) return texts.TELESALE_WITHDRAW_FORM_BANK_NAME_EMPTY_ERROR_TEXT;
