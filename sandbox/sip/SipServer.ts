@@ -41,6 +41,10 @@ interface SipHabits {
   otherDevice?: string;
   /** Refuses to register an agent again over the same connection. */
   refusesRenewals?: boolean;
+  /** Rejects every registration with this status. */
+  registerStatus?: 403 | 408;
+  /** Never sends messages that match. */
+  omits?: RegExp;
   /** Milliseconds that all it says takes. */
   delay?: number;
 }
@@ -153,6 +157,7 @@ export class SipServer {
   private listen(socket: WebSocket): void {
     const send: (message: string) => void = socket.send.bind(socket);
     socket.send = (message: string) => {
+      if (this.habits.omits?.test(message)) return;
       if (this.habits.delay) setTimeout(send, this.habits.delay, message);
       else send(message);
     };
@@ -208,6 +213,10 @@ export class SipServer {
     const contact = header(message, "contact");
     if (!contact) {
       socket.send(answerTo(message, 200));
+      return;
+    }
+    if (this.habits.registerStatus) {
+      socket.send(answerTo(message, this.habits.registerStatus));
       return;
     }
     if (this.habits.refusesRenewals && this.lines.get(user)?.socket === socket) {

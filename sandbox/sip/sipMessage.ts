@@ -62,6 +62,7 @@ const REASONS: Record<number, string> = {
   403: "Forbidden",
   405: "Method Not Allowed",
   407: "Proxy Authentication Required",
+  408: "Request Timeout",
   480: "Temporarily Unavailable",
   481: "Call Does Not Exist",
   486: "Busy Here",

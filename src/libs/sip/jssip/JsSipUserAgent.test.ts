@@ -1,5 +1,6 @@
 import type { Duplex } from "node:stream";
 import { inspect } from "node:util";
+import { wait } from "kit/sdk/timeLimit";
 import { WebSocketServer } from "ws";
 import { PASSWORD, TestLine, until } from "../../../testing/TestLine";
 
@@ -140,6 +141,40 @@ describe("a registered line", () => {
     await until("the contact's phone rings", () => line.sip.calls.length);
     await end();
     await until("the contact's phone is silent", () => line.sip.calls[0]?.ending === "cancelled", 5000);
+  });
+
+  test.each([
+    [
+      "the server rejects the registration",
+      () => {
+        line.sip.habits = { registerStatus: 403 };
+        line.media.setOnline(true);
+        return until("the line is rejected", () => !line.core.stateControls.connected);
+      },
+    ],
+    [
+      "the agent logs out",
+      async () => {
+        line.sip.habits = { delay: 200 };
+        void line.core.disconnect();
+      },
+    ],
+  ])("when %s while the microphone opens, it is closed, and the next call works", async (_what, end) => {
+    let allow = (_answer: unknown) => {};
+    line.media.question = new Promise((resolve) => {
+      allow = resolve;
+    });
+    const call = expect(line.dial(5)).rejects.toMatchObject({ message: "Start sip callout fail" });
+    await wait(50);
+    await end();
+    allow(true);
+    await call;
+    expect(line.media.openMicrophones).toBe(0);
+    line.sip.habits = {};
+    await line.core.init().catch(() => {});
+    await line.connect();
+    await line.dial(5);
+    await line.untilTalking();
   });
 
   test("a server that lets everybody in and throws them out again is left in peace", async () => {

@@ -24,7 +24,6 @@ export class JsSipUserAgent implements SipUserAgent {
   private callAccount: JsSipAccount | null = null;
   private placing = false;
   private inView = false;
-  private closed = false;
   private userAgentText = "";
   private stopWatching: (() => void)[] = [];
   private readonly patience: Patience;
@@ -112,7 +111,8 @@ export class JsSipUserAgent implements SipUserAgent {
       // leave it on.
       const microphone = await this.media.openMicrophone();
       try {
-        if (this.closed) throw new Error("The line was closed");
+        // JsSIP reports nothing about a call that begins on a closed line.
+        if (line.deleted) throw new Error("The line was closed");
         return this.place(line, destination, microphone);
       } catch (error) {
         this.media.closeMicrophone(microphone);
@@ -145,7 +145,6 @@ export class JsSipUserAgent implements SipUserAgent {
   }
 
   async close(): Promise<void> {
-    this.closed = true;
     this.removeAllListeners();
     for (const stop of this.stopWatching) stop();
     globalThis.removeEventListener?.("pagehide", this.endCall);
