@@ -19,8 +19,16 @@ interface CallTransaction {
   readonly type: string;
   readonly C: Record<"STATUS_CALLING" | "STATUS_PROCEEDING", number>;
   state: number;
+  /** Called when there was no final response for 32 seconds. */
+  timer_B(): void;
   onTransportError(): void;
   cancel(): void;
+}
+
+/** Whether the INVITE of an outgoing call was sent and got no response yet. */
+export function hasNoResponse(session: object): boolean {
+  const { transaction } = (session as { _request: { transaction: CallTransaction | null } })._request;
+  return transaction !== null && transaction.state === transaction.C.STATUS_CALLING;
 }
 
 interface Farewell {
@@ -90,8 +98,8 @@ export class Farewells {
   }
 
   /**
-   * JsSIP cancels no call that the server has not said a word to. When the connection is lost before that, the
-   * contact's phone may ring all the same.
+   * JsSIP sends no CANCEL for an INVITE without a response. If the connection is lost or the request times out,
+   * the contact's phone may ring all the same.
    */
   keepCancellable(agent: object): void {
     const { on } = agent as {
@@ -104,8 +112,12 @@ export class Farewells {
         if (transaction.state === transaction.C.STATUS_CALLING) {
           transaction.state = transaction.C.STATUS_PROCEEDING;
           transaction.cancel();
+          transaction.state = transaction.C.STATUS_CALLING;
         }
         lose.call(transaction);
+      };
+      transaction.timer_B = () => {
+        if (transaction.state === transaction.C.STATUS_CALLING) transaction.onTransportError();
       };
     });
   }

@@ -3,17 +3,24 @@ import type { RTCSession } from "jssip/lib/RTCSession";
 import type { RTCSessionEvent, UAConfiguration, UnRegisteredEvent } from "jssip/lib/UA";
 import { PjsipConstants, statusName } from "../PjsipConstants";
 import type { SipAccount, SipAccountRecord } from "../SipUserAgent";
-import { Farewells, type JsSipTransport } from "./Farewells";
+import { Farewells, hasNoResponse, type JsSipTransport } from "./Farewells";
 import type { Patience } from "./Patience";
 import { SignsOfLife } from "./SignsOfLife";
 
 const RETRY_PAUSE = 5000;
+/** An attempt to connect that is older may hang, because the device had no network for a moment. */
+const OLD_ATTEMPT = 3000;
 /** How long a call waits for a line that is just coming back. */
 const READY_LIMIT = 5000;
 const READY_STEP = 100;
 
 class LineSocket extends WebSocketInterface {
+  /** Once set, nothing opens another connection. */
+  isClosed = false;
   private connectTimeout: ReturnType<typeof setTimeout> | undefined;
+  /** By the system clock, since others may stop while the device sleeps. */
+  private connectingSince = 0;
+  private isReplacement = false;
 
   constructor(
     url: string,
@@ -24,7 +31,10 @@ class LineSocket extends WebSocketInterface {
 
   /** A network may swallow the request, and the device would wait for minutes. */
   override connect(): void {
+    if (this.isClosed) return;
     super.connect();
+    this.connectingSince = Date.now();
+    this.isReplacement = false;
     clearTimeout(this.connectTimeout);
     this.connectTimeout = setTimeout(() => {
       if (!this.isConnecting()) return;
@@ -35,7 +45,19 @@ class LineSocket extends WebSocketInterface {
 
   override disconnect(): void {
     clearTimeout(this.connectTimeout);
+    const { _ws: webSocket } = this as unknown as { _ws: WebSocket | null };
     super.disconnect();
+    // On Android, `close` does nothing while the connection opens.
+    if (webSocket) webSocket.onopen = () => webSocket.close();
+  }
+
+  /** Replaces an old attempt to connect, but only once: on a slow network the replacement needs its full time. */
+  replaceOldAttempt(): void {
+    const isOld = Math.abs(Date.now() - this.connectingSince) > OLD_ATTEMPT;
+    if (!this.isConnecting() || this.isReplacement || !isOld) return;
+    this.disconnect();
+    this.connect();
+    this.isReplacement = true;
   }
 
   /** A socket of a network that is gone looks open, or about to open, for long. */
@@ -119,10 +141,13 @@ export class JsSipAccount implements SipAccount {
 
     this.ua.on("connected", () => this.farewells.repeat());
     this.ua.on("disconnected", () => {
+      // The next connection registers by itself.
+      clearTimeout(this.retry);
       this.life.forget();
       if (!this.wasRegistered) this.reportRegistration(PjsipConstants.PJSIP_SC_TSX_TRANSPORT_ERROR);
     });
     this.ua.on("registered", () => {
+      clearTimeout(this.retry);
       // What a caller says to a yes finds its way only now.
       this.farewells.repeat();
       if (this.wasRegistered) events.onBack();
@@ -158,7 +183,7 @@ export class JsSipAccount implements SipAccount {
       this.life.rest();
       return;
     }
-    this.transport.connect();
+    this.connect();
     this.life.watch();
   }
 
@@ -177,6 +202,7 @@ export class JsSipAccount implements SipAccount {
 
   /** To be called when a call will be placed soon, so that it need not wait for a sign of life. */
   prepareCall(): void {
+    this.connect();
     void this.life.ask();
   }
 
@@ -213,6 +239,7 @@ export class JsSipAccount implements SipAccount {
     this.life.rest();
     // Nothing that is still under way may open the line again.
     this.ua.removeAllListeners();
+    this.socket.isClosed = true;
     return new Promise((resolve) => {
       this.ua.on("disconnected", () => {
         this.life.forget();
@@ -224,24 +251,26 @@ export class JsSipAccount implements SipAccount {
     });
   }
 
+  /** Connects without the delay before the next attempt. */
+  private connect(): void {
+    this.transport.connect();
+    this.socket.replaceOldAttempt();
+  }
+
   /** Lets a call to a contact have its connection until it is answered or over. */
   private keepConnection(session: RTCSession): void {
     this.keepsConnection = true;
-    let unheardSince = Number.POSITIVE_INFINITY;
-    const isHeard = () => {
-      unheardSince = Number.POSITIVE_INFINITY;
-    };
+    let sentAt = 0;
     const release = () => {
       this.keepsConnection = false;
-      const isUnheard = performance.now() - unheardSince > this.patience.trying;
+      // Any response to the INVITE proves that the connection works, also "100 Trying", which JsSIP does not report.
+      const isUnheard = hasNoResponse(session) && performance.now() - sentAt > this.patience.trying;
       // Whoever else hears of the end still asks whether the line is connected.
       if (this.isStale || isUnheard) queueMicrotask(() => this.reconnect());
     };
     session.on("sending", () => {
-      unheardSince = performance.now();
+      sentAt = performance.now();
     });
-    session.on("progress", isHeard);
-    session.on("accepted", isHeard);
     session.on("confirmed", release);
     session.on("ended", release);
     session.on("failed", release);
@@ -249,7 +278,7 @@ export class JsSipAccount implements SipAccount {
 
   /** Answers whether it does in time, and spares it the pause before the next try. */
   private async comesBack(isBack: () => boolean): Promise<boolean> {
-    this.transport.connect();
+    this.connect();
     for (let waited = 0; !isBack() && waited < READY_LIMIT; waited += READY_STEP) {
       await new Promise((resolve) => setTimeout(resolve, READY_STEP));
     }
@@ -264,12 +293,18 @@ export class JsSipAccount implements SipAccount {
 
   private onRegistrationFailed({ response }: UnRegisteredEvent): void {
     const status = response?.status_code ?? 0;
-    const refused = status >= 300 && status < 500 && status !== 408;
+    const refused = status >= 300 && status < 500;
     if (refused || !this.wasRegistered) {
       this.reportRegistration(status ? statusName(status) : PjsipConstants.PJSIP_SC_TSX_TIMEOUT);
-    } else if (status) {
-      this.retry = setTimeout(() => this.ua.register(), RETRY_PAUSE);
-    } else if (this.isConnected()) this.reconnect();
+      return;
+    }
+    // JsSIP reports a 408 response like a missing one. A ping shows whether the connection works.
+    void this.life.ask();
+    clearTimeout(this.retry);
+    this.retry = setTimeout(() => {
+      if (status || this.life.areFresh) this.ua.register();
+      else this.reconnect();
+    }, RETRY_PAUSE);
   }
 
   private get transport() {

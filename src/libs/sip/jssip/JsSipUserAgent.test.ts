@@ -1,7 +1,8 @@
 import type { Duplex } from "node:stream";
 import { inspect } from "node:util";
+import Timers from "jssip/lib/Timers";
 import { wait } from "kit/sdk/timeLimit";
-import { WebSocketServer } from "ws";
+import { WebSocket, WebSocketServer } from "ws";
 import { PASSWORD, TestLine, until } from "../../../testing/TestLine";
 
 // A lost connection comes back after some seconds.
@@ -13,6 +14,13 @@ beforeEach(async () => {
   line = await TestLine.open();
 });
 afterEach(() => line.close());
+
+/** The server takes that many milliseconds to open a connection. */
+function delayConnections(time: number): void {
+  const [open] = line.server.listeners("upgrade") as ((...request: unknown[]) => void)[];
+  line.server.removeAllListeners("upgrade");
+  line.server.on("upgrade", (...request) => setTimeout(() => open?.(...request), time));
+}
 
 test("a wrong password is refused, and the right one is tried after it", async () => {
   await expect(line.connect("guess")).rejects.toMatchObject({
@@ -41,6 +49,25 @@ test("a line whose every step is written registers, and its password is never wr
   write.mockRestore();
   expect(written).toContain("Start create sip account success");
   expect(written).not.toContain(PASSWORD);
+});
+
+test("a change of network during the first registration leaves no connection open after the logout", async () => {
+  // On Android, `close` does nothing while the connection opens.
+  jest.spyOn(globalThis, "WebSocket").mockImplementation((url, protocols) => {
+    const socket = new WebSocket(url, protocols);
+    const close = socket.close.bind(socket);
+    socket.close = () => socket.readyState === socket.CONNECTING || close();
+    return socket as never;
+  });
+  delayConnections(200);
+  const connecting = line.connect().catch(() => {});
+  await until("the line connects", () => line.connections.length);
+  line.media.setOnline(true);
+  await connecting;
+  await until("the line is registered", () => line.core.stateControls.connected);
+  await line.core.disconnect();
+  jest.restoreAllMocks();
+  await until("every connection is closed", () => line.connections.every(({ destroyed }) => destroyed), 1000);
 });
 
 describe("a registered line", () => {
@@ -143,6 +170,38 @@ describe("a registered line", () => {
     await until("the contact's phone is silent", () => line.sip.calls[0]?.ending === "cancelled", 5000);
   });
 
+  test("an INVITE without a response is cancelled after its timeout", async () => {
+    jest.replaceProperty(Timers, "TIMER_B", 500);
+    line.sip.habits = { omits: /^SIP\/2.0 1/ };
+    await line.dial(4);
+    await line.untilStatus("busy");
+    jest.restoreAllMocks();
+    line.sip.habits = {};
+    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 1000);
+  });
+
+  test("a call that got 100 Trying but no ringing does not cost the connection", async () => {
+    line.sip.habits = { omits: /^SIP\/2.0 180/ };
+    await line.dial(4);
+    await until("the server has the call", () => line.sip.calls.length);
+    await wait(50);
+    await line.giveUpAfter(6000);
+    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
+    await wait(50);
+    expect(line.connections).toHaveLength(1);
+  });
+
+  test("a server that answers REGISTER with 408 is retried after a delay", async () => {
+    line.sip.habits = { registerStatus: 408 };
+    line.sip.drop("1001");
+    await until("the line reconnects", () => line.connections.length > 1);
+    await wait(500);
+    expect(line.connections).toHaveLength(2);
+    line.sip.habits = {};
+    await until("the line is registered again", () => line.sip.registered("1001"));
+    expect(line.connections).toHaveLength(2);
+  });
+
   test.each([
     [
       "the server rejects the registration",
@@ -177,6 +236,57 @@ describe("a registered line", () => {
     await line.untilTalking();
   });
 
+  describe("whose next connection hangs while it opens", () => {
+    let hanging: Duplex | undefined;
+    let open: (...request: unknown[]) => void;
+    let now: number;
+
+    beforeEach(async () => {
+      hanging = undefined;
+      [open] = line.server.listeners("upgrade") as [typeof open];
+      line.server.removeAllListeners("upgrade");
+      line.server.on("upgrade", (_request, socket) => {
+        hanging = socket;
+      });
+      line.sip.drop("1001");
+      await until("the line tries to come back", () => hanging);
+      line.server.removeAllListeners("upgrade");
+      now = Date.now() + 4000;
+      jest.spyOn(Date, "now").mockImplementation(() => now);
+    });
+    afterEach(() => {
+      jest.restoreAllMocks();
+      hanging?.destroy();
+    });
+
+    test.each([
+      ["presses Call", () => line.dial(5)],
+      [
+        "returns to the application",
+        async () => {
+          line.media.setInView(false);
+          line.media.setInView(true);
+        },
+      ],
+    ])("opens another one when the agent %s", async (_what, act) => {
+      line.server.on("upgrade", open);
+      await act();
+      await until("the line is back", () => line.sip.registered("1001"), 1000);
+    });
+
+    test("opens only one other, however often the agent presses Call on a slow network", async () => {
+      line.server.on("upgrade", (...request) => setTimeout(open, 500, ...request));
+      const { length } = line.connections;
+      for (let count = 0; count < 8; count += 1) {
+        line.core.prepareCallout();
+        await wait(100);
+        now += 4000;
+      }
+      expect(line.sip.registered("1001")).toBe(true);
+      expect(line.connections).toHaveLength(length + 1);
+    });
+  });
+
   test("a server that lets everybody in and throws them out again is left in peace", async () => {
     const { length } = line.connections;
     await line.sip.close();
@@ -198,8 +308,9 @@ describe("a registered line", () => {
   });
 
   test("a contact who answers just as the agent gives up is let go", async () => {
-    line.sip.habits = { delay: 150 };
     await line.dial(5);
+    await line.untilStatus("ringing");
+    line.sip.habits = { delay: 300 };
     await until("the contact answers", () => line.sip.calls[0]?.answeredAt);
     expect(line.statuses.at(-1)?.status).toBe("ringing");
     await line.core.hangupCallout();
