@@ -7,12 +7,12 @@ export function getWithdrawRequests(token: string, query: PageQuery & { uid: Id 
   return get<{ withdrawRequests: Paged<WithdrawRequest> }>(token, ["withdraw_request"], query);
 }
 
-/** One record, under the same name as the list. */
+/** Returns a single record under the field name of the list. */
 export function getWithdrawRequest(token: string, id: Id) {
   return get<{ withdrawRequests: WithdrawRequest }>(token, ["withdraw_request", id]);
 }
 
-/** Asks for money. Sent twice it is paid twice: after a lost answer, look at the list first. */
+/** Not idempotent: a repeated request is paid twice. Without a response, check the list before a retry. */
 export function createWithdrawRequest(token: string, request: WithdrawCreateRequest) {
   return post(token, ["withdraw_request"], request);
 }

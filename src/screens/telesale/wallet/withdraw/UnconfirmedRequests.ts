@@ -86,7 +86,7 @@ export class UnconfirmedRequests {
   }
 }
 
-/** In seconds. NaN if the server sent no time: such a row is neither older nor newer than others. */
+/** In seconds. NaN without a time: comparisons with NaN are false, so such a row is never older than others. */
 export const timeOf = ({ requested_at }: WithdrawRequest) => requested_at || Number.NaN;
 
 export const snapshotOf = (history: readonly WithdrawRequest[]) => ({

@@ -28,7 +28,7 @@ export function WithdrawDetailScreen() {
   const { record, loading, error, refresh } = useRecord(async () => {
     const reply = await orNull(getWithdrawRequest(token, withdrawId));
     if (!reply) return null;
-    // What has become of a request changes the agent's money, too.
+    // A new status may also change the balance.
     emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
     emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED, reply.withdrawRequests);
     return reply.withdrawRequests;

@@ -8,7 +8,7 @@ import { WithdrawFormScreen } from "./WithdrawFormScreen";
 
 const sandbox = prepareSandbox();
 
-test("a phone keeps the cursor before the same digits while the separators move", async () => {
+test("on phones the cursor stays before the same digits while the separators move", async () => {
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
   renderScreen(<WithdrawFormScreen />, await sandbox.login("linh"));
@@ -25,7 +25,7 @@ test("a phone keeps the cursor before the same digits while the separators move"
   expect(type("10", "50,000")).toEqual(["1,050,000", 3, 3]);
 });
 
-describe("money whose request got lost", () => {
+describe("a withdrawal whose response was lost", () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   const path = "/withdraw_request";
   const countPosts = async () =>
@@ -54,14 +54,14 @@ describe("money whose request got lost", () => {
     expect(await countPosts()).toBe(1);
   };
 
-  test("is not asked for again by a form that is opened anew", async () => {
+  test("is not sent again by another form", async () => {
     const session = await sandbox.login("linh");
     (await loseResponse(session, "600000")).unmount();
     await submitForm(session, "600000");
     await expectFound();
   });
 
-  test("is found by pressing again, also when it was all that the agent had", async () => {
+  test("is found by a retry, also if it was the whole balance", async () => {
     const session = await sandbox.login("linh");
     await loseResponse(session, String(session.user.balance));
     await screen.findByLabelText("Amount");

@@ -21,7 +21,7 @@ import { WithdrawalSender } from "./WithdrawalSender";
 import { WithdrawInput } from "./WithdrawInput";
 import { emptyForm, toRequest, validateWithdrawal, type WithdrawForm } from "./withdrawForm";
 
-/** Where an agent asks for money. */
+/** The form for a new withdrawal. */
 export function WithdrawFormScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -29,7 +29,7 @@ export function WithdrawFormScreen() {
   const { showError, showInformation, confirm } = useAlerts();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
-  // Made with the form: what an earlier run left waiting waits while the agent fills it in.
+  // Created with the form: the waits for unconfirmed requests of an earlier run pass while the agent fills it in.
   const sender = WithdrawalSender.ofSession(token, session?.user.uid ?? "");
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
@@ -50,7 +50,7 @@ export function WithdrawFormScreen() {
         reload();
         showInformation(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT);
       } else {
-        // With the new balance, nobody who wanted all of it could press Create again.
+        // No reload: after a withdrawal of the whole balance, the new one would not allow a retry.
         showError(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT);
       }
     },
@@ -68,7 +68,7 @@ export function WithdrawFormScreen() {
   };
 
   const onHardBackButtonPressed = (leave: () => void) => {
-    // Its outcome has to be read here.
+    // The result is shown on this screen.
     if (running) return;
     if (Object.values(form).some(Boolean))
       confirm(texts.TELESALE_WITHDRAW_FORM_CONFIRMATION_EXIT_TEXT, leave);

@@ -22,7 +22,7 @@ const expectLoads = (times: number) =>
     expect(requests.filter(({ method }) => method === "GET")).toHaveLength(times);
   });
 
-test("the reload that a new request needs is repeated when it has failed, and no other", async () => {
+test("only a failed reload after a new withdrawal is retried when the screen is shown again", async () => {
   const session = await sandbox.login("linh");
   const { instances } = renderScreen(
     <NavigationContainer ref={navigator}>

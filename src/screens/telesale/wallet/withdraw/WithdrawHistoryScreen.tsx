@@ -14,14 +14,14 @@ import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { WithdrawList } from "./WithdrawList";
 
-/** What the agent has asked to be paid out, and how far each request has come. */
+/** The agent's withdrawals with their statuses. */
 export function WithdrawHistoryScreen() {
   const texts = useTexts();
   const theme = useTheme();
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
   const emit = useAppEmit();
-  /** The new request that the list has yet to be loaded for. */
+  /** Set after a new withdrawal, until a load that started later succeeds. */
   const neededReload = useRef<object | null>(null);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 10, uid: session?.user.uid ?? "" };
@@ -29,7 +29,7 @@ export function WithdrawHistoryScreen() {
     const { withdrawRequests } = await getWithdrawRequests(session?.token ?? "", query);
     if (page === 1) {
       if (neededReload.current === startedReload) neededReload.current = null;
-      // What has become of the requests changes the agent's money, too.
+      // A new status may also change the balance.
       emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
     }
     return withdrawRequests;

@@ -20,7 +20,7 @@ interface Props
   isLast?: boolean;
 }
 
-/** A field of the form: a tap anywhere in it begins to type. */
+/** A text field of the form. A tap anywhere on it focuses the input. */
 export function WithdrawInput({ icon, label, onPressed, isFirst, isLast, ...input }: Props) {
   const theme = useTheme();
   const [isFocused, setFocused] = useState(false);

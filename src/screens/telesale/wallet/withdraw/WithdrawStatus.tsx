@@ -15,12 +15,12 @@ const states = [
 
 interface Props {
   look: NameWith<"STATUS_PROCCESSING_STYLE">;
-  /** Of the values that stand around it. */
+  /** The text style of the values around it. */
   style: StyleProp<TextStyle>;
   status: number;
 }
 
-/** How far a request for money has come; nothing for a state that is not known here. */
+/** The status of a withdrawal. Renders nothing if it is unknown. */
 export function WithdrawStatus({ look, style, status }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -21,7 +21,7 @@ const noResponse = { disconnect: true };
 const rejection = { reply: { success: false } };
 const hour = 60 * 60_000;
 
-/** The time of day, and the time since the application was opened. */
+/** The system clock, and the monotonic clock, which starts with the application. */
 let now: number;
 let uptime: number;
 const advance = (milliseconds: number) => {
@@ -48,7 +48,7 @@ async function start(username: AccountName = "linh") {
   return { token, sender: new WithdrawalSender(token, user.uid) };
 }
 
-/** Money whose request is on its way when the agent is told that there was no answer. */
+/** A request that fails without a response. `arriveLate` makes the server process it after all. */
 async function startUnconfirmed() {
   const { token, sender } = await start();
   await fail("POST");
@@ -56,14 +56,14 @@ async function startUnconfirmed() {
   return { sender, arriveLate: () => createWithdrawRequest(token, request) };
 }
 
-test("may be made again after it has arrived", async () => {
+test("the same withdrawal can be sent again after a success response", async () => {
   const { sender } = await start();
   expect(await sender.create(request)).toBe(true);
   expect(await sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(2);
 });
 
-test("is refused when the server says so, and not sent when it cannot be reached", async () => {
+test("rejects if the server does, and sends nothing if the history cannot be loaded", async () => {
   const { sender } = await start();
   await expect(sender.create({ ...request, amount: "1" })).rejects.toThrow("refused");
   await fail("GET");
@@ -71,9 +71,9 @@ test("is refused when the server says so, and not sent when it cannot be reached
   expect(await countPosts()).toBe(1);
 });
 
-test("that arrives after its answer was given up is not sent again", async () => {
-  const { sender, arriveLate: arrive } = await startUnconfirmed();
-  await arrive();
+test("a request that the server processes after the timeout is not sent again", async () => {
+  const { sender, arriveLate } = await startUnconfirmed();
+  await arriveLate();
   expect(await sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(2);
 });
@@ -82,18 +82,18 @@ test.each<[how: string, took: number, fault: object, waits: number]>([
   ["lost at once", 0, noResponse, 10_000],
   ["lost after half a minute", 30_000, noResponse, 30_000],
   ["lost on a phone that slept for three hours", 3 * hour, noResponse, 60_000],
-  ["refused at once", 0, rejection, 0],
-  ["refused after half a minute", 30_000, rejection, 30_000],
-  ["refused on a phone that slept for three hours", 3 * hour, rejection, 60_000],
+  ["rejected at once", 0, rejection, 0],
+  ["rejected after half a minute", 30_000, rejection, 30_000],
+  ["rejected on a phone that slept for three hours", 3 * hour, rejection, 60_000],
 ])(
-  "that is %s is sent again after as long, within limits, whatever the clock says",
+  "a request %s is retried after as long, within limits, whatever the system clock shows",
   async (_, took, fault, waits) => {
     const { sender } = await start();
     await fail("POST", { delay: 300, ...fault });
-    const answer = sender.create(request).catch(({ name }) => name);
+    const result = sender.create(request).catch(({ name }) => name);
     await waitFor(async () => expect(await countPosts()).toBe(1));
     advance(took);
-    expect(await answer).toBe(fault === rejection ? "RefusedError" : false);
+    expect(await result).toBe(fault === rejection ? "RefusedError" : false);
     if (waits > 0) {
       for (const clockSetBy of [0, 49 * hour, -98 * hour, 49 * hour]) {
         now += clockSetBy;
@@ -110,34 +110,34 @@ test.each<[how: string, took: number, fault: object, waits: number]>([
 );
 
 test.each([
-  ["entered", [], true],
+  ["pending", [], true],
   ["paid out at once", [1, 2], true],
   ["canceled at once", [5], "RefusedError"],
-])("that is %s but answered with an error", async (_, steps, outcome) => {
+])("after an error response, the history may show the request as %s", async (_, steps, outcome) => {
   const { token, sender } = await start();
   await fail("POST", { status: 500, delay: 500 });
-  const answer = sender.create(request).catch(({ name }) => name);
+  const result = sender.create(request).catch(({ name }) => name);
   await waitFor(async () => expect(await countPosts()).toBe(1));
   await createWithdrawRequest(token, request);
   for (const status of steps) await sandbox.control("withdrawals", { username: "linh", status });
-  expect(await answer).toBe(outcome);
+  expect(await result).toBe(outcome);
 });
 
 test.each([
-  ["as it was typed", {}, true],
-  ["without blanks", { bank_account_number: "01297" }, true],
-  ["with a number for its account", { bank_account_number: 1297 }, true],
+  ["with the input unchanged", {}, true],
+  ["without blanks in its account number", { bank_account_number: "01297" }, true],
+  ["with a number as its account number", { bank_account_number: 1297 }, true],
   ["with the text of such a number", { bank_account_number: "1297" }, true],
-  ["with an exact amount", { amount: "600000.00" }, true],
-  ["in work", { status: 1 }, true],
-  ["in work, told as text", { status: "1" }, true],
+  ["with decimals in its amount", { amount: "600000.00" }, true],
+  ["in progress", { status: 1 }, true],
+  ["in progress, as text", { status: "1" }, true],
   ["paid out", { status: 2 }, false],
-  ["paid out, told as text", { status: "2" }, false],
+  ["paid out, as text", { status: "2" }, false],
   ["paid out and confirmed", { status: 3 }, false],
-  ["canceled, told as text", { status: "5" }, false],
+  ["canceled, as text", { status: "5" }, false],
   ["for another account", { bank_account_number: "0129 8" }, false],
   ["for another amount", { amount: 650000 }, false],
-])("whose answer got lost and that the history shows %s", async (_, changes, isKnown) => {
+])("a retry compares the request with a row %s", async (_, changes, isKnown) => {
   const { sender } = await startUnconfirmed();
   const row = { ...request, id: 900, status: 0, ...changes };
   const withdrawRequests = { data: [row], current_page: 1, last_page: 1 };
@@ -147,18 +147,18 @@ test.each([
   expect(await countPosts()).toBe(isKnown ? 1 : 2);
 });
 
-test("that has arrived unnoticed and was cancelled since is sent again", async () => {
-  const { sender, arriveLate: arrive } = await startUnconfirmed();
-  await arrive();
+test("a request that was processed without a response and then canceled is sent again", async () => {
+  const { sender, arriveLate } = await startUnconfirmed();
+  await arriveLate();
   await sandbox.control("withdrawals", { username: "linh", status: 5 });
   await fail("POST", { losesAnswer: true });
   expect(await sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(3);
 });
 
-test("whose fate is unknown is still known after many others, and not called refused", async () => {
-  const { sender, arriveLate: arrive } = await startUnconfirmed();
-  await arrive();
+test("an unconfirmed request is found behind ten newer ones, and a failed load is not a rejection", async () => {
+  const { sender, arriveLate } = await startUnconfirmed();
+  await arriveLate();
   for (let others = 0; others < 10; others += 1) {
     expect(await sender.create({ ...request, amount: "500000" })).toBe(true);
   }
@@ -168,27 +168,27 @@ test("whose fate is unknown is still known after many others, and not called ref
   expect(await countPosts()).toBe(12);
 });
 
-test("that is under way when the application is closed is not sent again", async () => {
+test("a request that is pending at a restart of the application is not sent again", async () => {
   const { sender } = await start();
   await fail("POST", { delay: 1000 });
-  const answer = sender.create(request);
+  const result = sender.create(request);
   await waitFor(async () => expect(await countPosts()).toBe(1));
   const restarted = await start();
   expect(await restarted.sender.create(request)).toBe(false);
-  expect(await answer).toBe(true);
+  expect(await result).toBe(true);
   expect(await countPosts()).toBe(1);
 });
 
 test.each([
-  ["as it was", 0],
+  ["unchanged", 0],
   ["set forward", hour],
   ["set back", -hour],
 ])(
-  "that got lost with the application waits for a minute of the next run, with the clock %s",
+  "a request that was lost at a restart is retried after a minute, with the system clock %s",
   async (_, by) => {
     const { sender } = await start();
     await fail("POST", { delay: 300, disconnect: true });
-    const answer = sender.create(request);
+    const result = sender.create(request);
     await waitFor(async () => expect(await countPosts()).toBe(1));
     now += by;
     uptime = 0;
@@ -200,13 +200,13 @@ test.each([
     advance(1);
     expect(await restarted.sender.create(request)).toBe(true);
     expect(await countPosts()).toBe(2);
-    await answer;
+    await result;
   },
 );
 
-test("is still known after the application was closed, and to its own agent only", async () => {
-  const { arriveLate: arrive } = await startUnconfirmed();
-  await arrive();
+test("an unconfirmed request is still known after a restart, but not to other agents", async () => {
+  const { arriveLate } = await startUnconfirmed();
+  await arriveLate();
   const nam = await start("nam");
   expect(await nam.sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(3);
@@ -215,20 +215,20 @@ test("is still known after the application was closed, and to its own agent only
   expect(await countPosts()).toBe(3);
 });
 
-test("is still known on a phone that has no room to remember it", async () => {
+test("an unconfirmed request is known until a restart if the device has no space to store it", async () => {
   jest.mocked(AsyncStorage.multiSet).mockRejectedValueOnce(new Error("disk full"));
-  const { sender, arriveLate: arrive } = await startUnconfirmed();
-  await arrive();
+  const { sender, arriveLate } = await startUnconfirmed();
+  await arriveLate();
   expect(await sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(2);
 });
 
-test("is known for a day after it was last sent, and meant anew later", async () => {
-  const { sender, arriveLate: arrive } = await startUnconfirmed();
+test("an unconfirmed request expires a day after it was last sent", async () => {
+  const { sender, arriveLate } = await startUnconfirmed();
   advance(23 * hour);
   await fail("POST");
   expect(await sender.create(request)).toBe(false);
-  await arrive();
+  await arriveLate();
   advance(2 * hour);
   await fail("GET");
   expect(await sender.create(request)).toBe(false);
@@ -238,12 +238,12 @@ test("is known for a day after it was last sent, and meant anew later", async ()
 });
 
 test.each([
-  ["has arrived", true],
-  ["has not", false],
-])("that an older version of the application left in doubt and that %s", async (_, hasArrived) => {
+  ["processed", true],
+  ["never received", false],
+])("an unconfirmed request that an older version stored, and that the server %s", async (_, hasArrived) => {
   const { token, user } = await sandbox.login("linh");
   const { data } = (await getWithdrawRequests(token, { page: 1, limit: 12, uid: user.uid })).withdrawRequests;
-  // As much has gone to the same account before, longer ago than that version looked.
+  // An old withdrawal has the same account and amount. That version read only the ten newest ones.
   const { bank_account_number, amount } = data[11] as WithdrawRequest;
   const again = { ...request, bank_account_number, amount: String(amount) };
   const known = data.slice(0, 10).map(({ id }) => String(id));
@@ -265,15 +265,15 @@ test.each([
   expect(await countPosts()).toBe(1);
 });
 
-describe("with a history that comes in pages of ten, whatever is asked for", () => {
+describe("a history in pages of ten rows", () => {
   const newestFirst = (history: WithdrawRequest[]) => history.toReversed();
   const oldestFirst = (history: WithdrawRequest[]) => history;
   const unsorted = (history: WithdrawRequest[]) =>
     history.toSorted((a, b) => (Number(a.id) % 7) - (Number(b.id) % 7));
 
-  type Lost = "nothing" | "the request" | "the answer";
+  type Lost = "nothing" | "the request" | "the response";
 
-  /** A server with `count` requests for the same money, which loses the first new one or the response to it. */
+  /** A server with `count` equal withdrawals, which loses the next request or its response. */
   function serve(
     count: number,
     sort: typeof newestFirst,
@@ -312,16 +312,16 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
   test.each<[string, lost: Lost, typeof newestFirst, isBusy: boolean, reads: number]>([
     ["newest first", "nothing", newestFirst, false, 2],
     ["newest first", "the request", newestFirst, false, 4],
-    ["newest first", "the answer", newestFirst, false, 4],
-    ["newest first, while others are made", "the answer", newestFirst, true, 4],
+    ["newest first", "the response", newestFirst, false, 4],
+    ["newest first, while others are added", "the response", newestFirst, true, 4],
     ["oldest first", "nothing", oldestFirst, false, 2],
     ["oldest first", "the request", oldestFirst, false, 4],
-    ["oldest first", "the answer", oldestFirst, false, 5],
-    ["oldest first, while others are made", "the answer", oldestFirst, true, 4],
-    ["in no order", "nothing", unsorted, false, 4],
-    ["in no order", "the answer", unsorted, false, 9],
-    ["in no order, while others are made", "the answer", unsorted, true, 11],
-  ])("%s, is entered once when %s gets lost", async (_, lost, sort, isBusy, reads) => {
+    ["oldest first", "the response", oldestFirst, false, 5],
+    ["oldest first, while others are added", "the response", oldestFirst, true, 4],
+    ["unsorted", "nothing", unsorted, false, 4],
+    ["unsorted", "the response", unsorted, false, 9],
+    ["unsorted, while others are added", "the response", unsorted, true, 11],
+  ])("%s: creates one withdrawal when %s is lost", async (_, lost, sort, isBusy, reads) => {
     const server = serve(30, sort, lost, { isBusy });
     const sender = new WithdrawalSender("token", 1001);
     const hasArrived = await sender.create(request);
@@ -339,13 +339,13 @@ describe("with a history that comes in pages of ten, whatever is asked for", () 
   test.each<[string, Lost, typeof newestFirst, timeOf: (id: number) => number | null]>([
     ["the newest second on the last two pages", "the request", oldestFirst, lastTwoAtOnce],
     ["the newest second on the first two pages", "the request", newestFirst, lastElevenAtOnce],
-    ["no time for new requests", "the answer", newestFirst, newWithoutTime],
-    ["no time for new requests, at the end", "the answer", oldestFirst, newWithoutTime],
+    ["no time for new requests", "the response", newestFirst, newWithoutTime],
+    ["no time for new requests, oldest first", "the response", oldestFirst, newWithoutTime],
     ["no time for the newest earlier request", "the request", newestFirst, newestWithoutTime],
-  ])("and with %s, is entered once when %s gets lost", async (_, lost, sort, timeOf) => {
+  ])("with %s: creates one withdrawal when %s is lost", async (_, lost, sort, timeOf) => {
     const { history } = serve(21, sort, lost, { timeOf });
     const sender = new WithdrawalSender("token", 1001);
-    expect(await sender.create(request)).toBe(lost === "the answer");
+    expect(await sender.create(request)).toBe(lost === "the response");
     advance(10_000);
     if (lost === "the request") expect(await sender.create(request)).toBe(true);
     expect(history).toHaveLength(22);

@@ -1,4 +1,4 @@
-/** The remarks on a request, which are the values of a record that travels as JSON text. */
+/** The notes on a withdrawal. The server sends them as JSON text, as the values of an object. */
 export function noteLines(note?: string | null): string[] {
   try {
     const remarks: unknown = JSON.parse(note ?? "");

@@ -1,7 +1,7 @@
 import type { TextInputChangeEventData } from "react-native";
 import type { TextCursor } from "./textCursorTypes";
 
-/** Phones tell it with every change, which the types do not know yet. */
+/** Native change events contain the selection, but the types do not. */
 type Change = TextInputChangeEventData & { selection?: { end: number } };
 
 export const textCursor: TextCursor = {

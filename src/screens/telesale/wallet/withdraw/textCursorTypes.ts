@@ -1,7 +1,7 @@
 import type { TextInput, TextInputChangeEvent } from "react-native";
 
 export interface TextCursor {
-  /** Where it stands in the text that a change has left. */
+  /** The cursor position after a change. */
   getPosition(event: TextInputChangeEvent): number;
   setPosition(input: TextInput, position: number): void;
 }

@@ -4,8 +4,8 @@ import { textCursor } from "./textCursor";
 import { formatAmount, parseAmount } from "./withdrawForm";
 
 /**
- * What an amount's field needs: its separators move while the agent types, and the cursor stays before the same
- * digits.
+ * The props of an input for an amount. Its thousands separators move while the agent types, and the cursor stays
+ * before the same digits.
  */
 export function useAmountInput(
   amount: string,
@@ -13,15 +13,15 @@ export function useAmountInput(
   getInput: () => TextInput | null | undefined,
 ): Pick<TextInputProps, "value" | "onChange" | "onChangeText"> {
   const value = formatAmount(amount);
-  /** How many characters the last change has left behind the cursor. */
+  /** The number of characters after the cursor since the last change. */
   const lengthAfterCursor = useRef(0);
   useLayoutEffect(() => {
     const input = getInput();
-    // At the end it stays by itself.
+    // At the end of the text the cursor stays there by itself.
     if (!input || lengthAfterCursor.current === 0) return;
     const position = Math.max(value.length - lengthAfterCursor.current, 0);
     lengthAfterCursor.current = 0;
-    // Right behind a separator, the next erasing would take only that.
+    // Not right after a separator: Backspace would delete only that.
     textCursor.setPosition(input, value[position - 1] === "," ? position - 1 : position);
   });
 

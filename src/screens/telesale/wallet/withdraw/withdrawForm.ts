@@ -3,7 +3,6 @@ import { Config } from "../../../../Config";
 import { MoneyHelper } from "../../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../../languages/TextTables";
 
-/** What the agent types. */
 export interface WithdrawForm {
   bankName: string;
   bankBranch: string;
@@ -22,8 +21,8 @@ export const emptyForm: WithdrawForm = {
 };
 
 /**
- * The amount in its field's text. Zeros in front of it go, but not those behind the cursor: there the agent is
- * about to put another first digit.
+ * Returns the amount in an input's text. Leading zeros are removed, except after the cursor: the agent may have
+ * deleted the first digit to type another one.
  */
 export function parseAmount(text: string, lengthAfterCursor: number): string {
   const cursor = text.length - lengthAfterCursor;
@@ -31,11 +30,11 @@ export function parseAmount(text: string, lengthAfterCursor: number): string {
   return digits(text.slice(0, cursor)).replace(/^0+(?=\d)/, "") + digits(text.slice(cursor));
 }
 
-/** With separators; nothing for what is no amount. */
+/** Adds thousands separators. Returns an empty text if the input is not an amount. */
 export const formatAmount = (amount: string): string =>
   /^\d+$/.test(amount) ? MoneyHelper.groupDigits(amount) : MoneyHelper.toString(amount);
 
-/** Why the form cannot be sent: its first fault from above; null when it has none. */
+/** Returns the error text for the first invalid field, or null if the form can be sent. */
 export function validateWithdrawal(form: WithdrawForm, balance: number, texts: TextTable): string | null {
   const { MIN, DEVIDE_BY } = Config.WITHDRAW.AMOUNT;
   const amount = Number(form.amount);
@@ -47,7 +46,7 @@ export function validateWithdrawal(form: WithdrawForm, balance: number, texts: T
   if (amount < MIN) {
     return `${texts.TELESALE_WITHDRAW_FORM_AMOUNT_MIN_ERROR_TEXT} ${MoneyHelper.toString(MIN)}`;
   }
-  // Also what is no number at all.
+  // Also true for NaN.
   if (amount % DEVIDE_BY !== 0) {
     return `${texts.TELESALE_WITHDRAW_FORM_AMOUNT_DEVIDE_BY_ERROR_TEXT} ${MoneyHelper.toString(DEVIDE_BY)}`;
   }
@@ -62,6 +61,6 @@ export const toRequest = (form: WithdrawForm): WithdrawCreateRequest => ({
   bank_branch: form.bankBranch,
   bank_account_name: form.accountName,
   bank_account_number: form.accountNumber,
-  // The amount that was checked and shown: a pasted "1e6" is a number, too.
+  // In plain digits, as validated and shown: an agent may paste "1e6".
   amount: String(Number(form.amount)),
 });
