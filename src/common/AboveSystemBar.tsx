@@ -3,8 +3,8 @@ import { View } from "react-native";
 import { SafeAreaInsetsContext, useSafeAreaInsets } from "react-native-safe-area-context";
 
 /**
- * Ends the screens above what phones draw over the bottom of every application, so that none has to care for it.
- * Sheets and modals lie outside, and do.
+ * Adds the padding of the bottom safe area below all screens, so that they do not have to. Sheets and modals are
+ * outside of this view and add their own.
  */
 export function AboveSystemBar({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();

@@ -6,7 +6,7 @@ import { useActionSheet } from "./hooks/useActionSheet";
 
 const names = () => screen.getAllByRole("button").map(({ props }) => props.testID);
 
-test("an option keeps its position beside one that is no text", () => {
+test("options that are not texts are left out and still counted in the positions", () => {
   const onOptionPressed = jest.fn();
   renderScreen(
     <ActionSheet
@@ -28,7 +28,7 @@ function Opener() {
   return <Touchable testID="opener" onPress={() => openSheet("Period", choices, "Cancel")} />;
 }
 
-test("the sheet is gone before a choice acts, and Cancel chooses nothing", () => {
+test("the sheet closes before the handler of a choice is called, and Cancel calls none", () => {
   const { instances } = renderScreen(<Opener />);
   const choose = (name: string) => {
     fireEvent.press(screen.getByTestId("opener"));

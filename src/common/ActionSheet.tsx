@@ -2,7 +2,7 @@ import { Sheet } from "kit/layers/Sheet";
 import type { ComponentProps } from "react";
 import { useTheme } from "../themes/useTheme";
 
-/** Shown through `AppFullscreenModal`; both callbacks are the caller's cue to clear it. */
+/** An action sheet. Show it with `AppFullscreenModal`, and close it in both callbacks. */
 export function ActionSheet(props: Omit<ComponentProps<typeof Sheet>, "styles">) {
   const theme = useTheme();
   const styles = {

@@ -24,7 +24,7 @@ async function open() {
 
 const names = () => screen.getAllByRole("radio").map((row) => row.props.accessibilityState);
 
-test("finds a name without its accents and resets the levels below", async () => {
+test("the search ignores accents, and a new district resets the ward and the street", async () => {
   const { onSelected } = await open();
   expect(await screen.findByRole("radio", { name: "Quận Ba Đình", checked: true })).toBeOnTheScreen();
   expect(screen.getByRole("radio", { name: "Không có thông tin", checked: false })).toBeOnTheScreen();
@@ -44,7 +44,7 @@ test("finds a name without its accents and resets the levels below", async () =>
   });
 });
 
-test("can be left while it loads and when it failed, and asks again when pulled down", async () => {
+test("a press closes it while it loads and after an error, and pulling down retries", async () => {
   await sandbox.control("faults", { path: "/address", status: 500, count: 1 });
   const { onCancelled } = await open();
   fireEvent.press(screen.getByText("Loading..."));

@@ -18,14 +18,17 @@ import { MiddleBlock } from "./MiddleBlock";
 
 interface Props {
   selectField: AddressLevel;
-  /** The address so far; the levels above the one to pick are taken from it. */
+  /** The address so far. Only names within its levels above `selectField` are listed. */
   preData: Partial<AddressValue>;
   selectedValue?: string;
   onSelected: (address: AddressValue) => void;
   onCancelled: () => void;
 }
 
-/** Picks one level of an address. Shown through `AppFullscreenModal`; both callbacks are the cue to clear it. */
+/**
+ * A searchable list to select one level of an address, such as the district. Show it with `AppFullscreenModal`, and
+ * close it in both callbacks.
+ */
 export function AddressSelection({ selectField, preData, selectedValue, onSelected, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -36,7 +39,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
   const [keywords, setKeywords] = useState("");
   const { record, loading, reload } = useRecord(async () => {
     const { data } = await getAddresses(token, addressQuery(selectField, preData));
-    if (!Array.isArray(data)) throw new Error("The addresses are no list");
+    if (!Array.isArray(data)) throw new Error("The response contains no list of addresses");
     return withUnknown(data);
   });
 
@@ -91,7 +94,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
           </Touchable>
         </KeyboardLift>
       ) : (
-        // The message has no button, and on an iPhone a tap is the only way out.
+        // The message has no button, and iPhones have no Back button, so a press closes it.
         <Pressable
           accessible={false}
           style={theme.COMMON_ADDRESS_SELECTION_MESSAGE_BLOCK_STYLE}

@@ -14,7 +14,7 @@ interface Props {
 
 const planes = ["form", "sheet"] as const;
 
-/** What lies above the whole application: loading blocks, sheets, pickers and modals, and the forms below them. */
+/** Renders the layers on top of the application: loading messages, sheets, pickers and modals, and forms below them. */
 export function AppFullscreenModal({ host, children }: Props) {
   const theme = useTheme();
   return (

@@ -5,12 +5,12 @@ import { useTheme } from "../themes/useTheme";
 import { ImageWithDefault } from "./ImageWithDefault";
 
 interface Props {
-  /** Where the agent's picture is stored. */
+  /** The URL of the agent's picture. */
   picture: string | null | undefined;
   style: StyleProp<ImageStyle>;
 }
 
-/** An agent's picture, or the figure that stands for agents without one. */
+/** An agent's picture, or the default avatar. */
 export function Avatar({ picture, style }: Props) {
   const theme = useTheme();
   return (

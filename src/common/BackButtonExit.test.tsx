@@ -17,7 +17,7 @@ const pressBack = () => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("only a second press within 1.5 seconds leaves the application", () => {
+test("only a second Back press within 1.5 seconds closes the application", () => {
   renderScreen(
     <BackButtonExit>
       <Text>Home</Text>

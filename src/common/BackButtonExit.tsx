@@ -6,7 +6,7 @@ import { useTheme } from "../themes/useTheme";
 
 const waitForSecondPress = 1500;
 
-/** Around a first screen: only a second back press within 1.5 seconds leaves the application. */
+/** Wraps a first screen, where Back closes the application: only a second press within 1.5 seconds does so. */
 export function BackButtonExit({ children }: { children: ReactNode }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -14,11 +14,11 @@ type Props = Omit<
   "content" | "leftButton" | "leftButtonLabel" | "onLeftButtonPressed"
 > &
   Middle & {
-    /** Instead of leaving the screen at once. */
+    /** Goes back to the previous screen by default. */
     onBackButtonPressed?: () => void;
   };
 
-/** The header of a screen that lies above another one: a title, and the way back. */
+/** A screen header with a Back button and a title. */
 export function BackHeader({ onBackButtonPressed, ...props }: Props) {
   const theme = useTheme();
   const navigation = useAppNavigation();

@@ -25,7 +25,7 @@ async function open() {
 const firstBanner = () => screen.findByRole("button", { name: "Tuần lễ cà phê" });
 const asked = async () => (await sandbox.received("/banners")).length;
 
-test("a banner opens what it announces, and the server hears of each press", async () => {
+test("a press opens the banner's target and is reported to the server", async () => {
   const { navigate } = await open();
   fireEvent.press(await firstBanner());
   fireEvent.press(screen.getByRole("button", { name: "5 mẹo cho cuộc gọi đầu tiên" }));
@@ -42,7 +42,7 @@ test("a banner opens what it announces, and the server hears of each press", asy
   expect(body).toMatchObject({ type: "click_banner", data: { id: 1, action: "job" }, extra: 103 });
 });
 
-test("an empty banner is left out, and the others show", async () => {
+test("shows the other banners if some are empty", async () => {
   const banners = [null, { id: 1, display: "image", data: "", title: "Tuần lễ cà phê" }, []];
   await sandbox.control("faults", { path: "/banners", reply: { success: true, data: { data: banners } } });
   await open();
@@ -50,7 +50,7 @@ test("an empty banner is left out, and the others show", async () => {
   expect(screen.getAllByRole("button")).toHaveLength(1);
 });
 
-test("only a refresh of its own screen loads the banners again, and a failed one keeps them", async () => {
+test("reloads only when its own screen is refreshed, and keeps the banners if that fails", async () => {
   const { refresh } = await open();
   await firstBanner();
   await refresh("tab_job");
@@ -60,7 +60,7 @@ test("only a refresh of its own screen loads the banners again, and a failed one
   await refresh("tab_home");
   await waitFor(async () => expect(await asked()).toBe(2));
   expect(await firstBanner()).toBeOnTheScreen();
-  // As long as the failed answer is under way, a refresh asks for nothing.
+  // Refreshes are ignored until the failed response has arrived, so this one is repeated.
   await waitFor(async () => {
     await refresh("tab_home");
     expect(await asked()).toBe(3);
@@ -68,7 +68,7 @@ test("only a refresh of its own screen loads the banners again, and a failed one
   expect(await firstBanner()).toBeOnTheScreen();
 });
 
-test("the next banner comes by itself, and waits while one is touched or dragged", async () => {
+test("advances to the next banner automatically, but not during a touch or a drag", async () => {
   await open();
   await firstBanner();
   const carousel = screen.UNSAFE_getByType(ScrollView);

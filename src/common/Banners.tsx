@@ -16,17 +16,17 @@ import { Carousel } from "./Carousel";
 import { Html } from "./Html";
 
 interface Props {
-  /** Which of the server's banners show here. */
+  /** The group of banners to request from the server. */
   section: string;
-  /** The host's name: a refresh meant for another host is ignored. */
+  /** The name of the surrounding screen. Refresh events for other screens are ignored. */
   containScreen: string;
 }
 
 const turnInterval = 3500;
 
 /**
- * The server's banners at the top of a screen. Their room is free from the start, so that nothing moves under
- * the agent's finger when they come; when there are none, it closes.
+ * The server's banners at the top of a screen. Their space is reserved while they load, so that the content below does
+ * not move under the agent's finger. Without banners it collapses.
  */
 export function Banners({ section, containScreen }: Props) {
   const theme = useTheme();
@@ -34,7 +34,7 @@ export function Banners({ section, containScreen }: Props) {
   const token = useToken();
   const { record, loading, reload } = useRecord<Banner[]>(async () => {
     const { data } = await getBanners(token, section);
-    if (!Array.isArray(data?.data)) throw new Error("The banners are no list");
+    if (!Array.isArray(data?.data)) throw new Error("The response contains no list of banners");
     return data.data.filter((banner) => banner?.id != null);
   });
 
@@ -86,7 +86,8 @@ function BannerContent({ banner }: { banner: Banner }) {
     );
   }
   if (banner.display === DomainConstants.BANNER_DISPLAY_TYPE_HTML) {
-    // A link inside would compete with the banner's own press, and texts have no more room than in a picture.
+    // Links in the HTML are disabled, because a press opens the banner. The text is not enlarged, because the banner
+    // would not grow with it.
     const style = theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE;
     return (
       <View style={style} pointerEvents="none">

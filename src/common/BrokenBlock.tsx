@@ -2,7 +2,7 @@ import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { MiddleBlock } from "./MiddleBlock";
 
-/** Stands for a screen or a sheet that could not be drawn, and leads back. */
+/** Shown instead of a screen or a sheet that failed to render. Its button closes that screen or sheet. */
 export function BrokenBlock({ onBackButtonPressed }: { onBackButtonPressed: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -9,23 +9,23 @@ import {
 } from "react-native";
 
 interface Props {
-  /** One page each, keyed. */
+  /** The pages. Each needs a `key`. */
   children: ReactElement[];
-  /** Milliseconds before the next page comes by itself; it waits while a page is touched. */
+  /** Milliseconds between automatic page changes, which pause during a touch. Without it there are none. */
   interval?: number;
   style?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
-  /** Without it no dots are drawn. */
+  /** The dots that show the current page. Without it there are none. */
   dotStyle?: StyleProp<ViewStyle>;
   activeDotStyle?: StyleProp<ViewStyle>;
   onPageChanged?: (page: number) => void;
 }
 
-/** Pages side by side that turn by themselves and by hand. */
+/** Pages side by side that change automatically and by swiping. */
 export function Carousel({ children, interval, onPageChanged, ...styles }: Props) {
   const [width, setWidth] = useState(0);
   const [showing, setShowing] = useState(0);
-  // A phone ends the touch when it begins to drag a page.
+  // When a drag begins, phones cancel the touch. So "dragged" lasts until the drag ends.
   const [held, setHeld] = useState<"touched" | "dragged" | null>(null);
   const pages = useRef<ScrollView>(null);
   const count = children.length;

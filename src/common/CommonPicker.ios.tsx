@@ -6,7 +6,7 @@ import { useTheme } from "../themes/useTheme";
 import type { CommonPickerProps } from "./commonPickerTypes";
 import { PickerPanel } from "./PickerPanel";
 
-/** Picks one of a few options from a wheel; Done is the choice. Shown through `AppFullscreenModal`. */
+/** A wheel to select one of a few options. Done confirms the selection. Show it with `AppFullscreenModal`. */
 export function CommonPicker<Value>({
   selectedValue,
   options,
@@ -16,7 +16,7 @@ export function CommonPicker<Value>({
   const texts = useTexts();
   const theme = useTheme();
   const barPadding = useBarPadding(20);
-  // The wheel has no place for any other value.
+  // The wheel can only show one of its options.
   const isOffered = options.some((option) => option.value === selectedValue);
   const [value, setValue] = useState(isOffered ? selectedValue : options[0]?.value);
   return (

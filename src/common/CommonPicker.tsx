@@ -4,7 +4,7 @@ import { useTheme } from "../themes/useTheme";
 import type { CommonPickerProps } from "./commonPickerTypes";
 import { useRadioStyles } from "./hooks/useRadioStyles";
 
-/** Picks one of a few options; a tap is the choice. Shown through `AppFullscreenModal`. */
+/** A list to select one of a few options with a single press. Show it with `AppFullscreenModal`. */
 export function CommonPicker<Value>({ selectedValue, ...props }: CommonPickerProps<Value>) {
   const texts = useTexts();
   const theme = useTheme();

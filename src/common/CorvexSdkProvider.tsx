@@ -8,7 +8,7 @@ import { type ReactNode, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useCorvexSdkInstance } from "./hooks/useCorvexSdkInstance";
 
-/** Draws chats and calls above the application's own screens, which are out of reach meanwhile. */
+/** Renders chats and calls on top of the application's own screens, which are inert meanwhile. */
 export function CorvexSdkProvider({ children }: { children: ReactNode }) {
   const sdk = useCorvexSdkInstance();
   const [isCovered, setIsCovered] = useState(false);
@@ -29,7 +29,7 @@ interface ChatScreensProps {
 
 function ChatScreens({ sdk, onCoverChanged }: ChatScreensProps) {
   const isShown = useSnapshot(sdk, ({ shown }) => shown !== undefined);
-  // Chats look after themselves, but not while their code still loads.
+  // Chat screens have their own Back handlers. This one is for the time until their code has loaded.
   useBackHandler(() => {
     if (isShown && !phoneInUse.isTaken) sdk.pop();
     return isShown;

@@ -4,17 +4,17 @@ import { useTexts } from "../languages/useTexts";
 import { DateTimePicker } from "./DateTimePicker";
 
 interface Props {
-  /** "YYYY-MM-DD"; today when empty, or the nearest day that may be chosen. */
+  /** "YYYY-MM-DD"; today if empty. A day outside the limits is replaced by the nearest one within them. */
   initialDate?: string | null;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** Given the picked day at local midnight. */
+  /** Receives the selected day at local midnight. */
   onSelected: (date: Date) => void;
   onClosed: () => void;
   onError: (error: unknown) => void;
 }
 
-/** Shown through `AppFullscreenModal`; each callback is the caller's cue to clear it. */
+/** A date picker. Show it with `AppFullscreenModal`, and close it in each callback. */
 export function DatePicker({ initialDate, onSelected, ...props }: Props) {
   const texts = useTexts();
   const [value] = useState(() => {

@@ -2,7 +2,7 @@ import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import type { DateTimePickerProps } from "kit/platform/input/dateTimeTypes";
 import { useEffect, useEffectEvent } from "react";
 
-/** Draws nothing: the system's own dialog opens at once. */
+/** Opens Android's own dialog while it is mounted. Renders nothing itself. */
 export function DateTimePicker(props: DateTimePickerProps) {
   const open = useEffectEvent(() => {
     const { mode, value, minimumDate, maximumDate, onSelected, onClosed, onError } = props;

@@ -6,7 +6,7 @@ import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 import { PickerPanel } from "./PickerPanel";
 
-/** A panel with a wheel, on iPhones and in the browser. */
+/** A panel with a wheel on iPhones, or with the browser's own date or time input. */
 export function DateTimePicker(props: DateTimePickerProps) {
   const texts = useTexts();
   const theme = useTheme();

@@ -9,15 +9,15 @@ interface Props<Value> {
   look: NameWith<"BUTTON_TEXT_ACTIVE_STYLE">;
   options: readonly { value: Value; title: string }[];
   filter: Value;
-  /** Called for the chosen one too. */
+  /** Also called if the selected option is pressed again. */
   onFilterChanged: (filter: Value) => void;
-  /** Of a button between two others. */
+  /** The style of buttons between the first and the last one. */
   middleStyle?: StyleProp<ViewStyle>;
 }
 
 const widthOf = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.width;
 
-/** Two or three buttons of which one is chosen. The widest title decides how large the letters of all are. */
+/** Two or three options of which one is selected. All titles have the font size at which the widest one fits. */
 export function FilterSwitch<Value extends string>(props: Props<Value>) {
   const { look, options, filter, onFilterChanged, middleStyle } = props;
   const theme = useTheme();

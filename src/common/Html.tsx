@@ -5,7 +5,7 @@ import { MiddleBlock } from "./MiddleBlock";
 const Waiting = () => <MiddleBlock text={useTexts().LOADING_TEXT} />;
 
 /**
- * Draws a server's HTML as components: nothing in it runs, and its links open outside. The renderer is large,
- * and the first screens show no HTML.
+ * Renders HTML from a server as native components: scripts do not run, and links open outside the application.
+ * Lazy-loaded, because the renderer is large and the first screens do not need it.
  */
 export const Html = onDemand(async () => (await import("./HtmlContent")).HtmlContent, Waiting);

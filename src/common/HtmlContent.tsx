@@ -6,14 +6,14 @@ import { useScreenWidth } from "../themes/useScreenWidth";
 
 interface HtmlProps {
   html: string;
-  /** Width of the space that pictures may take; the screen's when not given. */
+  /** The available width for pictures; the screen's width by default. */
   contentWidth?: number;
   baseStyle?: MixedStyleDeclaration;
-  /** How far texts follow the device's text size. */
+  /** The maximum scale of the text, which grows with the device's text size. */
   maxFontSizeMultiplier?: number;
 }
 
-// The weights are font files of their own, so bold texts change the family instead of the weight.
+// Each weight is a separate font family, so bold text changes the family instead of the weight.
 const boldText = { ...fonts.bold, fontWeight: "normal" } as const;
 const heading = { ...type.title, fontWeight: "normal", marginTop: 12, marginBottom: 4 } as const;
 

@@ -4,7 +4,7 @@ import { EventNames } from "../constants/EventNames";
 import { renderScreen } from "../testing/renderScreen";
 import { ImageWithDefault } from "./ImageWithDefault";
 
-test("a picture that failed gives way to the default one until the next refresh", () => {
+test("shows the default picture after a loading error, until the next refresh", () => {
   const { instances } = renderScreen(
     <ImageWithDefault source={{ uri: "https://a.vn/1" }} defaultSource={7} />,
   );

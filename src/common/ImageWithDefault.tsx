@@ -17,11 +17,11 @@ interface Props {
   resizeMode?: ImageResizeMode;
 }
 
-/** A picture from the network that falls back to one of the application's own until the next refresh. */
+/** A picture from the network. If loading fails, the default picture is shown until the next refresh. */
 export function ImageWithDefault({ source, defaultSource, style, resizeMode = "contain" }: Props) {
   const theme = useTheme();
   const [failedUri, setFailedUri] = useState<string | null>(null);
-  // Every tab that is pulled down says so.
+  // Screens with banners emit this event when the agent pulls down to refresh.
   useAppEvent(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, () => setFailedUri(null));
   const uri = source?.uri;
   const image = uri && uri !== failedUri ? { uri } : defaultSource;

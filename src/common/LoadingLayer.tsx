@@ -8,7 +8,7 @@ export interface Loading {
   text: string;
 }
 
-/** The wait message over the dimmed application while an operation runs; back presses wait with it. */
+/** A loading message on top of the dimmed application while an operation runs. Back presses are ignored. */
 export function LoadingLayer({ look, text }: Loading) {
   const theme = useTheme();
   useBackHandler(() => true);

@@ -14,7 +14,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A loading, empty or error message in the middle of the space it stands for. */
+/** A centered loading, empty or error message that fills the space of the missing content. */
 export function MiddleBlock(props: Props) {
   const theme = useTheme();
   return (
@@ -22,7 +22,7 @@ export function MiddleBlock(props: Props) {
       style={[theme.COMMON_MIDDLE_BLOCK_STYLE, props.containerStyle]}
       contentContainerStyle={theme.COMMON_MIDDLE_BLOCK_CONTENT_STYLE}
       showsVerticalScrollIndicator={false}
-      // Without a refresh of its own it leaves the pull to the screen around it.
+      // Without `onRefresh`, the surrounding screen handles the pull-to-refresh gesture.
       refreshControl={
         props.onRefresh ? (
           <RefreshControl refreshing={false} onRefresh={() => props.onRefresh?.()} />

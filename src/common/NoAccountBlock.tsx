@@ -5,7 +5,7 @@ import { NothingBlock } from "./NothingBlock";
 
 interface Props {
   loading: boolean;
-  /** Why there is no account to show. */
+  /** The error with which loading the account failed, if any. */
   error: unknown;
   emptyText: string;
   textStyle?: StyleProp<TextStyle>;
@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * Stands where the agent's own account would be. The server may have ended the session: without a way out the
- * agent would be stuck. A lost connection is no reason to leave.
+ * Shown while the agent's own account is not loaded. If the server rejected the request, the session may have ended,
+ * so there is a button to log out. After other errors, such as a lost connection, there is one to retry.
  */
 export function NoAccountBlock({ error, logoutText, onLogoutButtonPressed, ...props }: Props) {
   return error instanceof RefusedError ? (

@@ -3,11 +3,14 @@ import { RefusedError } from "../api/request";
 import { NothingBlock } from "./NothingBlock";
 
 interface Props extends Omit<ComponentProps<typeof NothingBlock>, "failed"> {
-  /** Why `useRecord` has no record. */
+  /** The error that `useRecord` returns. */
   error: unknown;
 }
 
-/** Stands where a record would be. What the server refuses is not there; anything else may be asked for again. */
+/**
+ * Shown while a record is not loaded. If the server has rejected the request, there is no such record. After other
+ * errors there is a button to retry.
+ */
 export const NoRecordBlock = ({ error, ...props }: Props) => (
   <NothingBlock failed={error !== null && !(error instanceof RefusedError)} {...props} />
 );

@@ -10,7 +10,7 @@ interface Props {
   onRefresh: () => void;
 }
 
-/** Stands where a list or a record would be. What did not come is not taken for empty, and can be asked for again. */
+/** Shown instead of a list or a record: a loading message, an empty message, or an error with a button to retry. */
 export function NothingBlock({ loading, failed, emptyText, textStyle, onRefresh }: Props) {
   const texts = useTexts();
   if (loading) return <MiddleBlock text={texts.LOADING_TEXT} textStyle={textStyle} />;

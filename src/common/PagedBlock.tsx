@@ -6,7 +6,7 @@ import { MiddleBlock } from "./MiddleBlock";
 import { NothingBlock } from "./NothingBlock";
 
 interface Props {
-  /** What `usePagedList` answers. */
+  /** The state that `usePagedList` returns. */
   list: { rows: readonly unknown[]; loading: boolean; failed: boolean };
   emptyText: string;
   onRefresh: () => void;
@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * Around a list that grows page by page: tells that it loads or is empty. While a further page loads the
- * list stays beneath the message, and so comes back where the agent was.
+ * Wraps an infinite list and shows whether it is loading, empty or failed. While the next page loads, a message covers
+ * the list. It stays mounted, so that it keeps its scroll position.
  */
 export function PagedBlock({ list, emptyText, onRefresh, children }: Props) {
   const texts = useTexts();

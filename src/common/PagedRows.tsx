@@ -11,11 +11,11 @@ interface Props<Row extends ListRow>
   rowKey: (row: Row) => string;
   renderRow: (row: Row, isFirst: boolean) => ReactElement;
   contentStyle?: StyleProp<ViewStyle>;
-  /** When more than the list has to be asked for again. */
+  /** Called instead of `list.refresh`, for screens that also reload other data. */
   onRefresh?: () => void;
 }
 
-/** A list that grows page by page without a word, and says so only when there is nothing to show. */
+/** An infinite list. Loading and errors are shown only while it is empty. */
 export function PagedRows<Row extends ListRow>({
   list,
   emptyText,

@@ -8,10 +8,10 @@ import { useTheme } from "../themes/useTheme";
 interface Props {
   content?: ReactNode;
   leftButton?: ReactNode;
-  /** What the button does, for who cannot see its picture; "Back" when not given. */
+  /** The accessibility label of the button; "Back" by default. */
   leftButtonLabel?: string;
   onLeftButtonPressed?: () => void;
-  /** A picture without a handler is no button. */
+  /** Can be pressed only if `onRightButtonPressed` is set. */
   rightButton?: ReactNode;
   rightButtonLabel?: string;
   onRightButtonPressed?: () => void;
@@ -51,7 +51,7 @@ export function ScreenHeader(props: Props) {
   );
 }
 
-/** The title that most headers hold: one line, cut at the end. */
+/** The title of a screen in its header: one line, truncated at the end. */
 export function HeaderTitle({ style, children }: { style: StyleProp<TextStyle>; children: ReactNode }) {
   const title = useScreenTitle();
   return (

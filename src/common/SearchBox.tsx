@@ -7,14 +7,14 @@ import { useTheme } from "../themes/useTheme";
 
 interface Props {
   look: NameWith<"SEARCH_BUTTON_IMAGE_STYLE">;
-  /** Of the frame around input and button. */
+  /** The style of the frame around the input and the button. */
   style: StyleProp<ViewStyle>;
   placeholder: string;
   onSearch: (text: string) => void;
   onSearchTextChanged?: (text: string) => void;
 }
 
-/** Searches only when asked to, not while the agent types. */
+/** A search field with a button. Searches when the agent submits the text, not while typing. */
 export function SearchBox({ look, style, placeholder, onSearch, onSearchTextChanged }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -23,7 +23,7 @@ function openLine() {
 
 const call = { callId: "call-1", fromPhoneNumber: "" };
 
-test("a call opens its screen, and the next one goes to that screen once it listens", () => {
+test("an incoming call opens the call screen; once that has a listener, the next call is emitted to it", () => {
   const { instances, navigate, ring, hangUp } = openLine();
   ring();
   expect(navigate.mock.calls).toEqual([[callinScreen, call]]);
@@ -41,7 +41,7 @@ test("a call opens its screen, and the next one goes to that screen once it list
   expect(navigate).toHaveBeenCalledTimes(2);
 });
 
-test("who calls while the agent talks over another network hears that the line is busy", () => {
+test("an incoming call is declined while the agent has a call over another network", () => {
   const { userAgent, navigate, ring, hangUp } = openLine();
   const release = phoneInUse.take("chat");
   ring();

@@ -9,8 +9,8 @@ import { SipCore } from "../libs/sip/SipCore";
 import type { CallinStartParams } from "../navigation/RouteParams";
 
 /**
- * Creates the application's one telephone line, hands it over and leads calls that come in to their screen. Draws
- * nothing.
+ * Creates the application's only telephone line, passes it to `initDone`, and opens the call screen for incoming calls.
+ * Renders nothing.
  */
 export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => void }) {
   const getCoreInstances = useCoreInstances();
@@ -18,9 +18,9 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
   const handOver = useEffectEvent(initDone);
 
   const onCallinStart = useEffectEvent((sipCore: SipCore, { callId, remoteNumber }: SipCallResult) => {
-    // The agent talks to somebody over another network, or logs out.
+    // The agent has a call over another network or is logging out.
     if (phoneInUse.isTaken) {
-      // A caller who was quicker to hang up leaves nothing to decline.
+      // This fails if the caller has already hung up.
       sipCore.declineCallin().catch(() => {});
       return;
     }
@@ -28,7 +28,7 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
     const call: CallinStartParams = { callId, fromPhoneNumber: remoteNumber ?? "" };
     const { EVENT_NAME_CALL_CENTER_CALLIN_START: callinStart } = EventNames;
     const { NAVIGATION_SCREEN_CALL_CENTER_CALLIN: callinScreen } = RouteNames;
-    // A screen whose code is still on its way does not listen yet, and takes the call that it finds.
+    // While the call screen is still loading its code, it has no listener yet: it gets the call as route parameters.
     const isListening =
       NavigationService.getActiveRouteName() === callinScreen && EventEmitter.listenerCount(callinStart) > 0;
     if (isListening) emit(callinStart, call);

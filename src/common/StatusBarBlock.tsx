@@ -7,7 +7,7 @@ interface Props {
   statusBarStyle?: StatusBarProps;
 }
 
-/** Keeps the space of the device's status bar free and sets how the bar looks. */
+/** Reserves the space of the device's status bar and sets the bar's style. */
 export function StatusBarBlock({ containerStyle, statusBarStyle }: Props) {
   const theme = useTheme();
   const { top } = useSafeAreaInsets();
@@ -18,7 +18,7 @@ export function StatusBarBlock({ containerStyle, statusBarStyle }: Props) {
   );
 }
 
-/** The status bar over a dimmed backdrop. */
+/** The status bar while a dimmed backdrop covers the application. */
 export function FullScreenStatusBarBlock() {
   const theme = useTheme();
   return (

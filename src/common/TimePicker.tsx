@@ -4,15 +4,15 @@ import { useTexts } from "../languages/useTexts";
 import { DateTimePicker } from "./DateTimePicker";
 
 interface Props {
-  /** "HH:MM"; now when empty. */
+  /** "HH:MM"; the current time if empty. */
   initialTime?: string | null;
-  /** Given today at the picked hour and minute. */
+  /** Receives today's date with the selected hour and minute. */
   onSelected: (date: Date) => void;
   onClosed: () => void;
   onError: (error: unknown) => void;
 }
 
-/** Shown through `AppFullscreenModal`; each callback is the caller's cue to clear it. */
+/** A time picker. Show it with `AppFullscreenModal`, and close it in each callback. */
 export function TimePicker({ initialTime, ...props }: Props) {
   const texts = useTexts();
   const [value] = useState(() => (initialTime ? withTime(new Date(), initialTime) : new Date()));

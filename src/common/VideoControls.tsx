@@ -11,7 +11,7 @@ interface Props extends Omit<VideoPlayback, "player"> {
   player: Pick<VideoPlayback["player"], "play" | "pause">;
 }
 
-/** The row under a video or of a recording: play or pause, how far it is, and how long it takes. */
+/** The controls of a video or a recording: play or pause, a progress bar, the current time and the duration. */
 export function VideoControls({ look, player, playing, currentTime, duration }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -15,7 +15,7 @@ interface Props {
   onCancelled: () => void;
 }
 
-/** Plays one video over the whole application. Shown through `AppFullscreenModal`. */
+/** A video player on top of the application. Show it with `AppFullscreenModal`. */
 export function VideoPlayerModal({ look, videoSource, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();

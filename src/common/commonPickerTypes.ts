@@ -4,7 +4,7 @@ interface PickerOption<Value> {
 }
 
 export interface CommonPickerProps<Value> {
-  /** The first option when it is missing, empty or 0; on a wheel also when it is none of them. */
+  /** Without it, the first option is selected. The list also does so for "" and 0, the wheel for unknown values. */
   selectedValue?: Value | null;
   options: readonly PickerOption<Value>[];
   onSelected: (value: Value) => void;

@@ -25,7 +25,7 @@ function createCorvexCore(): CorvexCore {
   });
 }
 
-/** The application's one set of screens for chats and calls, with its client, which is not yet connected. */
+/** Creates the SDK for chats and calls. Its client, `CorvexCore`, is not connected yet. */
 export function createCorvexSdk(store: AppStore): CorvexSdk {
   const { appLanguage, appTheme } = store.getState();
   const theme = ThemeStyles[appTheme.current];

@@ -5,7 +5,7 @@ import { TesselSdk } from "../libs/tessel/sdk/TesselSdk";
 import type { AppStore } from "../store/createAppStore";
 import { Html } from "./Html";
 
-/** The application's one intranet feed, which does not know the agent yet. */
+/** Creates the SDK for the intranet feed. It shows no posts until `setToken` identifies the agent. */
 export function createTesselSdk(store: AppStore): TesselSdk {
   const { ROOT_URL: rootUrl, LOG_LEVEL: logLevel } = Config.TESSEL.CONFIG;
   return new TesselSdk({

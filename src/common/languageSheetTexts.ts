@@ -1,6 +1,6 @@
 import type { TextTable } from "../languages/TextTables";
 
-/** What the choice of the language says on each screen that offers it. */
+/** The texts of the action sheet to choose the language, for each screen that opens it. */
 export const languageSheetTexts = (texts: TextTable) => ({
   AUTHENTICATION_MAIN: {
     title: texts.AUTHENTICATION_MAIN_SELECT_LANGUAGE_ACTION_SHEET_TITLE_TEXT,

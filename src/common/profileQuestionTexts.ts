@@ -1,6 +1,6 @@
 import type { TextTable } from "../languages/TextTables";
 
-/** The questions about an agent's experience, time and expectations, as each form words them. */
+/** The texts of the questions about an agent's experience, working time and expected income, for each form. */
 export const profileQuestionTexts = (texts: TextTable) => ({
   APPLICATION_FORM: {
     experience: {

@@ -2,7 +2,7 @@ import { render, screen } from "@testing-library/react-native";
 import { Text, TextInput } from "react-native";
 import { HtmlContent } from "./HtmlContent";
 
-test("texts grow to twice their size at most, unless they name another limit", () => {
+test("text scales to at most twice its size, unless another maximum is set", () => {
   render(
     <>
       <Text>

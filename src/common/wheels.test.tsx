@@ -6,7 +6,7 @@ import { CommonPicker } from "./CommonPicker.ios";
 import { DatePicker } from "./DatePicker";
 import { TimePicker } from "./TimePicker";
 
-// What only iPhones show: other devices have a list, a dialog of the system or an input.
+// Only iPhones show wheels. Other devices show a list, a system dialog or a browser input.
 
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => jest.restoreAllMocks());
@@ -24,7 +24,7 @@ const optionPicker = (
   />
 );
 
-test("only Done takes what the wheel shows", () => {
+test("the value on the wheel is selected only when Done is pressed", () => {
   renderScreen(optionPicker);
   fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", 2);
   expect(onSelected).not.toHaveBeenCalled();
@@ -34,7 +34,7 @@ test("only Done takes what the wheel shows", () => {
   expect(onLeft).toHaveBeenCalledTimes(1);
 });
 
-test("Done takes the first option when the stored value is none of them", () => {
+test("Done selects the first option if the current value is not among the options", () => {
   renderScreen(<CommonPicker {...optionPicker.props} selectedValue={5} />);
   fireEvent.press(screen.getByRole("button", { name: "Done" }));
   expect(onSelected.mock.calls).toEqual([[1]]);
@@ -46,7 +46,7 @@ test.each([
   [/^COMMON_PICKER_(?!ANDROID)/, optionPicker],
   [/^COMMON_DATE_PICKER_(?!INPUT)/, <DatePicker key="date" {...dateTimeProps} />],
   [/^COMMON_TIME_PICKER_(?!INPUT)/, <TimePicker key="time" {...dateTimeProps} />],
-])("each element of a wheel can be restyled alone: %s", (names, picker) => {
+])("the picker uses all of its styles: %s", (names, picker) => {
   const styles = (Object.keys(ClassicThemeTable) as (keyof typeof ClassicThemeTable)[])
     .filter((name) => names.test(name))
     .map((name, position) => {

@@ -10,16 +10,16 @@ import { useTheme } from "../../themes/useTheme";
 interface Props {
   look: NameWith<"START_CALL_BUTTON_DISABLE_STYLE"> & NameWith<"STOP_CALL_BUTTON_TEXT_STYLE">;
   line: LineCallSnapshot;
-  /** How the call goes. */
+  /** The state of the call, or "Call". */
   title: string;
-  /** The same for screen readers; empty while there is nothing to say. */
+  /** The state of the call for screen readers; empty if there is nothing to announce. */
   spokenState: string;
   stopTitle: string;
   onCallButtonPressed: () => void;
   onStopCallButtonPressed: () => void;
 }
 
-/** Makes a call and ends it. After a conversation there is no other one until the line forgets it. */
+/** The buttons to start and stop a call. After an answered call, Call is disabled until the line's state is reset. */
 export function CallButtons({ look, line, title, spokenState, stopTitle, ...props }: Props) {
   const theme = useTheme();
   const callDisabled = isCalling(line) || hasTalked(line);

@@ -4,20 +4,20 @@ import type { CallEnd } from "../../services/calls/callEnds";
 import type { LineCallSnapshot } from "../../services/calls/lineCallStates";
 import type { CallTone } from "./useCallTone";
 
-/** What a screen says of its calls, by the keys of the texts. */
+/** The text keys with which a screen shows the state of its calls. */
 export interface CallWording {
   /** While there is no call. */
   free: keyof TextTable;
   connecting: keyof TextTable;
   ringing: keyof TextTable;
-  /** For a moment, with the tone that goes with it. */
+  /** The text and the tone for each way in which a call can end. They are used for two seconds after the call. */
   ends: Readonly<Record<CallEnd, { text: keyof TextTable; tone: CallTone | null }>>;
 }
 
 const newEnd = ({ ends }: CallWording, { end, endIsNew }: LineCallSnapshot) =>
   end && endIsNew ? ends[end] : null;
 
-/** What the Call button says: how the call goes, or "Call". */
+/** The title of the Call button: the state of the call, or "Call" if there is none. */
 export function callTitle(texts: TextTable, wording: CallWording, line: LineCallSnapshot): string {
   const end = newEnd(wording, line);
   if (end) return texts[end.text];
@@ -27,7 +27,7 @@ export function callTitle(texts: TextTable, wording: CallWording, line: LineCall
   return texts[wording.connecting];
 }
 
-/** What a screen reader says as the call goes on: never the running time. Empty while there is nothing to say. */
+/** The state of the call for screen readers, without the running time. Empty if there is nothing to announce. */
 export function spokenCallState(texts: TextTable, wording: CallWording, line: LineCallSnapshot): string {
   if (line.state === "talking") return texts.SPOKEN_CONNECTED_TEXT;
   return line.state === "free" && !newEnd(wording, line) ? "" : callTitle(texts, wording, line);

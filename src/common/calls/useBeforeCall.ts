@@ -4,16 +4,16 @@ import { useCoreInstances } from "../../CoreInstances";
 import { isLineReady } from "../../services/calls/isLineReady";
 import { useAlerts } from "../hooks/useAlerts";
 
-/** Milliseconds in which a second press is the same one; then the question covers the button. */
+/** Ignores double presses until the dialog covers the button. */
 const SAME_MOMENT = 500;
 
 interface Errors {
   notConnected: string;
-  /** From the fifth press in a row on. */
+  /** Shown instead of `notConnected` from the fifth failed attempt in a row on. */
   maxTry: string;
 }
 
-/** What comes before a call to a contact: a telephone line, and the agent's word. */
+/** The steps before a call to a contact: check the telephone line, and let the agent confirm the call. */
 export function useBeforeCall({ notConnected, maxTry }: Errors) {
   const { showError, confirm } = useAlerts();
   const getCoreInstances = useCoreInstances();
@@ -26,7 +26,7 @@ export function useBeforeCall({ notConnected, maxTry }: Errors) {
   return {
     forgetTries,
 
-    /** Answers whether a call can be placed, and tells the agent if not. */
+    /** Returns whether a call can be placed. If not, shows an error and reconnects the line for the next attempt. */
     checkLine(): boolean {
       const { SipCore, SessionService } = getCoreInstances();
       if (isLineReady(SipCore)) {
@@ -34,7 +34,6 @@ export function useBeforeCall({ notConnected, maxTry }: Errors) {
         return true;
       }
       tryStartCallTimes.current += 1;
-      // So that trying again later helps.
       void SessionService.connectLine();
       showError(tryStartCallTimes.current >= Config.CONTACT.MAX_TRY_START_CALL_TIMES ? maxTry : notConnected);
       return false;

@@ -1,7 +1,7 @@
 import type { CallNotice } from "kit/platform/call/backgroundCallTypes";
 import { useTexts } from "../../languages/useTexts";
 
-/** What Android shows while a call goes on behind other applications. */
+/** The texts of the notification that Android shows during a call. */
 export function useCallNotice(): CallNotice {
   const texts = useTexts();
   return { title: texts.CALL_NOTICE_TITLE_TEXT, text: texts.CALL_NOTICE_TEXT };

@@ -10,5 +10,5 @@ const sources = {
 
 export type CallTone = keyof typeof sources;
 
-/** Sounds for as long as there is a tone. */
+/** Plays the given tone in a loop, and none while it is null. */
 export const useCallTone = (tone: CallTone | null): void => useTone(sources, tone);

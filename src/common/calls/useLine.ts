@@ -4,7 +4,10 @@ import { useCallPlace } from "kit/layers/places";
 import type { LineCall } from "../../services/calls/LineCall";
 import { isCalling } from "../../services/calls/lineCallStates";
 
-/** For a screen that places calls: one goes on for as long as the agent sees it, and what comes by itself waits. */
+/**
+ * Connects a screen to the line of its calls. A call ends when the screen loses the focus. During a call, layers that
+ * were open before are hidden, and so are forms that open by themselves.
+ */
 export function useLine(line: LineCall): void {
   useFocusEffect(line.enter);
   useCallPlace(useSnapshot(line, isCalling));

@@ -11,7 +11,7 @@ const texts = {
 test.each([
   ["beside", 1, 100],
   ["above", 1.15, "100%"],
-])("labels stand %s their fields with letters at %s times their size", (_, fontScale, width) => {
+])("labels are %s their fields at a font scale of %s", (_, fontScale, width) => {
   const window = { ...Dimensions.get("window"), fontScale };
   jest.spyOn(Dimensions, "get").mockReturnValue(window);
   renderScreen(

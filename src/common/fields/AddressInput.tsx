@@ -21,7 +21,7 @@ export interface AddressTexts {
 
 interface PickedLevel {
   field: Exclude<AddressLevel, "country">;
-  /** What has to be picked first, and what the agent is told otherwise. */
+  /** The level that has to be selected first, and the error message if it is missing. */
   parent: AddressLevel;
   parentMissing: string;
 }
@@ -31,11 +31,11 @@ interface Props {
   address: Partial<AddressValue>;
   texts: AddressTexts;
   onChanged: (address: Partial<AddressValue>) => void;
-  /** A press has given its country to an address that came without one. */
+  /** Called when the agent opens a picker and the address has no country: the default country is added to it. */
   onCountryAdded?: (address: Partial<AddressValue>) => void;
 }
 
-/** An address that is picked from the top, and its street. */
+/** The fields of an address: pickers for province, district and ward, in this order, and an input for the street. */
 export function AddressInput({ look, address, texts, onChanged, onCountryAdded }: Props) {
   const theme = useTheme();
   const { showError } = useAlerts();
@@ -47,7 +47,7 @@ export function AddressInput({ look, address, texts, onChanged, onCountryAdded }
   ];
 
   const onAddressBoxPressed = async ({ field, parent, parentMissing }: PickedLevel) => {
-    // Nobody picks the country.
+    // There is no picker for the country.
     const preData = { ...address, country: address.country || defaultCountry };
     if (!address.country) onCountryAdded?.(preData);
     if (!preData[parent]) {

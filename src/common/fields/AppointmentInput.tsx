@@ -5,7 +5,7 @@ import { useTheme } from "../../themes/useTheme";
 import { usePickers } from "../hooks/usePickers";
 import { PickerRow, TextRow } from "./InputRow";
 
-/** "YYYY-MM-DD", "HH:MM" and a remark. */
+/** The date as "YYYY-MM-DD", the time as "HH:MM", and a remark. */
 export interface Appointment {
   date?: string;
   time?: string;
@@ -27,7 +27,7 @@ interface Props {
   onChanged: (appointment: Appointment) => void;
 }
 
-/** When to meet a contact or to call again. */
+/** The fields of an appointment with a contact, such as a meeting or a callback. */
 export function AppointmentInput({ look, appointment, texts, onChanged }: Props) {
   const theme = useTheme();
   const { pickDate, pickTime } = usePickers();

@@ -4,12 +4,12 @@ import { useTheme } from "../../themes/useTheme";
 
 interface ChoicesProps<Value> {
   look: NameWith<"OPTION_CHECK_BOX_BLOCK_STYLE">;
-  /** What is asked, for who cannot see that the options stand below it. */
+  /** The question, as accessibility label of the options. */
   label: string;
   options: readonly { value: Value; title: string }[];
   isChosen: (value: Value) => boolean;
   onChosen: (value: Value) => void;
-  /** Any number of options may be ticked. */
+  /** Shows checkboxes, of which several can be selected, instead of radio buttons. */
   multiple?: boolean;
   optionStyle?: StyleProp<ViewStyle>;
 }

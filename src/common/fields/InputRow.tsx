@@ -9,7 +9,7 @@ interface Props {
   value: string | undefined;
 }
 
-/** Beside the value, or above it when letters are larger than usual: there a word may need more than its width. */
+/** The label beside the value. If the device's text size is enlarged, it is above the value, where long words fit. */
 function Label({ look, label }: Pick<Props, "look" | "label">) {
   const theme = useTheme();
   const isLarge = useWindowDimensions().fontScale > 1;
@@ -22,7 +22,7 @@ function Label({ look, label }: Pick<Props, "look" | "label">) {
   );
 }
 
-/** A value that only a picker changes. */
+/** A row with a value that is selected in a picker. */
 export function PickerRow({ look, label, value, onPress }: Props & { onPress: () => void }) {
   const theme = useTheme();
   return (
@@ -43,12 +43,12 @@ export function PickerRow({ look, label, value, onPress }: Props & { onPress: ()
 }
 
 interface TextRowProps extends Props {
-  /** For three lines instead of one. */
+  /** If set, the input has three lines instead of one, and this additional style. */
   multipleStyle?: TextInputProps["style"];
   onChangeText: (text: string) => void;
 }
 
-/** A value that the agent types. */
+/** A row with a text input. */
 export function TextRow({ look, label, value, multipleStyle, onChangeText }: TextRowProps) {
   const theme = useTheme();
   return (

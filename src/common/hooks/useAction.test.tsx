@@ -36,7 +36,7 @@ function open() {
   return { ...view, runs, onError, press: () => fireEvent.press(button) };
 }
 
-test("runs once, however often and fast it is pressed, and can run again after it", async () => {
+test("ignores presses during a run, also in the same tick, and can run again afterwards", async () => {
   const { runs, press } = open();
   const onPress = screen.getByRole("button").props.onClick;
   act(() => {
@@ -56,10 +56,10 @@ test("runs once, however often and fast it is pressed, and can run again after i
   await runs[1]?.finish();
 });
 
-test("tells of an error when the loading layer is gone", async () => {
+test("reports an error after the loading layer has closed", async () => {
   const { runs, press, onError, instances } = open();
   press();
-  // An error may open a sheet of its own.
+  // The error handler may open another sheet.
   onError.mockImplementation(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
   const error = new Error("offline");
   await runs[0]?.fail(error);
@@ -69,7 +69,7 @@ test("tells of an error when the loading layer is gone", async () => {
   await runs[1]?.finish();
 });
 
-test("takes away its own loading layer only", async () => {
+test("closes only its own loading layer", async () => {
   const { runs, press, instances } = open();
   press();
   act(() => instances.AppFullscreenModal.setContent(<Text>Choose a number</Text>));
@@ -77,7 +77,7 @@ test("takes away its own loading layer only", async () => {
   expect(screen.getByText("Choose a number")).toBeOnTheScreen();
 });
 
-test("a screen that is gone hears nothing more, and leaves nothing on the next one", async () => {
+test("after the screen is unmounted, an error is not reported and the loading layer still closes", async () => {
   const { runs, press, onError, instances, unmount } = open();
   press();
   unmount();

@@ -3,13 +3,13 @@ import type { Loading } from "../LoadingLayer";
 import { useLoadingLayer } from "./useLoadingLayer";
 
 interface Options {
-  /** Shown over the application while the action runs; without it nothing is dimmed. */
+  /** Shown on top of the application while the action runs. Optional. */
   loading?: Loading;
-  /** Called instead of rejecting, unless the screen is gone. */
+  /** Receives the error of a failed action, unless the component has been unmounted. */
   onError?: (error: unknown) => void;
 }
 
-/** An operation that the agent starts and that runs once, with the application's own wait message. */
+/** Runs an async action one at a time, with the application's loading message. Calls during a run are ignored. */
 export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,
   { loading, onError }: Options = {},

@@ -6,7 +6,7 @@ interface Choice {
   onPress: () => void;
 }
 
-/** Opens a list of choices with a way out below them; the sheet closes before a choice acts. */
+/** Returns a function that opens an action sheet. The sheet closes before `onPress` of a choice is called. */
 export function useActionSheet() {
   const showContent = useFullscreenContent();
   return (title: string, choices: Choice[], cancelTitle: string) =>

@@ -2,7 +2,7 @@ import { Alert } from "kit/layers/alert";
 import { useQuestion } from "kit/layers/useQuestion";
 import { useTexts } from "../../languages/useTexts";
 
-/** The alerts of the application, with their own titles and buttons. */
+/** Functions that show an alert, with a title and buttons in the agent's language. */
 export function useAlerts() {
   const texts = useTexts();
   const ask = useQuestion();
@@ -11,7 +11,7 @@ export function useAlerts() {
     showError: (message: string) => Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok()]),
     showWarning: (message: string) => Alert.alert(texts.ALERT_TITLE_WARNING_TEXT, message, [ok()]),
     showInformation: (message: string) => Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok()]),
-    /** `onConfirmed` runs on OK; Cancel does nothing unless it is told to. */
+    /** Calls `onConfirmed` on OK and `onCancelled` on Cancel. */
     confirm: (message: string, onConfirmed: () => void, onCancelled?: () => void) =>
       ask(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT, onPress: onCancelled },

@@ -12,18 +12,18 @@ import { useAccountLogoutQuestion } from "./useLogout";
 
 interface Options {
   line: LineCall;
-  /** What the agent is told while the call keeps the screen. */
+  /** The error message if the agent cannot leave because of the current call; null if there is none. */
   callText: (line: LineCallSnapshot) => string | null;
-  /** Whether something has still to be written down of the last conversation, and what the agent is told then. */
+  /** Whether the agent still has to submit the ticket or the result of the last call, and the error message then. */
   isUnfiled: (line: LineCallSnapshot) => boolean;
   unfiledText: string;
-  /** Leads to what the screen has left to do, and answers whether there is anything. */
+  /** Called before the screen is left. Returns true if it stays open, because it shows the next waiting customer. */
   goOn?: () => boolean;
 }
 
 /**
- * For a screen that cannot be left during a call or without what has to be written down of it. Answers what the
- * header's button does. Where the server has ended the session nothing works any more: the agent may log out.
+ * Keeps the agent on a call screen during a call, and until its ticket or result is submitted. That is impossible once
+ * the server has ended the session, so the agent can log out then. Returns the handler for the header's Back button.
  */
 export function useBackButton({ line, callText, isUnfiled, unfiledText, goOn }: Options) {
   const { showError } = useAlerts();
@@ -37,13 +37,16 @@ export function useBackButton({ line, callText, isUnfiled, unfiledText, goOn }: 
       if (hasSessionEnded) askToLogout();
       else showError(unfiledText);
     } else if (goOn?.()) {
-      // The next customer has the screen.
+      // The screen stays open for the next customer.
     } else if (hasSessionEnded) askToLogout(leave);
     else leave();
   });
 }
 
-/** Asked after each refusal, once the conversation is over; without an answer nothing changes. */
+/**
+ * Whether the server has ended the session. Checked after each rejected request, but not during a call. If there is no
+ * response, the last result is kept.
+ */
 function useSessionEnd(line: LineCall): boolean {
   const token = useToken();
   const isOver = !useSnapshot(line, isCalling);

@@ -20,13 +20,13 @@ function Company({ id }: { id?: number }) {
 const found = (...userIds: number[]) => ({ list: userIds.map((userId) => ({ userId })) });
 
 test.each([
-  ["found", 11, true, found(7), null],
-  ["without anybody who chats", 11, true, found(0), ["Warning", "not ready"]],
-  ["unknown to the chat service", 11, true, found(), ["Error", "failed"]],
-  ["not to be asked for", 11, true, null, ["Error", "failed"]],
-  ["not loaded", undefined, true, found(7), ["Error", "failed"]],
-  ["out of reach", 11, false, found(7), ["Error", "no connection"]],
-])("a company that is %s", async (_case, id, slaveSocketConnected, answer, told) => {
+  ["opens the chat", 11, true, found(7), null],
+  ["shows a warning if the company has no chat user", 11, true, found(0), ["Warning", "not ready"]],
+  ["shows an error if the chat service does not find the company", 11, true, found(), ["Error", "failed"]],
+  ["shows an error if the request fails", 11, true, null, ["Error", "failed"]],
+  ["shows an error if the company is not loaded", undefined, true, found(7), ["Error", "failed"]],
+  ["shows an error without a connection", 11, false, found(7), ["Error", "no connection"]],
+])("%s", async (_case, id, slaveSocketConnected, answer, told) => {
   alert.mockClear();
   const startChat = jest.fn();
   const getUsersInformation = jest.fn(async () => answer ?? Promise.reject(new Error("refused")));
@@ -39,12 +39,12 @@ test.each([
   if (!told) expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_11"] });
 });
 
-test("what goes wrong after a call has come is not told over that call", async () => {
+test("an error is not shown on top of a call that has started meanwhile", async () => {
   alert.mockClear();
   let fail = () => {};
   const getUsersInformation = () =>
     new Promise((_, reject) => {
-      fail = () => reject(new Error("Time is up"));
+      fail = () => reject(new Error("Timed out"));
     });
   const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
   const { instances } = renderScreen(<Company id={11} />, null);

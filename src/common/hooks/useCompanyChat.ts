@@ -5,14 +5,14 @@ import { useAlerts } from "./useAlerts";
 import { useCorvexSdkInstance } from "./useCorvexSdkInstance";
 
 interface Sentences {
-  /** The company is known to the chat service, but nobody there chats. */
+  /** Shown if the chat service finds the company, but nobody there uses the chat. */
   notReady: string;
   failed: string;
-  /** Instead of `failed`, where a missing connection has a sentence of its own. */
+  /** Shown if the chat is not connected; the same as `failed` by default. */
   notConnected?: string;
 }
 
-/** Opens the chat with a client company above the application. */
+/** Returns a function that opens the chat with a client company. */
 export function useCompanyChat({ notReady, failed, notConnected = failed }: Sentences) {
   const sdk = useCorvexSdkInstance();
   const { showError, showWarning } = useAlerts();
@@ -29,7 +29,7 @@ export function useCompanyChat({ notReady, failed, notConnected = failed }: Sent
     const answer = companyId
       ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }).catch(() => null)
       : null;
-    // What opens or is said now would lie over a ringing call, or over another screen.
+    // A chat or an alert that opens now would cover a call that has started meanwhile, or another screen.
     if (!isStillHere()) return;
     const company = answer?.list[0];
     if (!company) showError(failed);

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { useCoreInstances } from "../../CoreInstances";
 import { waitForInstance } from "../../services/waitForInstance";
 
-/** The screens of chats and calls, as soon as a login has loaded them. */
+/** The SDK for chats and calls; null until it has been loaded at the first login. */
 export function useCorvexSdkInstance(): CorvexSdk | null {
   const getCoreInstances = useCoreInstances();
   const [sdk, setSdk] = useState(() => getCoreInstances().CorvexSdk);

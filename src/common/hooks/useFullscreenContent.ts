@@ -3,8 +3,8 @@ import type { ReactElement } from "react";
 import { useCoreInstances } from "../../CoreInstances";
 
 /**
- * Shows an element over the whole application, for as long as the component is there. What draws it is given
- * `close`, which takes away this one element and nothing that came after it.
+ * Returns a function that opens a layer on top of the application. It takes a function that renders the layer's content
+ * and receives `close`, which closes this layer only. The layer also closes when the calling component unmounts.
  */
 export function useFullscreenContent() {
   const getCoreInstances = useCoreInstances();

@@ -4,7 +4,7 @@ import type { Id } from "../../api/records/user";
 import { orNull } from "../../api/request";
 import { useToken } from "../../store/hooks";
 
-/** A job together with the agent's own subscription to it. */
+/** Loads a job, which includes the agent's own subscription to it. `job` is null if there is no such job. */
 export function useJob(jobId: Id) {
   const token = useToken();
   const { record: job, ...rest } = useRecord(

@@ -9,9 +9,10 @@ import { useActionSheet } from "./useActionSheet";
 import { useAlerts } from "./useAlerts";
 
 /**
- * Opens the choice of the language, which is kept on the device and changes every screen at once.
+ * Returns a function that opens an action sheet to choose the language. The choice is stored on the device and changes
+ * all screens at once.
  *
- * @param screen whose texts the sheet shows
+ * @param screen the screen whose texts the sheet uses
  */
 export function useLanguageSheet(screen: LanguageSheetScreen) {
   const texts = useTexts();

@@ -1,7 +1,10 @@
 import { useCoreInstances } from "../../CoreInstances";
 import { type Loading, LoadingLayer } from "../LoadingLayer";
 
-/** Shows a wait message; answers how to take it away. It stays until then, also when the screen is gone. */
+/**
+ * Returns a function that shows a loading message, which in turn returns a function that closes it. The message stays
+ * open until then, also if the calling component unmounts.
+ */
 export function useLoadingLayer() {
   const getCoreInstances = useCoreInstances();
   return (loading: Loading) =>

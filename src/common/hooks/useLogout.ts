@@ -11,7 +11,7 @@ interface Texts {
   failed: string;
 }
 
-/** Logs the agent out, who is asked first; who does not want to goes on with something else. */
+/** Returns a function that logs the agent out after a confirmation. On Cancel, it calls `goOn`. */
 function useLogoutQuestion({ confirmation, loading, failed }: Texts) {
   const sessionService = useSessionService();
   const { showError, confirm } = useAlerts();
@@ -22,7 +22,7 @@ function useLogoutQuestion({ confirmation, loading, failed }: Texts) {
   const ask = useAskedHere();
   return (goOn?: () => void) => {
     const isStillHere = ask();
-    // Below a phone's dialog a customer may ring by now, who would be cut off.
+    // A customer's call may have started below the phone's dialog. A logout would end it.
     confirm(
       confirmation,
       () => isStillHere() && logout(),
@@ -31,13 +31,13 @@ function useLogoutQuestion({ confirmation, loading, failed }: Texts) {
   };
 }
 
-/** Answers what a button for it does. */
+/** Returns the press handler of a logout button. */
 export function useLogout(texts: Texts) {
   const ask = useLogoutQuestion(texts);
   return () => ask();
 }
 
-/** For an agent who is at work. */
+/** For verified agents: uses the texts of the More tab. */
 export function useAccountLogoutQuestion() {
   const texts = useTexts();
   return useLogoutQuestion({

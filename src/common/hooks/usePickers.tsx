@@ -11,10 +11,10 @@ import { useFullscreenContent } from "./useFullscreenContent";
 type Callback = "onSelected" | "onClosed" | "onCancelled" | "onError";
 type Options<Props> = Omit<Props, Callback>;
 
-/** `errorText` is what the agent is told when the phone cannot open its picker. */
+/** `errorText` is shown if the device cannot open its picker. */
 type MayFail = { errorText: string };
 
-/** Pickers over the whole application. Each resolves with the choice, or with null when the agent leaves it. */
+/** Functions that open a picker on top of the application. They resolve with the selected value, or null on Cancel. */
 export function usePickers() {
   const showContent = useFullscreenContent();
   const { showError } = useAlerts();
@@ -38,11 +38,11 @@ export function usePickers() {
   });
 
   return {
-    /** The day at local midnight. */
+    /** Resolves with the selected day at local midnight. */
     pickDate: ({ errorText, ...options }: Options<ComponentProps<typeof DatePicker>> & MayFail) =>
       pick<Date>((settle) => <DatePicker {...options} {...ends(settle, errorText)} onSelected={settle} />),
 
-    /** Today at the picked hour and minute. */
+    /** Resolves with today's date and the selected hour and minute. */
     pickTime: ({ errorText, ...options }: Options<ComponentProps<typeof TimePicker>> & MayFail) =>
       pick<Date>((settle) => <TimePicker {...options} {...ends(settle, errorText)} onSelected={settle} />),
 

@@ -6,7 +6,7 @@ import { PermissionsAndroid, Platform } from "react-native";
 import { renderScreen } from "../../testing/renderScreen";
 import { usePicturePicker } from "./usePicturePicker";
 
-/** The phone's camera, gallery and files. */
+/** What the mocks of the phone's camera, gallery and files return and record. */
 const mockPhone = {
   answer: async (): Promise<{ assets: object[] | null }> => ({ assets: null }),
   launched: [] as string[],
@@ -89,7 +89,7 @@ beforeEach(() => {
 
 const asked = () => ask.mock.calls.map(([permission]) => permission.split(".").pop());
 
-test("a refused camera is told, and nothing further is asked", async () => {
+test("a denied camera permission shows an error, and no further permissions are requested", async () => {
   ask.mockImplementation(async (permission) => (permission.endsWith("CAMERA") ? "denied" : "granted"));
   choose("Camera");
   await waitFor(() =>
@@ -99,7 +99,7 @@ test("a refused camera is told, and nothing further is asked", async () => {
   expect(mockPhone.launched).toEqual([]);
 });
 
-test("the camera does not open over a call that has come while the phone asked", async () => {
+test("the camera does not open on top of a call that has started during the permission request", async () => {
   let allow = () => {};
   const answer = new Promise<"granted">((resolve) => {
     allow = () => resolve("granted");
@@ -117,7 +117,7 @@ test("the camera does not open over a call that has come while the phone asked",
   act(endCall);
 });
 
-test("a picture that is larger than allowed comes back scaled down, from the gallery without a microphone", async () => {
+test("a large picture is scaled down, and the gallery needs no microphone permission", async () => {
   mockPhone.answer = photo(3000, 6000);
   choose("Gallery");
   await waitFor(() =>
@@ -135,17 +135,17 @@ test("a picture that is larger than allowed comes back scaled down, from the gal
 });
 
 test.each([
-  ["the largest file", 20_971_520, photo(1000, 800), "file:///DCIM/1.jpg", null],
-  ["a larger file", 20_971_521, photo(1000, 800), null, "Too big"],
-  ["nothing", 0, async () => ({ assets: null }), null, null],
+  ["a file of the maximum size", 20_971_520, photo(1000, 800), "file:///DCIM/1.jpg", null],
+  ["a file that is too large", 20_971_521, photo(1000, 800), null, "Too big"],
+  ["no picture", 0, async () => ({ assets: null }), null, null],
   [
-    "a failure",
+    "an error",
     0,
     async () => Promise.reject(new Error("no activity")),
     null,
     "Something went wrong. Please try again later.",
   ],
-])("%s from the camera", async (_, size, answer, uri, message) => {
+])("the camera returns %s", async (_, size, answer, uri, message) => {
   mockPhone.fileSize = size;
   mockPhone.answer = answer;
   choose("Camera");

@@ -21,8 +21,8 @@ interface PicturePickerTexts {
 const { MAX_IMAGE_WIDTH, MAX_IMAGE_HEIGHT, MAX_IMAGE_SIZE } = Config.UPLOAD;
 
 /**
- * Lets the agent take a picture or choose one from the gallery. `onPicked` gets it scaled down to what may
- * be uploaded; it is not called when the agent cancels or when an alert told why there is none.
+ * Lets the agent take a picture or choose one from the gallery. `onPicked` receives the picture, scaled down to the
+ * maximum size for uploads. It is not called if the agent cancels or if an error was shown.
  *
  *     const choosePicture = usePicturePicker();
  *     <Touchable onPress={() => choosePicture(sheetTexts, (picture) => updateAvatar(picture))} />
@@ -37,7 +37,7 @@ export function usePicturePicker() {
     async (source: PictureSource, tooBigText: string, onPicked: (picture: PickedFile) => void) => {
       const isStillHere = ask();
       await (source === "camera" ? askForCamera() : askForGallery());
-      // The phone's camera would lie over a call that has come.
+      // The phone's camera would cover a call that has started meanwhile.
       if (!isStillHere()) return;
       const picture = await pickPicture(source, { width: MAX_IMAGE_WIDTH, height: MAX_IMAGE_HEIGHT });
       if (!picture) return;

@@ -4,7 +4,7 @@ import { ActionSheet } from "../ActionSheet";
 import { type ProfileForm, profileQuestionTexts } from "../profileQuestionTexts";
 import { useFullscreenContent } from "./useFullscreenContent";
 
-/** The codes of the answers, in the order of their texts. */
+/** The codes of the possible answers, in the same order as their texts. */
 const questions: { field: Field; codes: string[] }[] = [
   {
     field: "experience",
@@ -35,10 +35,10 @@ const questions: { field: Field; codes: string[] }[] = [
 type Field = "experience" | "intendedWorkingTimePerDay" | "expectedIncomePerMonth";
 
 /**
- * The three questions about an agent's experience, time and expectations, each answered from a list. Answers
- * are codes; the empty text stands for none.
+ * The three questions about an agent's experience, working time and expected income. Each opens an action sheet with
+ * the possible answers. Answers are codes; an empty string means that there is none.
  *
- * @param form whose texts the questions show
+ * @param form the form whose texts the questions use
  */
 export function useProfileQuestions(
   form: ProfileForm,
@@ -63,7 +63,7 @@ export function useProfileQuestions(
             separator={options.length}
             onOptionPressed={(position) => {
               close();
-              // The last row takes an answer back.
+              // The last row has no code: it removes the answer.
               onAnswered(field, codes[position] ?? "");
             }}
             onCancelled={close}

@@ -1,7 +1,7 @@
 import type { NameWith } from "../../themes/ThemeStyles";
 import { useTheme } from "../../themes/useTheme";
 
-/** What the rows of a picker look like. */
+/** The styles of the rows in a picker's list. */
 export function useRadioStyles(look: NameWith<"CHECK_BOX_ACTIVE_BLOCK_STYLE">) {
   const theme = useTheme();
   return {

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { useCoreInstances } from "../../CoreInstances";
 import type { TesselSdk } from "../../libs/tessel/sdk/TesselSdk";
 
-/** The intranet feed; null for the moment that its code may take to load. */
+/** The SDK for the intranet feed; null while its code is loading. */
 export function useTesselSdkInstance(): TesselSdk | null {
   const getCoreInstances = useCoreInstances();
   const [sdk, setSdk] = useState(() => getCoreInstances().TesselSdk);
