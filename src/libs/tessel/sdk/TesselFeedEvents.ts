@@ -1,7 +1,7 @@
 import type { NewComment } from "./core/operations";
 import type { Feed, FeedLikes } from "./core/records";
 
-/** What has become of posts, for every list and screen that shows them. */
+/** New posts, comments and likes. All lists and screens of posts update themselves on these events. */
 export interface TesselFeedEvents {
   EVENT_NAME_FEED_NEW: { FeedKey: string; data: Feed };
   EVENT_NAME_FEED_LIKED: { FeedKey: string; data: FeedLikes };
@@ -9,7 +9,7 @@ export interface TesselFeedEvents {
   EVENT_NAME_FEED_COMMENT_LIKED: { FeedKey: string; CommentKey: string; data: FeedLikes };
 }
 
-/** For hosts that follow them, too. */
+/** The names of the events, also for listeners of the host. */
 export const TesselFeedEventNames = {
   EVENT_NAME_FEED_NEW: "EVENT_NAME_FEED_NEW",
   EVENT_NAME_FEED_LIKED: "EVENT_NAME_FEED_LIKED",

@@ -15,20 +15,20 @@ beforeEach(() => alerts.mockClear());
 
 const post = { feedkey: "cho-phien-thang-nay" };
 
-/** Draws a part of the feed for an agent whom the service knows. */
+/** Renders a component of the SDK for an agent who is logged in. */
 async function open(part: (sdk: TesselSdk) => ReactElement) {
   const { user } = await sandbox.login("linh");
   const sdk = createTesselSdk(createAppStore());
   await sdk.setToken({ token: user.tessel_token });
   const view = renderScreen(part(sdk));
-  // What the SDK knows already shows at once.
+  // Waits for the state updates of the first render.
   await act(async () => {});
   return { sdk, ...view };
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
-test("a post is sent once, and stays in the form until it is stored", async () => {
+test("a double press sends a post only once, and the form keeps its text until it is stored", async () => {
   const onNewFeed = jest.fn();
   await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed, recordid: 7, ispublic: 0 }));
   const input = await screen.findByLabelText("What is in your mind?");
@@ -50,7 +50,7 @@ test("a post is sent once, and stays in the form until it is stored", async () =
   expect(requests[1].body).toMatchObject({ content: "Chào cả nhà", recordid: "7", ispublic: "0" });
 });
 
-test("a post whose answer is lost is found among the user's posts, and not sent again", async () => {
+test("after a lost response, the post is found among the user's posts and not sent again", async () => {
   const onNewFeed = jest.fn();
   await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   fireEvent.changeText(await screen.findByLabelText("What is in your mind?"), "Chào cả nhà");
@@ -59,7 +59,7 @@ test("a post whose answer is lost is found among the user's posts, and not sent 
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
   expect(onNewFeed.mock.lastCall[0].feeddata.Content.Content).toContain("Chào cả nhà");
 
-  // The same words another time are another post.
+  // The same text again is a new post.
   fireEvent.changeText(screen.getByLabelText("What is in your mind?"), "Chào cả nhà");
   press("Share");
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(2));
@@ -67,7 +67,7 @@ test("a post whose answer is lost is found among the user's posts, and not sent 
   expect(alerts).not.toHaveBeenCalled();
 });
 
-test("a post goes out while the list is refused, but not again once its answer was lost", async () => {
+test("while the list cannot be loaded, a new post is sent, but none is resent after a lost response", async () => {
   const onNewFeed = jest.fn();
   await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   const input = await screen.findByLabelText("What is in your mind?");
@@ -92,7 +92,7 @@ test("a post goes out while the list is refused, but not again once its answer w
   for (const { query } of await sandbox.received("/feed/getfeeds")) expect(query.t).toMatch(/^\d+$/);
 });
 
-test("a post that is stored after its form was left closes nothing, and still shows in the lists", async () => {
+test("a post that is stored after its form was closed is added to the lists without calling `onNewFeed`", async () => {
   const onNewFeed = jest.fn();
   const { sdk, unmount } = await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   fireEvent.changeText(await screen.findByLabelText("What is in your mind?"), "Chào cả nhà");
@@ -104,7 +104,7 @@ test("a post that is stored after its form was left closes nothing, and still sh
   expect(onNewFeed).not.toHaveBeenCalled();
 });
 
-test("a comment stays in the field until it is stored", async () => {
+test("the input keeps a comment until it is stored", async () => {
   await open((sdk) => sdk.renderFeedDetailsComponent(post));
   const input = await screen.findByLabelText("Write something here");
   fireEvent.changeText(input, "Vui quá");
@@ -130,7 +130,7 @@ test("a comment stays in the field until it is stored", async () => {
   expect(input.props.value).toBe("");
 });
 
-test("without a token the list is empty, and loads once there is one", async () => {
+test("the list is empty without a token, and loads after `setToken`", async () => {
   const { user } = await sandbox.login("linh");
   const sdk = createTesselSdk(createAppStore());
   renderScreen(sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
@@ -140,7 +140,7 @@ test("without a token the list is empty, and loads once there is one", async () 
   await screen.findByText("Hồ Hải Yến and 16 other");
 });
 
-test("a list goes on from its last post, and a new post comes first", async () => {
+test("the list loads older posts at its end and shows a new post first", async () => {
   const { sdk } = await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
   await screen.findByText("Hồ Hải Yến and 16 other");
   const rows = () => screen.UNSAFE_getByType(FlatList).props.data;
@@ -156,7 +156,7 @@ test("a list goes on from its last post, and a new post comes first", async () =
   expect(rows()[0].Content.Content).toContain("Chào cả nhà");
 });
 
-test("photos that are taken out of the form while a post is on its way go out with it", async () => {
+test("photos that are removed from the form while the post is being sent are still part of it", async () => {
   const onNewFeed = jest.fn();
   const photo = (name: string) => ({ name, type: "image/png", uri: `data:,${name}`, width: 1, height: 1 });
   const image = [photo("a.png"), photo("b.png")];
@@ -171,7 +171,7 @@ test("photos that are taken out of the form while a post is on its way go out wi
   expect(onNewFeed.mock.lastCall[0].feeddata.Content.Image).toHaveLength(2);
 });
 
-test("an agent of whom the service tells nothing sees the posts, and takes no other for his own", async () => {
+test("without user data, posts are shown, and a colleague's post is not taken for the sent one", async () => {
   const nam = createTesselSdk(createAppStore());
   await nam.setToken({ token: (await sandbox.login("nam")).user.tessel_token });
   await sandbox.control("faults", { path: "/user/info", reply: { success: true } });
@@ -194,7 +194,7 @@ test("an agent of whom the service tells nothing sees the posts, and takes no ot
   expect(onNewFeed.mock.lastCall[0].feeddata.Content.Content).toContain("Chào cả nhà");
 });
 
-test("a list goes on from a time that came as text", async () => {
+test("the list accepts a cursor that the service sends as text", async () => {
   const feeds = [{ FeedKey: "a", UserID: 1002, PostedAt: 1, Content: { Content: "Chào" } }];
   const reply = { success: true, feeds, lastpost: String(Date.now()) };
   await sandbox.control("faults", { path: "/feed/getfeeds", reply, count: 1 });
@@ -204,7 +204,7 @@ test("a list goes on from a time that came as text", async () => {
   await screen.findByText("Hồ Hải Yến and 16 other");
 });
 
-test("a post without an author, pictures and comments shows among the others", async () => {
+test("posts without an author, pictures or comments are shown", async () => {
   const written = {
     UserID: 1002,
     UserFullName: "Phạm Hoài Nam",
@@ -229,7 +229,7 @@ test("a post without an author, pictures and comments shows among the others", a
   expect(screen.getAllByRole("button", { name: "Comments: 0" })).toHaveLength(3);
 });
 
-test("a picture that failed is tried again once something happens to its post", async () => {
+test("a picture that failed to load is retried when its post changes", async () => {
   await open((sdk) => sdk.renderFeedDetailsComponent(post));
   await screen.findByText("Lần sau rủ em với!");
   const pictures = () => screen.UNSAFE_getAllByType(Image).filter(({ props }) => props.source.uri);
@@ -241,7 +241,7 @@ test("a picture that failed is tried again once something happens to its post", 
   expect(pictures()).toHaveLength(before);
 });
 
-test("posts that did not come are not taken for none, and come when asked for again", async () => {
+test("a failed request shows an error and can be retried, and an unknown post is not found", async () => {
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: false }, count: 1 });
   await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: jest.fn() }));
   expect(await screen.findByText("Something went wrong. Please try again later.")).toBeTruthy();

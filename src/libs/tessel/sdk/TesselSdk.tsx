@@ -28,11 +28,11 @@ const FeedDetailsComponent = onDemand(
   () => <LoadingComponent look="FEEDS_DETAILS" />,
 );
 
-/** What the host does for the SDK. */
+/** Functions and components that the host provides. */
 interface Delegate {
-  /** Answers the address of a user's picture. */
+  /** Returns the URL of a user's picture. */
   getAvatar: (userId: FeedId) => string;
-  /** Draws what a post says, with links that are safe to open. */
+  /** Renders the HTML of a post. It must be safe to open the links. */
   Html: ComponentType<{ html: string; contentWidth: number }>;
 }
 
@@ -43,7 +43,7 @@ interface TesselSdkOptions {
   delegate: Delegate;
 }
 
-/** Posts of colleagues, which a host shows wherever it likes. */
+/** The SDK for the intranet feed: components that show colleagues' posts, for the host's own screens. */
 export class TesselSdk {
   readonly eventNameConstant = TesselFeedEventNames;
   readonly Language: Language;
@@ -61,14 +61,14 @@ export class TesselSdk {
     this.Delegate = delegate;
   }
 
-  /** The facade is its own bundle: a host that draws something of its own finds here what the components use. */
+  /** Returns the SDK itself, whose members the host can use in its own components. */
   readonly getCoreInstances = (): TesselSdk => this;
 
   setToken(params: { token: string }) {
     return this.TesselCore.setToken(params);
   }
 
-  /** After a logout. */
+  /** To be called after a logout. */
   forgetToken(): void {
     this.TesselCore.forgetToken();
   }
@@ -77,15 +77,15 @@ export class TesselSdk {
     return this.TesselCore.connectionNewSubscriber(params);
   }
 
-  /** Invites to write a post. */
+  /** A button that looks like an empty post. The host opens the form when it is pressed. */
   readonly renderNewFeedButtonComponent = (props: ComponentProps<typeof NewFeedButtonComponent>) =>
     this.render(<NewFeedButtonComponent {...props} />);
 
-  /** The form for a post. */
+  /** The form for a new post. */
   readonly renderNewFeedComponent = (props: ComponentProps<typeof NewFeedComponent>) =>
     this.render(<NewFeedComponent {...props} />);
 
-  /** Posts, the newest first. */
+  /** A list of posts, newest first. */
   readonly renderFeedsListComponent = (props: ComponentProps<typeof FeedsListComponent>) =>
     this.render(<FeedsListComponent {...props} />);
 

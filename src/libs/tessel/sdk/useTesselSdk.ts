@@ -9,14 +9,14 @@ import type { TesselSdk } from "./TesselSdk";
 
 export const TesselSdkContext = createContext<TesselSdk | null>(null);
 
-/** What every component of the SDK works with. */
+/** The SDK instance that has rendered the calling component. */
 export function useTesselSdk(): TesselSdk {
   const sdk = useContext(TesselSdkContext);
-  if (!sdk) throw new Error("There is no SDK outside its components");
+  if (!sdk) throw new Error("useTesselSdk must be used inside a component that the SDK renders");
   return sdk;
 }
 
-/** Whom the service knows by now. */
+/** The user whose token the service has accepted; null until then. */
 export function useConnectedUser(): FeedUser | null {
   const { TesselCore } = useTesselSdk();
   return useSyncExternalStore(
@@ -42,5 +42,5 @@ export function useTellError() {
     ]);
 }
 
-/** The width that a screen's pictures may take. */
+/** The width of a screen's content, which is limited on wide devices. */
 export const useScreenWidth = () => Math.min(useWindowDimensions().width, widestScreen);

@@ -4,7 +4,7 @@ import { useTesselSdk } from "../useTesselSdk";
 import { FallbackImageComponent } from "./FallbackImageComponent";
 
 interface Props {
-  /** Or what the user has written. */
+  /** The user, or a post or comment by the user. Without a user ID, the default avatar is shown. */
   user: FeedUser | null;
   style: StyleProp<ImageStyle>;
 }

@@ -8,7 +8,7 @@ import { useTesselSdk } from "../useTesselSdk";
 interface Props {
   look: NameWith<"BUTTON_IMAGE_STYLE">;
   image: "IMAGE_LIKE" | "IMAGE_LIKED" | "IMAGE_COMMENT";
-  /** What it counts, for who cannot see the picture. */
+  /** What is counted. Used in the accessibility label. */
   label: TextKey;
   count: number;
   textStyle: StyleProp<TextStyle>;
@@ -31,7 +31,7 @@ export function Counter({ look, image, label, count, textStyle, onPress }: Props
 }
 
 interface LikesProps extends Pick<Props, "look" | "textStyle" | "onPress"> {
-  /** A post or a comment. */
+  /** The post or comment. */
   liked: FeedLikes;
 }
 

@@ -4,10 +4,10 @@ import { useConnectionBack } from "./useConnectionBack";
 
 interface Props {
   uri: string | undefined;
-  /** Stands for a picture that there is none of, or that cannot be loaded. */
+  /** Shown if there is no picture or if it cannot be loaded. */
   defaultSource: ImageSourcePropType;
   style: StyleProp<ImageStyle>;
-  /** What the picture is shown with. A picture that failed is tried again once something has happened to it. */
+  /** The record that the picture belongs to, such as a post. When it changes, a failed picture is loaded again. */
   subject?: unknown;
 }
 

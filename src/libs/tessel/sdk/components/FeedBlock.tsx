@@ -15,9 +15,9 @@ export type OwnerPressed = (owner: { UserID: FeedId; UserFullName: string }) => 
 interface Props {
   look: NameWith<"HTML_CONTAINER_STYLE">;
   style?: StyleProp<ViewStyle>;
-  /** Of the space that several pictures scroll in. */
+  /** The style of the row in which several pictures scroll. */
   picturesStyle: StyleProp<ViewStyle>;
-  /** Stand around the count of those who liked the post or wrote to it. */
+  /** The words around the number of likes and comments, such as in "Linh and 5 other". */
   andText: TextKey;
   otherText: TextKey;
   feed: Feed;
@@ -89,7 +89,8 @@ export function FeedBlock(props: Props) {
   return (
     <Touchable
       style={style}
-      // A screen reader would not find the buttons and links in a button; the comments lead on as well.
+      // Not a button for screen readers, which could not reach the buttons and links in it. The Comments button opens
+      // the post, too.
       accessible={false}
       accessibilityRole="none"
       tabIndex={-1}
@@ -124,7 +125,7 @@ function Author({ look, feed, onFeedOnwerPressed }: Props) {
   );
 }
 
-/** Such as "Linh and 5 other". */
+/** The first commenter and the number of likes and comments, such as "Linh and 5 other". */
 function Summary({ look, feed, andText, otherText }: Props) {
   const { Language, Theme } = useTesselSdk();
   const { Comments, CommentCount, LikesCount } = feed;

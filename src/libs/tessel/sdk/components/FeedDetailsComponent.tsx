@@ -13,18 +13,18 @@ import { NewCommentBlock } from "./NewCommentBlock";
 import { useFeeds } from "./useFeeds";
 
 interface Props {
-  /** Without one there is no post. */
+  /** The key of the post. Without it, "Not found" is shown. */
   feedkey?: string;
   onFeedOnwerPressed?: OwnerPressed;
 }
 
-/** A post that the service does not know is no failure. */
+/** Returns null if the service has rejected the request, because there is no such post. Rethrows other errors. */
 function noneIfRefused(error: TesselFailure): null {
   if (error.code === TesselReturnCodes.RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA) return null;
   throw error;
 }
 
-/** A post with its comments, and room for another one. */
+/** A post with its comments, and an input for a new comment. */
 export function FeedDetailsComponent(props: Props) {
   return (
     <ConnectedBlock look="FEEDS_DETAILS" emptyText="FEED_DETAILS_EMPTY_TEXT">

@@ -13,7 +13,7 @@ interface Props extends FeedFilters {
   onFeedOnwerPressed?: OwnerPressed;
 }
 
-/** Posts, the newest first; only those that the filters name, if any. */
+/** A list of posts, newest first. The filter props limit it, for example to the posts of one user. */
 export function FeedsListComponent(props: Props) {
   const { Theme } = useTesselSdk();
   return (
@@ -33,7 +33,7 @@ function FeedsList({ onFeedPressed, onFeedOnwerPressed, ...filters }: Props) {
   }, JSON.stringify(filters));
 
   useFeedEvent("EVENT_NAME_FEED_NEW", ({ FeedKey, data }) => {
-    // A refresh may have brought it already.
+    // The list may already contain the post after a refresh.
     list.change((feeds) => [data, ...feeds.filter((feed) => feed.FeedKey !== FeedKey)]);
   });
 

@@ -12,15 +12,15 @@ interface LoadingProps {
 
 interface Props extends LoadingProps {
   isLoading: boolean;
-  /** The last answer did not come. */
+  /** The last request failed. */
   hasFailed: boolean;
   emptyText: TextKey;
   onRefresh: () => void;
 }
 
 /**
- * Stands for posts that are not there, or not yet. What a lost connection holds up loads once it is back; what
- * failed otherwise is not taken for empty, and can be asked for again.
+ * Shown instead of posts: a loading message, an empty message, or an error with a button to retry. If the device is
+ * offline, it shows the loading message and retries when the network is back.
  */
 export function MiddleTextComponent({ look, isLoading, hasFailed, emptyText, onRefresh }: Props) {
   const isComing = useConnectionBack(hasFailed, onRefresh);

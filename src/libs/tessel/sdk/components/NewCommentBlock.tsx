@@ -14,17 +14,17 @@ import { useTellError, useTesselSdk } from "../useTesselSdk";
 const emojis = ["👍", "❤️", "😂", "😍", "🎉", "👏", "💪", "🙏", "😮", "😢", "🔥", "☕"];
 
 interface Props {
-  /** Out of sight it keeps what was typed. */
+  /** False hides the input, which keeps its text. */
   show: boolean;
   feedkey: string;
-  /** What the user sees below the post. */
+  /** The comments that are shown below the post. */
   comments: FeedComments;
   inputRef: Ref<TextInput>;
-  /** The comment is stored. */
+  /** Called when the comment has been stored. */
   onCommented: () => void;
 }
 
-/** Where the user writes a comment. */
+/** The input for a new comment. */
 export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented }: Props) {
   const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();
   const tellError = useTellError();
@@ -34,7 +34,10 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
   const [showsEmojis, setShowsEmojis] = useState(false);
   const [isFocused, setFocused] = useState(false);
 
-  /** No answer is not a refusal: the post's comments tell whether this one is among them. */
+  /**
+   * Without a response, the comment may have been stored all the same. Looks for it among the post's comments, and
+   * rethrows the error if it is not there.
+   */
   const findStored = async (error: TesselFailure) => {
     if (error.code !== TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST) throw error;
     const { Comments } = (await TesselCore.feedGetComments({ feedkey })).data;
@@ -53,7 +56,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
       const { data } = await TesselCore.feedComment(comment).catch(findStored);
       EventEmitter.emit("EVENT_NAME_FEED_COMMENT_NEW", { FeedKey: feedkey, data });
       setNewCommentText("");
-      // The second press of a double press would find the field empty.
+      // The input is empty now, so the second press of a double press would show an error.
       shieldPresses();
       onCommented();
     },

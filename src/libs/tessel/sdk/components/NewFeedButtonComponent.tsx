@@ -3,7 +3,7 @@ import { Image, Text } from "react-native";
 import { useConnectedUser, useTesselSdk } from "../useTesselSdk";
 import { Avatar } from "./Avatar";
 
-/** Looks like the beginning of a post. */
+/** A button that looks like an empty post. The host opens the form when it is pressed. */
 export function NewFeedButtonComponent({ onPressed }: { onPressed: () => void }) {
   const { Language, Theme } = useTesselSdk();
   const user = useConnectedUser();

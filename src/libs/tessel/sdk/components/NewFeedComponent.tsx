@@ -16,16 +16,16 @@ import { Pictures } from "./Pictures";
 interface Props extends FeedFields {
   content?: string;
   image?: (FeedFile & PictureSize)[];
-  /** The post is stored, and the form still open. */
+  /** Called when the post has been stored, unless the form was closed before. */
   onNewFeed: (feed: Pick<NewFeed, "feedkey" | "feeddata">) => void;
-  /** Tells whether something would be lost with the form. */
+  /** Reports whether the form has a text or pictures, which would be lost if it closed. */
   onDraftChanged?: (hasDraft: boolean) => void;
 }
 
-/** Pictures are sent as they are. */
+/** No limits: pictures are not scaled down. */
 const anySize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
 
-/** Where the user writes a post. */
+/** The form for a new post. */
 export function NewFeedComponent(props: Props) {
   const { content: firstContent = "", image: firstImages = [], onNewFeed, onDraftChanged, ...fields } = props;
   const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();

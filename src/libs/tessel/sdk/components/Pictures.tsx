@@ -7,14 +7,14 @@ import { FallbackImageComponent } from "./FallbackImageComponent";
 
 interface Props {
   look: NameWith<"ITEMS_ITEM_IMAGE_STYLE">;
-  /** Of the space that several scroll in. */
+  /** The style of the row in which several pictures scroll. */
   rowStyle: StyleProp<ViewStyle>;
   pictures: { uri: string; width?: number; height?: number }[];
-  /** How wide one picture is, and how high several are. */
+  /** The width of a single picture, or the height of several in a row. */
   side: number;
-  /** The post that has them. */
+  /** The post of the pictures. When it changes, failed pictures are loaded again. */
   subject?: unknown;
-  /** Draws a button on each picture. */
+  /** If set, each picture has a button to remove it. */
   onImageCancelButtonPressed?: (position: number) => void;
 }
 

@@ -8,7 +8,7 @@ interface Props {
   style: StyleProp<TextStyle>;
 }
 
-/** Such as "5 minutes ago". */
+/** The age of a post or a comment, such as "5 minutes ago". */
 export function PostedAt({ time, style }: Props) {
   const { DateFormatter } = useTesselSdk();
   const text = useClockText(() => DateFormatter.fromNow(time * 1000, Date.now()));

@@ -1,13 +1,16 @@
 import { network } from "kit/platform/device/network";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-/** Milliseconds in which a new connection still drops requests. */
+/** Milliseconds between a network change and the retry: requests still fail directly after the change. */
 const settling = 1000;
 
-/** Asks again for what has failed when the device changes its network. Answers whether it waits for one. */
+/**
+ * Retries a failed request when the device's network changes. Returns whether the request has failed because the device
+ * is offline, so that the retry is still to come.
+ */
 export function useConnectionBack(hasFailed: boolean, retry: () => void): boolean {
   const [isOffline, setIsOffline] = useState(false);
-  /** The network has changed before the request under way failed, which it may have cut. */
+  /** The network has changed during a request. If that request fails, it is retried at once. */
   const hasChanged = useRef(false);
   const retryOnce = useEffectEvent(() => {
     hasChanged.current = false;

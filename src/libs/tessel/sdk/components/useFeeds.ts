@@ -5,10 +5,11 @@ import { isMeasured, measure } from "../tools/pictures";
 import { useFeedEvent } from "../useTesselSdk";
 
 /**
- * Posts that keep up with what happens to them, wherever it happens. A screen of one post is a list of one.
+ * An infinite list of posts that updates itself when a post is liked or commented on, also on other screens. The screen
+ * of a single post uses it as a list with one row.
  *
- * @param load is given null for the beginning of the list
- * @param filter a text that stands for everything `load` asks by
+ * @param load receives the cursor of the next part, or null for the first one
+ * @param filter identifies the request parameters of `load`; the list restarts when it changes
  */
 export function useFeeds(load: (from: number | null) => Promise<ListPart<Feed, number | null>>, filter = "") {
   const list = usePagedList<Feed, number | null>(load, filter, null);
@@ -16,7 +17,7 @@ export function useFeeds(load: (from: number | null) => Promise<ListPart<Feed, n
   const changeFeed = (key: string, update: (feed: Feed) => Partial<Feed>) =>
     list.change((feeds) => feeds.map((feed) => (feed.FeedKey === key ? { ...feed, ...update(feed) } : feed)));
 
-  /** Posts may come without the sizes of their pictures. */
+  /** The posts whose pictures have been measured, because the service did not send their sizes. */
   const [measured] = useState(() => new WeakSet<Feed["Content"]>());
   const measurePictures = useEffectEvent((feeds: Feed[]) => {
     for (const { FeedKey, Content } of feeds) {

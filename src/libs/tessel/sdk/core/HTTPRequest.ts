@@ -8,23 +8,23 @@ interface Request {
   data: Record<string, unknown>;
 }
 
-/** Milliseconds that an answer may take. */
+/** The timeout of GET requests in milliseconds. */
 const longestWait = 60_000;
 
 const fieldsOf = ({ data }: Request) =>
   Object.entries(data).filter(([, value]) => !Validator.isNoValue(value));
 
-/** Answers what the service sent as JSON, whatever the HTTP status. */
+/** Both methods resolve with the parsed JSON of the response, whatever its HTTP status. */
 export const HTTPRequest = {
   get(request: Request): Promise<unknown> {
     const query = fieldsOf(request).map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);
     const answer = fetch(`${request.url}?${query.join("&")}`).then((response) => response.json());
     return withinTime(answer, longestWait, () => {
-      throw new Error("The service does not answer");
+      throw new Error("The service did not respond in time");
     });
   },
 
-  /** Gives up only when nothing gets through any more, as pictures may take long. */
+  /** Times out only if there is no progress, because uploading pictures may take long. */
   async post(request: Request): Promise<unknown> {
     const fields = fieldsOf(request).map(([name, value]) =>
       Array.isArray(value) ? [`${name}[]`, value] : [name, String(value)],

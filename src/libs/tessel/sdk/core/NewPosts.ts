@@ -10,16 +10,16 @@ const hasNoAnswer = (error: TesselFailure) => error.code === TesselReturnCodes.R
 
 const letters = (text: string) => text.replace(/\W/g, "");
 
-/** Whether the service has made this HTML of what the user typed. */
+/** Whether the HTML of a stored post has the text that the user typed. Compares only ASCII letters, digits and "_". */
 const isMadeOf = (html: string, typed: string) =>
   letters(html.replace(/<[^>]*>|&#?\w+;/g, "")) === letters(typed);
 
 /**
- * Stores a post and never twice. No answer is not a refusal: then the user's latest posts tell whether it has
- * arrived, also before it is sent again.
+ * Creates posts without duplicates. A post whose request got no response may have been stored all the same. So it is
+ * looked for among the user's latest posts, both after the failure and before it is sent again.
  */
 export class NewPosts {
-  /** The post whose fate is unknown, and the keys of those that were there before it, if they could be read. */
+  /** The post that is unconfirmed, and the keys of the posts from before it; undefined if they could not be loaded. */
   private unanswered: { content: string; known?: readonly string[] } | null = null;
 
   constructor(private readonly core: TesselCore) {}
@@ -28,11 +28,11 @@ export class NewPosts {
     const { content } = post;
     const lost = this.unanswered?.content === content ? this.unanswered : null;
     const mine = await this.readMine(post).catch((error) => {
-      // What was never sent cannot be there, whatever the list would say.
+      // A new post cannot have been stored yet, so it is sent even if the service has rejected the list request.
       if (lost || hasNoAnswer(error)) throw error;
     });
     const { known } = lost ?? { known: mine?.map(({ feedkey }) => feedkey) };
-    // To a user whom it does not know, the service shows the posts of all: only the words tell which is his.
+    // Without a user ID, the list has the posts of all users, and the user's own post is identified by its text.
     const areMine = known && this.core.connectedUser?.UserID;
     const isNew = ({ feedkey, feeddata }: StoredPost) =>
       !known?.includes(feedkey) && (areMine || isMadeOf(feeddata.Content.Content, content));
@@ -40,11 +40,11 @@ export class NewPosts {
     const stored =
       mine?.find(isNew) ?? (await this.send(post)) ?? (await this.readMine(post).catch(() => [])).find(isNew);
     this.unanswered = stored ? null : { content, known };
-    if (!stored) throw new Error("The post may be stored or not");
+    if (!stored) throw new Error("The service has not confirmed the post");
     return stored;
   }
 
-  /** Answers nothing when there was no answer. */
+  /** Resolves with undefined if there was no response. */
   private async send(post: NewFeedParams): Promise<StoredPost | undefined> {
     try {
       return (await this.core.feedNew(post)).data;
@@ -55,7 +55,7 @@ export class NewPosts {
 
   private async readMine(post: NewFeedParams): Promise<StoredPost[]> {
     const userid = this.core.connectedUser?.UserID;
-    // The clock of a phone may be behind the service's.
+    // One day is added, because the phone's clock may be behind the server's.
     const { data } = await this.core.feedGetList({ ...post, userid, t: Date.now() + day });
     return data.feeds.map((feed) => ({ feedkey: feed.FeedKey, feeddata: feed }));
   }

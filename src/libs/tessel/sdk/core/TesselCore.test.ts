@@ -10,7 +10,7 @@ const tokenOf = async (username: "linh" | "nam") => ({
 });
 const refusal = (code: string) => expect.objectContaining({ code });
 
-test("only the newest agent counts, and nobody after a logout", async () => {
+test("only the latest token is used, and none after a logout", async () => {
   const core = createCore();
   const [linh, nam] = [await tokenOf("linh"), await tokenOf("nam")];
   const onToken = jest.fn();
@@ -18,7 +18,7 @@ test("only the newest agent counts, and nobody after a logout", async () => {
 
   await sandbox.control("faults", { path: "/user/info", delay: 300, count: 1 });
   const late = expect(core.setToken(linh)).rejects.toEqual(refusal("ERR_NOT_AUTHENTICATED"));
-  // The first question has to be the one that is held back.
+  // The request for the first token must be the one that is delayed.
   await new Promise((resolve) => setTimeout(resolve, 100));
   await core.setToken(nam);
   await late;
@@ -36,7 +36,7 @@ test("only the newest agent counts, and nobody after a logout", async () => {
   await expect(core.waitForUser()).rejects.toEqual(refusal("ERR_NOT_AUTHENTICATED"));
 });
 
-test("a token that got no answer is checked again, a refused one is not", async () => {
+test("a token is checked again if there was no valid response, but not if it was rejected", async () => {
   const core = createCore();
   const linh = await tokenOf("linh");
   await sandbox.control("faults", { path: "/user/info", reply: "no JSON", count: 1 });
@@ -55,7 +55,7 @@ test.each([
   [{ content: 5 }, "content must be string"],
   [{ content: "a", islike: "1" }, "islike must be either 0, 1"],
   [{ content: "a", recordid: [1] }, "recordid must be number || string"],
-])("a post such as %j is not sent", async (post, reason) => {
+])("the invalid post %j is not sent", async (post, reason) => {
   const core = createCore();
   await core.setToken(await tokenOf("linh"));
   await expect(core.feedNew(post as never)).rejects.toEqual({

@@ -18,19 +18,19 @@ interface Connected {
 }
 
 interface CoreEvents {
-  /** The service knows the token. */
+  /** The service has accepted a token. */
   EVENT_NAME_TOKEN_NEW: Connected;
 }
 
-/** A token that the service has not judged yet. */
+/** A token that the service has neither accepted nor rejected yet. */
 interface NewToken {
   token: string;
-  /** null when the last question got no answer. */
+  /** The pending request that checks the token; null if the last one failed without a response. */
   check: Promise<TesselResult<Connected>> | null;
 }
 
 export interface TesselConfigs {
-  /** Of the service. */
+  /** The base URL of the service. */
   rootUrl: string;
   logLevel?: LogLevel;
 }
@@ -38,12 +38,12 @@ export interface TesselConfigs {
 const notAuthenticated = (label: string) =>
   failure("RETURN_CODE_ERROR_NOT_AUTHENTICATED", `${label} fail, Not authenticated`);
 
-/** Speaks with the feed service for one agent at a time. */
+/** The client of the feed service, for one agent at a time. */
 export class TesselCore {
   readonly EventEmitter = new Emitter<CoreEvents>();
   private readonly Logger = new Logger({ prefix: "Tessel Log:", secrets: ["token", "password"] });
   private newToken: NewToken | null = null;
-  /** Empty until the service has accepted one. */
+  /** Empty until the service has accepted a token. */
   accessToken = "";
   connectedUser: FeedUser | null = null;
 
@@ -51,7 +51,7 @@ export class TesselCore {
     this.Logger.setLogLevel(configs.logLevel);
   }
 
-  /** Adopts the token if the service knows it. Only the newest token counts. */
+  /** Checks the token with the service, and uses it if accepted. Rejects if another token is set meanwhile. */
   setToken({ token }: { token: string }): Promise<TesselResult<Connected>> {
     const error = Validator.check({ token: { dataTypes: ["string"], required: true } }, { token });
     if (error) {
@@ -65,14 +65,14 @@ export class TesselCore {
     return newToken.check;
   }
 
-  /** Resolves once there is an agent; a token whose check got no answer is checked again. */
+  /** Resolves once the service has accepted a token. Repeats the check if the last one got no response. */
   async waitForUser(): Promise<void> {
     if (this.connectedUser) return;
     if (!this.newToken) throw notAuthenticated("Core wait for user");
     await (this.newToken.check ?? this.setToken(this.newToken));
   }
 
-  /** Answers that are still under way reach nobody any more. */
+  /** Logs the agent out. Pending operations reject, and their responses are discarded. */
   forgetToken(): void {
     this.newToken = null;
     this.accessToken = "";
@@ -117,7 +117,7 @@ export class TesselCore {
       const token = this.accessToken;
       if (!token) throw notAuthenticated(operation.label);
       const result = await this.send(operation, params, token);
-      // Whoever has logged in meanwhile must not see it.
+      // Another agent may have logged in meanwhile, who must not see this response.
       if (token !== this.accessToken) throw notAuthenticated(operation.label);
       return result;
     };

@@ -1,10 +1,10 @@
 export const TesselReturnCodes = {
   RETURN_CODE_SUCCESS: "SUCCESS",
-  /** The service cannot be reached, or its answer cannot be read. */
+  /** The service cannot be reached, or its response is invalid. */
   RETURN_CODE_ERROR_HTTP_REQUEST: "ERR_HTTP_REQUEST",
   RETURN_CODE_ERROR_NOT_AUTHENTICATED: "ERR_NOT_AUTHENTICATED",
   RETURN_CODE_ERROR_UNEXPECTED_SEND_DATA: "ERR_UNEXPECTED_SEND_DATA",
-  /** The service says no. */
+  /** The service has rejected the request. */
   RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA: "ERR_UNEXPECTED_RECEIVED_DATA",
 } as const;
 

@@ -2,7 +2,7 @@ import { isNoValue } from "kit/sdk/values";
 
 export interface Rule {
   required?: boolean;
-  /** One of these is enough. */
+  /** The value must have one of these types. */
   dataTypes: readonly ("string" | "number" | "array")[];
   in?: readonly unknown[];
 }
@@ -12,7 +12,7 @@ const typeOf = (value: unknown) => (Array.isArray(value) ? "array" : typeof valu
 export const Validator = {
   isNoValue,
 
-  /** What is wrong with the first value that breaks its rule, or the empty text. */
+  /** Returns the error message for the first invalid value, or an empty string. */
   check(rules: Record<string, Rule>, data: Record<string, unknown>): string {
     const errors = Object.entries(rules).map(([name, rule]) => errorOf(name, data[name], rule));
     return errors.find(Boolean) ?? "";

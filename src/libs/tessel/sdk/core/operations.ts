@@ -3,13 +3,13 @@ import type { Rule } from "./Validator";
 
 /** One request to the service. */
 export interface Operation<Params extends object, Data, Reply = Data> {
-  /** What messages call it. */
+  /** The name of the operation in logs and error messages. */
   label: string;
   method: "get" | "post";
   path: string;
-  /** Of every parameter, in the order in which they are sent. */
+  /** The validation rules of all parameters, which are sent in this order. */
   rules: Record<keyof Params, Rule>;
-  /** What the caller gets of the reply, if not all. */
+  /** Converts the response for the caller, who receives it unchanged by default. */
   read?: (reply: Reply) => Data;
 }
 
@@ -36,7 +36,7 @@ export interface SubscriberParams {
   department?: string;
 }
 
-/** What ties a post to a record of the host. */
+/** The IDs that link a post to a record of the host. */
 interface FeedTies {
   convoid?: FeedId;
   moduleid?: FeedId;
@@ -50,12 +50,12 @@ export interface FeedFilters extends FeedTies {
   userid?: FeedId;
 }
 
-/** What a host may add to a post. */
+/** Optional fields that a host can set for a new post. */
 export interface FeedFields extends FeedTies {
   touserid?: FeedId;
   deptid?: FeedId;
   islike?: 0 | 1;
-  /** 0 shows the post only among those of its record. */
+  /** 0: the post is shown only in the list of its record. */
   ispublic?: 0 | 1;
   location?: string;
 }
@@ -73,7 +73,7 @@ export interface NewFeed {
 
 interface FeedPage {
   feeds: Feed[];
-  /** What the next page is asked by; null after the last one. */
+  /** The cursor of the next page; null after the last one. */
   lastpost: number | null;
 }
 
@@ -83,10 +83,10 @@ export interface NewComment {
   CommentCount: number;
 }
 
-/** Where something was deleted, the service may leave null. */
+/** Removes null entries, which the service may send in place of deleted records. */
 const present = <Entry>(list: readonly Entry[]) => list.filter((entry) => entry !== null);
 
-/** The service may send a number as text, and leave out what a post has none of. */
+/** The service may send a number as text, or omit it instead of 0. */
 const count = (value: number | null | undefined) => Number(value ?? 0);
 
 const readLikes = <Reply extends FeedLikes>(reply: Reply): Reply => ({

@@ -1,10 +1,10 @@
-/** Of a user or a record of the host. */
+/** The ID of a user or of a record of the host. */
 export type FeedId = number | string;
 
 /** A picture of a post. */
 export interface FeedPicture {
   url: string;
-  /** In pixels; posts may come without. */
+  /** Width and height are in pixels. The service may omit them. */
   width?: number;
   height?: number;
 }
@@ -19,7 +19,7 @@ export interface FeedComment {
   LikesCount: number;
 }
 
-/** By their keys, in the order in which they were written; an empty list when there are none. */
+/** The comments by their keys, oldest first; an empty array if there are none. */
 export type FeedComments = Record<string, FeedComment> | never[];
 
 export interface FeedLikes {
@@ -43,7 +43,7 @@ export interface Feed extends FeedLikes {
   CommentCount: number;
 }
 
-/** Whom the service takes the token's owner for. It may not say. */
+/** The user to whom the token belongs. The service may omit the ID. */
 export interface FeedUser {
   UserID?: FeedId;
 }

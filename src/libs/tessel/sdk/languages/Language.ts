@@ -6,7 +6,7 @@ const languages = { en: TesselEnglishTexts } as const;
 
 type LanguageCode = keyof typeof languages;
 
-/** Every text that the SDK shows. A language without a table gets the English one. */
+/** The texts of the SDK. They are in English if there is no table for the language. */
 export class Language {
   readonly languageCodes = Object.keys(languages) as LanguageCode[];
   readonly language: LanguageCode;

@@ -1,4 +1,3 @@
-/** Every text of the SDK. */
 export const TesselEnglishTexts = {
   ALERT_TITLE_ERROR_TEXT: "Error",
   ALERT_OK_BUTTON_TITLE_TEXT: "Ok",
@@ -28,7 +27,7 @@ export const TesselEnglishTexts = {
   NEW_COMMENT_ERROR_TEXT: "New comment fail",
   LIKE_COMMENT_ERROR_TEXT: "Like comment fail",
 
-  // What buttons do that show only a picture, for who cannot see it.
+  // Accessibility labels of buttons that show only an icon.
   SPOKEN_LIKE_TEXT: "Like",
   SPOKEN_LIKED_TEXT: "Liked",
   SPOKEN_COMMENTS_TEXT: "Comments",

@@ -6,10 +6,10 @@ const themes = { classic: TesselClassicTheme } as const;
 type Table = typeof TesselClassicTheme;
 type ThemeName = keyof typeof themes;
 
-/** The names that have this element: what a part of a screen takes as `look`. */
+/** The beginnings of the style names that end in this element. Components receive one of them as `look`. */
 export type NameWith<Element extends string> = NameIn<Table, Element>;
 
-/** Styles, element properties and pictures. A theme without a table gets the classic one. */
+/** The styles, component props and images of the SDK. An unknown theme name selects the classic theme. */
 export class Theme {
   readonly themeTypes = Object.keys(themes) as ThemeName[];
   readonly theme: ThemeName;

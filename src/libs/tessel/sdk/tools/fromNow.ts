@@ -1,6 +1,9 @@
 import { inLargestUnit } from "kit/sdk/dates";
 
-/** "5 minutes ago"; both times in milliseconds. The clocks of phones may be behind the service's. */
+/**
+ * Returns a text such as "5 minutes ago". Both times are in milliseconds. `time` can be in the future if the phone's
+ * clock is behind the server's: then the text is "just now".
+ */
 export function fromNow(time: number, now: number): string {
   const { count, unit } = inLargestUnit(Math.max(0, Math.round((now - time) / 1000)));
   if (unit === "SECOND") return "just now";

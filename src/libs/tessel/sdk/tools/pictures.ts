@@ -6,7 +6,7 @@ const unknown = { width: 0, height: 0 };
 
 export const isMeasured = ({ width, height }: FeedPicture) => width !== undefined && height !== undefined;
 
-/** The pictures with their sizes, which are 0 for those that cannot be read. */
+/** Adds the missing sizes to the pictures. Width and height are 0 if a picture cannot be loaded. */
 export const measure = (pictures: FeedPicture[]): Promise<FeedPicture[]> =>
   Promise.all(
     pictures.map(async (picture) =>
@@ -15,8 +15,8 @@ export const measure = (pictures: FeedPicture[]): Promise<FeedPicture[]> =>
   );
 
 /**
- * A picture's place on a screen that has room for `side`. One that stands alone is as wide, those in a row are
- * as high; what has no size is square.
+ * The size of a picture on the screen. A single picture is `side` wide, pictures in a row are `side` high. A picture of
+ * unknown size is shown as a square.
  */
 export function pictureFrame(
   { width, height }: Partial<PictureSize>,

@@ -35,7 +35,7 @@ const post = styleTable({
   NUMBERS_ITEMS_ITEM_NUMBER_TEXT_STYLE: { ...type.secondaryBold, minWidth: 12, color: colors.text },
 });
 
-/** A post, as lists and its own screen show it, and its comments. */
+/** The styles of posts, in a list and on their own screen, and of their comments. */
 export const feedStyles = styleTable({
   COMMON_MIDDLE_TEXT_STYLE: { flex: 1 },
   COMMON_MIDDLE_TEXT_CONTENT_STYLE: {
@@ -148,7 +148,7 @@ export const feedStyles = styleTable({
     paddingHorizontal: 4,
     paddingVertical: 8,
     color: colors.text,
-    // The frame around it tells the focus instead.
+    // The frame around the input shows the focus instead.
     outlineStyle: "solid",
     outlineWidth: 0,
   },

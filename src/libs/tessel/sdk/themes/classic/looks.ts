@@ -1,11 +1,11 @@
 import { colors } from "kit/look/tokens";
 
-/** Stands for posts that are not there, or not yet. */
+/** The area of a loading, empty or error message. */
 export const messageBox = { height: 150, backgroundColor: colors.surface } as const;
 
 const whole = { width: "100%", height: "100%" } as const;
 
-/** What a post shows: one picture, or several in a row. */
+/** The pictures of a post: a single one, or several in a row. */
 export const pictures = {
   BLOCK_STYLE: {},
   ITEM_BLOCK_STYLE: {},

@@ -21,7 +21,7 @@ const cancelButton = {
   CANCEL_BUTTON_IMAGE_STYLE: { width: 12, height: 12 },
 } as const;
 
-/** The way to the form for a post, and the form. */
+/** The styles of the form for a new post, and of the button that opens it. */
 export const newFeedStyles = styleTable({
   NEW_FEED_BUTTON_BLOCK_STYLE: {
     flexDirection: "row",
@@ -80,7 +80,7 @@ export const newFeedStyles = styleTable({
     borderRadius: 5,
     backgroundColor: "#32C5D2",
   },
-  /** White can be read on ink, not on the button's own colour. */
+  /** White text is hard to read on the button's own colour, so it has a dark background. */
   NEW_FEED_SHARE_BUTTON_TEXT_STYLE: {
     ...type.title,
     padding: 12,
