@@ -9,7 +9,7 @@ import type { CorvexAuthenticatingData, CorvexError } from "./records/users";
 
 export const sdkVersion = "2.2.4";
 
-/** The line to the service broke before anybody was authenticated over it. */
+/** The error if the connection is lost before the user is authenticated. */
 export const lostConnection = failure(
   "ERR_SOCKET_NOT_CONNECTED",
   "Cannot send authentication data, connect fail",
@@ -19,9 +19,9 @@ interface AttemptOptions {
   address: string;
   authenticatingData: CorvexAuthenticatingData;
   device: Pick<CorvexDevice, "platform" | "screenSize">;
-  /** What the second connection fails with. */
+  /** The error message if the second socket cannot connect. */
   socketFailure: string;
-  /** The connection that will last is open; the user is not yet authenticated. */
+  /** Called when the second socket is connected, which stays open. The user is not authenticated yet. */
   onOpen: (socket: Socket) => void;
 }
 
@@ -32,9 +32,12 @@ interface AuthenticateReply {
   ice_server: { url: string; username?: string; password?: string }[];
 }
 
-/** One way from nothing to an authenticated connection, which can be given up at every step. */
+/**
+ * Connects and authenticates the user. A first socket fetches the server address, a second one stays open. `end`
+ * aborts the attempt at any step.
+ */
 export class ConnectionAttempt {
-  /** The service said no, and would say so again. */
+  /** A retry would fail, too: the server rejected the user, or the public key is invalid. */
   isRefused = false;
   private socket: Socket | null = null;
   private isOver = false;
@@ -58,7 +61,7 @@ export class ConnectionAttempt {
   }
 
   private async takeSteps(): Promise<AuthenticateReply> {
-    // Loads while the service is asked for its address.
+    // Loads the module while the server address is fetched.
     const cipher = loadCode(() => import("./encrypt"));
     cipher.catch(() => {});
     const server = await this.findServer();
@@ -86,7 +89,7 @@ export class ConnectionAttempt {
     throw failure("ERR_SOCKET_PARSE_BODY", "Cannot get authenticated data, connect fail");
   }
 
-  /** Asks which server will serve the user. It is told so again, though it lies behind the same address. */
+  /** Fetches IP and port of the user's server. They are only sent back: both sockets connect to the same URL. */
   private async findServer(): Promise<{ ip: unknown; port: unknown }> {
     const cannotConnect = failure("ERR_SOCKET_CONNECT", "Cannot connect to master socket");
     const socket = await this.open(cannotConnect.message, cannotConnect);
@@ -105,7 +108,7 @@ export class ConnectionAttempt {
     return { ip: server.ip, port: server.port };
   }
 
-  /** Opens a connection that never comes back by itself, and whose loss ends the attempt. */
+  /** Opens a socket that does not reconnect automatically. If it disconnects, the attempt fails. */
   private open(cannotConnect: string, lost: CorvexError): Promise<Socket> {
     if (this.isOver) return this.failed;
     const socket = io(this.options.address, {

@@ -11,7 +11,7 @@ const {
   GROUP_GET_LIST_PRIVATE: GROUPS,
 } = serviceTypes;
 
-/** As the application sets it, only quicker. */
+/** The application's settings, with a shorter delay. */
 const persistent = { autoReconnect: true, autoReconnectIntervalTime: 50 };
 
 const askGroups = ({ core }: TestCore) => core.getListGroups({ groupType: 0 });
@@ -21,7 +21,7 @@ const codeOf = (request: Promise<unknown>) =>
     ({ code }) => code,
   );
 
-test("connects, says what device it is, and answers on every channel", async () => {
+test("connects, sends the device's data, and reports to callback, promise and delegate", async () => {
   const linh = create("u1001");
   const callback = jest.fn();
   const user = await linh.core.connect({}, callback);
@@ -42,7 +42,7 @@ test("connects, says what device it is, and answers on every channel", async () 
   });
 });
 
-test("in the moment before the user is known, messages name no sender and no group changes its admin", async () => {
+test("before the user is authenticated, messages have no sender and changing a group's admin fails", async () => {
   await control("faults", { service: AUTHENTICATE, delay: 200, count: 1 });
   const { core } = create("u1001");
   const connected = core.connect();
@@ -55,7 +55,7 @@ test("in the moment before the user is known, messages name no sender and no gro
   await connected;
 });
 
-test("what is asked in that moment ends when it is over, and takes no later answer", async () => {
+test("requests from before the authentication fail, and do not receive later responses", async () => {
   await control("faults", { service: AUTHENTICATE, delay: 200, count: 1 });
   const linh = create("u1001");
   const connected = linh.core.connect();
@@ -66,7 +66,7 @@ test("what is asked in that moment ends when it is over, and takes no later answ
   expect(await early).toBe("ERR_SOCKET_NOT_CONNECTED");
 });
 
-test("refuses what does not fit its state", async () => {
+test("rejects operations that its state does not allow", async () => {
   const { core } = create("u1001");
   const missing =
     "appId, publicKey, corVexUserId, fullname are required for authenticating data, connect fail";
@@ -94,11 +94,11 @@ test("refuses what does not fit its state", async () => {
 });
 
 test.each([
-  ["while the service is asked for its address", { service: ADDRESS, drop: "before" }],
-  ["after the address was found", { service: ADDRESS, drop: "after" }],
+  ["while the server address is fetched", { service: ADDRESS, drop: "before" }],
+  ["after the server address is fetched", { service: ADDRESS, drop: "after" }],
   ["before the user is authenticated", { service: AUTHENTICATE, drop: "before" }],
-  ["before the user hears of it", { service: AUTHENTICATE, drop: "after" }],
-])("a socket lost %s ends the attempt, and the next one follows by itself", async (_, fault) => {
+  ["before the authentication is confirmed", { service: AUTHENTICATE, drop: "after" }],
+])("a socket lost %s ends the attempt, and a retry follows", async (_, fault) => {
   await control("faults", { ...fault, count: 1 });
   const linh = create("u1001", persistent);
   expect(await codeOf(linh.core.connect())).toMatch(/^ERR_SOCKET_/);
@@ -109,14 +109,14 @@ test.each([
   await askGroups(linh);
 });
 
-test("an attempt without an answer ends with its request, and the next one follows", async () => {
+test("an attempt without a response ends when its request times out, and a retry follows", async () => {
   await control("faults", { service: AUTHENTICATE, count: 1, ignore: true });
   const linh = create("u1001", { ...persistent, requestTimeout: 300 });
   expect(await codeOf(linh.core.connect())).toBe("ERR_REQUEST_TIMEOUT");
   expect(await linh.next("onAutoReconnected")).toMatchObject({ userId: 51001 });
 });
 
-test("a user whom the service does not take is told, and not tried again", async () => {
+test("does not retry if the server rejects the user or the key is invalid", async () => {
   await control("faults", { service: AUTHENTICATE, reply: "{", count: 1 });
   const linh = create("u1001", persistent);
   expect(await codeOf(linh.core.connect())).toBe("ERR_SOCKET_PARSE_BODY");
@@ -127,7 +127,7 @@ test("a user whom the service does not take is told, and not tried again", async
   await linh.core.reconnect({ authenticatingData: authenticatingData("u1001") });
 });
 
-test("a dropped connection ends what waits, and comes back when the service does", async () => {
+test("a lost connection fails pending requests, and reconnects when the server is available again", async () => {
   const linh = await connect("u1001", persistent);
   await control("faults", { service: GROUPS, ignore: true, count: 1 });
   const waiting = codeOf(askGroups(linh));
@@ -136,7 +136,7 @@ test("a dropped connection ends what waits, and comes back when the service does
   expect(await linh.next("onDisconnected")).toBeNull();
   expect((await linh.nextCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
   expect((await linh.nextCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
-  // The user stays known, so that screens can go on showing whose messages they are.
+  // The user remains set, so that screens can still distinguish the user's own messages.
   expect(linh.userId).toBe(51001);
   expect(await codeOf(askGroups(linh))).toBe("ERR_SOCKET_NOT_CONNECTED");
   await control("settings", { closed: false });
@@ -145,7 +145,7 @@ test("a dropped connection ends what waits, and comes back when the service does
   await askGroups(linh);
 });
 
-test("gives up after as many attempts as it was told", async () => {
+test("stops reconnecting after the configured number of attempts", async () => {
   const linh = await connect("u1001", { ...persistent, autoReconnectLimitTries: 2 });
   await control("settings", { closed: true });
   const { error } = await linh.nextCall("onAutoReconnectedStop");
@@ -154,7 +154,7 @@ test("gives up after as many attempts as it was told", async () => {
   expect(linh.core.stateControls.autoReconnecting).toBe(false);
 });
 
-test("another network replaces a connection that only seems to live", async () => {
+test("a network change replaces a half-open connection", async () => {
   const linh = await connect("u1001", { ...persistent, autoReconnectIntervalTime: 60_000 });
   const waiting = codeOf(askGroups(linh));
   linh.core.onNetworkChange();
@@ -163,7 +163,7 @@ test("another network replaces a connection that only seems to live", async () =
   await askGroups(linh);
 });
 
-test("another user's data ends the standing connection", async () => {
+test("reconnecting as another user closes the existing connection", async () => {
   const linh = await connect("u1001", persistent);
   const user = await linh.core.reconnect({ authenticatingData: authenticatingData("u1002") });
   expect(user).toMatchObject({ userId: 51002 });
@@ -171,11 +171,11 @@ test("another user's data ends the standing connection", async () => {
   expect(linh.count("onDisconnected")).toBe(0);
 });
 
-describe("logging out leaves nothing behind", () => {
+describe("a logout cancels", () => {
   test.each([
-    ["a first attempt", { service: ADDRESS, delay: 100, count: 1 }],
-    ["an authentication", { service: AUTHENTICATE, delay: 100, count: 1 }],
-  ])("of %s", async (_, fault) => {
+    ["the first attempt", { service: ADDRESS, delay: 100, count: 1 }],
+    ["a running authentication", { service: AUTHENTICATE, delay: 100, count: 1 }],
+  ])("%s", async (_, fault) => {
     await control("faults", fault);
     const linh = create("u1001", persistent);
     const connecting = codeOf(linh.core.connect());
@@ -188,7 +188,7 @@ describe("logging out leaves nothing behind", () => {
     expect(linh.count("onAutoReconnectStart")).toBe(0);
   });
 
-  test("of a series of attempts, also for who does it on hearing of the loss", async () => {
+  test("automatic reconnects, also when a delegate of the lost connection logs out", async () => {
     const linh = await connect("u1001", persistent);
     const nam = await connect("u1002", persistent);
     nam.core.Delegates.onDisconnected = () => void nam.core.disconnect();
@@ -201,7 +201,7 @@ describe("logging out leaves nothing behind", () => {
   });
 });
 
-test("logs write no secret, however much they tell", async () => {
+test("logs contain no secrets, even at the DEBUG level", async () => {
   const log = jest.spyOn(console, "log").mockImplementation(() => {});
   const secret = "a secret";
   const data = { ...authenticatingData("u1001"), userCredentials: secret };

@@ -18,7 +18,7 @@ interface ConnectionHost {
   callDelegate: CallDelegate;
   onPacket: (packet: WebPacket) => void;
   onAuthenticated: (user: CorvexAuthenticatedUser, iceServers: RTCIceServer[]) => void;
-  /** No answer can come any more. */
+  /** The socket is closed, so pending requests get no response any more. */
   onLost: () => void;
 }
 
@@ -31,34 +31,34 @@ const socketFailures: Record<AttemptKind, string> = {
   autoReconnecting: "Cannot auto reconnect to slave socket",
 };
 
-/** Milliseconds. A silent service must not hold up the next attempt for long. */
+/** Aborts an attempt without a response, so that the next one can start. */
 const ATTEMPT_LIMIT = 30_000;
-/** Milliseconds. What the service reads together with the end of a connection, it ignores. */
+/** The socket disconnects this much later: the server ignores packets that arrive together with the disconnect. */
 const LAST_WORDS = 50;
 
 /**
- * The line to the chat service. It is down, waits for its next attempt, is busy with one, or is connected; only
- * one of these at a time, and `close` ends them all.
+ * The connection to the chat server. It is closed, waiting for a retry, connecting or connected. There is only one
+ * attempt at a time. `close` ends the connection, the attempt or the wait.
  */
 export class CorvexConnection {
   user: CorvexAuthenticatedUser | null = null;
-  /** Whom the connection, or the attempt at one, is for. */
+  /** The user of the connection or of the current attempt. null after a logout. */
   corVexUserId: string | null = null;
   private socket: Socket | null = null;
   private current: { kind: AttemptKind; attempt: ConnectionAttempt; report: Report } | null = null;
   private nextAttempt: ReturnType<typeof setTimeout> | undefined;
   private pings: ReturnType<typeof setInterval> | undefined;
-  /** Attempts of its own since the connection was lost. */
+  /** Automatic attempts since the connection was lost. */
   private tries = 0;
 
   constructor(private readonly host: ConnectionHost) {}
 
-  /** Packets can be sent. The user may still be about to be authenticated. */
+  /** Packets can be sent. The user may not be authenticated yet. */
   get isOpen(): boolean {
     return this.socket !== null;
   }
 
-  /** The service knows over this connection who the user is. */
+  /** The server has authenticated the user on the current connection. */
   get isAuthenticated(): boolean {
     return this.isOpen && this.user !== null && this.current === null;
   }
@@ -67,7 +67,7 @@ export class CorvexConnection {
     return this.current?.kind ?? (this.nextAttempt === undefined ? null : "autoReconnecting");
   }
 
-  /** Hears the outcome before anything follows from it. */
+  /** Starts an attempt. `onResult` is called before a retry is scheduled. */
   open(kind: AttemptKind, report: Report): void {
     const { address, device, authenticatingData, logger } = this.host;
     const attempt = new ConnectionAttempt({
@@ -105,12 +105,12 @@ export class CorvexConnection {
     );
   }
 
-  /** Gives up the attempt that is under way; the next one follows as after every failure. */
+  /** Aborts the current attempt. A retry follows, as after any failure. */
   giveUp(error: CorvexError): void {
     this.current?.attempt.end(error);
   }
 
-  /** Logs the user out of the service. Nothing goes out afterwards, and nothing is tried again. */
+  /** Logs the user out: closes the socket and cancels attempts and retries. */
   close(): void {
     clearTimeout(this.nextAttempt);
     this.nextAttempt = undefined;
@@ -124,7 +124,7 @@ export class CorvexConnection {
     if (current && current.kind !== "autoReconnecting") current.report(lostConnection, null);
   }
 
-  /** A connection over a network that is gone looks open for long, so it is made anew and at once. */
+  /** Reconnects at once, because a socket of the previous network would look open for a long time. */
   onNetworkChange(): void {
     const { current, socket } = this;
     if (current) {
@@ -139,12 +139,12 @@ export class CorvexConnection {
     }
   }
 
-  /** Answers whether the packet is on its way. */
+  /** Returns whether the packet was sent. */
   send(service: number, body: object): boolean {
-    // The service drops what a user sends before it knows him again.
+    // During a reconnect, the server drops packets that arrive before the authentication.
     if (!this.socket || (this.current && this.user)) return false;
     this.socket.emit("WebPacket", { service, body: JSON.stringify(body) });
-    // After sleep the socket still looks connected, but keeps what it is given.
+    // After the device has slept, the socket still reports that it is connected, but only buffers packets.
     return this.socket.sendBuffer.length === 0;
   }
 
@@ -153,7 +153,7 @@ export class CorvexConnection {
     this.pings = setInterval(() => this.send(serviceTypes.PING, {}), this.host.settings.intervalPingTime);
     socket.on("WebPacket", (packet: WebPacket) => this.host.onPacket(packet));
     socket.on("disconnect", () => {
-      // During an attempt, its failure tells the rest.
+      // During an attempt, `ConnectionAttempt` handles the disconnect.
       if (this.socket === socket && !this.current) this.onDrop();
     });
   }
@@ -178,7 +178,7 @@ export class CorvexConnection {
 
   private tryAgain(pause = this.host.settings.autoReconnectIntervalTime): void {
     const { autoReconnect, autoReconnectLimitTries: limit } = this.host.settings;
-    // Whoever heard of the failure may have connected or logged out already.
+    // A callback or delegate may have connected or logged out in response to the failure.
     if (!autoReconnect || this.state || this.socket || this.corVexUserId === null) return;
     if (limit && this.tries >= limit) {
       this.tries = 0;
@@ -204,6 +204,6 @@ const iceServerOf = ({ url, username, password }: { url: string; username?: stri
   credential: password,
 });
 
-/** Browsers refuse the whole call for a relay without a user. */
+/** Browsers reject the whole configuration if a TURN server has no user name or password. */
 const isUsable = ({ urls, username, credential }: ReturnType<typeof iceServerOf>) =>
   Boolean(urls) && (!urls.startsWith("turn") || Boolean(username && credential));

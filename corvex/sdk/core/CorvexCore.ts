@@ -19,8 +19,8 @@ import * as steps from "./operations/steps";
 import type { CorvexAuthenticatedUser, CorvexAuthenticatingData } from "./records/users";
 
 /**
- * The client of the chat-and-call service, without any screen. Every operation answers in three ways at once: to
- * its callback, its promise and its delegate.
+ * The client of the chat-and-call server, without a user interface. Each operation reports its result to its
+ * callback, its promise and its delegate.
  */
 export class CorvexCore extends CorvexFrame {
   readonly sdkVersion = sdkVersion;
@@ -45,27 +45,27 @@ export class CorvexCore extends CorvexFrame {
   get stateControls() {
     const { state } = this.connection;
     return {
-      /** A `connect` has had complete data; from then on, `reconnect` is the way in. */
+      /** `connect` was called with complete data. From then on, use `reconnect`. */
       coreInited: this.isInited,
       connecting: state === "connecting",
       reconnecting: state === "reconnecting",
       autoReconnecting: state === "autoReconnecting",
-      /** Over as soon as it is asked for. */
+      /** Always false, because `disconnect` takes effect immediately. */
       disconnecting: false,
     };
   }
 
-  /** Packets can be sent, also in the moment before the user is authenticated. */
+  /** Packets can be sent. The user may not be authenticated yet. */
   get slaveSocketConnected(): boolean {
     return this.connection.isOpen;
   }
 
-  /** What the user writes now reaches the service. */
+  /** The user is authenticated on the current connection, so the server accepts messages. */
   get isAuthenticated(): boolean {
     return this.connection.isAuthenticated;
   }
 
-  /** Stays while a lost connection is made anew. */
+  /** Remains set while the connection is lost, until the user logs out. */
   get authenticatedUser(): CorvexAuthenticatedUser | null {
     return this.connection.user;
   }
@@ -79,7 +79,7 @@ export class CorvexCore extends CorvexFrame {
     }
   });
 
-  /** Another user's data ends the standing connection first. */
+  /** If the data belongs to another user, the existing connection is closed first. */
   readonly reconnect = this.requests.publish(steps.reconnect, ({ authenticatingData }, request) => {
     this.keep(authenticatingData);
     const { connection } = this;
@@ -90,7 +90,7 @@ export class CorvexCore extends CorvexFrame {
     else this.open("reconnecting", request);
   });
 
-  /** Logs the user out, whatever the connection is busy with. */
+  /** Logs the user out, whatever the state of the connection. */
   readonly disconnect = this.requests.does(steps.disconnect, () => {
     const { isOpen } = this.connection;
     this.leave();
@@ -165,7 +165,7 @@ export class CorvexCore extends CorvexFrame {
   );
   readonly getStickersList = this.requests.asks(lists.getStickersList);
 
-  /** The device has another network, over which everything must be connected anew. */
+  /** Must be called when the device changes networks: connections over the previous one no longer work. */
   onNetworkChange(): void {
     this.connection.onNetworkChange();
   }

@@ -32,11 +32,11 @@ import type {
   WholeList,
 } from "./records/users";
 
-/** What an operation succeeds with that has nothing to tell. */
+/** The result of operations and events without data. */
 type Nothing = null;
 type EmptyRecord = Record<string, never>;
 
-/** What each delegate is called with when there is no error. */
+/** The result that each delegate receives if there is no error. */
 export interface DelegateResults {
   onConnectReturn: CorvexAuthenticatedUser;
   onReconnectReturn: CorvexAuthenticatedUser;
@@ -51,7 +51,7 @@ export interface DelegateResults {
   onAnswerFreeCallReturn: Nothing;
   onRejectFreeCallReturn: Nothing;
   onNotAnswerFreeCallReturn: Nothing;
-  /** Has an error when a call came in but the microphone or camera could not be opened. */
+  /** Receives an error if the microphone or camera cannot be opened for an incoming call. */
   onFreeCallStart: CorvexFreeCallStart;
   onFreeCallStatusChanged: CorvexCallStatusChange;
   onFreeCallStatusChangedByMe: CorvexCallStatusChange;
@@ -63,7 +63,7 @@ export interface DelegateResults {
   onRejectCallinReturn: Nothing;
   onNotAnsweredCallinReturn: Nothing;
   onStopCallinReturn: Nothing;
-  /** Has an error when a call came in but the microphone could not be opened. */
+  /** Receives an error if the microphone cannot be opened for an incoming call. */
   onCallinStart: CorvexCallinStart;
   onCallinStatusChanged: CorvexCallStatusChange;
   onCallinStatusChangedByMe: CorvexCallStatusChange;
@@ -83,7 +83,7 @@ export interface DelegateResults {
   onGetModifiedFilesReturn: WholeList<ChatMessage>;
   onNewMessageReturn: ChatMessage;
   onHasNewMessage: ChatMessage;
-  /** A message that I have sent from another device. */
+  /** A message that the user has sent from another device. */
   onMessageFromMe: ChatMessage;
   onChangeMessageStatusReturn: Nothing;
   onMessageStatusChanged: ChatMessageStatusChange;
@@ -114,7 +114,7 @@ export interface DelegateResults {
   onGetStickersListReturn: WholeList<StickerPacket>;
 }
 
-/** Functions that hear of answers and events. Users of the core put their own into their places at any time. */
+/** Functions that receive results and events. Users of the core can replace them at any time. */
 type CorvexDelegates = {
   [Name in DelegateName]: (error: CorvexError | null, result: DelegateResults[Name] | null) => void;
 };

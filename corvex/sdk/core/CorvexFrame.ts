@@ -17,27 +17,27 @@ import type { CorvexAuthenticatedUser, CorvexAuthenticatingData } from "./record
 import { ServiceClock } from "./ServiceClock";
 
 export interface CorvexCoreConfig extends Partial<CorvexSettings> {
-  /** Of the chat service, such as "https://chat.example.com:9199". */
+  /** The URL of the chat server, such as "https://chat.example.com:9199". */
   address: string;
   device: CorvexDevice;
   phone: SharedPhone;
-  /** Where files of chats lie, if that is not on the public web. */
+  /** The origin of uploaded files, such as "http://localhost:4800", if it is not on the public web. */
   fileHost?: string;
   logLevel?: LogLevel;
   authenticatingData?: Partial<CorvexAuthenticatingData>;
 }
 
 interface CorvexCoreEvents {
-  /** Told after every connection, whoever asked for it. */
+  /** Emitted after each connect, reconnect and automatic reconnect. */
   authenticated: CorvexAuthenticatedUser;
-  /** The device's clock is ahead: tells the service's time, after which nothing can have been written. */
+  /** The device's clock turned out to be ahead. The value is the server's time: no message can be newer. */
   clockSetBack: number;
 }
 
 const secrets = ["password", "credential", "userCredentials", "publicKey", "token", "deviceToken"];
 const now = () => Math.round(Date.now() / 1000);
 
-/** What the operations of `CorvexCore` stand on: the connection, the requests, the call, and the way to delegates. */
+/** The base of `CorvexCore`: creates connection, requests, calls and delegates, and dispatches packets to them. */
 export class CorvexFrame {
   readonly Logger = new Logger({ prefix: logLevelConstants.LOG_PREFIX, secrets });
   readonly Delegates = createDelegates(this.Logger);
@@ -45,12 +45,12 @@ export class CorvexFrame {
   readonly Clock = new ServiceClock((now) => this.Events.emit("clockSetBack", now));
   readonly Validator: CorvexValidator;
   readonly Call: CorvexCalls;
-  /** The last id that the user has used, on whatever device. */
+  /** The highest id that the user has used for a message or call, on any device. */
   uniqueId = now();
   protected readonly authenticatingData: CorvexAuthenticatingData;
   protected readonly connection: CorvexConnection;
   protected readonly requests: CorvexRequests;
-  /** Milliseconds that every request may take. */
+  /** The timeout of every request in milliseconds. */
   readonly requestTimeout: number;
   /** A value of `platformConstants`. */
   readonly devicePlatformOS: number;
@@ -73,7 +73,7 @@ export class CorvexFrame {
       callDelegate,
       onPacket: (packet) => this.receive(packet),
       onAuthenticated: (user, iceServers) => {
-        // What was asked before, nobody answers.
+        // The server does not respond to requests from before the authentication.
         this.requests.failAll();
         this.Call.onAuthenticated(iceServers);
         this.Events.emit("authenticated", user);
@@ -97,7 +97,7 @@ export class CorvexFrame {
     });
   }
 
-  /** Ids only grow, however many are taken in one second. */
+  /** Ids are times in seconds, but always increase, even if several are created in one second. */
   newUniqueId(): void {
     this.uniqueId = Math.max(now(), this.uniqueId + 1);
   }
@@ -107,7 +107,7 @@ export class CorvexFrame {
     return this.uniqueId;
   }
 
-  /** The service drops a second message of one author with the same id, also when another device has written it. */
+  /** Skips ids that the user's other devices have used: the server drops a second message with the same id. */
   private skipUsedId(message: Partial<Pick<ChatMessage, "senderId" | "msgId">> | null): void {
     if (message?.senderId !== this.connection.user?.userId) return;
     this.uniqueId = Math.max(this.uniqueId, Number(message?.msgId) || 0);
@@ -118,16 +118,16 @@ export class CorvexFrame {
     if (typeof delegate === "function") callListener(delegate, error, result);
   };
 
-  /** Whatever comes, nothing is thrown here. */
+  /** Never throws, whatever the packet contains. */
   private receive(packet: WebPacket | null): void {
     const { service, body } = packet ?? {};
-    // Awaited by the attempt to connect, which it belongs to.
+    // `ConnectionAttempt` handles this packet.
     if (service === serviceTypes.AUTHENTICATION_RECEIVE_AUTHENTICATE) return;
     const content = body ? readBody(body) : null;
     this.Logger.log("DEBUG", { message: `Packet ${service}`, payload: content });
     try {
       if (typeof service === "number" && this.dispatch(service, content)) return;
-      this.Logger.log("ERROR", { message: `Packet ${service}: nobody waits for it` });
+      this.Logger.log("ERROR", { message: `Packet ${service}: no request or event for it` });
     } catch {
       this.Logger.log("ERROR", { message: `Packet ${service}: cannot be read` });
     }
@@ -146,14 +146,14 @@ export class CorvexFrame {
       this.Clock.read(entry?.modified);
       this.skipUsedId(entry);
     }
-    // Under the number of an event, only a result marks the answer to a request.
+    // Where an event has the same service number as a response, only responses contain a result code.
     const isAnswer = !event || !body || body.r !== undefined;
     return (isAnswer && this.requests.receive(service, body)) || Boolean(record);
   }
 
   private ownId(): number {
     const { user } = this.connection;
-    if (!user) throw new Error("Nobody is authenticated");
+    if (!user) throw new Error("No user is authenticated");
     return user.userId;
   }
 }

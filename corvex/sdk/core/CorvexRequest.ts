@@ -1,19 +1,18 @@
 import type { CorvexError } from "./records/users";
 
 interface RequestOptions<Result> {
-  /** Milliseconds that the whole request may take. */
   timeLimit: number;
-  /** What a request fails with that takes longer, by its `key`. */
+  /** Creates the error for a timeout. It contains the request's `key`. */
   timeOutError: (key: string | number) => CorvexError;
-  /** Hears the one outcome. */
+  /** Called once, with the error or the result. */
   report: (error: CorvexError | null, result: Result | null) => void;
 }
 
-/** An operation under way. It ends once; whatever comes later changes nothing. */
+/** A running operation. It ends once: later results and errors are ignored. */
 export class CorvexRequest<Result = unknown> {
-  /** What time-outs call it, besides its kind. */
+  /** Identifies the request in timeout errors. */
   key: string | number = "default";
-  /** Ends what the request has begun, before the caller hears of the time-out. */
+  /** Cancels what the request has started. Called on a timeout, before the caller is notified. */
   onTimeOut: (error: CorvexError) => void = () => {};
   private hasEnded = false;
   private readonly timer: ReturnType<typeof setTimeout>;
@@ -34,7 +33,7 @@ export class CorvexRequest<Result = unknown> {
     if (this.drop()) this.options.report(error, null);
   }
 
-  /** Ends it without a word. Answers false when it had ended already. */
+  /** Ends the request without reporting a result. Returns false if it had already ended. */
   drop(): boolean {
     if (this.hasEnded) return false;
     this.hasEnded = true;

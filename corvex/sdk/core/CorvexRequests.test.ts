@@ -47,13 +47,13 @@ test.each<Row>([
   ],
   ["getStickersList", { isDefault: "yes" }, "isDefault must be boolean"],
   ["startFreeCall", { mediaType: 1, toUserId: 0 }, "toUserId cannot has value 0"],
-])("%s refuses %j", async (operation, params, message) => {
+])("%s rejects %j", async (operation, params, message) => {
   const { core } = create("u1001");
   const error = { code: "ERR_UNEXPECTED_SEND_DATA", message };
   await expect((core[operation] as (given: unknown) => Promise<unknown>)(params)).rejects.toEqual(error);
 });
 
-test("a failure reaches the callback, the promise and the delegate, whatever one of them does", async () => {
+test("a failure reaches the callback, the promise and the delegate", async () => {
   const linh = create("u1001");
   const callback = jest.fn();
   const error = {
@@ -67,7 +67,7 @@ test("a failure reaches the callback, the promise and the delegate, whatever one
 
 test.each<[string, number, unknown, Ask, string]>([
   [
-    "a text that is no JSON",
+    "invalid JSON",
     serviceTypes.STICKER_GET_LIST,
     "{",
     (core) => core.getStickersList({ isDefault: true }),
@@ -88,27 +88,27 @@ test.each<[string, number, unknown, Ask, string]>([
     "Cannot detect get details group result",
   ],
   [
-    "a refusal",
+    "a rejection",
     serviceTypes.GROUP_JOIN_PUBLIC,
     { r: 2 },
     (core) => core.joinPublicGroup({ groupId: 12 }),
     "Server response with error, join public group fail",
   ],
   [
-    "a list where a record belongs",
+    "a list instead of a record",
     serviceTypes.GROUP_RENAME,
     [],
     (core) => core.renameGroup({ groupId: 12, newName: "a" }),
     "Server response with error, rename group fail",
   ],
-])("%s fails its request at once", async (_, service, reply, ask, message) => {
+])("%s fails the request at once", async (_, service, reply, ask, message) => {
   const { core } = await connect("u1001");
   await control("faults", { service, reply });
   const error = { code: "ERR_UNEXPECTED_RECEIVED_DATA", message };
   await expect(ask(core, undefined as never)).rejects.toEqual(error);
 });
 
-test("an answer that comes too late does not settle what was asked next", async () => {
+test("a late response does not settle the next request", async () => {
   const { core } = await connect("u1001", { requestTimeout: 400 });
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 500, count: 1 });
   const ask = (chatId: number) =>
@@ -121,10 +121,10 @@ test("an answer that comes too late does not settle what was asked next", async 
 });
 
 test.each([
-  ["names no page", {}],
+  ["has no page number", {}],
   ["counts pages from 0", { page: 0 }],
-  ["names neither page nor chat", { page: null, type: undefined, chatId: undefined }],
-])("a list's answer counts that %s", async (_, repeated) => {
+  ["has neither page number nor chat", { page: null, type: undefined, chatId: undefined }],
+])("accepts a list that %s", async (_, repeated) => {
   const { core } = await connect("u1001");
   const list = [{ serviceType: serviceTypes.MESSAGE_SERVER_WITH_USER_TYPE_TEXT, msgId: 4, msg: "Alo" }];
   const reply = { type: 1, chatId: 51002, done: 1, list, ...repeated };
@@ -143,7 +143,7 @@ test.each([
 });
 
 test.each(["51002", null, undefined])(
-  "a removal is answered that names its member as %p",
+  "matches the response to a removal if its leaveUserId is %p",
   async (leaveUserId) => {
     const { core } = await connect("u1001", { requestTimeout: 3000 });
     const removal = { groupId: 12, leaveId: 51002 };
@@ -165,7 +165,7 @@ test.each([
   { senderId: undefined, receiverId: 51001 },
   { chatType: "1" },
   { chatType: undefined },
-])("the files of a chat come whose first one has %j", async (odd) => {
+])("matches a file list to its request if the first file has %j", async (odd) => {
   const { core } = await connect("u1001", { requestTimeout: 3000 });
   const sent = { chatType: 1, senderId: 51001, receiverId: 51002, msgId: 4, fileName: "a.png", type: 1 };
   const service = serviceTypes.MESSAGE_GET_LIST_MODIFIED_FILES;
@@ -174,21 +174,21 @@ test.each([
   expect(list).toMatchObject([{ ...chat, msgId: 4 }]);
 });
 
-test("pages that are asked for at once each get their own answer", async () => {
+test("simultaneous requests for pages get their own responses", async () => {
   const { core } = await connect("u1001");
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });
   const pages = [1, 2].map((page) => core.getModifiedMessages({ ...chat, page, lastCreated: Date.now() }));
   expect((await Promise.all(pages)).map(({ page }) => page)).toEqual([1, 2]);
 });
 
-/** Lets the service say anything unasked. */
+/** Makes the server send any packet, without a request for it. */
 async function say({ core }: TestCore, replyService: number, reply: unknown) {
   await control("faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
   await core.sendTyping(chat);
   await wait(20);
 }
 
-test("what nobody can read is dropped, and what is read afterwards arrives", async () => {
+test("malformed packets are ignored, and later ones are still received", async () => {
   const linh = await connect("u1001");
   const before = linh.heard.length;
   const call = { callId: 7, from: 51002, to: 51001, mediaType: 1 };
@@ -214,7 +214,7 @@ test("what nobody can read is dropped, and what is read afterwards arrives", asy
   expect(await linh.next("onHasNewMessage")).toMatchObject({ chatId: 9, senderId: 9, text: "a", created: 5 });
 });
 
-test("my own messages bear the service's time, however far the device is off", async () => {
+test("sent messages have the server's time, even if the device's clock is wrong", async () => {
   const linh = await connect("u1001");
   for (const ahead of [300_000, -300_000]) {
     const time = Date.now() - ahead;

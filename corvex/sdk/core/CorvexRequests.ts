@@ -15,8 +15,8 @@ import type { CorvexError, WholeList } from "./records/users";
 type Callback<Result> = (error: CorvexError | null, result: Result | null) => void;
 
 /**
- * How callers see an operation. The outcome goes to the callback, the promise and the operation's delegate, so
- * that nobody needs to look after all three.
+ * An operation as callers see it. The result goes to the callback, the promise and the operation's delegate, so
+ * callers can use any one of them.
  */
 type PublicOperation<Params, Result> = (
   ...values: object extends Params
@@ -28,43 +28,42 @@ interface RequestsHost {
   validator: CorvexValidator;
   logger: Logger;
   callDelegate: CallDelegate;
-  /** Milliseconds. */
   timeLimit: number;
   connection: Pick<CorvexConnection, "isOpen" | "user" | "send">;
   newId: () => number;
-  /** The service's time. */
+  /** The server's time in milliseconds. */
   now: () => number;
 }
 
 interface WaitingRequest {
   operation: RequestOperation;
   params: object;
-  /** The number that the answer comes under. */
+  /** The service number of the response. */
   service: number;
   sent: Body;
-  /** What the first packets of a long answer have brought. */
+  /** Entries from the first packets of a response that consists of several. */
   earlier: unknown[];
 }
 
 const REQUEST_NUMBERS = 100_000;
 
-/** Every operation of the core begins here, and from here its one outcome goes out. */
+/** Runs the operations of the core: checks parameters, sends requests, matches responses and reports results. */
 export class CorvexRequests {
-  /** In the order in which they were sent: so the answers come, where nothing else tells them apart. */
+  /** In the order of sending: a response that does not identify its request belongs to the oldest one. */
   private readonly waiting = new Map<CorvexRequest, WaitingRequest>();
 
   private requestNumber = 0;
 
   constructor(private readonly host: RequestsHost) {}
 
-  /** The public form of an operation that sends one packet. */
+  /** Creates the public function of an operation that sends one packet. */
   asks<SomeRules extends Rules, Name extends DelegateName>(operation: RequestOperation<SomeRules, Name>) {
     return this.publish(operation, (params, request) =>
       this.send(operation as unknown as RequestOperation, params, request as CorvexRequest),
     );
   }
 
-  /** The public form of an operation that ends as its steps do. */
+  /** Creates the public function of an operation with several steps. The result of `steps` ends the request. */
   does<SomeRules extends Rules, Name extends DelegateName>(
     operation: Operation<SomeRules, Name>,
     steps: (
@@ -84,26 +83,26 @@ export class CorvexRequests {
     });
   }
 
-  /** Hands an answer to the request that it is for. Answers whether there was one; null is a body that cannot be read. */
+  /** Passes a response to its request. Returns whether there was one. `body` is null if it could not be parsed. */
   receive(service: number, body: Body | null): boolean {
     const asked = [...this.waiting].filter(
       ([, waiting]) => waiting.service === service && this.isFor(waiting, body),
     );
-    // Pages of one list are told apart by their number, as far as the answer has the one that was asked for.
+    // Prefers the request for the same page. Otherwise the oldest one, as the server may number pages differently.
     const found = asked.find(([, { sent }]) => isRepeated(sent.page, body?.page)) ?? asked[0];
     if (!found) return false;
     this.settle(...found, body);
     return true;
   }
 
-  /** No answer can come any more. */
+  /** Fails all pending requests, because their responses can no longer arrive. */
   failAll(): void {
     for (const [request, { operation }] of [...this.waiting]) {
       request.fail(failure("ERR_SOCKET_NOT_CONNECTED", operation.failures.send));
     }
   }
 
-  /** The public form of an operation that ends its request itself. */
+  /** Creates the public function of an operation. `run` must end the request. */
   publish<SomeRules extends Rules, Name extends DelegateName>(
     operation: Operation<SomeRules, Name>,
     carryOut: (params: ParamsOf<SomeRules>, request: CorvexRequest<DelegateResults[Name]>) => void,
@@ -131,7 +130,7 @@ export class CorvexRequests {
     const promise = new Promise<Result>((resolve, reject) => {
       finish = (error, result) => (error ? reject(error) : resolve(result as Result));
     });
-    // The delegate hears of every failure, so a promise that nobody looks after is no fault.
+    // Prevents unhandled rejections if the caller only uses the callback or the delegate.
     promise.catch(() => {});
 
     const request = new CorvexRequest<Result>({
@@ -192,7 +191,7 @@ export class CorvexRequests {
         (answer.isFor?.(sent, body) ?? true)
       );
     } catch {
-      // Not what it should be, which the request must learn.
+      // A malformed body counts as a match, so that the request fails at once instead of timing out.
       return true;
     }
   }

@@ -9,7 +9,7 @@ test.each([
   "http://8.8.8.8:80/a",
   "https://bücher.example",
   "http://localhost:4800/files/a.png",
-])("takes %s as an address", (text) => expect(isUrl(text)).toBe(true));
+])("accepts %s as a URL", (text) => expect(isUrl(text)).toBe(true));
 
 test.each([
   "example.com",
@@ -24,15 +24,15 @@ test.each([
   "http://localhost:4800/a\nb",
   "",
   5,
-])("takes %j for no address", (text) => expect(isUrl(text)).toBe(false));
+])("rejects %j as a URL", (text) => expect(isUrl(text)).toBe(false));
 
-test("long texts are judged at once", () => {
+test("long texts are checked quickly", () => {
   const started = performance.now();
   for (const part of ["a", "a.", "a@", "a-", "//a"]) isUrl(`https://${part.repeat(20_000)}!`);
   expect(performance.now() - started).toBeLessThan(1000);
 });
 
-test("telephone numbers are digits, with a plus at most before them", () => {
+test("phone numbers consist of digits with an optional leading plus", () => {
   const texts = ["+84901234567", "0901234567", "+", "", "0901 234 567", "090-1234567", "+84+1", 901234567];
   expect(texts.filter(isPhoneNumber)).toEqual(["+84901234567", "0901234567"]);
 });

@@ -3,21 +3,21 @@ import { dataTypes } from "./constants/otherConstants";
 import { isWebAddress } from "./webAddress";
 
 export interface CorvexValidationRule {
-  /** What messages call the value. */
+  /** The name of the value in error messages. */
   name: string;
   data: unknown;
   dataType: keyof typeof dataTypes;
   required?: boolean;
   notEqual?: unknown;
   in?: readonly unknown[];
-  /** Lists only. */
+  /** For lists only. */
   notEmpty?: boolean;
 }
 
 const isPhoneNumber = (value: unknown) => isString(value) && /^\+?[0-9]+$/.test(value);
 const isEmpty = (value: unknown) => !(value as { length?: number }).length;
 
-/** Checks what callers hand in, before anything is sent. */
+/** Checks the parameters of operations before anything is sent. */
 export class CorvexValidator {
   readonly isNoValue = isNoValue;
   readonly isString = isString;
@@ -27,7 +27,7 @@ export class CorvexValidator {
   readonly isArray = isArray;
   readonly isObject = isObject;
 
-  /** @param fileHost where files of chats lie: its addresses pass, also those of a local network */
+  /** @param fileHost the origin of uploaded files: its URLs are valid even in a private network */
   constructor(private readonly fileHost = "") {}
 
   readonly isUrl = (value: unknown): boolean =>
@@ -35,7 +35,7 @@ export class CorvexValidator {
     (isWebAddress(value) ||
       (this.fileHost !== "" && value.startsWith(`${this.fileHost}/`) && !/\s/.test(value)));
 
-  /** The text of the first rule that is broken, or the empty text. */
+  /** Returns the error message of the first broken rule, or an empty string. */
   check(rules: readonly CorvexValidationRule[]): string {
     for (const rule of rules) {
       const failure = this.failureOf(rule);

@@ -3,7 +3,7 @@ import { ServiceClock } from "./ServiceClock";
 const minute = 60_000;
 const start = Date.UTC(2025, 0, 1);
 
-/** A device whose clock is ahead of the service's, or behind it. */
+/** @param ahead how many milliseconds the device's clock is ahead of the server's */
 function createClock(ahead: number) {
   const setBack: number[] = [];
   const clock = new ServiceClock((now) => setBack.push(now - start));
@@ -14,9 +14,9 @@ function createClock(ahead: number) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each([5 * minute, 3000, -3000, -5 * minute])("a device that is %d ms ahead learns the time", (ahead) => {
+test.each([5 * minute, 3000, -3000, -5 * minute])("corrects a clock that is %d ms ahead", (ahead) => {
   const { clock, setBack, wait } = createClock(ahead);
-  // What a list tells is old, and the next message takes a moment.
+  // Times in a list are in the past. The next message takes 200 ms to arrive.
   clock.read(start - 10_000);
   wait(200);
   clock.hear(start);
@@ -25,20 +25,20 @@ test.each([5 * minute, 3000, -3000, -5 * minute])("a device that is %d ms ahead 
   expect(setBack).toEqual(ahead > 0 ? [0] : []);
 });
 
-test("a device that is behind learns from a list that it must be later", () => {
+test("a time in a list corrects the time of a device that is behind", () => {
   const { clock } = createClock(-5 * minute);
   clock.read(start - minute);
   expect(clock.now()).toBe(start - minute);
 });
 
-test("messages that were held up say nothing of the clock", () => {
+test("delayed messages do not change the time", () => {
   const { clock, wait } = createClock(0);
   clock.hear(start);
   wait(minute);
   clock.hear(start + minute / 2);
   expect(clock.now()).toBe(start + minute);
 
-  // The next connection has told nothing when the device falls asleep, and ends when it wakes up.
+  // After a reconnect, the device sleeps before any message arrives. It loses the connection when it wakes up.
   clock.onLostConnection();
   wait(180 * minute);
   clock.hear(start + 2 * minute);
@@ -48,13 +48,13 @@ test("messages that were held up say nothing of the clock", () => {
 });
 
 test.each([5 * minute, 180 * minute, -5 * minute, -180 * minute])(
-  "a device whose clock is set by %d ms in the middle of a connection goes on knowing the time",
+  "the time stays correct if the device's clock is changed by %d ms during a connection",
   (by) => {
     const { clock, setBack, wait } = createClock(0);
     clock.hear(start);
     wait(minute);
     jest.setSystemTime(Date.now() + by);
-    // A clock that goes ahead may also be that of a device which has slept, until something is heard.
+    // A clock that jumps ahead looks like that of a device that has slept, until the next message arrives.
     if (by > 0) clock.hear(start + minute);
     expect([clock.now(), setBack]).toEqual([start + minute, by > 0 ? [minute] : []]);
     wait(minute);
@@ -63,18 +63,18 @@ test.each([5 * minute, 180 * minute, -5 * minute, -180 * minute])(
   },
 );
 
-test("a device that has slept tells the time at once, though one of its clocks stood still", () => {
+test("the time is correct after the device has slept, although the monotonic clock stopped", () => {
   const { clock } = createClock(0);
   clock.hear(start);
   jest.setSystemTime(start + 180 * minute);
   expect(clock.now()).toBe(start + 180 * minute);
-  // It had waited, as the end of the connection shows.
+  // This message was delayed while the device slept, as the lost connection shows.
   clock.hear(start + 2 * minute);
   clock.onLostConnection();
   expect(clock.now()).toBe(start + 180 * minute);
 });
 
-test.each([undefined, 0, "a"])("%j is no time", (time) => {
+test.each([undefined, 0, "a"])("ignores the invalid time %j", (time) => {
   const { clock } = createClock(0);
   clock.hear(time as number);
   clock.read(time as number);

@@ -1,30 +1,30 @@
 const DAY = 24 * 60 * 60 * 1000;
-/** Milliseconds that a message may be on its way: less than that does not tell that the device is ahead. */
+/** Messages may take this long to arrive. A smaller difference does not mean that the device's clock is ahead. */
 const ON_THE_WAY = 1000;
-/** Milliseconds in which a device that wakes up reads what waited for it, and finds the connection gone. */
+/** A device that wakes up receives delayed messages, and notices within this time that the connection is lost. */
 const WAKING = 5000;
 
-/** False also for what is no time at all. */
+/** Also false for NaN, which results from an invalid time. */
 const isPlausible = (difference: number) => Math.abs(difference) < DAY;
 
 /**
- * The service's clock, as far as its messages tell. The device's time of day may be minutes off, and may be set at any
- * moment; its other clock, which nobody sets, may stand still while the device sleeps.
+ * Estimates the server's time from the times in its messages. It combines two clocks of the device: the system clock
+ * may be minutes off and can be changed at any moment, and the monotonic clock may stop while the device sleeps.
  */
 export class ServiceClock {
-  /** How far the service is ahead of the device's time of day, in milliseconds. */
+  /** The server's time minus the system clock, in milliseconds. */
   private difference = 0;
-  /** How far it is ahead of the other clock at least, since nothing comes before it has happened. */
+  /** A lower limit of the server's time minus the monotonic clock: no message arrives before it was sent. */
   private least = Number.NEGATIVE_INFINITY;
   private setBack = { at: Number.NEGATIVE_INFINITY, from: 0 };
 
-  /** @param onSetBack hears what time it is there when it is earlier than was believed */
+  /** @param onSetBack called with the server's time when it is earlier than estimated */
   constructor(private readonly onSetBack: (now: number) => void) {}
 
   readonly now = (): number =>
     Math.max(Date.now() + this.difference, Math.round(performance.now() + this.least));
 
-  /** Something has happened there just now. */
+  /** Corrects the estimate with the time of an event that has just happened on the server. */
   hear(time: number): void {
     const at = performance.now();
     const difference = time - Date.now();
@@ -37,7 +37,7 @@ export class ServiceClock {
     this.onSetBack(time);
   }
 
-  /** Something had happened there by now. */
+  /** Raises the estimate if it is below `time`, which is now or in the past on the server. */
   read(time: number): void {
     const difference = time - Date.now();
     if (!isPlausible(difference)) return;
@@ -46,9 +46,9 @@ export class ServiceClock {
   }
 
   onLostConnection(): void {
-    // The device had slept, and the message had waited for it.
+    // The clock was set back because of a message that was delayed while the device slept.
     if (performance.now() - this.setBack.at < WAKING) this.difference = this.setBack.from;
-    // What the next connection tells may correct all that is known.
+    // Without the lower limit, messages of the next connection can correct the estimate in both directions.
     this.difference = this.now() - Date.now();
     this.least = Number.NEGATIVE_INFINITY;
   }

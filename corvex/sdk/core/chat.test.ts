@@ -30,7 +30,7 @@ async function makeGroup(admin: TestCore, ...members: TestCore[]): Promise<numbe
 }
 
 describe("messages of every kind reach the other side and the author's other devices", () => {
-  test.each(contents)("in a chat of two: type $type", async ({ type, ...content }) => {
+  test.each(contents)("in a chat between two users: type $type", async ({ type, ...content }) => {
     const [linh, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
     const echo = await linh.core.newMessage({ chatType: USER, chatId: nam.userId, ...content });
     const chat = { chatType: USER, chatId: nam.userId, senderId: linh.userId, receiverId: nam.userId };
@@ -63,7 +63,7 @@ describe("messages of every kind reach the other side and the author's other dev
   });
 });
 
-test("what an agent writes on one device is not lost for the many photos of another", async () => {
+test("messages from several devices of one user have different ids, so the server drops none", async () => {
   const [phone, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
   const chat = { chatType: USER, chatId: nam.userId };
   const file = { name: "a.png", length: 9, type: 1, url };
@@ -73,7 +73,7 @@ test("what an agent writes on one device is not lost for the many photos of anot
   expect(await nam.next("onHasNewMessage")).toMatchObject({ file });
   await tablet.next("onMessageStatusChanged");
 
-  // The next one was not there when all this was said.
+  // This device connects later, so it can only take the used ids from the message list.
   const browser = await connect("u1001");
   await browser.core.getModifiedMessages({ ...chat, page: 1, lastCreated: Date.now() + 1000 });
   await browser.core.newMessage({ ...chat, text: "Gấp nha" });
@@ -82,7 +82,7 @@ test("what an agent writes on one device is not lost for the many photos of anot
   expect(list.flatMap(({ text }) => text ?? [])).toEqual(["Gấp nha", "Anh xem nhé"]);
 });
 
-test("an author learns how far a message has come, and can take it back", async () => {
+test("an author receives the status of a message and can withdraw it", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   for (const chatType of [USER, GROUP]) {
     const groupId = chatType === GROUP ? await makeGroup(linh, nam) : 0;
@@ -110,7 +110,7 @@ test("an author learns how far a message has come, and can take it back", async 
   }
 });
 
-test("everybody in a chat sees who types", async () => {
+test("the other members of a chat are notified when a user types", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const groupId = await makeGroup(linh, nam);
   await linh.core.sendTyping({ chatType: USER, chatId: nam.userId });
@@ -121,7 +121,7 @@ test("everybody in a chat sees who types", async () => {
   expect(await nam.next("onTyping")).toEqual({ chatType: GROUP, ...inGroup });
 });
 
-test("long lists come by pages, and files all at once", async () => {
+test("message lists have pages, and file lists are complete", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const chat = { chatType: GROUP, chatId: await makeGroup(linh, nam) };
   const file = { name: "a.png", length: 9, type: 1, url };
@@ -142,7 +142,7 @@ test("long lists come by pages, and files all at once", async () => {
   expect((await linh.core.getModifiedMessages({ ...chat, page: 1, lastCreated })).list).toEqual([]);
 });
 
-test("two lists asked for at once each get their own answer, whichever comes first", async () => {
+test("simultaneous requests get their own responses, in whatever order these arrive", async () => {
   const linh = await connect("u1001");
   const ask = async (text: string) => {
     const group = await linh.core.createGroup({ type: 0, name: text, memberIds: [51002] });
@@ -161,7 +161,7 @@ test("two lists asked for at once each get their own answer, whichever comes fir
   expect((await Promise.all(people)).map(({ list }) => list[0]?.userId)).toEqual([51002, 51001]);
 });
 
-test("a group is founded, changed and left, and every member hears of it", async () => {
+test("members are notified when a group is created or changed and when a member leaves", async () => {
   const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
   const groupId = await makeGroup(linh, nam);
   const group = {
@@ -194,7 +194,7 @@ test("a group is founded, changed and left, and every member hears of it", async
     status: 1,
   });
 
-  // Only the admin removes others.
+  // Only the admin can remove other members.
   const removal = { groupId, leaveId: huong.userId };
   await expect(linh.core.leaveGroup(removal)).rejects.toEqual({
     code: "ERR_UNEXPECTED_RECEIVED_DATA",
@@ -206,7 +206,7 @@ test("a group is founded, changed and left, and every member hears of it", async
   expect(mine.list.map((one) => one.groupId)).not.toContain(groupId);
 });
 
-test("who joins a public group hears of it first and is answered then", async () => {
+test("joining a public group calls the event's delegate before the operation's", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const { groupId } = await linh.core.createGroup({ type: 1, name: "Mở", memberIds: [linh.userId] });
   const joined = await nam.core.joinPublicGroup({ groupId });
@@ -220,7 +220,7 @@ test("who joins a public group hears of it first and is answered then", async ()
   expect(open.list.find((one) => one.groupId === groupId)).toMatchObject({ membersCount: 2, isIn: 1 });
 });
 
-test("stickers, people and the phone's registration are answered too", async () => {
+test("stickers and users are fetched, and the device is registered for push notifications", async () => {
   const { core } = await connect("u1001");
   const { list } = await core.getStickersList({ isDefault: true });
   expect(list[0]?.urls.download).toMatch(/^http/);

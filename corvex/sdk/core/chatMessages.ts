@@ -6,10 +6,10 @@ import type { ChatConversation, ChatMessage } from "./records/chat";
 
 const unknownPart = { type: 0 };
 
-/** A message that has just come over the connection; null when there is nothing in it. */
+/** Reads a message from a packet. Returns null if the packet contains none. */
 export function newMessageOf({ read, arrival }: MessageKind, body: Body, me: Me): ChatMessage | null {
   const address = arrival?.address(body, me);
-  // The answer to my own joining does not say who has joined.
+  // The response to the user's own request to join a group does not contain the user.
   const part = address && read({ ...body, from: address.senderId });
   if (!part) return null;
   const { created, ...ids } = address;
@@ -25,7 +25,7 @@ export function newMessageOf({ read, arrival }: MessageKind, body: Body, me: Me)
   };
 }
 
-/** An entry of a list of messages. One that cannot be understood stays in the list, with type 0. */
+/** Reads an entry of a message list. Entries of an unknown kind are kept with type 0. */
 export function listedMessage(
   chatType: number,
   chatId: number,
@@ -49,7 +49,7 @@ export function listedMessage(
   };
 }
 
-/** An entry of a list of files, which says who wrote to whom but, unless that was asked for, not in which chat. */
+/** Reads an entry of a file list. Without a chat in the request, the chat is derived from sender and recipient. */
 export function fileMessageOf(entry: Body, me: number, asked: Partial<Body>): ChatMessage {
   const { chatType, group, senderId, receiverId } = entry;
   const partner = senderId === me ? receiverId : senderId;
@@ -58,7 +58,7 @@ export function fileMessageOf(entry: Body, me: number, asked: Partial<Body>): Ch
   return listedMessage(asked.type ?? chatType, asked.chatId ?? chatId, entry, MESSAGE_WITH_USER_TYPE_FILE);
 }
 
-/** What a conversation tells of its last message stands there under other names than in lists of messages. */
+/** Reads the content of a conversation's last message, whose fields have other names than in message lists. */
 function lastPart(chatId: number, message: Body) {
   const { serviceType, invitedMembers, newGroupName, name, sender } = message;
   const kind = messageKinds[serviceType];
@@ -79,7 +79,7 @@ export function conversationOf({
   unread,
   lastMsg,
 }: Body): ChatConversation {
-  // A chat may come without a message.
+  // A conversation can be without a message.
   const message = lastMsg ?? ({ sender: 0, created: modified } as Body);
   const { sender, msgId, status, created } = message;
   const { type, ...parts } = lastPart(chatId, message);

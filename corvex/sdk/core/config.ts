@@ -1,14 +1,13 @@
 import type { CorvexAuthenticatingData } from "./records/users";
 
-/** What the core can be told to do otherwise. Times are milliseconds. */
+/** Settings of the core. Times are in milliseconds. */
 export interface CorvexSettings {
-  /** Life of every request. */
   requestTimeout: number;
   intervalPingTime: number;
   autoReconnect: boolean;
   /** 0 means no limit. */
   autoReconnectLimitTries: number;
-  /** Before each attempt. */
+  /** The delay before each attempt. */
   autoReconnectIntervalTime: number;
 }
 
@@ -20,7 +19,7 @@ const defaults: CorvexSettings = {
   autoReconnectIntervalTime: 5000,
 };
 
-/** The defaults, with every value given that can be one: a truth value, or a number other than 0. */
+/** The defaults, overridden by the values in `config` that have the right type. 0 counts as missing. */
 export function settingsOf(config: Partial<CorvexSettings>): CorvexSettings {
   const isUsable = (name: keyof CorvexSettings) => {
     const value = config[name];
@@ -31,7 +30,7 @@ export function settingsOf(config: Partial<CorvexSettings>): CorvexSettings {
   return { ...defaults, ...Object.fromEntries(given) };
 }
 
-/** Every field that is missing, or is no text, counts as empty. */
+/** Missing fields, and fields that are not strings, become empty strings. */
 export function authenticatingDataOf(data: Partial<CorvexAuthenticatingData> = {}): CorvexAuthenticatingData {
   const text = (value: unknown) => (typeof value === "string" ? value : "");
   return {

@@ -7,21 +7,21 @@ import type { ChatMessageParts, ContentByKind, ContentKind } from "./records/cha
 interface Description<Content> {
   /** A MESSAGE_TYPE_ value of `chatConstants`. */
   type: number;
-  /** The number of its packets to users; also of those from users and of entries in lists, unless they have another. */
+  /** The service number of packets to users. Also of packets from users and of list entries, unless defined below. */
   service: number;
   arrivingService?: number;
   listedService?: number;
-  /** What its packets to users begin with, if not with `id` and `to`. */
+  /** The first fields of packets to users, if they are not `id` and `to`. */
   address?: (msgId: number, to: number) => object;
-  /** The service says that it has such a message to a user. */
+  /** The server acknowledges such messages to users. */
   isConfirmed?: true;
-  /** Stands in groups where a file has its type. */
+  /** The `type` of packets to groups. null for texts, which have none, and for files, where it is the file type. */
   groupType: number | null;
-  /** The field that is never empty: in groups, nothing else tells what a message is. */
+  /** A field that is never empty. It identifies the kind of messages in groups, which have no other sign of it. */
   key: keyof Body;
   read: (body: Body) => Content;
   write: (content: Content) => Partial<Body>;
-  /** What its fields must be to go out. */
+  /** Checks of the content before it is sent. */
   rules: Rules;
 }
 
@@ -30,8 +30,8 @@ const fileTypes = Object.entries(chatConstants)
   .map(([, type]) => type);
 
 /**
- * Everything that users can write. Sending and receiving follow from here, and the screens do not compile until they
- * know each kind, too.
+ * All kinds of content that users can send. Sending and receiving are based on this table. Each kind that is added
+ * here causes type errors in the user interface until it is handled there.
  */
 export const contentKinds: { [Kind in ContentKind]: Description<ContentByKind[Kind]> } = {
   text: {
@@ -61,7 +61,7 @@ export const contentKinds: { [Kind in ContentKind]: Description<ContentByKind[Ki
     service: serviceTypes.MESSAGE_WITH_USER_TYPE_FILE,
     groupType: null,
     key: "fileName",
-    // The last message of a conversation has its type under another name.
+    // In the last message of a conversation, the file type is in `msgType`.
     read: ({ fileName, fileLength, msgType, type = msgType, url, width, height, duration }) => ({
       name: fileName,
       length: fileLength,
@@ -104,15 +104,15 @@ export const contentKinds: { [Kind in ContentKind]: Description<ContentByKind[Ki
 
 export const allContentKinds = Object.keys(contentKinds) as ContentKind[];
 
-/** What kind a user's message is; undefined for group events and for what this version does not know. */
+/** Returns undefined for changes of groups and for types that this version does not support. */
 export const contentKindOf = ({ type }: { type: number }): ContentKind | undefined =>
   allContentKinds.find((kind) => contentKinds[kind].type === type);
 
-/** The kind of what is to be sent. If there are several contents, the first counts. */
+/** The kind of a message to be sent. If it has several contents, the first kind in `contentKinds` counts. */
 export const givenKind = (content: Partial<ContentByKind>) =>
   allContentKinds.find((kind) => content[kind]) as ContentKind;
 
-/** What a packet or an entry of a list says, as messages have it. */
+/** Reads the content of a packet or list entry into the fields of a message. */
 export const readContent = (kind: ContentKind, body: Body): { type: number } & ChatMessageParts => ({
   type: contentKinds[kind].type,
   [kind]: contentKinds[kind].read(body),

@@ -1,6 +1,6 @@
 import JSEncrypt from "jsencrypt";
 
-/** RSA with the padding of PKCS #1 v1.5, as Base64; null when the key cannot be read or is too short for the text. */
+/** RSA with PKCS #1 v1.5 padding, as Base64. Returns null if the key is invalid or too short for the text. */
 export function encrypt(text: string, publicKey: string): string | null {
   const cipher = new JSEncrypt();
   cipher.setPublicKey(publicKey);

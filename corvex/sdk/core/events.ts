@@ -13,7 +13,7 @@ const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
 const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_DELIVERED, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } =
   chatConstants;
 
-/** null for a packet that tells nothing, or that answers a request of my own. */
+/** Returns null if the packet contains no event, for example because it is a response. */
 type ReadEvent<Result> = (body: Body, me: Me) => Result | null;
 
 interface CorvexEvent<Name extends DelegateName = DelegateName> {
@@ -24,7 +24,7 @@ interface CorvexEvent<Name extends DelegateName = DelegateName> {
 const event = <Name extends DelegateName>(delegate: Name, read: ReadEvent<DelegateResults[Name]>) =>
   ({ delegate, read }) as CorvexEvent;
 
-/** With a result, the packet answers a request of my own. */
+/** Only responses to requests of this client have a result code. */
 const isAnswer = ({ r }: Body) => r !== undefined;
 
 const isAccepted = ({ r }: Body) =>
@@ -55,11 +55,11 @@ const arrivals = Object.fromEntries(
   ),
 );
 
-/** What the service tells unasked, by the number of its packet. Calls have their own. */
+/** The packets that the server sends without a request, by service number. `CorvexCalls` handles those of calls. */
 export const events: Partial<Record<number, CorvexEvent>> = {
   ...arrivals,
 
-  // The service has taken a message of mine. One that it refuses is never reported as sent.
+  // The server has accepted a message of this user. A rejected message is not reported as sent.
   [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: statusChange((body, me) => {
     const ids = { chatId: body.from, senderId: me(), receiverId: me(), msgId: body.msgId };
     return isAccepted(body) ? userChange(MESSAGE_STATUS_SENT, ids) : null;

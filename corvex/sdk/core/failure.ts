@@ -1,5 +1,5 @@
 import type { CorvexErrorCode } from "./constants/errorCodes";
 import type { CorvexError } from "./records/users";
 
-/** Operations throw these records as they reach the caller. */
+/** Creates an error as callers of the SDK receive it: a plain object, not an instance of `Error`. */
 export const failure = (code: CorvexErrorCode, message: string): CorvexError => ({ code, message });

@@ -9,10 +9,10 @@ import type { ChatMessage, ChatMessageParts } from "./records/chat";
 
 type ReadPart = (body: Body) => ({ type: number } & ChatMessageParts) | null;
 
-/** My own user id; throws while nobody is authenticated. */
+/** Returns the id of the authenticated user. Throws if there is none. */
 export type Me = () => number;
 
-/** Where a message belongs, who wrote it and when. */
+/** The chat, the author, the ids and the time of a message. */
 type Address = Pick<ChatMessage, "chatType" | "chatId" | "senderId" | "receiverId" | "msgId" | "created">;
 
 type MessageDelegate = {
@@ -21,23 +21,23 @@ type MessageDelegate = {
 
 interface Arrival {
   delegate: MessageDelegate;
-  /** null for a refusal of my own request. */
+  /** Returns null if the packet is the rejection of a request of this client. */
   address: (body: Body, me: Me) => Address | null;
 }
 
 export interface MessageKind {
   read: ReadPart;
-  /** The same for the last message of a conversation, of which the service tells less. */
+  /** Reads the last message of a conversation, which has fewer fields. Without it, `read` is used. */
   readLast?: ReadPart;
-  /** How such a message comes by itself. Without it, it only stands in lists. */
+  /** How such a message is received as a packet. Without it, the message only occurs in lists. */
   arrival?: Arrival;
-  /** Push messages tell of it, too. */
+  /** The server also sends push notifications for such messages. */
   isPushed?: boolean;
 }
 
 const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
 
-/** Messages in groups do not name their kind; their first field with a value tells it. */
+/** Messages in groups do not contain their kind. The first content field with a value determines it. */
 const groupContent: Pick<MessageKind, "read" | "readLast"> = {
   read: (body) => {
     const kind = allContentKinds.find((one) => body[contentKinds[one].key]);
@@ -50,7 +50,7 @@ const groupContent: Pick<MessageKind, "read" | "readLast"> = {
   },
 };
 
-// Texts to users carry their id and time under other names than everything else.
+// Texts to users have their id and time in other fields than all other messages.
 
 const fromUser: Arrival = {
   delegate: "onHasNewMessage",
@@ -90,7 +90,7 @@ const inGroup = (delegate: MessageDelegate): Arrival => ({
   address: (body) => groupAddress(body, body.from),
 });
 
-/** The answer to my own joining is the only news that I get of it. */
+/** The server sends no event to the user who joins, so the response to the request is used as one. */
 const joined: Arrival = {
   delegate: "onGroupPublicJoined",
   address: (body, me) => {
@@ -99,7 +99,7 @@ const joined: Arrival = {
   },
 };
 
-/** What is written in chats of two, by the numbers under which it comes and stands in lists. */
+/** Contents in chats between two users, by the service numbers of packets and list entries. */
 const userContents = allContentKinds.flatMap((kind) => {
   const { key, service, arrivingService = service, listedService = service } = contentKinds[kind];
   return [arrivingService, listedService].map((number): [number, MessageKind] => [
@@ -114,8 +114,8 @@ const userContents = allContentKinds.flatMap((kind) => {
 });
 
 /**
- * Every kind of message, by the number under which packets, lists and push messages name it. What can come, be
- * listed and be notified of follows from here.
+ * All kinds of messages, by the service number in packets, lists and push notifications. All three are read with this
+ * table.
  */
 export const messageKinds: Partial<Record<number, MessageKind>> = {
   ...Object.fromEntries(userContents),
@@ -134,7 +134,7 @@ export const messageKinds: Partial<Record<number, MessageKind>> = {
   [serviceTypes.ON_GROUP_CREATED]: {
     read: ({ group, typeGroup, type, admin, name, members, created }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_CREATED,
-      // In lists, `type` is the type of a file.
+      // In lists, `typeGroup` contains the group type, because `type` is the type of a file.
       createdGroup: {
         type: typeGroup ?? type,
         groupId: group,

@@ -17,7 +17,7 @@ const callTypes: Partial<Record<number, number>> = {
   [serviceTypes.CALLIN_START_PUSH]: NOTIFICATION_TYPE_CALLIN,
 };
 
-/** What a push message of the service is about. */
+/** Reads the application and the type from a push notification of the server. */
 export function notificationInfo(notification: {
   pushPacketType: string;
   appId: string;

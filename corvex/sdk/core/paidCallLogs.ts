@@ -1,10 +1,10 @@
 import type { Body } from "./protocol";
 import type { PaidCallLog } from "./records/calls";
 
-/** The log that comes after a call names its user and its recording otherwise than the list does. */
+/** Reads a call log. Logs in lists have the user and the recording in other fields than the log sent after a call. */
 export const paidCallLogOf = (log: Body): PaidCallLog => ({
   callId: log.callId,
-  // Telephone numbers here, while the same fields hold users in chats.
+  // These fields contain phone numbers here, but user ids in chats.
   fromPhoneNumber: log.from as unknown as string,
   toPhoneNumber: log.to as unknown as string,
   tags: log.tags,

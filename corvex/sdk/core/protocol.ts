@@ -1,4 +1,4 @@
-/** One message over the connection, in either direction. */
+/** One message over the socket, in either direction. */
 export interface WebPacket {
   /** A value of `serviceTypes`. */
   service: number;
@@ -6,8 +6,8 @@ export interface WebPacket {
   body: string;
 }
 
-// What one user writes and another one's application draws. Whoever sends something else there must not
-// break the application that receives it.
+// The types of fields that contain user input. Other clients could send other types there, which would crash this
+// one, so `readBody` drops such values.
 const texts = [
   "msg",
   "imgName",
@@ -72,17 +72,17 @@ type NumberField =
 type BodyList = "list" | "inviteResult" | "userInfoList" | "packets";
 type IdList = (typeof idLists)[number];
 
-/** What the service sends, as far as it keeps its word: a field that is missing there is missing here. */
+/** The fields that the server sends. The types describe correct packets: at run time, any field can be missing. */
 export type Body = Record<TextField, string> &
   Record<NumberField, number> &
   Record<BodyList, Body[]> &
   Record<IdList, number[]> & {
     lastMsg: Body;
-    /** Either of the two, by the packet's service. */
+    /** A record or a list, depending on the packet's service number. */
     data: Body & Body[];
   };
 
-/** Whether an answer names what was sent, be it as text, or leaves it out. */
+/** Whether a field of the response equals the one that was sent, at least as text, or is missing. */
 export const isRepeated = (sent: unknown, answered: unknown) => String(answered ?? sent) === String(sent);
 
 const typeOf = new Map<string, string>([
@@ -91,14 +91,14 @@ const typeOf = new Map<string, string>([
   ...idLists.map((name) => [name, "list"] as const),
 ]);
 
-/** The record that a packet carries, or null when there is none that can be read. */
+/** Parses the body of a packet. Returns null if it is not a JSON object or list. */
 export function readBody(text: unknown): Body | null {
   try {
     const body = JSON.parse(String(text), (name, value) => {
       const type = typeOf.get(name);
       const isList = Array.isArray(value);
       if (type && type !== (isList ? "list" : typeof value)) return undefined;
-      // What was deleted may stand in lists as null.
+      // Lists can contain null for deleted entries.
       return isList ? value.filter((entry) => entry !== null) : value;
     });
     return typeof body === "object" ? body : null;

@@ -1,6 +1,6 @@
 const letter = "a-z\\u00a1-\\uffff";
 const label = `[${letter}\\d](?:[${letter}\\d-]*[${letter}\\d])?`;
-// One more character may follow, such as the comma after an address in a sentence.
+// Allows one more character at the end, such as the comma after a URL in a sentence.
 const name = `(?:${label}\\.)+[${letter}]{2,}.?`;
 
 const privateNetwork = "(?:10|127|169\\.254|192\\.168|172\\.(?:1[6-9]|2\\d|3[01]))\\.";
@@ -14,5 +14,5 @@ const form = new RegExp(
   "i",
 );
 
-/** Whether a whole text is the address of something on the public web. */
+/** Whether the whole text is a URL on the public web, not in a private network. */
 export const isWebAddress = (text: string): boolean => form.test(text);

@@ -4,7 +4,7 @@ import { CallMedia } from "./CallMedia";
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("a description waits for the address that a server tells, but not for a server that is silent", async () => {
+test("the gathered description contains candidates from servers, but does not wait for a server without a response", async () => {
   const connection = {
     createOffer: async () => ({ type: "offer", sdp: "v=0\r\n" }),
     setLocalDescription: async () => {},

@@ -12,8 +12,8 @@ const {
 } = callConstants;
 
 /**
- * Milliseconds in which a STUN or TURN server has answered. A silent one would hold back the end of the search for
- * addresses for 40 seconds.
+ * ICE gathering counts as complete this long after the last candidate. Otherwise, a STUN or TURN server that does not
+ * respond would delay it by 40 seconds.
  */
 const LAST_CANDIDATE_PAUSE = 2000;
 
@@ -25,11 +25,11 @@ interface CallMediaOptions {
   iceServers: RTCIceServer[];
   hasVideo: boolean;
   onRemoteStream: (stream: MediaStream) => void;
-  /** The other side has vanished, or was never reached. */
+  /** The connection to the other side was lost or could not be established. */
   onFailed: () => void;
 }
 
-/** Sound and picture of one call. Whatever still arrives after `close` is let go at once. */
+/** The audio and video of one call. A stream that is opened after `close` is released at once. */
 export class CallMedia implements CorvexCallMedia {
   audioState: number = ON;
   videoState?: number;
@@ -44,7 +44,7 @@ export class CallMedia implements CorvexCallMedia {
   private sendCandidate: ((candidate: RTCIceCandidate) => void) | null = null;
   private onGathered = () => {};
   private lastCandidatePause: ReturnType<typeof setTimeout> | undefined;
-  /** The other side's addresses that came before its description. */
+  /** Candidates that arrive before the remote description. null once it is set. */
   private earlyCandidates: RTCIceCandidateInit[] | null = [];
   private switching: Promise<unknown> = Promise.resolve();
 
@@ -70,7 +70,7 @@ export class CallMedia implements CorvexCallMedia {
     throw noMedia();
   }
 
-  /** The description as it stands before any address is found. */
+  /** Creates the offer, still without ICE candidates. */
   async offer(): Promise<CallDescription> {
     try {
       const connection = this.connect();
@@ -90,7 +90,7 @@ export class CallMedia implements CorvexCallMedia {
     }
   }
 
-  /** Takes the other side's description; a second one changes nothing. */
+  /** Sets the remote description. Later calls are ignored. */
   async accept(description: CallDescription): Promise<void> {
     if (!this.connection || this.isAccepted) return;
     this.isAccepted = true;
@@ -102,17 +102,17 @@ export class CallMedia implements CorvexCallMedia {
 
   addCandidate(candidate: RTCIceCandidateInit): void {
     if (this.earlyCandidates) this.earlyCandidates.push(candidate);
-    // One address that cannot be used leaves the others.
+    // If a candidate is unusable, the others still work.
     else this.connection?.addIceCandidate(candidate).catch(() => {});
   }
 
-  /** Hands over the own addresses, those found already and each new one. */
+  /** Sends the local ICE candidates: those found so far, and each new one. */
   handOverCandidates(send: (candidate: RTCIceCandidate) => void): void {
     this.sendCandidate = send;
     for (const candidate of this.localCandidates) send(candidate);
   }
 
-  /** The description together with all own addresses, in one text. */
+  /** Resolves with the description and all local ICE candidates in one SDP text. */
   async gather({ sdp }: CallDescription): Promise<string> {
     await new Promise<void>((resolve) => {
       this.onGathered = resolve;
@@ -122,7 +122,7 @@ export class CallMedia implements CorvexCallMedia {
     return sdp + this.localCandidates.map(({ candidate }) => `a=${candidate}\r\n`).join("");
   }
 
-  /** Without a state, every track takes the other one than it has. */
+  /** Without `state`, inverts the state of each track. */
   toggle(kind: "audio" | "video", state?: number): number {
     const tracks = this.tracks(kind);
     for (const track of tracks) track.enabled = state === undefined ? !track.enabled : state !== OFF;
@@ -136,7 +136,7 @@ export class CallMedia implements CorvexCallMedia {
     return (kind === "audio" ? this.localStream?.getAudioTracks() : this.localStream?.getVideoTracks()) ?? [];
   }
 
-  /** Two presses in a row lead back to the first camera. */
+  /** Runs after a switch in progress, so two quick presses return to the first camera. */
   switchCamera(): Promise<CameraType> {
     const switched = this.switching.then(async () => {
       const { localStream, connection } = this;
@@ -158,7 +158,7 @@ export class CallMedia implements CorvexCallMedia {
     clearTimeout(this.lastCandidatePause);
     this.stopPlaying();
     if (this.connection) {
-      // Browsers keep some closed connections for good, and with them whatever these would call.
+      // Browsers never free some closed connections, so their handlers must not keep other objects alive.
       const nobody = { onicecandidate: null, ontrack: null, onconnectionstatechange: null };
       Object.assign(this.connection, nobody).close();
     }
@@ -202,12 +202,12 @@ export class CallMedia implements CorvexCallMedia {
       this.stopPlaying();
       this.stopPlaying = this.options.device.play(stream);
     }
-    // Only now does the stream have something to show.
+    // The application displays the stream, so it is only notified of video.
     if (track.kind === "video") this.options.onRemoteStream(stream);
   }
 
   private onLocalCandidate(candidate: RTCIceCandidate | null): void {
-    // Browsers announce the end of each part with an empty candidate, and the end of all with none.
+    // Browsers emit an empty candidate at the end of each part, and null at the end of gathering.
     if (candidate?.candidate === "") return;
     if (!candidate) {
       this.onGathered();

@@ -27,14 +27,14 @@ const textsByMe: Partial<Record<number, string>> = {
 
 export interface CallinStart {
   callId: number;
-  /** The service's own, and sent back with everything that is said of the call. */
+  /** Chosen by the server. All packets about the call must repeat it. */
   callType: unknown;
   from: string;
   to: string;
   sdp_candidate: string;
 }
 
-/** What the service is told of a call that comes in. */
+/** Creates the packet that reports the status of an incoming call to the server. */
 export const callinStatus = (
   { callId, callType, from, to }: Omit<CallinStart, "sdp_candidate">,
   more: { code: number; tags?: string | null; sdp_candidate?: string },
@@ -44,14 +44,14 @@ export const callinStatus = (
   return [serviceTypes.CALLIN_STATUS_CHANGED, body];
 };
 
-/** A paid call from a telephone number. */
+/** An incoming paid call from a phone number. */
 export class Callin extends CorvexCall {
   readonly callType = callConstants.CALL_TYPE_CALLIN;
   callStatus: number = RINGING;
   readonly callinType: unknown;
   readonly fromPhoneNumber: string;
   readonly toPhoneNumber: string;
-  /** null until the call is answered, which is how the service is told of it. */
+  /** Sent when the call is stopped. null until it is answered. */
   tags: string | null | undefined = null;
   private answering: Promise<null> | undefined;
 
@@ -65,7 +65,7 @@ export class Callin extends CorvexCall {
     this.toPhoneNumber = started.to;
   }
 
-  /** Tells the service that it rings here, and the application once the call could be answered. */
+  /** Reports to the server that the call rings, and to the application once the microphone is open. */
   async ring(): Promise<void> {
     const { host, fromPhoneNumber, toPhoneNumber } = this;
     host.send(...callinStatus(this.started, { code: RINGING }));
@@ -80,7 +80,7 @@ export class Callin extends CorvexCall {
     host.callDelegate("onCallinStart", null, { fromPhoneNumber, toPhoneNumber });
   }
 
-  /** Resolves when the answer is on its way. A second press changes nothing. */
+  /** Resolves when the answer is sent. Later calls return the same promise. */
   answer(tags: string | undefined): Promise<null> {
     this.answering ??= this.sendAnswer(tags);
     return this.answering;
@@ -93,7 +93,7 @@ export class Callin extends CorvexCall {
     this.host.callDelegate("onCallinStatusChanged", null, change);
   }
 
-  /** Another device of mine has taken the call over or ended it. */
+  /** Another device of the user has answered or ended the call. */
   onStatusByMe(code: number): void {
     const text = textsByMe[code];
     const endsCall = text !== undefined && code !== RINGING;

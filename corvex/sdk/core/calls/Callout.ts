@@ -67,7 +67,7 @@ interface CalloutOptions {
   tags?: string;
 }
 
-/** A paid call to a telephone number. */
+/** An outgoing paid call to a phone number. */
 export class Callout extends CorvexCall {
   readonly callType = callConstants.CALL_TYPE_CALLOUT;
   callStatus: number = CONNECTING;
@@ -87,7 +87,7 @@ export class Callout extends CorvexCall {
     this.tags = options.tags;
   }
 
-  /** Resolves when the service dials. */
+  /** Resolves when the server has accepted the call and the offer is created. The offer is sent in the background. */
   async start(): Promise<null> {
     const { callId, toPhoneNumber: to, fromPhoneNumber: from, tags } = this;
     if (!this.host.send(serviceTypes.CALLOUT_START_SEND, { callId, to, from, tags })) {
@@ -100,7 +100,7 @@ export class Callout extends CorvexCall {
       await this.capture();
       const offer = await this.during(this.webRTC.offer());
       this.sendOffer(offer).catch(() => {
-        // The call has ended before it was dialled.
+        // The call has ended before the offer was sent.
       });
     } catch (error) {
       if (!this.isOver) this.hangUp(STOP, error as CorvexError);
@@ -109,7 +109,7 @@ export class Callout extends CorvexCall {
     return null;
   }
 
-  /** The service's first word on the call; it may still refuse it. */
+  /** Handles the server's first response: it rejects the call, or `onAccepted` follows. */
   onVerdict(body: { status: number; chargingError?: number } | null): void {
     if (!body)
       this.end(failure("ERR_SOCKET_PARSE_BODY", "Cannot get start callout initial data, start callout fail"));
@@ -123,7 +123,7 @@ export class Callout extends CorvexCall {
     this.goAhead();
   }
 
-  /** Nobody can tell whether the service has heard of the call. */
+  /** Ends a call that the server has not accepted yet, because it may not have received the request. */
   onLostConnection(): void {
     if (!this.isAccepted) this.hangUp(STOP, notConnected());
   }

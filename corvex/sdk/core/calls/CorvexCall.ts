@@ -8,16 +8,16 @@ import { CallMedia } from "./CallMedia";
 
 type CallPacket = [service: number, body: object];
 
-/** What a call uses of everything around it. */
+/** The data and functions that `CorvexCalls` provides to each call. */
 export interface CallHost {
   device: CorvexDevice;
   iceServers: RTCIceServer[];
   callDelegate: CallDelegate;
-  /** Answers whether the packet is on its way. */
+  /** Returns whether the packet was sent. */
   send: (...packet: CallPacket) => boolean;
-  /** Sends it now or, while the connection is away, when it is back. Answers whether it went out now. */
+  /** Sends the packet now or after the next reconnect. Returns whether it was sent now. */
   deliver: (call: CorvexCall, ...packet: CallPacket) => boolean;
-  /** The call is over: what it still had to say is dropped, and another one may begin. */
+  /** Called when the call has ended. Drops its queued packets and allows the next call. */
   release: (call: CorvexCall) => void;
 }
 
@@ -27,9 +27,7 @@ interface CallOptions {
   mediaType?: number;
 }
 
-/**
- * One call, from its first packet to its end. What comes late reaches only this object, never the next call.
- */
+/** One call from its first packet to its end. Late packets and media affect only this object, not the next call. */
 export abstract class CorvexCall implements CorvexCallData {
   abstract readonly callType: string;
   abstract callStatus: number;
@@ -61,7 +59,7 @@ export abstract class CorvexCall implements CorvexCallData {
     this.ended.catch(() => {});
   }
 
-  /** Ends the call here: nothing of it is left, and whoever waits for it hears the reason. */
+  /** Ends the call on this side: closes its media and rejects pending steps with `reason`. */
   end(reason = failure("ERR_UNEXPECTED_DATA", "Cannot go on when the call has ended")): void {
     if (this.isOver) return;
     this.isOver = true;
@@ -70,20 +68,20 @@ export abstract class CorvexCall implements CorvexCallData {
     this.fail(reason);
   }
 
-  /** Ends the call here and for the other side. Answers whether the other side could be told at once. */
+  /** Ends the call on both sides. Returns whether the other side could be notified at once. */
   hangUp(status: number, reason?: CorvexError, tags?: string): boolean {
     const packet = this.farewell(status, tags);
     this.end(reason);
     return this.host.deliver(this, ...packet);
   }
 
-  /** What tells the other side of the end. */
+  /** Creates the packet that ends the call on the other side. */
   protected abstract farewell(status: number, tags?: string): CallPacket;
 
-  /** Ends the call for a reason that nobody has asked for, and says so to everybody. */
+  /** Ends the call after a failure or logout, and notifies the other side and the application. */
   abstract breakOff(): void;
 
-  /** The outcome of a step, unless the call ends first. */
+  /** Resolves with the result of `step`. Rejects if the call ends first. */
   protected during<Outcome>(step: Promise<Outcome>): Promise<Outcome> {
     return Promise.race([step, this.ended]);
   }

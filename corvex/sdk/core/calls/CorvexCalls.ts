@@ -9,9 +9,9 @@ import { Callout } from "./Callout";
 import type { CallHost, CorvexCall } from "./CorvexCall";
 import { FreeCall, type FreeCallData } from "./FreeCall";
 
-/** The one telephone for calls over every network. */
+/** A lock that allows one call at a time on this phone, over any network. */
 export interface SharedPhone {
-  /** Answers how to give it back, or null while another call has it. */
+  /** Acquires the lock. Returns a function that releases it, or null if another call holds it. */
   take: (owner: string) => (() => void) | null;
 }
 
@@ -19,7 +19,7 @@ interface CallsHost extends Omit<CallHost, "deliver" | "release" | "iceServers">
   phone: SharedPhone;
 }
 
-/** What the service says of calls. */
+/** The fields of packets about calls. */
 interface CallBody extends CallinStart, Omit<FreeCallData, "type"> {
   type: number;
   status: number;
@@ -47,21 +47,21 @@ const {
 
 const notAllowed = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
 
-/** A call is over here even if nobody else could be told yet; the caller learns of that. */
+/** Throws if the other side could not be notified at once. On this side, the call has ended anyway. */
 function told(isSent: boolean, act: string): null {
   if (!isSent) throw failure("ERR_SOCKET_NOT_CONNECTED", `Cannot send ${act} data, ${act} fail`);
   return null;
 }
 
-/** There is one call at a time. This decides who may begin one, and what may be done with it. */
+/** Manages the current call. There is one at a time, and its state determines which operations are allowed. */
 export class CorvexCalls {
   private current: CorvexCall | null = null;
   private last: CorvexCall | null = null;
-  /** The request that the current call began with. */
+  /** The request that started the current call. */
   private starting: CorvexRequest<null> | null = null;
   private givePhoneBack = () => {};
   private iceServers: RTCIceServer[] = [];
-  /** What calls have to say while the connection is away. */
+  /** Packets of calls that could not be sent yet. They are sent after a reconnect. */
   private unsent: { call: CorvexCall; service: number; body: object }[] = [];
 
   constructor(private readonly host: CallsHost) {}
@@ -147,14 +147,14 @@ export class CorvexCalls {
     return { cameraType: await this.mediaFor("switch camera type", "video").switchCamera() };
   }
 
-  /** Takes what the service says of calls; answers whether it was about one. Throws when it cannot be read. */
+  /** Handles packets about calls. Returns false for all others. Throws if the packet is malformed. */
   receive(service: number, body: unknown): boolean {
     const packet = body as CallBody;
     const { current } = this;
     const isCurrent = body !== null && current?.callId === packet.callId;
     const freeCall = isCurrent && current instanceof FreeCall ? current : null;
     const callin = isCurrent && current instanceof Callin ? current : null;
-    // The first answers to a callout are awaited: one that cannot be read ends it.
+    // An unreadable packet has no call id. It must end a callout that waits for the server's first responses.
     const callout = (isCurrent || body === null) && current instanceof Callout ? current : null;
     switch (service) {
       case serviceTypes.FREE_CALL_START:
@@ -203,7 +203,7 @@ export class CorvexCalls {
     if (this.current instanceof Callout) this.current.onLostConnection();
   }
 
-  /** The user leaves. */
+  /** Ends the current call when the user logs out. */
   endAll(): void {
     this.current?.breakOff();
     this.unsent = [];
@@ -244,18 +244,18 @@ export class CorvexCalls {
   }
 
   private onFreeCall({ callId, from, to, sdp, ...body }: CallBody): void {
-    // Users are numbers, telephone numbers are texts.
+    // These are user ids here, but phone numbers in paid calls.
     const [fromUserId, toUserId] = [Number(from), Number(to)];
     if (!callId || !fromUserId || !sdp?.sdp) throw new TypeError("A call needs an id, a caller and an offer");
     const isKnown = (call: CorvexCall | null) =>
       call instanceof FreeCall && call.callId === callId && call.fromUserId === fromUserId;
-    // The service repeats a call that rings when the connection has come back. It may have ended here meanwhile.
+    // After a reconnect, the server sends a ringing call again. It may already have ended here.
     if (isKnown(this.current) || isKnown(this.last)) return;
     const refuse = (status: number) =>
       this.host.send(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, to: fromUserId, status });
     const mediaType = body.mediaType ?? CALL_MEDIA_TYPE_AUDIO;
     if (mediaType !== CALL_MEDIA_TYPE_AUDIO && mediaType !== CALL_MEDIA_TYPE_VIDEO) {
-      // No screen could answer or end it.
+      // The user interface could not show such a call.
       refuse(CALL_STATUS_FREE_CALL_REJECTED);
       return;
     }

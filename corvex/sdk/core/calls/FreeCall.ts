@@ -34,7 +34,7 @@ interface FreeCallOptions {
   mediaType: number;
   fromUserId: number;
   toUserId: number;
-  /** The caller's, on the side that is called. */
+  /** The caller's offer. Only for incoming calls. */
   offer?: CallDescription;
 }
 
@@ -43,7 +43,7 @@ export interface FreeCallData {
   data: CallDescription & { sdpMid: string | null; sdpMLineIndex: number | null };
 }
 
-/** A call between two users. The service only carries what they tell each other. */
+/** A call between two users. The server only forwards their packets. */
 export class FreeCall extends CorvexCall {
   readonly callType = callConstants.CALL_TYPE_FREE_CALL;
   callStatus: number;
@@ -63,7 +63,7 @@ export class FreeCall extends CorvexCall {
     return this.isCaller ? this.toUserId : this.fromUserId;
   }
 
-  /** Resolves when the other side has been called. */
+  /** Resolves when the offer is sent. */
   async start(): Promise<null> {
     const { callId, mediaType, toUserId: to } = this;
     try {
@@ -80,7 +80,7 @@ export class FreeCall extends CorvexCall {
     return null;
   }
 
-  /** Tells the caller that it rings here, and the application once the call could be answered. */
+  /** Reports to the caller that the call rings, and to the application once microphone and camera are open. */
   async ring(): Promise<void> {
     const { mediaType, fromUserId, toUserId, host } = this;
     host.send(...this.status(RINGING));
@@ -88,7 +88,7 @@ export class FreeCall extends CorvexCall {
       await this.capture();
     } catch (error) {
       if (this.isOver) return;
-      // The caller need not wait for somebody who cannot speak.
+      // Without a microphone the user cannot answer, so the caller need not wait.
       this.hangUp(REJECTED);
       host.callDelegate("onFreeCallStart", error as CorvexError, null);
       return;
@@ -96,7 +96,7 @@ export class FreeCall extends CorvexCall {
     host.callDelegate("onFreeCallStart", null, { mediaType, fromUserId, toUserId });
   }
 
-  /** Ends as soon as the caller is told; the sound follows. */
+  /** Returns as soon as the caller is notified. The media connection follows. */
   answer(): null {
     if (!this.host.send(...this.status(ANSWERED))) {
       this.hangUp(STOP);
@@ -113,7 +113,7 @@ export class FreeCall extends CorvexCall {
     return null;
   }
 
-  /** What the other side says of its media. */
+  /** Handles the session description and the ICE candidates of the other side. */
   onData({ type, data }: FreeCallData): void {
     if (type === DESCRIPTION && this.isCaller) this.webRTC.accept(data).catch(() => this.breakOff());
     if (type !== CANDIDATE) return;
@@ -124,8 +124,8 @@ export class FreeCall extends CorvexCall {
   onStatus(status: number): void {
     const text = texts[status];
     const endsCall = text !== undefined && status > ANSWERED;
-    // How far a call has come is for the called side to say, and an answer is not taken back: another device of
-    // the same user may tell late that it rings.
+    // Only the called side reports progress. After the answer, further progress is ignored: another device of the
+    // called user may report late that it rings.
     if (text && !endsCall && (!this.isCaller || this.callStatus === ANSWERED)) return;
     const change = statusChange("Free call", status, text, { endsCall });
     if (endsCall) this.end(endedBy(change));
@@ -133,7 +133,7 @@ export class FreeCall extends CorvexCall {
     this.host.callDelegate("onFreeCallStatusChanged", null, change);
   }
 
-  /** Another device of mine has taken the call over or ended it. */
+  /** Another device of the user has answered or ended the call. */
   onStatusByMe(status: number): void {
     const text = texts[status];
     const endsCall = text !== undefined && status >= ANSWERED;

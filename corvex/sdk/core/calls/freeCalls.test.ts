@@ -30,7 +30,7 @@ async function hear(...cores: TestCore[]) {
   }
 }
 
-/** Nothing of a call is left: another one may begin, and nobody listens any more. */
+/** Checks that nothing of a call is left, so that the next one can begin. */
 async function expectFree(...cores: TestCore[]) {
   await wait(20);
   for (const { core, device, phone } of cores) {
@@ -57,7 +57,7 @@ test("two users talk, mute and hang up, and can call again at once", async () =>
   }
 });
 
-test("a video call shows each side to the other", async () => {
+test("in a video call, each side receives the other's video", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await talk(linh, nam, VIDEO);
   for (const side of [linh, nam]) {
@@ -71,9 +71,9 @@ test("a video call shows each side to the other", async () => {
 });
 
 test.each([
-  ["is refused", 603, (_: TestCore, nam: TestCore) => nam.core.rejectFreeCall()],
+  ["is rejected", 603, (_: TestCore, nam: TestCore) => nam.core.rejectFreeCall()],
   ["is not answered", 400, (_: TestCore, nam: TestCore) => nam.core.notAnswerFreeCall()],
-  ["is given up", 700, (linh: TestCore) => linh.core.stopFreeCall()],
+  ["is cancelled", 700, (linh: TestCore) => linh.core.stopFreeCall()],
 ])("a call that %s ends on both sides", async (_, status, end) => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await ring(linh, nam);
@@ -85,9 +85,9 @@ test.each([
 
 test.each([
   ["answered", 200, ({ core }: TestCore) => core.answerFreeCall()],
-  ["refused", 603, ({ core }: TestCore) => core.rejectFreeCall()],
+  ["rejected", 603, ({ core }: TestCore) => core.rejectFreeCall()],
   ["missed", 400, ({ core }: TestCore) => core.notAnswerFreeCall()],
-])("a call rings on until it is %s, whatever its caller says of it", async (_, status, act) => {
+])("a call rings until it is %s, whatever status the caller sends", async (_, status, act) => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await ring(linh, nam);
   const { callId } = nam.core.Call.callData;
@@ -99,7 +99,7 @@ test.each([
   expect((await linh.next("onFreeCallStatusChanged")).status).toBe(status);
 });
 
-test("another device that says too late that it rings does not take the answer back", async () => {
+test("an answered call ignores another device that reports late that it rings", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await talk(linh, nam);
   const { callId } = linh.core.Call.callData;
@@ -108,7 +108,7 @@ test("another device that says too late that it rings does not take the answer b
   expect(linh.count("onFreeCallStatusChanged")).toBe(2);
 });
 
-test("who is on any call is busy for others, and calls nobody else", async () => {
+test("a user on a call is busy for other callers and cannot start another call", async () => {
   const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
   const hangUpLine = huong.phone.take("line");
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: huong.userId });
@@ -127,7 +127,7 @@ test("who is on any call is busy for others, and calls nobody else", async () =>
   await expectFree(huong);
 });
 
-test("two who call each other at once find each other busy, and can call again", async () => {
+test("two users who call each other at the same time are both busy, and can call again", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await Promise.all([
     linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId }),
@@ -148,7 +148,7 @@ test("a call rings on all devices of a user, until one of them answers", async (
   await expectFree(nam);
 });
 
-test("a call waits for somebody who is away, and ends when nobody comes", async () => {
+test("a call to an offline user rings when he connects, and ends if he does not", async () => {
   await control("settings", { pace: 0.01 });
   const linh = await connect("u1001");
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
@@ -161,7 +161,7 @@ test("a call waits for somebody who is away, and ends when nobody comes", async 
   await hear(linh, huong);
 });
 
-test("without a microphone there is no call, and no caller waits for one", async () => {
+test("without a microphone, starting a call fails and incoming calls are rejected", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const noMedia = { code: "ERR_WEBRTC", message: "Cannot get user media" };
   nam.device.question = Promise.reject(new Error("Not allowed"));
@@ -174,7 +174,7 @@ test("without a microphone there is no call, and no caller waits for one", async
   await expectFree(linh, nam);
 });
 
-test("a call of an unknown kind is refused without a sound, one of no kind is a voice call", async () => {
+test("a call of an unknown media type is rejected without ringing, and one without a type is an audio call", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const call = (mediaType: number | null, callId: number) =>
     nam.core.Call.receive(serviceTypes.FREE_CALL_START, {
@@ -193,7 +193,7 @@ test("a call of an unknown kind is refused without a sound, one of no kind is a 
   expect((await nam.next("onFreeCallStart")).mediaType).toBe(AUDIO);
 });
 
-test("what comes late for a call that was given up leaves the next one alone", async () => {
+test("a cancelled call does not affect the next one when its microphone opens late", async () => {
   const [linh, nam] = [await connect("u1001", { requestTimeout: 400 }), await connect("u1002")];
   let allow = () => {};
   linh.device.question = new Promise<void>((resolve) => {
@@ -213,8 +213,8 @@ test("what comes late for a call that was given up leaves the next one alone", a
   expect((await packets(serviceTypes.FREE_CALL_START)).length).toBe(1);
 });
 
-describe("a socket lost", () => {
-  test("in mid-call leaves the sound, and the other side is told of the end when it is back", async () => {
+describe("a lost socket", () => {
+  test("does not interrupt the audio, and the other side is notified of a hang-up after the reconnect", async () => {
     const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
     await talk(linh, nam);
     await control("drop");
@@ -230,7 +230,7 @@ describe("a socket lost", () => {
     await expectFree(nam);
   });
 
-  test("keeps the end of a call until the service knows again who tells of it", async () => {
+  test("delays the end of a call for the other side until the user is authenticated again", async () => {
     const [linh, nam] = [await connect("u1001", persistent), await connect("u1002")];
     await ring(linh, nam);
     const service = serviceTypes.AUTHENTICATION_SEND_AUTHENTICATE;
@@ -244,7 +244,7 @@ describe("a socket lost", () => {
     await expectFree(linh, nam);
   });
 
-  test("while it rings lets the call be answered afterwards", async () => {
+  test("does not prevent a ringing call from being answered after the reconnect", async () => {
     const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
     await ring(linh, nam);
     await control("drop");
@@ -255,7 +255,7 @@ describe("a socket lost", () => {
     expect(nam.count("onFreeCallStart")).toBe(1);
   });
 
-  test("before the caller knows that it rings does not let a call ring again that has been refused", async () => {
+  test("does not let a rejected call ring again after the reconnect", async () => {
     const [linh, nam] = [await connect("u1001"), await connect("u1002")];
     await control("faults", {
       service: serviceTypes.FREE_CALL_STATUS_CHANGED,
@@ -273,7 +273,7 @@ describe("a socket lost", () => {
     expect(nam.count("onFreeCallStart")).toBe(1);
   });
 
-  test("when calling or answering ends the call here, with the reason", async () => {
+  test("makes calling and answering fail, and ends the call on this side", async () => {
     const [linh, nam] = [await connect("u1001"), await connect("u1002")];
     await ring(linh, nam);
     await control("drop", { username: "nam" });
@@ -290,7 +290,7 @@ describe("a socket lost", () => {
   });
 });
 
-test("a call ends with the agent's logout", async () => {
+test("a logout ends the call on both sides", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await talk(linh, nam);
   await linh.core.disconnect();
@@ -299,7 +299,7 @@ test("a call ends with the agent's logout", async () => {
   await expectFree(linh, nam);
 });
 
-test("each operation says why it cannot be done now", async () => {
+test("operations that the current state does not allow fail with a specific message", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const refuse = async (request: Promise<unknown>, message: string) =>
     expect(await request.catch((error) => error)).toEqual({ code: "ERR_UNEXPECTED_DATA", message });

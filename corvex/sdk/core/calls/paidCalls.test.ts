@@ -5,7 +5,7 @@ import { prepareCores, type TestCore } from "../testing/cores";
 
 const { connect, control, packets, paidCalls } = prepareCores();
 
-// Phones behave by their last digit: 1 is busy, 2 does not answer, 4 rings for long, 5 talks.
+// The last digit determines what a phone does: 1 is busy, 2 does not answer, 4 rings for a long time, 5 answers.
 const phone = (digit: number) => `012000000${digit}`;
 
 beforeEach(() => control("settings", { pace: 0.02 }));
@@ -22,7 +22,7 @@ async function expectStatuses(core: TestCore, ...statuses: number[]) {
 const expectFree = ({ core, device, phone }: TestCore) =>
   expect([core.Call.callData, device.streams.size, phone.isTaken]).toEqual([{ webRTC: {} }, 0, false]);
 
-test("a phone is called, talks, and the call is listed afterwards", async () => {
+test("a call to a phone has audio in both directions, and is in the call logs afterwards", async () => {
   const linh = await connect("u1001");
   const numbers = { toPhoneNumber: phone(5), fromPhoneNumber: "02873000111" };
   expect(await linh.core.startCallout({ ...numbers, tags: "job 101" })).toBeNull();
@@ -41,14 +41,14 @@ test("a phone is called, talks, and the call is listed afterwards", async () => 
 test.each([
   ["is busy", 1, 486],
   ["does not answer", 2, 480],
-])("a phone that %s ends the call", async (_, digit, status) => {
+])("the call ends if the phone %s", async (_, digit, status) => {
   const linh = await connect("u1001");
   await linh.core.startCallout({ toPhoneNumber: phone(digit) });
   await expectStatuses(linh, 183, status);
   expectFree(linh);
 });
 
-test("a number that the service refuses is told apart", async () => {
+test("numbers that the server rejects and malformed numbers have different errors", async () => {
   const linh = await connect("u1001");
   await expect(linh.core.startCallout({ toPhoneNumber: "12" })).rejects.toEqual({
     code: "ERR_UNEXPECTED_RECEIVED_DATA",
@@ -62,7 +62,7 @@ test("a number that the service refuses is told apart", async () => {
   });
 });
 
-test("a call that is given up while it is prepared is never dialled, and leaves the next one alone", async () => {
+test("a call that is cancelled before the server dials does not affect the next one", async () => {
   const linh = await connect("u1001", { requestTimeout: 500 });
   linh.device.question = wait(50);
   void linh.core.startCallout({ toPhoneNumber: phone(5) });
@@ -75,7 +75,7 @@ test("a call that is given up while it is prepared is never dialled, and leaves 
   expect((await packets(serviceTypes.CALLOUT_DATA_SEND)).length).toBe(1);
 });
 
-test("a socket lost before the service dials ends the call, one lost later does not", async () => {
+test("a lost socket ends a call only before the server has accepted it", async () => {
   const linh = await connect("u1001", { autoReconnect: true, autoReconnectIntervalTime: 50 });
   await control("faults", { service: serviceTypes.CALLOUT_START_SEND, drop: "before", count: 1 });
   const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
@@ -109,7 +109,7 @@ describe("a call from a phone", () => {
   });
 
   test.each([
-    ["refused", 702, ({ core }: TestCore) => core.rejectCallin({ tags: "spam" })],
+    ["rejected", 702, ({ core }: TestCore) => core.rejectCallin({ tags: "spam" })],
     ["not answered", 403, ({ core }: TestCore) => core.notAnsweredCallin()],
     ["stopped while it rings", 700, ({ core }: TestCore) => core.stopCallin()],
   ])("can be %s", async (_, code, end) => {
@@ -121,7 +121,7 @@ describe("a call from a phone", () => {
     expect((await paidCalls()).at(-1)?.code).toBe(code);
   });
 
-  test("ends when the phone gives up, and is busy during another call", async () => {
+  test("ends when the caller hangs up, and meanwhile other callers are rejected as busy", async () => {
     const linh = await connect("u1001");
     await ring(linh);
     await control("ring", { username: "linh", phone: phone(6) });

@@ -5,12 +5,12 @@ import type { CorvexError } from "../records/users";
 type CallKind = "Free call" | "Callout" | "Callin";
 
 interface StatusOptions {
-  /** Another device of the same user has done it. */
+  /** Another device of the same user has caused the change. */
   byMe?: boolean;
   endsCall?: boolean;
 }
 
-/** What delegates hear of a new status; one without a text is unknown. */
+/** Creates the status change that delegates receive. A status without a text is unknown. */
 export function statusChange(
   kind: CallKind,
   status: number,
@@ -22,7 +22,7 @@ export function statusChange(
   return { status, message: endsCall ? `${change}, ${kind.toLowerCase()} end` : change };
 }
 
-/** The same for who still waits for the call to come about. */
+/** Creates the error for a request that is still pending when the call ends. */
 export const endedBy = ({ status, message }: CorvexCallStatusChange): CorvexError => ({
   ...failure("ERR_UNEXPECTED_RECEIVED_DATA", message),
   status,

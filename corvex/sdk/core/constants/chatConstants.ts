@@ -1,5 +1,5 @@
 export const chatConstants = {
-  /** A chat of two users. */
+  /** A chat between two users. */
   CHAT_TYPE_USER: 1,
   CHAT_TYPE_GROUP: 2,
   CONVERSATION_DELETED_FALSE: 0,
@@ -15,7 +15,7 @@ export const chatConstants = {
   MESSAGE_TYPE_GROUP_RENAMED: 8,
   MESSAGE_TYPE_GROUP_ADMIN_CHANGED: 9,
   MESSAGE_TYPE_GROUP_PUBLIC_JOINED: 10,
-  /** Handed to the connection, not yet accepted by the service. */
+  /** Sent, but not yet accepted by the server. */
   MESSAGE_STATUS_SENDING: 0,
   MESSAGE_STATUS_SENT: 1,
   MESSAGE_STATUS_DELIVERED: 2,

@@ -1,4 +1,4 @@
-/** The names under which users of the core put their functions into `Delegates`. */
+/** The names of the functions in `Delegates`, which receive results and events. */
 export const delegateConstants = {
   DELEGATE_ON_CONNECT_RETURN: "onConnectReturn",
   DELEGATE_ON_RECONNECT_RETURN: "onReconnectReturn",

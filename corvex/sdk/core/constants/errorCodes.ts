@@ -14,7 +14,7 @@ const clientErrorCodes = named(
 
 export type CorvexErrorCode = keyof typeof clientErrorCodes;
 
-/** The codes of errors, and the results by which the service says that it did as asked. */
+/** The codes of errors, and the result codes with which the server reports success. */
 export const errorCodes = {
   REQUEST_SUCCESS_FROM_SERVER: 1,
   DELETE_CONVERSATION_SUCCESS_FROM_SERVER: 0,

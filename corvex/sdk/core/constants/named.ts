@@ -1,3 +1,3 @@
-/** A table in which every value is its own name. */
+/** Creates an object in which each value equals its key. */
 export const named = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };

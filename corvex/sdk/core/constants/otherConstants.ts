@@ -25,15 +25,15 @@ export const applicationStateConstants = {
   APPLICATION_STATE_FOREGROUND: 2,
 } as const;
 
-/** Whether an answer is the last page of a list. */
+/** Whether a response is the last page of a list. */
 export const listConstants = { GET_LIST_DONE: 1, GET_LIST_UNDONE: 0 } as const;
 
 export const userConstants = { USER_STATUS_ONLINE: 1, USER_STATUS_NOT_ONLINE: 0 } as const;
 
 export const groupConstants = {
-  /** Gains members by invitation. */
+  /** New members must be invited. */
   GROUP_TYPE_PRIVATE: 0,
-  /** Anyone may join. */
+  /** Any user can join. */
   GROUP_TYPE_PUBLIC: 1,
   GROUP_IS_NOT_IN: 0,
   GROUP_IS_IN: 1,
@@ -41,7 +41,7 @@ export const groupConstants = {
   GROUP_IS_AUTO_JOIN: 1,
 } as const;
 
-/** What a push message is about. */
+/** The subject of a push notification. */
 export const notificationConstants = {
   NOTIFICATION_TYPE_UNKNOWN: 0,
   NOTIFICATION_TYPE_MESSAGE: 1,
@@ -49,7 +49,7 @@ export const notificationConstants = {
   NOTIFICATION_TYPE_CALLIN: 3,
 } as const;
 
-/** The service lists four built-in sticker categories under other ids than those of their pictures. */
+/** The server lists four default sticker categories with other ids (FAKE) than their images have (ORIGINAL). */
 export const stickerConstants = {
   STICKER_TYPE_DEFAULT: 1,
   STICKER_TYPE_NOT_DEFAULT: 0,

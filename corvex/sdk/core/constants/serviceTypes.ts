@@ -1,4 +1,4 @@
-/** The numbers by which packets, entries of lists and push messages say what they are about. */
+/** The service numbers, which identify the type of packets, list entries and push notifications. */
 export const serviceTypes = {
   PING: 1,
   AUTHENTICATION_GET_SERVER_ADDR: 29,

@@ -1,6 +1,6 @@
 import { named } from "./named";
 
-/** The names of requests, as time-outs report them. */
+/** The names of operations in timeout errors and logs. */
 export const uncallConstants = named(
   "UNCALL_KEY_CONNECT",
   "UNCALL_KEY_RECONNECT",

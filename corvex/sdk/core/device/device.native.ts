@@ -32,7 +32,7 @@ export const device: CorvexDevice = {
     if (!(await openMicrophone())) throw new Error("Not allowed");
     const constraints = { audio: true, video: camera ? pictureOf(camera) : false };
     const stream = (await mediaDevices.getUserMedia(constraints)) as unknown as MediaStream;
-    // The phone also succeeds when only one of the two is allowed.
+    // `getUserMedia` also succeeds if the user allows only one of microphone and camera.
     const isWhole = stream.getAudioTracks().length > 0 && (!camera || stream.getVideoTracks().length > 0);
     if (isWhole) return stream;
     release(stream);
@@ -42,7 +42,7 @@ export const device: CorvexDevice = {
   release,
 
   createConnection({ iceServers = [], ...configuration }) {
-    // The library changes the records that it is given.
+    // The library modifies these objects, so it gets copies.
     const copies = iceServers.map((server) => ({ ...server }));
     const connection = new PhoneConnection({ ...configuration, iceServers: copies } as PhoneConfiguration);
     return connection as unknown as RTCPeerConnection;
@@ -55,6 +55,6 @@ export const device: CorvexDevice = {
     }
   },
 
-  // The phone plays what it receives by itself.
+  // Phones play received audio automatically.
   play: () => () => {},
 };

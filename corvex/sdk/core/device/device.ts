@@ -11,7 +11,7 @@ const capturePicture = async (camera: CameraType) => {
   const [picture] = (
     await navigator.mediaDevices.getUserMedia({ video: pictureOf(camera) })
   ).getVideoTracks();
-  if (!picture) throw new Error("No picture");
+  if (!picture) throw new Error("No video track");
   return picture;
 };
 
@@ -29,7 +29,7 @@ export const device: CorvexDevice = {
   async switchCamera(stream, camera, connection) {
     const former = stream.getVideoTracks();
     const isShown = former[0]?.enabled ?? true;
-    // Many phones open only one camera at a time.
+    // Many phones can open only one camera at a time.
     stop(former);
     const other: CameraType = camera === "user" ? "environment" : "user";
     const picture = await capturePicture(camera).catch(() => capturePicture(other));

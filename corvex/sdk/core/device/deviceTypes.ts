@@ -1,22 +1,22 @@
-/** Front or back, as browsers and phones name them. */
+/** The front or the back camera, as in the `facingMode` of WebRTC. */
 export type CameraType = "user" | "environment";
 
-/** What the core needs of the device that it runs on. */
+/** The functions of the device that the core uses. */
 export interface CorvexDevice {
   /** A value of `platformConstants`. */
   platform: number;
-  /** Of the application's window, such as "360x640". */
+  /** The size of the application's window, such as "360x640". */
   screenSize: () => string;
-  /** Opens the microphone and, for a video call, a camera. Rejects when one of them is not allowed. */
+  /** Opens the microphone and, unless `camera` is null, a camera. Rejects if the user does not allow one of them. */
   capture: (camera: CameraType | null) => Promise<MediaStream>;
   release: (stream: MediaStream) => void;
   createConnection: (configuration: RTCConfiguration) => RTCPeerConnection;
-  /** Puts the picture of the other camera into the stream and on the connection. */
+  /** Changes the video of the stream, and of the connection if there is one, to `camera`. */
   switchCamera: (
     stream: MediaStream,
     camera: CameraType,
     connection: RTCPeerConnection | null,
   ) => Promise<void>;
-  /** Lets the user hear the other side; answers what ends it. */
+  /** Plays the audio of the other side. Returns a function that stops it. */
   play: (stream: MediaStream) => () => void;
 }

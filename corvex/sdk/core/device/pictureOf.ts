@@ -1,6 +1,6 @@
 import type { CameraType } from "./deviceTypes";
 
-/** A camera that can do less than is wished for still takes part. */
+/** Video constraints with low minimums, so that simple cameras work, too. */
 export const pictureOf = (camera: CameraType) => ({
   facingMode: camera,
   width: { min: 500, ideal: 1280 },

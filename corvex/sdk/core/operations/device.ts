@@ -4,7 +4,7 @@ import { serviceTypes } from "../constants/serviceTypes";
 import { request } from "./operation";
 import { oneOf, text } from "./rules";
 
-// What the service is told of the device that the user holds.
+// Operations that send the state of the application and the device's push token to the server.
 
 const { APPLICATION_STATE_BACKGROUND, APPLICATION_STATE_FOREGROUND } = applicationStateConstants;
 
@@ -17,7 +17,7 @@ export const changeApplicationState = request({
   },
   rules: { state: oneOf(APPLICATION_STATE_BACKGROUND, APPLICATION_STATE_FOREGROUND) },
   packet: ({ state }) => [serviceTypes.APPLICATION_CHANGE_STATE, { state }],
-  // Whatever comes back means that it was heard.
+  // Any response counts as an acknowledgement.
   answer: { read: () => ({}) },
 });
 

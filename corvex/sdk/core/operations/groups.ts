@@ -180,7 +180,7 @@ export const getDetailsGroup = request({
     success: errorCodes.GROUP_GET_DETAILS_SUCCESS_FROM_SERVER,
     repeats: ["requestId"],
     read: ({ type, group, name, admin, members }) => {
-      // Other packets name members by their ids only.
+      // In other packets, `members` contains only ids.
       const details = (members as unknown as Body[]).map(memberOf);
       const memberIds = details.map(({ userId }) => userId);
       return { type, groupId: group, name, adminId: admin, memberIds, members: details };
@@ -188,7 +188,7 @@ export const getDetailsGroup = request({
   },
 });
 
-/** My private groups, or all public ones. */
+/** Fetches the user's private groups, or all public groups. */
 export const getListGroups = request({
   uncallKey: "UNCALL_KEY_GROUP_GET_LIST",
   delegate: "onGroupGetListReturn",

@@ -82,7 +82,7 @@ export const getModifiedMessages = request({
   answer: { repeats: ["type", "chatId"], read: readPage },
 });
 
-/** The files of one chat or, without one, of all. */
+/** Fetches the files of one chat or, without a chat, of all. */
 export const getModifiedFiles = request({
   uncallKey: "UNCALL_KEY_GET_MODIFIED_FILES",
   delegate: "onGetModifiedFilesReturn",
@@ -102,7 +102,7 @@ export const getModifiedFiles = request({
   ],
   answer: {
     isPaged: true,
-    // The answer does not say which chat was asked for, but its files do.
+    // The response does not name the chat, but its files do.
     isFor: ({ type, chatId }, { list }) => {
       const [file] = list;
       if (!chatId || !file) return true;
@@ -133,7 +133,7 @@ export const getPaidCallLogs = request({
   },
 });
 
-/** Finds users by their numbers or by the names under which they authenticate. */
+/** Fetches users by their ids or by the names with which they log in. */
 export const getUsersInformation = request({
   uncallKey: "UNCALL_KEY_GET_USERS_INFORMATION",
   delegate: "onGetUsersInformationReturn",

@@ -23,14 +23,14 @@ function contentFailure(content: Partial<ContentByKind>, validator: CorvexValida
   if (given.length === 0) return `${allContentKinds.join(" or ")} is required`;
   const checks = given.flatMap((kind) =>
     applied(contentKinds[kind].rules, Object(content[kind])).map(
-      // Fields that may be missing are named alone.
+      // Error messages name optional fields without the kind.
       ({ name, ...check }) => ({ ...check, name: check.required ? `${kind} ${name}` : name }),
     ),
   );
   return validator.check(checks);
 }
 
-/** Succeeds with the message as it stands here as soon as it is handed to the connection. */
+/** Succeeds with the created message as soon as it is sent, before the server has accepted it. */
 export const newMessage = request({
   uncallKey: "UNCALL_KEY_NEW_MESSAGE",
   delegate: "onNewMessageReturn",
@@ -96,7 +96,7 @@ export const changeMessageStatus = request({
   packet: ({ chatType, chatId, messageSenderId, messageStatus, msgId }) => {
     const isUserChat = chatType === CHAT_TYPE_USER;
     if (messageStatus === MESSAGE_STATUS_DELIVERED) {
-      // Nobody answers these.
+      // The server does not respond to these packets.
       const done = { result: null };
       return isUserChat
         ? [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_USER, { to: chatId, msgId }, done]

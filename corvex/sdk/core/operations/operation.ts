@@ -7,64 +7,64 @@ import type { Body } from "../protocol";
 import type { CorvexAuthenticatedUser } from "../records/users";
 import type { ParamsOf, Rules } from "./rules";
 
-/** What an operation is called and what it takes. */
+/** The name, delegate and parameters of an operation. */
 export interface Operation<SomeRules extends Rules = Rules, Name extends DelegateName = DelegateName> {
   uncallKey: UncallKey;
   delegate: Name;
-  /** The refusal when there are no parameters. Without it, none are needed. */
+  /** The error message if the parameters are missing. Operations without it need no parameters. */
   missing?: string;
-  /** The code of refused parameters, if it is not ERR_UNEXPECTED_SEND_DATA. */
+  /** The error code for invalid parameters, if it is not ERR_UNEXPECTED_SEND_DATA. */
   refusalCode?: CorvexErrorCode;
-  /** Checked in their order. */
+  /** Checked in this order. */
   rules: SomeRules;
-  /** What rules for single parameters cannot tell. Answers what is wrong, or nothing. */
+  /** Checks what rules for single parameters cannot. Returns an error message, or a falsy value if all are valid. */
   check?(params: ParamsOf<SomeRules>, validator: CorvexValidator): string | false | undefined;
 }
 
-/** What a request may use of the core while it writes its packet. */
+/** Data and functions for creating a packet. */
 interface PacketContext {
   me: CorvexAuthenticatedUser | null;
-  /** A fresh message id. */
+  /** Creates a new message id. */
   newId: () => number;
-  /** A number by which the service's answer is known again. */
+  /** Creates a number that the server repeats in its response. */
   newRequestNumber: () => number;
-  /** The service's time. */
+  /** The server's time in milliseconds. */
   now: () => number;
 }
 
-/** The body's fields are sent in their order; those without a value are left out. */
+/** The fields of the body are sent in the given order. Undefined fields are left out. */
 type Packet<Result> = [service: number, body: object, done?: { result: Result }];
 
 interface Answer<Result> {
-  /** The number that the answer comes under, if it is another than the request's. */
+  /** The service number of the response, if it differs from the request's. */
   service?: number;
-  /** The `r` that means yes. Without it, `r` is not looked at. */
+  /** The values of `r` that mean success. If undefined, `r` is ignored. */
   success?: number | readonly number[];
-  /** Fields by which the answer tells which of several requests it is for. It may leave them out. */
+  /** Fields by which the response is matched to its request. The server may leave them out. */
   repeats?: readonly (keyof Body)[];
-  /** The same, where no field does. */
+  /** An additional condition for matching, where comparing fields of the same name is not enough. */
   isFor?: (sent: Body, answer: Body) => boolean;
-  /** The answer may come in several packets, whose lists are joined. */
+  /** The response may consist of several packets. Their lists are joined. */
   isPaged?: true;
-  /** Throws when the answer lacks what it must have. */
+  /** Throws if required fields are missing. */
   read: (answer: Body, me: number, sent: Body) => Result;
 }
 
-/** An operation that sends one packet and takes at most one answer. */
+/** An operation that sends one packet and receives at most one response. */
 export interface RequestOperation<SomeRules extends Rules = Rules, Name extends DelegateName = DelegateName>
   extends Operation<SomeRules, Name> {
   failures: {
-    /** The packet cannot be sent. */
+    /** If the packet cannot be sent. */
     send: string;
-    /** The answer cannot be read. Without it, anything will do. */
+    /** If the response cannot be read. Without this message, a response without a readable body is accepted. */
     answer?: string;
     refused?: string | ((params: ParamsOf<SomeRules>) => string);
-    /** Nobody is authenticated, and the packet must name the user. */
+    /** If the packet needs the user's id, but no user is authenticated. */
     anonymous?: string;
   };
-  /** With `done`, nothing is waited for once the packet is out. */
+  /** If the packet has `done`, the operation succeeds as soon as it is sent. */
   packet: (params: ParamsOf<SomeRules>, context: PacketContext) => Packet<DelegateResults[Name]>;
-  /** How time-outs name the request. */
+  /** Identifies the request in timeout errors. */
   requestKey?: (sent: Body, params: ParamsOf<SomeRules>) => string | number;
   answer?: Answer<DelegateResults[Name]>;
 }

@@ -1,9 +1,9 @@
 import type { CorvexValidationRule } from "../CorvexValidator";
 import { chatConstants } from "../constants/chatConstants";
 
-/** The check of one parameter, which also says what callers may hand in. */
+/** The check of one parameter. `Value` is the type that callers may pass. */
 export interface Rule<Value> extends Partial<Omit<CorvexValidationRule, "name" | "data">> {
-  /** Only a type; nobody sets it. */
+  /** Only for type inference, never set. */
   value?: { type: Value };
 }
 
@@ -15,7 +15,7 @@ type OptionalName<SomeRules> = {
   [Name in keyof SomeRules]: undefined extends ValueOf<SomeRules[Name]> ? Name : never;
 }[keyof SomeRules];
 
-/** The parameters that pass the rules. */
+/** The type of an operation's parameters, derived from its rules. */
 export type ParamsOf<SomeRules> = {
   [Name in Exclude<keyof SomeRules, OptionalName<SomeRules>>]: ValueOf<SomeRules[Name]>;
 } & { [Name in OptionalName<SomeRules>]?: ValueOf<SomeRules[Name]> };
@@ -25,7 +25,7 @@ export const number: Rule<number> = { dataType: "DATA_TYPE_NUMBER", required: tr
 export const flag: Rule<boolean> = { dataType: "DATA_TYPE_BOOLEAN", required: true };
 export const phoneNumber: Rule<string> = { dataType: "DATA_TYPE_PHONE_NUMBER", required: true };
 export const webAddress: Rule<string> = { dataType: "DATA_TYPE_URL", required: true };
-/** Ids, pages and times are never 0. */
+/** For ids, page numbers and times, which are never 0. */
 export const notZero: Rule<number> = { ...number, notEqual: 0 };
 
 export const oneOf = (...values: number[]): Rule<number> => ({ ...number, in: values });
@@ -43,15 +43,15 @@ export const listOf = <Entry>(): Rule<Entry[]> => ({
 export const optional = <Value>(rule: Rule<Value>) =>
   ({ ...rule, required: false }) as Rule<Value | undefined>;
 
-/** May be anything; the operation takes it only when it can use it. */
+/** Accepts any value. The operation ignores values that it cannot use. */
 export const unchecked = <Value>(): Rule<Value | undefined> => ({});
 
-/** Rules together with the values that they judge, for the validator. */
+/** Combines rules with the values of the parameters, for the validator. */
 export const applied = (rules: Rules, params: object): CorvexValidationRule[] =>
   Object.entries(rules).flatMap(([name, { dataType, ...rule }]) =>
     dataType ? [{ ...rule, dataType, name, data: (params as Record<string, unknown>)[name] }] : [],
   );
 
-/** The fields of a part under the names by which messages speak of them, such as "sticker url". */
+/** Prefixes field names for error messages, such as "notification appId". */
 export const prefixed = (part: string, fields: object): object =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [`${part} ${name}`, value]));

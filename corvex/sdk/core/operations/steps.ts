@@ -15,7 +15,7 @@ import {
   unchecked,
 } from "./rules";
 
-// What the operations take that go through several steps. The steps themselves are methods.
+// The names and parameters of operations with several steps. `CorvexCore` implements the steps.
 
 const steps = <SomeRules extends Rules, Name extends DelegateName>(description: Operation<SomeRules, Name>) =>
   description;

@@ -1,13 +1,13 @@
-/** What is sent of a session description. */
+/** A WebRTC session description, with the fields that are sent. */
 export interface CallDescription {
   type: "offer" | "answer";
   sdp: string;
 }
 
-/** What is known of the media of a call. */
+/** The state and the streams of a call's audio and video. */
 export interface CorvexCallMedia {
   audioState?: number;
-  /** Video calls only, like the camera. */
+  /** For video calls only, like `cameraType`. */
   videoState?: number;
   /** "user" or "environment". */
   cameraType?: string;
@@ -15,7 +15,7 @@ export interface CorvexCallMedia {
   remoteStream?: MediaStream;
 }
 
-/** The current call; without one, every member but `webRTC` is missing. */
+/** The current call. Without one, only `webRTC` is set. */
 export interface CorvexCallData {
   /** A CALL_MEDIA_TYPE_ value of `callConstants`. */
   mediaType?: number;
@@ -28,7 +28,7 @@ export interface CorvexCallData {
   toUserId?: number;
   fromPhoneNumber?: string;
   toPhoneNumber?: string;
-  /** The service's own kind of an incoming paid call. */
+  /** The type of an incoming paid call. Only the server uses it. */
   callinType?: unknown;
   tags?: string | null;
   webRTC: CorvexCallMedia;

@@ -1,5 +1,5 @@
 export interface ChatSticker {
-  /** The picture's file name in its category. */
+  /** The file name of the image in its category. */
   name: string;
   catId: number;
   url: string;
@@ -25,7 +25,7 @@ export interface ChatLocation {
   latitude: number;
 }
 
-/** What users write: each message has one of these. `contentKinds` tells the rest. */
+/** The contents that users can send. Each message has one of them. `contentKinds` describes them. */
 export interface ContentByKind {
   text: string;
   sticker: ChatSticker;
@@ -35,13 +35,13 @@ export interface ContentByKind {
 
 export type ContentKind = keyof ContentByKind;
 
-/** Exactly one of them. */
+/** Exactly one of the contents. */
 export type MessageContent = { [Kind in ContentKind]: Pick<ContentByKind, Kind> }[ContentKind];
 
-/** What a message consists of: one part, named by the message's `type`. */
+/** The content of a message, or a change of the group. The message's `type` determines which field is set. */
 export interface ChatMessageParts extends Partial<ContentByKind> {
   createdGroup?: {
-    /** GROUP_TYPE_PRIVATE or GROUP_TYPE_PUBLIC; missing in conversations, like the members. */
+    /** GROUP_TYPE_PRIVATE or GROUP_TYPE_PUBLIC. Missing in conversations, like `memberIds`. */
     type?: number;
     groupId: number;
     adminId: number;
@@ -58,26 +58,26 @@ export interface ChatMessageParts extends Partial<ContentByKind> {
 
 interface ChatMessageBase {
   chatType: number;
-  /** The other user, or the group. */
+  /** The id of the other user or of the group. */
   chatId: number;
   senderId: number;
-  /** The addressee, or the group. */
+  /** The id of the recipient or of the group. */
   receiverId: number;
-  /** Chosen by the author's device: messages of different authors may share it. */
+  /** Chosen by the author's device, so messages of different authors can have the same id. */
   msgId: number;
-  /** A MESSAGE_TYPE_ value of `chatConstants`; 0 for a kind that is not known here. */
+  /** A MESSAGE_TYPE_ value of `chatConstants`, or 0 for an unknown type. */
   type: number;
   /** A MESSAGE_STATUS_ value of `chatConstants`. */
   status: number;
   deleted: number;
-  /** Times are milliseconds since the epoch. */
+  /** Milliseconds since the epoch, like `modified`. */
   created: number;
   modified: number;
 }
 
 export type ChatMessage = ChatMessageBase & ChatMessageParts;
 
-/** In a conversation's list, stickers and places are empty records, and a file has its type only. */
+/** The last message of a conversation. Stickers and locations are empty records there, and files have only a type. */
 export type LastChatMessage = ChatMessageBase &
   Omit<ChatMessageParts, ContentKind> & { [Kind in ContentKind]?: Partial<ContentByKind[Kind]> };
 
@@ -107,7 +107,7 @@ export interface ChatMessagePage {
 export interface ChatMessageStatusChange {
   chatType: number;
   chatId: number;
-  /** Whose doing the change is. */
+  /** The id of the user who changed the status. */
   senderId: number;
   receiverId: number;
   msgId: number;

@@ -1,6 +1,6 @@
 interface GroupAnswer {
   groupId: number;
-  /** The id of the message that tells the group of it. */
+  /** The id of the message about this change in the group's chat. */
   msgId: number;
   created: number;
 }
@@ -13,7 +13,7 @@ export interface CreatedGroup extends GroupAnswer {
 }
 
 export interface InvitedToGroup extends GroupAnswer {
-  /** Only those whose invitation succeeded. */
+  /** The users whose invitation succeeded. */
   inviteIds: number[];
 }
 

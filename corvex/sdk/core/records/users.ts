@@ -4,13 +4,13 @@ export interface CorvexError {
   code: CorvexErrorCode;
   /** For developers, in English. */
   message: string;
-  /** Why a paid call did not come about, where the service says so. */
+  /** Why a call failed or ended: a CALL_STATUS_ value of `callConstants`. */
   status?: number;
 }
 
 export interface CorvexAuthenticatingData {
   appId: string;
-  /** The service's RSA key, as the Base64 text of its DER form. */
+  /** The server's public RSA key in DER format, as Base64. */
   publicKey: string;
   corVexUserId: string;
   userCredentials: string;
@@ -34,7 +34,7 @@ export interface CorvexUserInfo {
   lastVisitDate: number;
 }
 
-/** The one answer that the pages of a long list are joined to. */
+/** A complete list, joined from all packets of the response. */
 export interface WholeList<Entry> {
   done: number;
   list: Entry[];

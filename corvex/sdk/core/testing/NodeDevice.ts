@@ -16,13 +16,13 @@ const telephony = new RTCRtpCodecParameters({
 });
 const picture = new RTCRtpCodecParameters({ mimeType: "video/VP8", clockRate: 90000, payloadType: 96 });
 
-/** Sound and picture without a microphone or a camera, which a test can watch and take away. */
+/** A device for tests in Node, with generated audio instead of a microphone. Tests can check what is still open. */
 export class NodeDevice implements CorvexDevice {
   readonly platform = 3;
-  /** Streams that are still open. */
+  /** The streams that are still open. */
   readonly streams = new Set<MediaStream>();
   readonly connections: QuietConnection[] = [];
-  /** What the user takes to allow the microphone. */
+  /** Settles when the user has allowed or denied the microphone. */
   question: Promise<unknown> = Promise.resolve();
   heardPackets = 0;
   private readonly voices = new Map<MediaStream, NodeJS.Timeout>();
@@ -52,7 +52,7 @@ export class NodeDevice implements CorvexDevice {
   createConnection(): RTCPeerConnection {
     const connection = new QuietConnection({
       iceServers: [],
-      // Otherwise the picture's own sockets stay open when it goes over those of the sound.
+      // With other policies, sockets for the video stay open although it is sent over those of the audio.
       bundlePolicy: "max-bundle",
       codecs: { audio: [telephony], video: [picture] },
     });

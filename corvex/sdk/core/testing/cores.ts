@@ -21,7 +21,7 @@ const authenticatingData = (corVexUserId: string) => ({
   fullname: `Agent ${corVexUserId}`,
 });
 
-/** A core on a device of its own, with everything that its delegates have heard. */
+/** A core with its own test device. Records all calls of its delegates. */
 export class TestCore {
   readonly device = new NodeDevice();
   readonly phone = new PhoneInUse();
@@ -52,7 +52,7 @@ export class TestCore {
     return this.core.authenticatedUser?.userId ?? 0;
   }
 
-  /** The next thing that a delegate hears, or has heard since it was last asked for. */
+  /** Resolves with the oldest result of a delegate that the test has not read yet, if necessary the next one. */
   async next<Name extends DelegateName>(name: Name): Promise<DelegateResults[Name]> {
     const { error, result } = await this.nextCall(name);
     if (error) throw error;
@@ -75,7 +75,7 @@ export class TestCore {
   }
 }
 
-/** Cores that talk to a sandbox over real sockets, with a fresh world for each test. */
+/** Creates cores that connect to a sandbox over real sockets. The sandbox is reset before each test. */
 export function prepareCores() {
   const client = prepareTestClient();
   const cores: TestCore[] = [];
@@ -98,9 +98,9 @@ export function prepareCores() {
       await core.core.connect();
       return core;
     },
-    /** What nobody can do from the application: `control("drop", { username: "linh" })`. */
+    /** Sends a request to `/sandbox/chat`, such as `control("drop", { username: "linh" })`. */
     control: (order: string, body: object = {}) => client.control(`chat/${order}`, body),
-    /** Calls between users and phones, as the service knows them. */
+    /** The paid calls in the sandbox. `heard` counts the audio packets that the phone has received. */
     paidCalls: async (): Promise<{ code?: number; heard: { packets: number } }[]> =>
       (await client.control("chat/calls")).paidCalls,
     packets: async (service: number, username?: string) => {
