@@ -11,7 +11,7 @@ interface Texts {
   failed: string;
 }
 
-/** Returns a function that logs the agent out after a confirmation. On Cancel, it calls `goOn`. */
+/** Returns a function that logs the agent out after a confirmation. On Cancel, it calls `onCancelled`. */
 function useLogoutQuestion({ confirmation, loading, failed }: Texts) {
   const sessionService = useSessionService();
   const { showError, confirm } = useAlerts();

@@ -8,7 +8,6 @@ interface Request {
   data: Record<string, unknown>;
 }
 
-/** The timeout of GET requests in milliseconds. */
 const longestWait = 60_000;
 
 const fieldsOf = ({ data }: Request) =>
