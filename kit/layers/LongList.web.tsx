@@ -13,16 +13,23 @@ import { type DrawnRows, followRows, RowSizes, rowsBetween, withWayBack } from "
 import { LongListRow } from "./LongListRow";
 import { type LongListProps, nearEnd, pauseBetweenScrolls } from "./longListTypes";
 
-/** Instead of rows. The browser keeps in place what shows of the rows, and must not take this for one. */
+/** Takes the place of rows that are not rendered. The browser's scroll anchoring must use a row, not this. */
 const Space = ({ height }: { height: number }) =>
   height > 0 && <View style={{ height, overflowAnchor: "none" } as ViewStyle} />;
 
-/** How far rows are drawn beyond the visible ones, of the visible length. */
-const ahead = 1;
+/** How far rows are rendered beyond the visible ones, in visible heights. */
+const overscan = 1;
+
+/** The rendered rows, and where each starts and ends in the scrolled content. */
+interface Measured {
+  rows: HTMLElement[];
+  starts: number[];
+  ends: number[];
+}
 
 /**
- * Rows that may be many: only those around the visible ones are drawn. React Native's list draws what comes into
- * view some frames later in a browser; this one does before the browser paints.
+ * A virtualized list for browsers. There, React Native's own list renders rows some frames after they have become
+ * visible; this one renders them before the browser paints.
  */
 export function LongList<Item>({
   data,
@@ -44,53 +51,73 @@ export function LongList<Item>({
     before: 0,
     after: 0,
   });
-  const [known, setKnown] = useState(data);
-  if (known !== data) {
-    setKnown(data);
-    setDrawn(followRows(drawn, known, data, keyExtractor));
+  const [previousData, setPreviousData] = useState(data);
+  if (previousData !== data) {
+    setPreviousData(data);
+    setDrawn(followRows(drawn, previousData, data, keyExtractor));
   }
-  const lastMovement = useRef(Number.NEGATIVE_INFINITY);
-  /** How many rows there were when the next ones were last asked for. */
-  const askedAt = useRef(0);
-  /** The first row that shows, and how far from the beginning of what shows it starts. */
-  const held = useRef<{ row: HTMLElement; at: number } | null>(null);
+  const lastScrollAt = useRef(Number.NEGATIVE_INFINITY);
+  /** The number of rows at the last call of `onEndReached`, or 0 after the user has left the end. */
+  const requestedAt = useRef(0);
+  /** The first visible row, and how far below the upper edge of the list it starts. */
+  const anchor = useRef<{ row: HTMLElement; offset: number } | null>(null);
 
-  /**
-   * Draws the rows around the visible ones, unless those that are drawn reach far enough beyond them.
-   *
-   * @param isSettled the browser has moved the list along with what has changed before the visible rows
-   */
-  const fill = (enough: number, isSettled: boolean, isNewScroll = false) => {
-    // The browser's list is an element.
-    const list = scrollView.current as unknown as HTMLElement | null;
-    const content = list?.firstElementChild as HTMLElement | null | undefined;
-    if (!list?.clientHeight || !content) return;
-    if (data.length === 0) {
-      askedAt.current = 0;
-      return;
-    }
+  const keyOf = (index: number) => keyExtractor(data[index] as Item, index);
+
+  /** Measures the rendered rows and stores their sizes. */
+  const measure = (content: HTMLElement): Measured => {
     const rows = ([...content.children] as HTMLElement[]).slice(
       (header ? 1 : 0) + (drawn.before > 0 ? 1 : 0),
       drawn.after > 0 ? -1 : undefined,
     );
     const starts = rows.map(({ offsetTop }) => offsetTop);
     const ends = rows.map(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight);
-    const keyOf = (index: number) => keyExtractor(data[index] as Item, index);
-    // A row reaches to where the next one begins.
+    // The size of a row includes the gap before the next one.
     for (const [index, start] of starts.entries())
       sizes.set(keyOf(drawn.first + index), (starts[index + 1] ?? (ends[index] as number)) - start);
+    return { rows, starts, ends };
+  };
 
-    const visible = list.clientHeight;
-    const heldStart = held.current && starts[rows.indexOf(held.current.row)];
-    let scrolled = list.scrollTop;
-    if (!isSettled && scrolled > 0 && held.current && heldStart != null)
-      scrolled = Math.max(0, heldStart - held.current.at);
-    else {
-      const shown = ends.findIndex((end) => end > scrolled);
-      const at = (starts[shown] ?? Number.POSITIVE_INFINITY) - scrolled;
-      held.current = at < visible ? { row: rows[shown] as HTMLElement, at } : null;
+  /**
+   * Returns the scroll position that keeps the first visible row in place.
+   *
+   * @param isAnchored whether the browser has already adjusted the position to changes above the visible rows
+   */
+  const keepPosition = (list: HTMLElement, { rows, starts, ends }: Measured, isAnchored: boolean): number => {
+    const { scrollTop, clientHeight } = list;
+    const anchorStart = anchor.current && starts[rows.indexOf(anchor.current.row)];
+    if (!isAnchored && scrollTop > 0 && anchor.current && anchorStart != null)
+      return Math.max(0, anchorStart - anchor.current.offset);
+    const first = ends.findIndex((end) => end > scrollTop);
+    const offset = (starts[first] ?? Number.POSITIVE_INFINITY) - scrollTop;
+    anchor.current = offset < clientHeight ? { row: rows[first] as HTMLElement, offset } : null;
+    return scrollTop;
+  };
+
+  /** Calls `onEndReached` once for each number of rows, and again with each new scroll near the end. */
+  const loadMore = (isEndNear: boolean, isNewScroll: boolean) => {
+    if (!isEndNear) requestedAt.current = 0;
+    else if (isNewScroll || requestedAt.current !== data.length) {
+      requestedAt.current = data.length;
+      onEndReached?.();
     }
+  };
 
+  /** Renders the rows around the visible ones, unless the rendered rows reach `enough` visible heights beyond them. */
+  const update = (enough: number, isAnchored: boolean, isNewScroll = false) => {
+    // In browsers the ref holds an element.
+    const list = scrollView.current as unknown as HTMLElement | null;
+    const content = list?.firstElementChild as HTMLElement | null | undefined;
+    if (!list?.clientHeight || !content) return;
+    if (data.length === 0) {
+      requestedAt.current = 0;
+      return;
+    }
+    const measured = measure(content);
+    const scrolled = keepPosition(list, measured, isAnchored);
+
+    const { rows, starts, ends } = measured;
+    const visible = list.clientHeight;
     const beginning = (starts[0] ?? 0) - drawn.before;
     const from = scrolled - beginning;
     const end = (ends.at(-1) ?? 0) - beginning;
@@ -100,24 +127,19 @@ export function LongList<Item>({
       (drawn.first === 0 ? drawn.before === 0 : scrolled > 0 && drawn.before <= from - enough * visible) &&
       (isLast || (drawn.after > 0 && end >= from + (1 + enough) * visible));
     if (!reaches) {
-      // Whoever is at the beginning must see the first row, whatever the sizes were thought to be.
+      // At the top the first row must be visible, even where the sizes of the rows were estimated wrongly.
       const near = scrolled > 0 ? drawn : { ...drawn, first: 0, before: 0 };
-      const around: [number, number] = [from - ahead * visible, from + (1 + ahead) * visible];
+      const around: [number, number] = [from - overscan * visible, from + (1 + overscan) * visible];
       const next = rowsBetween(near, around, data.length, (index) => sizes.of(keyOf(index)), sizes.average);
       if (next.first !== drawn.first || next.last !== drawn.last || next.after !== drawn.after)
-        setDrawn(held.current ? withWayBack(next, sizes.average) : next);
+        setDrawn(anchor.current ? withWayBack(next, sizes.average) : next);
     }
 
-    const isEndNear = isLast && end - from - visible < nearEnd * visible;
-    if (!isEndNear) askedAt.current = 0;
-    else if (isNewScroll || askedAt.current !== data.length) {
-      askedAt.current = data.length;
-      onEndReached?.();
-    }
+    loadMore(isLast && end - from - visible < nearEnd * visible, isNewScroll);
   };
 
-  useLayoutEffect(() => fill(ahead / 2, false));
-  const onResized = useEffectEvent(() => flushSync(() => fill(ahead / 2, true)));
+  useLayoutEffect(() => update(overscan / 2, false));
+  const onResized = useEffectEvent(() => flushSync(() => update(overscan / 2, true)));
   useEffect(() => {
     const list = scrollView.current as unknown as HTMLElement;
     const observer = new ResizeObserver(onResized);
@@ -126,10 +148,10 @@ export function LongList<Item>({
     return () => observer.disconnect();
   }, []);
 
-  const onMoved = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const isNewScroll = performance.now() - lastMovement.current > pauseBetweenScrolls;
-    lastMovement.current = performance.now();
-    flushSync(() => fill(ahead, true, isNewScroll));
+  const onScrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const isNewScroll = performance.now() - lastScrollAt.current > pauseBetweenScrolls;
+    lastScrollAt.current = performance.now();
+    flushSync(() => update(overscan, true, isNewScroll));
     onScroll?.(event);
   };
 
@@ -138,7 +160,7 @@ export function LongList<Item>({
       {...props}
       ref={scrollView}
       refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
-      onScroll={onMoved}
+      onScroll={onScrolled}
       scrollEventThrottle={1}
     >
       {header && <View>{header}</View>}
