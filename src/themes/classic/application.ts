@@ -77,6 +77,11 @@ const ringButton = {
   },
   IMAGE_STYLE: { width: 24, height: 24 },
 } as const;
+/** The triangle is moved to the right, where it looks centred. */
+const playButton = {
+  ...ringButton,
+  IMAGE_STYLE: { ...ringButton.IMAGE_STYLE, marginLeft: 3 },
+} as const;
 
 const verdictTitle = { ...type.figure, color: colors.accent, textAlign: "center" } as const;
 const verdict = { ...type.title, color: colors.accent, textAlign: "center" } as const;
@@ -294,7 +299,7 @@ export const applicationStyles = styleTable({
     color: colors.surface,
     textAlign: "center",
   },
-  APPLICATION_VIDEO_RECORDING_START_RECORD_BUTTON: ringButton,
+  APPLICATION_VIDEO_RECORDING_START_RECORD_BUTTON: playButton,
   APPLICATION_VIDEO_RECORDING_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
   /** As low as it can be: on small phones it would lie over the agent's face. */
   APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE: {
@@ -321,7 +326,7 @@ export const applicationStyles = styleTable({
   },
   APPLICATION_VIDEO_RECORDING_STOP_RECORD_BUTTON: ringButton,
   APPLICATION_VIDEO_RECORDING_CLEAR_BUTTON: ringButton,
-  APPLICATION_VIDEO_RECORDING_START_PLAY_BUTTON: ringButton,
+  APPLICATION_VIDEO_RECORDING_START_PLAY_BUTTON: playButton,
   APPLICATION_VIDEO_RECORDING_PAUSE_PLAY_BUTTON: ringButton,
   APPLICATION_VIDEO_RECORDING_DONE_BUTTON: ringButton,
   APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE: {

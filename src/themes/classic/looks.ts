@@ -9,9 +9,9 @@ export const backHeader = {
   LEFT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
 } as const;
 
-/** The wait message over a screen that is dimmed already. */
+/** A loading message. Dims the screen as much as sheets do, so that nothing flickers when it follows one. */
 export const waiting = {
-  BLOCK_STYLE: { backgroundColor: "transparent" },
+  BLOCK_STYLE: { backgroundColor: colors.backdrop },
   TEXT_STYLE: { ...inkBadge, paddingHorizontal: 12, paddingVertical: 4 },
 } as const;
 
@@ -46,6 +46,16 @@ export const wideHeaderSwitch = {
   ...headerSwitch,
   BUTTON_BLOCK_STYLE: { ...filterSwitch.BUTTON_BLOCK_STYLE, width: 130, paddingHorizontal: 3 },
   BUTTON_TEXT_STYLE: { ...filterSwitch.BUTTON_TEXT_STYLE, fontSize: 19 },
+} as const;
+
+/** A sheet consists of two cards, the choices and Cancel: where the upper one ends and the lower one begins. */
+export const upperCardEnd = {
+  borderBottomLeftRadius: radius.card,
+  borderBottomRightRadius: radius.card,
+} as const;
+export const lowerCardStart = {
+  borderTopLeftRadius: radius.card,
+  borderTopRightRadius: radius.card,
 } as const;
 
 /** The frame around an input to search with and its button. */

@@ -37,7 +37,7 @@ export const notificationStyles = styleTable({
   TELESALE_NOTIFICATION_MESSAGE_MESSAGE_TEXT_STYLE: { ...type.title, color: colors.text },
   TELESALE_NOTIFICATION_MESSAGE_DETAILS_TEXT_STYLE: { ...type.body, color: colors.text2 },
   TELESALE_NOTIFICATION_MESSAGE_WEB_VIEW_STYLE: { flex: 1 },
-  TELESALE_NOTIFICATION_MESSAGE_MODAL_BLOCK_STYLE: { ...layer, backgroundColor: "transparent" },
+  TELESALE_NOTIFICATION_MESSAGE_MODAL_BLOCK_STYLE: layer,
   TELESALE_NOTIFICATION_MESSAGE_MODAL_CONTENT_BLOCK_STYLE: {
     width: "85%",
     maxHeight: "100%",

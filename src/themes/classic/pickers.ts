@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, fonts, inkBadge, layer, radius, type } from "kit/look/tokens";
-import { searchBox, searchFrame } from "./looks";
+import { lowerCardStart, searchBox, searchFrame, upperCardEnd } from "./looks";
 
 /** The rows of a list of which one is chosen. */
 const option = {
@@ -75,6 +75,7 @@ export const pickerStyles = styleTable({
     PICKER_ITEM_STYLE: {},
   },
   COMMON_PICKER_ANDROID_COMBOBOX_BLOCK_STYLE: {
+    ...upperCardEnd,
     backgroundColor: colors.surface,
     paddingHorizontal: 20,
     flexGrow: 0,
@@ -83,7 +84,7 @@ export const pickerStyles = styleTable({
   COMMON_PICKER_ANDROID_COMBOBOX_OPTION: option,
   COMMON_PICKER_ANDROID_CANCEL_BUTTON: {
     ...cancelButton,
-    BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, marginTop: 15 },
+    BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, ...lowerCardStart, marginTop: 15 },
   },
 
   COMMON_ADDRESS_SELECTION_BLOCK_STYLE: sheetLayer,

@@ -1,5 +1,7 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { colors, fonts, inkBadge, layer, radius, space, type } from "kit/look/tokens";
+import { colors, fonts, layer, radius, space, type } from "kit/look/tokens";
+import { lowerCardStart, upperCardEnd } from "./looks";
 
 const strip = {
   backgroundColor: colors.surface,
@@ -40,13 +42,7 @@ export const price = {
 export const product = {
   ...price,
   NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  DISCOUNT_TEXT_STYLE: {
-    ...type.smallBold,
-    ...inkBadge,
-    alignSelf: "flex-start",
-    color: "#F7CA18",
-    paddingHorizontal: 6,
-  },
+  DISCOUNT_TEXT_STYLE: { ...type.smallBold, color: onLight("#F7CA18") },
 } as const;
 
 /** Products, their prices and how many of them a contact orders. */
@@ -59,8 +55,12 @@ export const productStyles = styleTable({
     rowGap: 2,
   },
 
-  COMMON_PRODUCTS_LIST: { ...sheet, CANCEL_BUTTON_BLOCK_STYLE: { ...strip, marginTop: 15 } },
+  COMMON_PRODUCTS_LIST: {
+    ...sheet,
+    CANCEL_BUTTON_BLOCK_STYLE: { ...strip, ...lowerCardStart, marginTop: 15 },
+  },
   COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_BLOCK_STYLE: {
+    ...upperCardEnd,
     backgroundColor: colors.surface,
     maxHeight: 400,
     flexGrow: 0,
@@ -92,6 +92,7 @@ export const productStyles = styleTable({
   },
   COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_BLOCK_STYLE: {
     ...strip,
+    ...upperCardEnd,
     flexDirection: "row",
     paddingVertical: 12,
   },
@@ -109,6 +110,7 @@ export const productStyles = styleTable({
     ...price,
     BLOCK_STYLE: {
       ...strip,
+      ...lowerCardStart,
       flexDirection: "row",
       flexWrap: "wrap",
       marginTop: 15,
