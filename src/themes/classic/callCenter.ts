@@ -1,11 +1,19 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, cutLine, fonts, inkBadge, inputProps, radius, space, type } from "kit/look/tokens";
+import { card, colors, cutLine, fonts, inputProps, lightBadge, radius, space, type } from "kit/look/tokens";
 import { fieldFrame } from "./fields";
 import { backHeader, filterSwitch, headerSwitch, searchBox, searchFrame, waiting } from "./looks";
 
-const passed = { color: "#1BBC9B" } as const;
-const missed = { color: "#F3C200" } as const;
-const failed = { color: colors.accent } as const;
+const passed = "#1BBC9B";
+const missed = "#F3C200";
+const failed = colors.accent;
+
+/** How a call ended, in lists. The black call panel uses the given colours. */
+const outcome = {
+  passed: { color: onLight(passed) },
+  missed: { color: onLight(missed) },
+  failed: { color: onLight(failed) },
+} as const;
 
 const panelButton = {
   flex: 1,
@@ -75,10 +83,10 @@ const callScreen = styleTable({
 });
 
 const historyStatus = {
-  TEXT_STYLE: { ...type.secondaryBold, ...inkBadge },
-  SUCCESS_STYLE: passed,
-  UNSUCCESS_STYLE: failed,
-  UNKNOWN_STYLE: missed,
+  TEXT_STYLE: { ...type.secondaryBold, ...lightBadge },
+  SUCCESS_STYLE: outcome.passed,
+  UNSUCCESS_STYLE: outcome.failed,
+  UNKNOWN_STYLE: outcome.missed,
 } as const;
 
 /** The call center's log, key pad and call screens. */
@@ -115,13 +123,13 @@ export const callCenterStyles = styleTable({
   },
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_TEXT_STYLE: {
     ...type.bodyBold,
-    ...inkBadge,
+    color: colors.text,
     fontVariant: ["tabular-nums"],
   },
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_SUCCESS_CALL_TEXT_STYLE: passed,
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_NOT_ANSWER_CALL_TEXT_STYLE: missed,
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_UNSUCCESS_CALL_TEXT_STYLE: failed,
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_MISS_CALL_TEXT_STYLE: failed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_SUCCESS_CALL_TEXT_STYLE: outcome.passed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_NOT_ANSWER_CALL_TEXT_STYLE: outcome.missed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_UNSUCCESS_CALL_TEXT_STYLE: outcome.failed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_MISS_CALL_TEXT_STYLE: outcome.failed,
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FULLNAME_TEXT_STYLE: {
     ...type.secondaryBold,
     color: colors.text,
@@ -210,8 +218,8 @@ export const callCenterStyles = styleTable({
     color: colors.surface,
     fontVariant: ["tabular-nums"],
   },
-  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: passed,
-  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: failed,
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: { color: passed },
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: { color: failed },
   CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_MARGIN_LEFT_STYLE: {},
   /** Where Answer was: a second press on it must not end the call. */
   CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_GAP_STYLE: { flex: 1 },
@@ -224,7 +232,7 @@ export const callCenterStyles = styleTable({
     minHeight: 56,
     paddingHorizontal: space.screen,
     paddingVertical: 8,
-    backgroundColor: missed.color,
+    backgroundColor: missed,
   },
   CALL_CENTER_CALLIN_PENDING_CALL_TEXT_BLOCK_STYLE: {
     flex: 1,

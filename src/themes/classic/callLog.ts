@@ -1,5 +1,6 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, cutLine, inkBadge, space, type } from "kit/look/tokens";
+import { card, colors, cutLine, lightBadge, space, type } from "kit/look/tokens";
 import { callDock } from "./jobCall";
 import { resultForm } from "./jobCallForm";
 import { backHeader, headerSwitch, player, searchBox, searchFrame, waiting } from "./looks";
@@ -14,7 +15,12 @@ const job = {
     marginBottom: 4,
   },
   JOB_TITLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
-  JOB_CONVERTED_TEXT_STYLE: { ...type.secondaryBold, ...inkBadge, paddingVertical: 0, color: "#1BBC9B" },
+  JOB_CONVERTED_TEXT_STYLE: {
+    ...type.secondaryBold,
+    ...lightBadge,
+    paddingVertical: 0,
+    color: onLight("#1BBC9B"),
+  },
   JOB_REPORTED_TEXT_STYLE: { ...type.secondaryBold, color: "#D91E18" },
 } as const;
 

@@ -1,5 +1,6 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, inkBadge, radius, space, type } from "kit/look/tokens";
+import { card, colors, radius, space, type } from "kit/look/tokens";
 import { backHeader } from "./looks";
 
 const logo = { width: 60, height: 60, borderRadius: radius.button, overflow: "hidden" } as const;
@@ -30,10 +31,11 @@ export const companyLeaderboardStyles = styleTable({
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 12,
+    borderWidth: 1.5,
+    borderColor: colors.text2,
     borderRadius: radius.button,
-    backgroundColor: colors.text,
   },
-  TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_TEXT_STYLE: { ...type.bodyBold, color: colors.surface },
+  TELESALE_COMPANY_DETAIL_START_CHAT_BUTTON_TEXT_STYLE: { ...type.bodyBold, color: colors.text2 },
   TELESALE_COMPANY_DETAIL_LABEL_TEXT_STYLE: {
     ...type.title,
     color: colors.text,
@@ -85,12 +87,7 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   /** Of the agent's own name, which stands out by its words. */
   TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_BOLD_STYLE: {},
-  TELESALE_LEADERBOARD_LIST_ITEM_POINT_TEXT_STYLE: {
-    ...type.secondaryBold,
-    ...inkBadge,
-    alignSelf: "flex-start",
-    marginTop: 4,
-  },
-  TELESALE_LEADERBOARD_LIST_ITEM_CALL_TEXT_STYLE: { color: colors.money },
-  TELESALE_LEADERBOARD_LIST_ITEM_EXP_TEXT_STYLE: { color: colors.experience },
+  TELESALE_LEADERBOARD_LIST_ITEM_POINT_TEXT_STYLE: type.secondaryBold,
+  TELESALE_LEADERBOARD_LIST_ITEM_CALL_TEXT_STYLE: { color: onLight(colors.money) },
+  TELESALE_LEADERBOARD_LIST_ITEM_EXP_TEXT_STYLE: { color: onLight(colors.experience) },
 });

@@ -1,11 +1,12 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, inkBadge, inputProps, radius, space, switchProps, type } from "kit/look/tokens";
+import { card, colors, inputProps, lightBadge, radius, space, switchProps, type } from "kit/look/tokens";
 import { backHeader, wideHeaderSwitch } from "./looks";
 
-const green = { color: "#1BBC9B" } as const;
-const yellow = { color: "#F4D03F" } as const;
-const slate = { color: "#67809F" } as const;
-const red = { color: "#D91E18" } as const;
+const green = { color: onLight("#1BBC9B") } as const;
+const yellow = { color: onLight("#F4D03F") } as const;
+const slate = { color: onLight("#67809F") } as const;
+const red = { color: onLight("#D91E18") } as const;
 
 const contactCard = {
   BLOCK_STYLE: {
@@ -31,9 +32,13 @@ export const followingDataStyles = styleTable({
   TELESALE_JOB_FOLLOWING_DATA_HEADER_LEFT_BUTTON_IMAGE_STYLE: backHeader.LEFT_BUTTON_IMAGE_STYLE,
   TELESALE_JOB_FOLLOWING_DATA_FILTER: wideHeaderSwitch,
 
-  // On iPhones as wide as the header's place for it, and else at the very edge of the screen.
   TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_STYLE: { alignSelf: "flex-end", marginRight: 12 },
-  TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_IOS_STYLE: {},
+  /** An iPhone's switch is as wide as the header's right button. Smaller, it is centred there. */
+  TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_IOS_STYLE: {
+    alignSelf: "center",
+    marginRight: 0,
+    transform: [{ scaleX: 0.7 }, { scaleY: 0.7 }],
+  },
   TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_PROPS_STYLE: switchProps,
 
   TELESALE_JOB_FOLLOWING_DATA_CONTENT_BLOCK_STYLE: { flex: 1 },
@@ -147,7 +152,11 @@ export const followingDataStyles = styleTable({
     ...type.bodyBold,
     color: colors.text,
   },
-  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE: inkBadge,
+  TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE: {
+    ...lightBadge,
+    // Stays on one line with its label.
+    paddingVertical: 0,
+  },
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_CONVERTED_STYLE: green,
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_SUCCESS_STYLE: yellow,
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_REJECTED_STYLE: yellow,

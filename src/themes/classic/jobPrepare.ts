@@ -1,5 +1,6 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, fonts, radius, space, type } from "kit/look/tokens";
+import { card, colors, fonts, lightBadge, radius, space, type } from "kit/look/tokens";
 
 const column = { width: "100%", maxWidth: 350 } as const;
 
@@ -13,7 +14,12 @@ const button = {
 const quietTitle = { ...type.bodyBold, color: colors.text2, textAlign: "center" } as const;
 const glyph = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
 
-/** The checks before a call. A check that runs is grey; how it ended has a colour, read on black. */
+const running = onLight(colors.hint);
+const error = onLight(colors.stop);
+const warning = onLight("#F3C200");
+const passed = onLight(colors.passed);
+
+/** The checks before a call. */
 export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: { position: "relative" },
   /** Scrolls when texts are large. */
@@ -29,15 +35,13 @@ export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_MESSAGE_FIRST_ITEM_STYLE: { marginTop: 0 },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_BLOCK_STYLE: {
+    ...lightBadge,
     flexDirection: "row",
     alignItems: "flex-start",
     alignSelf: "flex-start",
     gap: 8,
     marginTop: 4,
-    borderRadius: radius.badge,
-    paddingHorizontal: 8,
     paddingVertical: 5,
-    backgroundColor: colors.text,
   },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_STYLE: {
     width: 20,
@@ -45,25 +49,25 @@ export const jobPrepareStyles = styleTable({
     marginTop: 1,
     borderRadius: 10,
     borderWidth: 1.5,
-    borderColor: colors.hint,
+    borderColor: running,
     alignItems: "center",
     justifyContent: "center",
   },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...glyph, color: colors.hint },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...glyph, color: running },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_STYLE: {
     ...type.secondary,
     flexShrink: 1,
-    color: colors.hint,
+    color: running,
   },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_ERROR_STYLE: { borderColor: colors.stop },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...glyph, color: colors.stop },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_ERROR_STYLE: { color: colors.stop },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_WARNING_STYLE: { borderColor: "#F3C200" },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_WARNING_STYLE: { ...glyph, color: "#F3C200" },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_WARNING_STYLE: { color: "#F3C200" },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_PASS_STYLE: { borderColor: colors.passed },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_PASS_STYLE: { ...glyph, color: colors.passed },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_PASS_STYLE: { color: colors.passed },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_ERROR_STYLE: { borderColor: error },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...glyph, color: error },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_ERROR_STYLE: { color: error },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_WARNING_STYLE: { borderColor: warning },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_WARNING_STYLE: { ...glyph, color: warning },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_WARNING_STYLE: { color: warning },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_PASS_STYLE: { borderColor: passed },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_PASS_STYLE: { ...glyph, color: passed },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_PASS_STYLE: { color: passed },
 
   TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK: {
     width: "100%",

@@ -1,5 +1,6 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, fonts, inkBadge, layer, radius, space, type } from "kit/look/tokens";
+import { card, colors, fonts, layer, lightBadge, radius, space, type } from "kit/look/tokens";
 import { backHeader, dialogHeader, dialogTitle, searchBox, searchFrame, waiting } from "./looks";
 
 const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
@@ -114,17 +115,17 @@ const detailStyles = styleTable({
   TELESALE_JOB_DETAIL_COMPANY_NAME_STYLE: { ...type.bodyBold, color: colors.text, textAlign: "right" },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_TEXT_STYLE: {
     ...type.secondaryBold,
-    ...inkBadge,
+    ...lightBadge,
     alignSelf: "flex-end",
     textAlign: "right",
-    color: colors.hint,
+    color: onLight(colors.hint),
     paddingHorizontal: 10,
     paddingVertical: 3,
   },
-  TELESALE_JOB_DETAIL_SUBSCRIBLE_AVAILABLE_STYLE: { color: "#3598DC" },
-  TELESALE_JOB_DETAIL_SUBSCRIBLE_ACTIVE_STYLE: { color: "#36D7B7" },
-  TELESALE_JOB_DETAIL_SUBSCRIBLE_INACTIVE_STYLE: { color: "#EF4836" },
-  TELESALE_JOB_DETAIL_SUBSCRIBLE_PENDING_STYLE: { color: "#F3C200" },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_AVAILABLE_STYLE: { color: onLight("#3598DC") },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_ACTIVE_STYLE: { color: onLight("#36D7B7") },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_INACTIVE_STYLE: { color: onLight("#EF4836") },
+  TELESALE_JOB_DETAIL_SUBSCRIBLE_PENDING_STYLE: { color: onLight("#F3C200") },
   TELESALE_JOB_DETAIL_DETAIL_BLOCK_STYLE: {},
   TELESALE_JOB_DETAIL_DETAIL_PART_BLOCK_STYLE: { marginTop: 16, gap: 4 },
   TELESALE_JOB_DETAIL_DETAIL_PART_LABEL_STYLE: { ...type.title, color: colors.text },

@@ -4,7 +4,6 @@ import { Alert } from "kit/layers/alert";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
-import { ThemeStyles } from "../../../themes/ThemeStyles";
 import { JobFollowingDataScreen } from "./JobFollowingDataScreen";
 
 const sandbox = prepareSandbox();
@@ -99,13 +98,7 @@ test.each([
   expect((await asked(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "Lan" });
 });
 
-test("the switch of the filters can look different on iPhones", async () => {
-  const smaller = { transform: [{ scale: 0.7 }] };
-  jest.replaceProperty(
-    ThemeStyles.classic,
-    "TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_IOS_STYLE",
-    smaller,
-  );
+test("the switch of the filters is smaller on iPhones", async () => {
   await open(102);
-  expect(screen.getByRole("switch")).toHaveStyle(smaller);
+  expect(screen.getByRole("switch")).toHaveStyle({ transform: [{ scaleX: 0.7 }, { scaleY: 0.7 }] });
 });

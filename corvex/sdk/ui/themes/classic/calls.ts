@@ -1,3 +1,4 @@
+import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
 import { colors, cutLine, fonts, radius, space, type } from "kit/look/tokens";
 import type { TextStyle } from "react-native";
@@ -210,7 +211,7 @@ export const callStyles = {
     CALL_LOG_PHONE_NUMBER_TEXT_STYLE: { ...type.bodyBold, ...tabular, color: colors.text },
     CALL_LOG_CALL_STATUS_TEXT_STYLE: { ...type.small, color: colors.text2 },
     CALL_LOG_CALL_STATUS_ANSWERED_TEXT_STYLE: { ...fonts.bold, color: colors.present },
-    CALL_LOG_CALL_STATUS_REJECTED_TEXT_STYLE: { ...fonts.bold, color: colors.accent },
+    CALL_LOG_CALL_STATUS_REJECTED_TEXT_STYLE: { ...fonts.bold, color: onLight(colors.accent) },
     CALL_LOG_CALL_STATUS_NOT_ANSWERED_TEXT_STYLE: {},
     CALL_LOG_CALL_TIME_BLOCK_STYLE: { alignItems: "flex-end" },
     CALL_LOG_FROM_NOW_TEXT_STYLE: {},
