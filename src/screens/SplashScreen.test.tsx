@@ -7,7 +7,7 @@ import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { SplashScreen } from "./SplashScreen";
 
-// The code of the screens that the agent comes to takes a while to compile.
+// The screens that open afterwards take long to compile, and these tests do not need them.
 jest.mock("./workScreens", () => ({}));
 
 const sandbox = prepareSandbox();
@@ -35,7 +35,7 @@ test.each<[AccountName, string, number]>([
   ["yen", RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, 0],
   ["quang", RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED, 0],
   ["hoa", RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED, 0],
-])("%s comes back to %s", async (username, expected, overlayStarts) => {
+])("restores the session of %s and opens %s", async (username, expected, overlayStarts) => {
   const { token } = await sandbox.login(username);
   await storeToken(token);
   const { area, state, userInitialStart } = await openedArea();
@@ -45,10 +45,10 @@ test.each<[AccountName, string, number]>([
 });
 
 test.each<[string, object]>([
-  ["refuses the token", { reply: { success: false } }],
-  ["answers without an agent", { reply: { success: true } }],
+  ["rejects the token", { reply: { success: false } }],
+  ["returns no user", { reply: { success: true } }],
   ["cannot be reached", { disconnect: true }],
-])("without a session when the server %s, which may know the token again later", async (_, fault) => {
+])("opens the login screen, but keeps the stored token, when the server %s", async (_, fault) => {
   const { token } = await sandbox.login("linh");
   await storeToken(token);
   await sandbox.control("faults", { path: "/user_info", ...fault });
@@ -61,9 +61,9 @@ test.each<[string, object]>([
 test.each([
   ["nothing", null, "vn"],
   ["English", '{"type":"en"}', "en"],
-  ["a language of an older installation", '{"type":"fr"}', "vn"],
-  ["a broken text", '{"type', "vn"],
-])("starts with %s stored", async (_, stored, language) => {
+  ["an unsupported language", '{"type":"fr"}', "vn"],
+  ["invalid JSON", '{"type', "vn"],
+])("opens the login screen with %s stored as the language", async (_, stored, language) => {
   if (stored) await deviceStore.write([[KEY_LANGUAGE_TYPE, stored]]);
   const { area, state } = await openedArea();
   expect(area).toBe(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);

@@ -14,12 +14,12 @@ import { KeyValueStorage } from "../services/KeyValueStorage";
 import { useStoreActions } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
 
-/** After this the server counts as out of reach, so that nobody is left in front of the logo. */
+/** Limits how long the logo is shown while the server checks the stored session. */
 const longestWait = 30_000;
 
 const { KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA } = StorageKeys;
 
-/** What was stored may come from an older installation: only known values are taken over. */
+/** Returns the stored type, or the default if this version of the application does not support it. */
 const oneOf = <Value extends string>(known: Record<string, Value>, stored: unknown, otherwise: Value) => {
   const type = (stored as { type?: unknown } | null)?.type;
   return Object.values(known).find((value) => value === type) ?? otherwise;
@@ -36,7 +36,7 @@ async function restoreSession(stored: unknown): Promise<AuthenticatedData | null
   }
 }
 
-/** Restores language, theme and session and opens the area that the agent belongs in. */
+/** Restores the language, theme and session, then opens the login screen or the area for the agent's status. */
 export function SplashScreen() {
   const theme = useTheme();
   const getCoreInstances = useCoreInstances();
@@ -53,7 +53,7 @@ export function SplashScreen() {
     changeTheme(oneOf(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
 
     const restoring = restoreSession(stored[KEY_AUTHENTICATION_DATA]);
-    // Most agents who come back go to work.
+    // Preload the home screen during the request: most agents with a stored session continue there.
     if (stored[KEY_AUTHENTICATION_DATA]) loadHome();
     const session = await restoring;
     if (session) return SessionService.startSession(session);

@@ -28,8 +28,8 @@ test.each([
   ["open jobs", JobListOpeningScreen],
   ["notifications", NotificationHistoryScreen],
   ["transactions", TransactionHistoryScreen],
-  ["requests for money", WithdrawHistoryScreen],
-])("a further page of %s leaves the rows that show as they are", async (_, Screen) => {
+  ["withdrawals", WithdrawHistoryScreen],
+])("loading another page of %s does not re-render the rows that are already shown", async (_, Screen) => {
   const Screens = createStaticNavigation(createNativeStackNavigator({ screens: { Screen } }));
   renderScreen(<Screens />, await sandbox.login("linh"));
   const findList = () => screen.UNSAFE_getByType(FlatList).props;

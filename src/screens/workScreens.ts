@@ -1,5 +1,5 @@
-// What verified agents work with shares much of its code. Loaded one by one, the first page would have to bring
-// what the screens share.
+// All screens for verified agents, in one lazy-loaded chunk. They share much code: with a chunk for each screen,
+// the bundler would move the shared code into the main bundle.
 export { CallCenterCallinScreen } from "./callCenter/callin/CallCenterCallinScreen";
 export { CallCenterCalloutScreen } from "./callCenter/callout/CallCenterCalloutScreen";
 export { CallCallCenterScreen } from "./callCenter/log/CallCallCenterScreen";

@@ -18,7 +18,7 @@ test.each([
   ["a company", CompanyDetailScreen, { companyId: 11 }, "/companies/11", "Bảo hiểm Mây Lành"],
   ["a job", JobDetailScreen, { jobId: 101 }, "/jobs/101", "Bảo hiểm Mây Lành"],
 ])(
-  "%s stays when a refresh gets no answer, and is gone when the server refuses it",
+  "%s stays on the screen when a refresh gets no response, but not when the server rejects the request",
   async (_, component, params, path, text) => {
     const session = await sandbox.login("linh");
     renderScreen(

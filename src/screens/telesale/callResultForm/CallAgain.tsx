@@ -13,7 +13,7 @@ import { useForm } from "./formContext";
 const no = DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_NO;
 const yes = DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_YES;
 
-/** Whether the contact is to be called again, and when. */
+/** The choice whether and when to call the contact again. */
 export function CallAgain() {
   const texts = useTexts();
   const { showError } = useAlerts();
@@ -40,7 +40,7 @@ export function CallAgain() {
       initialDate: date && DateTimeHelper.toDateString(date),
       errorText: text.callAgain.datePickerError,
     });
-    // Android's own dialogs lie over every call that has come.
+    // On Android, the date dialog stays on top of an incoming call, but no time dialog may follow it there.
     if (!newDate || !isStillHere()) return;
     const newTime = await pickTime({
       initialTime: time && DateTimeHelper.toTimeString(time),

@@ -12,29 +12,41 @@ const line = (code: string, quantity: number, name = code): OrderLine => ({
 
 test.each<[string, string, EnquiryAnswer | undefined, EnquiryAnswer | OrderLine, EnquiryAnswer | undefined]>([
   ["a text is replaced", "text", "a", "ab", "ab"],
-  ["the first tick begins a list", "checkbox", undefined, "x", ["x"]],
-  ["a tick goes to the end", "checkbox", ["y"], "x", ["y", "x"]],
-  ["a second tick takes the first away", "checkbox", ["x"], "x", []],
+  ["the first ticked option starts a list", "checkbox", undefined, "x", ["x"]],
+  ["the next ticked option is appended", "checkbox", ["y"], "x", ["y", "x"]],
+  ["an option that is pressed again is removed", "checkbox", ["x"], "x", []],
   ["a product is added", "order", [line("A", 1)], line("B", 2), [line("A", 1), line("B", 2)]],
   [
-    "the quantity of a product is replaced, the rest of its line stays",
+    "a new quantity keeps the rest of the product's line",
     "order",
     [line("A", 5, "as ordered"), line("B", 1)],
     line("A", 2, "as listed"),
     [line("A", 2, "as ordered"), line("B", 1)],
   ],
-  ["the last product leaves an empty order", "order", [line("A", 1)], line("A", 0), []],
-  ["a product that is not there stays away", "order", [line("A", 1)], line("B", 0), [line("A", 1)]],
-  ["no product at all is an answer", "order", [line("A", 1)], null, null],
-  ["a product after all", "order", null, line("A", 1), [line("A", 1)]],
-  ["an unknown type takes no answer", "rating", undefined, "5", undefined],
+  ["removing the last product leaves an empty order", "order", [line("A", 1)], line("A", 0), []],
+  [
+    "removing a product that was not ordered changes nothing",
+    "order",
+    [line("A", 1)],
+    line("B", 0),
+    [line("A", 1)],
+  ],
+  ["null is the answer that the contact orders nothing", "order", [line("A", 1)], null, null],
+  [
+    "a product replaces the answer that the contact orders nothing",
+    "order",
+    null,
+    line("A", 1),
+    [line("A", 1)],
+  ],
+  ["an enquiry of an unknown type has no answer", "rating", undefined, "5", undefined],
 ])("%s", (_, type, before, value, after) => {
   const result = new CallResult({ enquiries: { 7: before } });
   result.onEnquiryValueChanged(enquiry(type), value);
   expect(result.getSnapshot().enquiries[7]).toEqual(after);
 });
 
-test("another status drops the reason and nothing else", () => {
+test("choosing a status resets the conversation reason, but no other input", () => {
   const result = new CallResult({ enquiries: { 7: "a" }, notes: "n", callAgain: 600, conversationReason: 3 });
   result.onCallResultStatusChanged("khongconhucau");
   expect(result.getSnapshot()).toMatchObject({
@@ -45,24 +57,24 @@ test("another status drops the reason and nothing else", () => {
   });
 });
 
-describe("a call-again time of the agent's own", () => {
+describe("a chosen date and time to call again", () => {
   const now = new Date(2027, 0, 30, 16, 20, 30);
   const day = (date: number) => new Date(2027, 0, date);
   const at = (hours: number, minutes: number) => new Date(2027, 0, 30, hours, minutes, 59);
 
-  test("counts from the moment of the choice", () => {
+  test("is converted to seconds from now", () => {
     const result = new CallResult();
     expect(result.onCallAgainDateTimeChosen(day(31), at(9, 0), now)).toBe(true);
     expect(result.getSnapshot().callAgain).toBe(16 * 3600 + 39 * 60 + 30);
   });
 
-  test("that is past leaves the earlier answer", () => {
+  test("is rejected if it is in the past, and the earlier answer stays", () => {
     const result = new CallResult({ callAgain: 3600 });
     expect(result.onCallAgainDateTimeChosen(day(30), at(16, 20), now)).toBe(false);
     expect(result.getSnapshot()).toMatchObject({ callAgain: 3600, callAgainSelectedDate: null });
   });
 
-  test("is forgotten with the next choice", () => {
+  test("is cleared by the next choice", () => {
     const result = new CallResult();
     result.onCallAgainDateTimeChosen(day(31), at(9, 0), now);
     result.onCallAgainAfterTimeZeroClicked();

@@ -8,23 +8,23 @@ import { changeAnswer, type EnquiryAnswer, type EnquiryAnswers } from "./answers
 export interface CallResultInputs {
   enquiries: EnquiryAnswers;
   notes: string;
-  /** Empty for an unknown level. */
+  /** An empty string means that the level is unknown. */
   level: Id | null;
   /** One of the `JOB_CALL_RESULT_STATUS_` values. */
   callStatus: string | null;
   /** One of the `JOB_CALL_CONVERSATION_REASON_` values. */
   conversationReason: number | "" | null;
-  /** null: not answered, 0: no, 1: yes at an unknown time, else seconds after the choice. */
+  /** null: not answered, 0: no, 1: yes at an unknown time, otherwise the seconds from the choice to the call. */
   callAgain: number | null;
-  /** Milliseconds since the epoch: the customer's appointment, which stays while the agent writes. */
+  /** The exact time to call again, in milliseconds since the epoch; null if a duration or nothing was chosen. */
   callAgainAt: number | null;
-  /** Set together, when `callAgain` was chosen as a date and a time. */
+  /** The inputs of the date and time pickers. Either both are set or none. */
   callAgainSelectedDate: Date | null;
   callAgainSelectedTime: Date | null;
 }
 
 interface CallResultState extends Readonly<CallResultInputs> {
-  /** The server holds a result for this call: the next one replaces it. */
+  /** Whether the server has stored a result for this call. The next one replaces it. */
   callSubmited: boolean;
 }
 
@@ -40,16 +40,16 @@ const emptyInputs: CallResultInputs = {
   callAgainSelectedTime: null,
 };
 
-/** The result of one call while it is written down. The next contact gets a new one. */
+/** The inputs of the result form for one call. The next contact gets a new instance. */
 export class CallResult extends SnapshotSource<CallResultState> {
-  /** Answers went out and nothing came back: the server may have stored them. */
+  /** Whether answers were sent without a response so far. The server may have stored them. */
   awaitsAnswer = false;
 
   constructor(inputs: Partial<CallResultInputs> = {}, callSubmited = false) {
     super({ ...emptyInputs, ...inputs, callSubmited });
   }
 
-  /** Takes the whole answer, the option to tick or untick, or the order line to change. */
+  /** `value` is the whole answer, the checkbox option to tick or untick, or the order line to change. */
   onEnquiryValueChanged(enquiry: Enquiry, value: EnquiryAnswer | OrderLine) {
     const { enquiries } = this.snapshot;
     const answer = changeAnswer(enquiry, enquiries[enquiry.id], value);
@@ -64,7 +64,7 @@ export class CallResult extends SnapshotSource<CallResultState> {
     this.change({ level });
   }
 
-  /** A reason belongs to the status that it was chosen for. */
+  /** Also resets the conversation reason, because each status has its own reasons. */
   onCallResultStatusChanged(callStatus: string) {
     this.change({ callStatus, conversationReason: "" });
   }
@@ -86,7 +86,7 @@ export class CallResult extends SnapshotSource<CallResultState> {
     this.onCallAgainStatusChanged(DomainConstants.JOB_CALL_RESULT_CALL_AGAIN_NO);
   }
 
-  /** Calls again on the day of one date at the hour and minute of the other; false when that is past. */
+  /** Combines the day of `date` with the hour and minute of `time`. Returns false if the result is in the past. */
   onCallAgainDateTimeChosen(date: Date, time: Date, now = new Date()): boolean {
     const target = new Date(date);
     target.setHours(time.getHours(), time.getMinutes(), 0, 0);

@@ -91,7 +91,7 @@ function open(options: Options = {}) {
   return { result, ...renderScreen(<Host {...options} result={result} />, options.session) };
 }
 
-/** A customer calls while something goes on here. */
+/** Simulates an incoming call. Returns a function that ends it. */
 function ring() {
   let endCall = () => {};
   act(() => {
@@ -102,7 +102,7 @@ function ring() {
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
-test("the script shows what the contact is asked, and keeps its answers while it is hidden", async () => {
+test("the script shows the active enquiries, and keeps the answers while it is hidden", async () => {
   open();
   await screen.findByText("Hello Mr. <Tea>");
   expect(screen.getByText("3. Size ")).toBeTruthy();
@@ -126,7 +126,7 @@ test("the script shows what the contact is asked, and keeps its answers while it
   await screen.findByText("Bye");
 });
 
-test("a past call is edited without introductions, and a job without a script without questions", () => {
+test("the form of a past call has no introductions, and without a script there are no enquiries", () => {
   const { unmount } = open({ host: pastCallHost });
   expect(screen.getByText("1. Email (*)")).toBeTruthy();
   expect(screen.queryByText(/Hello/)).toBeNull();
@@ -137,7 +137,7 @@ test("a past call is edited without introductions, and a job without a script wi
   expect(screen.getByText("Content, result of call *")).toBeTruthy();
 });
 
-test("an order is put together from the list, changed and dropped", () => {
+test("products can be added to an order, changed and removed", () => {
   const { result } = open();
   const answer = () => result.getSnapshot().enquiries[6];
   press("Add new");
@@ -167,7 +167,7 @@ test("an order is put together from the list, changed and dropped", () => {
 test.each([
   [jobCallHost, "Yes, in 1 hour"],
   [pastCallHost, "Yes, in 3 hours"],
-])("the times to call again open on the hour of their screen", async (host, title) => {
+])("the list of times to call again starts at the default of its screen", async (host, title) => {
   open({ host });
   fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
   press("Done");
@@ -176,7 +176,7 @@ test.each([
   expect(screen.getByRole("radio", { name: "Yes", checked: false })).toBeTruthy();
 });
 
-test("a time of the agent's own is a date and then a time, and must lie ahead", async () => {
+test("a custom time to call again is chosen as a date and a time, and must be in the future", async () => {
   const { result, instances } = open();
   fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
   fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", -1);
@@ -189,7 +189,7 @@ test("a time of the agent's own is a date and then a time, and must lie ahead", 
   expect(result.getSnapshot().callAgain).toBeNull();
 });
 
-test("a date that is picked in the phone's dialog over a call opens no further dialog", async () => {
+test("a date that is chosen during an incoming call does not open the time dialog", async () => {
   const { instances } = open();
   fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
   fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", -1);
@@ -201,7 +201,7 @@ test("a date that is picked in the phone's dialog over a call opens no further d
   endCall();
 });
 
-test("an address is picked from the top, and a press without a choice loses nothing of it", () => {
+test("the district must be chosen before the ward, and the error keeps the rest of the address", () => {
   const addressJob = {
     ...job,
     scripts: [
@@ -266,7 +266,7 @@ describe("submitting", () => {
     call = { id: created.call.id, status: "success", duration: 61 };
   });
 
-  test("waits for a call, and tells what is missing", async () => {
+  test("does nothing before the end of a call, and shows which input is missing", async () => {
     const { unmount } = open({ session, inputs: filled });
     press("Submit");
     expect(alerts).not.toHaveBeenCalled();
@@ -278,7 +278,7 @@ describe("submitting", () => {
     expect(await results()).toEqual([]);
   });
 
-  test("one press stores one result, pays it once and offers the next contact", async () => {
+  test("a double press stores one result and offers the next contact, and a later submit replaces the result", async () => {
     const onNextButtonPressed = jest.fn();
     const { instances } = open({ session, call, inputs: filled, onNextButtonPressed });
     const onSubmited = jest.fn();
@@ -308,7 +308,7 @@ describe("submitting", () => {
     expect(lastAlert()[1]).toBe("Update call successfully.");
   });
 
-  test("a result that is stored during a call is told, without the way to the next contact", async () => {
+  test("the alert does not offer the next contact if an incoming call has interrupted the request", async () => {
     open({ session, call, inputs: filled, onNextButtonPressed: () => {} });
     press("Submit");
     const endCall = ring();
@@ -318,7 +318,7 @@ describe("submitting", () => {
     endCall();
   });
 
-  test("a refused result stays on the screen, goes into the log and can be sent again", async () => {
+  test("a rejected result stays in the form, is logged and can be submitted again", async () => {
     const { result } = open({ session, call, inputs: filled });
     await sandbox.control("faults", {
       path: `/calls/${call.id}/results`,
@@ -341,9 +341,9 @@ describe("submitting", () => {
   });
 
   test.each([
-    ["was stored is replaced", true, ["POST", "POST", "PUT"]],
-    ["never arrived is created", false, ["POST", "POST"]],
-  ])("a result whose answer was lost and that %s", async (_, wasStored, methods) => {
+    ["replaces the result if the server has stored it", true, ["POST", "POST", "PUT"]],
+    ["creates the result if the server has not stored it", false, ["POST", "POST"]],
+  ])("after a request without a response, the next submit %s", async (_, wasStored, methods) => {
     open({ session, call, inputs: filled });
     await sandbox.control("faults", { path: `/calls/${call.id}/results`, disconnect: true, count: 1 });
     await submit();
@@ -356,7 +356,7 @@ describe("submitting", () => {
     expect(await results()).toEqual(methods);
   });
 
-  test("a result whose answer was lost waits while nobody can tell whether it was stored", async () => {
+  test("after a request without a response, nothing is sent until the call log shows whether the result was stored", async () => {
     open({ session, call, inputs: filled });
     await sandbox.control("faults", { path: `/calls/${call.id}/results`, disconnect: true, count: 1 });
     await submit();

@@ -19,19 +19,19 @@ interface CallResultFormProps {
   firstPartStyle?: StyleProp<ViewStyle>;
   job: Job;
   result: CallResult;
-  /** Fills the introductions of the script's steps. */
+  /** The values for the placeholders in the introductions of the script's steps. */
   contactData?: DataByCode | null;
-  /** null while no result can be sent. */
+  /** null while no result can be submitted. */
   call: SubmittedCall | null;
-  /** The open steps belong to the job record: `withStepToggled`. */
+  /** Has to open or close the step in the job record, with `withStepToggled`. */
   onScriptStepPressed: (position: number) => void;
-  /** Offered once the result of a standard job's call is stored. */
+  /** Loads the next contact. The alert after a submit offers it in standard jobs. */
   onNextButtonPressed?: () => void;
-  /** Called first thing when the agent submits. */
+  /** Called when the agent presses Submit, before the inputs are checked. */
   onSubmitStarted?: () => void;
 }
 
-/** Everything that the agent records about a call. It lies in the scroll view of its host. */
+/** The form for the result of a call. The screen that contains it provides the scroll view. */
 export function CallResultForm({ host, job, result, ...props }: CallResultFormProps) {
   const text = host.formTexts(useTexts());
   return (
@@ -52,7 +52,7 @@ export function CallResultForm({ host, job, result, ...props }: CallResultFormPr
   );
 }
 
-/** Stands above the script and again below it, where the agent is when the call ends. */
+/** Shown above the script and again below it, because the agent has scrolled down when the call ends. */
 function ResultStatus({ style }: { style?: StyleProp<ViewStyle> }) {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
@@ -109,7 +109,7 @@ function ResultLevel() {
   );
 }
 
-/** The reasons count from 1, first those without a signal, then those without a need. */
+/** The values of the reasons are consecutive: first those for "no signal", then those for "no need". */
 function ConversationReason() {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);

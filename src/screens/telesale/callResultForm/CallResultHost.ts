@@ -7,29 +7,29 @@ import type { NameWith } from "../../../themes/ThemeStyles";
 import { type FormTexts, jobCallFormTexts } from "./jobCallFormTexts";
 import { pastCallFormTexts } from "./pastCallFormTexts";
 
-/** What the screens that show the form have set differently, each for good. */
+/** The settings of the form that depend on the screen. */
 export interface CallResultHost {
   look: NameWith<"FORM_PART_LABEL_STYLE">;
   formTexts: (texts: TextTable) => FormTexts;
-  /** An open script step begins with its introduction. */
+  /** Whether the steps of the script show their introductions. */
   showsStepIntros: boolean;
-  /** Seconds that the list of call-again times opens on while none is chosen. */
+  /** The option at which the list of times to call again opens while none is chosen, in seconds. */
   callAgainStart: number;
-  /** Refused requests go into the diagnostic log. */
+  /** Whether rejected requests are sent to the diagnostic log. */
   logsRefusals: boolean;
-  /** What the application is told once a result is stored. */
+  /** The events to emit after a result was stored. */
   submittedEvents: (job: Job) => EventName[];
-  /** And when that failed: a part may have been stored all the same. */
+  /** The events to emit after a failed submit. The server may have stored a part of the result. */
   failedEvents: EventName[];
 }
 
-/** The call that a result belongs to, with what is known of the call itself. */
+/** The call that a result belongs to. `status` and `duration` are set only for a new call. */
 export interface SubmittedCall {
   id: Id;
   status?: string;
-  /** Seconds. */
+  /** In seconds. */
   duration?: number;
-  /** When a past call was made, in seconds since the epoch; a call just made is the newest. */
+  /** When a past call was made, in seconds since the epoch. Absent for a new call. */
   at?: number;
 }
 

@@ -16,7 +16,7 @@ test.each([
   ],
   ["{price}", { price: "$& $1" }, "$&amp; $1"],
   [null, { fullname: "Thảo" }, ""],
-])("%j filled with %j", (template, data, text) => {
+])("the template %j with the data %j", (template, data, text) => {
   expect(EnquiryHelper.parse(template, data)).toBe(text);
 });
 
@@ -37,7 +37,7 @@ test.each([
   ["order", '[{"code":"A","quantity":2,"unit":"kg"}]', [{ code: "A", quantity: 2, unit: "kg" }]],
   ["order", "[null]", []],
   ["toString", "a", undefined],
-])("a %s enquiry begins with what %j says", (type, value, answer) => {
+])("the initial answer of a %s enquiry for the value %j", (type, value, answer) => {
   expect(EnquiryHelper.mapEnquiries(scriptOf(type), { c: value })[7]).toEqual(answer);
 });
 

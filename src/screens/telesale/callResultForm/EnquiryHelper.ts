@@ -3,7 +3,7 @@ import type { JobScript, OrderLine } from "../../../api/records/job";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { EnquiryAnswer, EnquiryAnswers } from "./answers";
 
-/** Values by data code, as a contact or the results of a call carry them. */
+/** The data of a contact or the results of a call, by code. */
 export type DataByCode = Readonly<Record<string, string | number | null>>;
 
 const escapes: Record<string, string> = {
@@ -40,7 +40,7 @@ function readList<Item>(value: string | number, isItem: (item: unknown) => item 
   return Array.isArray(list) ? list.filter(isItem) : [];
 }
 
-/** The texts under the given names; everything else in the record is dropped. `nothing` takes the place of null. */
+/** Parses a JSON object and returns the given fields as texts. `nullText` replaces null. Other fields are dropped. */
 function readTexts(value: string | number, names: readonly string[], nothing: string | null = null) {
   const record = readJson(value);
   if (!isRecord(record)) return {};
@@ -64,7 +64,7 @@ const readAnswer: Readers = {
   appointment: (value) => readTexts(value, appointmentFields),
 };
 
-/** Some answers are stored as nothing, although the agent gave them. */
+/** An order of nothing is stored as an empty list, and unknown parts of an address as null. */
 const readStoredAnswer: Readers = {
   ...readAnswer,
   order: (value) => {
@@ -94,8 +94,8 @@ function mapAnswers(
 
 export const EnquiryHelper = {
   /**
-   * Fills the data codes in braces of a script's HTML. The values are people's data, so they go in as plain
-   * text: no markup in a name takes effect.
+   * Replaces the codes in braces in a script's HTML with their values. The values are escaped, because they are
+   * untrusted input.
    */
   parse(template: string | null | undefined, data: DataByCode | null | undefined): string {
     if (typeof template !== "string") return "";
@@ -104,7 +104,7 @@ export const EnquiryHelper = {
     );
   },
 
-  /** The first answers of a form: what the data already knows under the enquiries' codes. */
+  /** The initial answers for a new call: the contact's data under the codes of the enquiries. */
   mapEnquiries(
     scripts: readonly JobScript[] | null | undefined,
     data: DataByCode | null | undefined,
@@ -112,7 +112,7 @@ export const EnquiryHelper = {
     return mapAnswers(scripts, data, readAnswer);
   },
 
-  /** The answers last stored for a call, as the agent gave them: sent again, they say the same. */
+  /** The stored answers of a past call. If they are submitted unchanged, the server stores the same data again. */
   mapStoredResults(
     scripts: readonly JobScript[] | null | undefined,
     results: PastCall["results"],

@@ -15,7 +15,7 @@ interface Props {
   enquiry: Enquiry;
 }
 
-/** One question of the script with the input of its type. `number` is its place in the step. */
+/** An enquiry of the script with the input for its type. `number` is its position in the step, from 1. */
 export function EnquiryInput({ look, enquiry, number }: Props & { number: number }) {
   const theme = useTheme();
   const { result } = useForm();

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One part of the form, or of what stands above it. */
+/** A labelled part of the form, or of the job's description above it. */
 export function FormPart({ label, hint, style, children }: Props & { children: ReactNode }) {
   const theme = useTheme();
   const { look } = useContext(FormContext)?.host ?? jobCallHost;

@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Scrolls below the contact panel. When the panel makes room for typing, what is typed stays where it is. */
+/** The scroll view below the contact panel. When the panel shrinks, it scrolls so that the content does not move. */
 export function FormScrollView({ style, contentStyle, children }: Props) {
   const scrollView = useRef<ComponentRef<typeof KeyboardScrollView>>(null);
   const top = useRef(0);

@@ -10,7 +10,7 @@ import { ProductSheet } from "./ProductSheet";
 
 interface Props {
   product: OrderLine;
-  /** The list of products was open before, and closing leads back to it. */
+  /** Whether closing returns to the list of products. */
   hasBack: boolean;
   onDone: (product: OrderLine) => void;
   onClosed: () => void;
@@ -18,7 +18,7 @@ interface Props {
 
 const touchArea = 9;
 
-/** How many of one product a contact orders. */
+/** The choice how many items of a product the contact orders. */
 export function ProductDetailsModal({ product, hasBack, onDone, onClosed }: Props) {
   const texts = useTexts();
   const theme = useTheme();

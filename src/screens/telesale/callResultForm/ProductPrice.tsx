@@ -19,7 +19,7 @@ export function ProductPrice({ look, price, originPrice, style }: Props) {
   );
 }
 
-/** Its name, its discount and what one of it costs. */
+/** The name, the discount and the unit price of a product. */
 export function ProductTexts({ look, product }: { look: NameWith<"DISCOUNT_TEXT_STYLE">; product: Product }) {
   const theme = useTheme();
   return (

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Lies at the lower edge of the screen; a press beside it closes it. Shown through `AppFullscreenModal`. */
+/** A bottom sheet for `AppFullscreenModal`. A press outside closes it. */
 export function ProductSheet({ look, cancelTitle, onClosed, children }: Props) {
   const theme = useTheme();
   const barPadding = useBarPadding(20);

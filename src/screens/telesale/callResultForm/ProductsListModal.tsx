@@ -12,7 +12,7 @@ interface Props {
   onClosed: () => void;
 }
 
-/** The catalogue that an order is picked from. */
+/** The list from which a product is added to an order. */
 export function ProductsListModal({ products, onSelected, onClosed }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -15,7 +15,7 @@ interface Props {
   onScriptStepPressed: (position: number) => void;
 }
 
-/** What the agent says and asks, step by step, with the contact's answers. */
+/** The steps of the script: introductions for the agent to read out, and enquiries with the contact's answers. */
 export function Script({ contactData, onScriptStepPressed }: Props) {
   const theme = useTheme();
   const { host, job, result, text } = useForm();
@@ -78,5 +78,5 @@ function Step({ step, intro, onPressed }: { step: ScriptStep; intro: string; onP
 
 const drawnTypes = ["text", "combobox", "checkbox", "addressbox", "appointment", "order"];
 
-/** Servers may send types that this version does not know. */
+/** Hides inactive enquiries, and types that this version of the application does not support. */
 const isDrawn = ({ active, type }: Enquiry) => Boolean(active) && drawnTypes.includes(type);

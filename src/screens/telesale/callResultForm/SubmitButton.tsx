@@ -45,7 +45,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
               {
                 text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT,
                 onPress: onNextButtonPressed,
-                // Faults come first.
+                // If the server has found errors, the preferred button is the one to correct them.
                 isPreferred: !reply.found_errors?.length,
               },
             ]

@@ -5,7 +5,7 @@ import type { Appointment } from "../../../common/fields/AppointmentInput";
 export type AddressAnswer = Partial<AddressValue>;
 export type OptionValue = EnquiryOption["value"];
 
-/** null is the agent's word that the contact orders nothing; an enquiry without an answer has no entry. */
+/** null means that the contact orders nothing. An enquiry without an answer has no entry in `EnquiryAnswers`. */
 export type EnquiryAnswer = OptionValue | OptionValue[] | AddressAnswer | Appointment | OrderLine[] | null;
 
 /** The answers by enquiry id. */
@@ -18,7 +18,7 @@ function toggled(options: OptionValue[], option: OptionValue): OptionValue[] {
   return position < 0 ? [...options, option] : options.filter((_, index) => index !== position);
 }
 
-/** A line without quantity takes its product out of the order. */
+/** Adds the line, or updates the quantity of its product. Quantity 0 removes the product. */
 function withOrderLine(lines: OrderLine[], changed: OrderLine): OrderLine[] {
   if (!changed.quantity) return lines.filter((line) => line.code !== changed.code);
   if (!lines.some((line) => line.code === changed.code)) return [...lines, changed];
@@ -26,8 +26,8 @@ function withOrderLine(lines: OrderLine[], changed: OrderLine): OrderLine[] {
 }
 
 /**
- * The answer after a change. `value` is the whole answer, except that a checkbox is given the option to tick
- * or untick, and an order the line to add, change or take out.
+ * Returns the answer after a change. `value` is the whole answer, with two exceptions: the option to tick or untick of
+ * a checkbox, and the line to add, change or remove of an order.
  */
 export function changeAnswer(
   enquiry: Enquiry,

@@ -4,7 +4,7 @@ import type { TextTable } from "../../../languages/TextTables";
 import type { CallResultInputs } from "./CallResult";
 import type { FormTexts } from "./jobCallFormTexts";
 
-/** Stands for a date and time of the agent's own in the list of call-again times. */
+/** The value of the option to choose a date and time in the list of times to call again. */
 export const customCallAgain = -1;
 
 type ChosenTime = Pick<CallResultInputs, "callAgainSelectedDate" | "callAgainSelectedTime">;

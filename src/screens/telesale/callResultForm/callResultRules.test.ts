@@ -47,7 +47,7 @@ test.each<[string, EnquiryAnswer | undefined, boolean]>([
   ["order", [], false],
   ["order", null, true],
   ["rating", undefined, true],
-])("a required %s enquiry with the answer %j", (type, answer, isAnswered) => {
+])("a required %s enquiry with the answer %j counts as answered: %s", (type, answer, isAnswered) => {
   const fault = findFault(question(type), inputs({ enquiries: { 7: answer } }), text);
   expect(fault).toBe(isAnswered ? null : "The enquiry Email can't be left blank");
 });
@@ -60,37 +60,42 @@ test.each<[string, Job, Partial<CallResultInputs>, string | null]>([
     "The enquiry Email can't",
   ],
   ["no inactive enquiry", question("text", { active: 0 }), {}, null],
-  ["no enquiry without a talk", question("text"), { callStatus: reject }, null],
+  ["no enquiry if there was no conversation", question("text"), { callStatus: reject }, null],
   ["the notes before the status", jobWith([]), { notes: "", callStatus: null }, "Note can't"],
   ["the status", jobWith([]), { callStatus: null }, "Call result status can't"],
-  ["the reason", jobWith([]), { callStatus: noNeed }, "Conversation reason can't"],
+  ["the conversation reason", jobWith([]), { callStatus: noNeed }, "Conversation reason can't"],
   ["when to call a busy contact again", jobWith([]), { callStatus: busy }, "Call again state can't"],
-  ["no more after a no", jobWith([]), { callStatus: busy, callAgain: 0 }, null],
-  ["nothing that the job does not offer", jobWith([], "0"), { callStatus: busy }, null],
-  ["nothing of a job without scripts", { ...jobWith([]), scripts: null, settings: null }, {}, null],
-])("asks for %s", (_, job, changes, fault) => {
+  [
+    "nothing more if the busy contact will not be called again",
+    jobWith([]),
+    { callStatus: busy, callAgain: 0 },
+    null,
+  ],
+  ["no time to call again if the job does not offer that", jobWith([], "0"), { callStatus: busy }, null],
+  ["no enquiry of a job without scripts", { ...jobWith([]), scripts: null, settings: null }, {}, null],
+])("requires %s", (_, job, changes, fault) => {
   const found = findFault(job, inputs(changes), text);
   expect(found).toEqual(fault && expect.stringContaining(fault));
 });
 
 test.each<[string, string | undefined, Partial<CallResultInputs>, object]>([
-  ["a talk without a word on calling again", undefined, {}, { try_again: null }],
+  ["a conversation without a choice whether to call again", undefined, {}, { try_again: null }],
   ["a busy contact", "1", { callStatus: busy, callAgain: 600 }, { try_again: 600 }],
   ["a busy contact of a job that never calls again", "0", { callStatus: busy }, {}],
   [
-    "a silent contact",
+    "a contact without a signal",
     "",
     { callStatus: noSignal, conversationReason: 4, callAgain: 0 },
     { conversation_reason: 4, try_again: 0 },
   ],
   [
-    "a contact without a need",
+    "a contact who needs nothing",
     "1",
     { callStatus: noNeed, conversationReason: 9 },
     { conversation_reason: 9 },
   ],
-  ["a wrong contact", "1", { callStatus: reject, callAgain: 600 }, {}],
-])("%s", (_, tryAgain, changes, sent) => {
+  ["a wrong person", "1", { callStatus: reject, callAgain: 600 }, {}],
+])("the update that is sent for %s", (_, tryAgain, changes, sent) => {
   const state = inputs({ ...changes, level: 3 });
   const call = { id: 5, status: "success", duration: 61 };
   expect(toCallResultUpdate(jobWith([], tryAgain), state, call)).toEqual({
@@ -120,7 +125,7 @@ describe("the answers that are sent", () => {
     99: "of another script",
   };
 
-  test("come by ascending id, each in its encoding, also when emptied", () => {
+  test("are sorted by enquiry id and encoded by type, and include emptied ones", () => {
     expect(toCallResultItems(job, inputs({ enquiries }))).toEqual([
       { enquiry_id: "9", data: "" },
       { enquiry_id: "10", data: 0 },
@@ -132,7 +137,7 @@ describe("the answers that are sent", () => {
     ]);
   });
 
-  test.each([busy, noSignal, noNeed, reject])("are none after %s", (callStatus) => {
+  test.each([busy, noSignal, noNeed, reject])("are an empty list for the status %s", (callStatus) => {
     expect(toCallResultItems(job, inputs({ enquiries, callStatus }))).toEqual([]);
   });
 });

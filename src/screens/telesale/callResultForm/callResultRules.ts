@@ -20,7 +20,7 @@ const {
 
 type CallStatus = CallResultInputs["callStatus"];
 
-/** Without a talk the script is neither shown, checked nor sent. */
+/** Whether the script is shown, checked and submitted. False for the statuses without a conversation. */
 export const usesScript = (status: CallStatus) =>
   status !== busy && status !== noSignal && status !== noNeed && status !== reject;
 
@@ -58,7 +58,7 @@ function isAnswered(enquiry: Enquiry, answer: EnquiryAnswer | undefined): boolea
   }
 }
 
-/** What the agent has to mend first, in the order of the form; null when the result can be sent. */
+/** The error message for the first missing input; null if the result can be submitted. */
 export function findFault(job: Job, inputs: CallResultInputs, text: FormTexts): string | null {
   const { callStatus, conversationReason, callAgain, notes, enquiries } = inputs;
   const blank = usesScript(callStatus)
@@ -80,7 +80,7 @@ export function findFault(job: Job, inputs: CallResultInputs, text: FormTexts): 
   return null;
 }
 
-/** Seconds from now until a moment, or a yes at an unknown time when it is past. */
+/** The seconds from `now` to `time`. For a past time, the value for "yes, at an unknown time". */
 export const callAgainIn = (moment: number, now: number) =>
   moment > now ? Math.max(yes, Math.round((moment - now) / 1000)) : yes;
 
@@ -118,11 +118,11 @@ function encodeAnswer({ type }: Enquiry, answer: EnquiryAnswer): CallResultItem[
   }
 }
 
-/** One item for each answer that the agent gave or emptied, by ascending enquiry id. */
+/** One item for each answer, including emptied ones, sorted by enquiry id. */
 export function toCallResultItems(job: Job, { callStatus, enquiries }: CallResultInputs): CallResultItem[] {
   if (!usesScript(callStatus)) return [];
   const byId = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry]));
-  // Keys that are whole numbers come in ascending order.
+  // JavaScript lists integer keys in ascending order.
   return Object.entries(enquiries).flatMap(([id, answer]) => {
     const enquiry = byId.get(id);
     return enquiry && answer !== undefined ? [{ enquiry_id: id, data: encodeAnswer(enquiry, answer) }] : [];

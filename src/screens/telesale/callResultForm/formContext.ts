@@ -15,6 +15,6 @@ export const FormContext = createContext<Form | null>(null);
 
 export function useForm(): Form {
   const form = useContext(FormContext);
-  if (!form) throw new Error("This input belongs into a call result form");
+  if (!form) throw new Error("useForm must be used inside a CallResultForm");
   return form;
 }

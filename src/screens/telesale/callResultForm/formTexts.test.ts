@@ -20,12 +20,12 @@ test.each([
   [2592000, "1 month"],
   [62208000, "2 years"],
   [-1, "Select date time"],
-])("%d seconds read %s", (seconds, expected) => {
+])("%d seconds are shown as %s", (seconds, expected) => {
   const nothing = { callAgainSelectedDate: null, callAgainSelectedTime: null };
   expect(getCallAfterTimeString(seconds, nothing, texts, text)).toBe(expected);
 });
 
-test("a date and time of the agent's own stand in their place of the list", () => {
+test("the option for a custom time shows the chosen date and time", () => {
   const chosen = {
     callAgainSelectedDate: new Date(2027, 2, 5),
     callAgainSelectedTime: new Date(2027, 0, 30, 9, 5),
@@ -41,11 +41,11 @@ test.each([
   [{ price: 100, discount: "" }, 2, { price: "200", originPrice: null }],
   [{ price: null }, 2, { price: "", originPrice: null }],
   [{ price: "ask us", discount: "10%" }, 2, { price: "", originPrice: "" }],
-])("%j times %d", (product, quantity, prices) => {
+])("the price of %j in the quantity %d", (product, quantity, prices) => {
   expect(getProductPrices({ code: 1, name: "", ...product }, quantity)).toEqual(prices);
 });
 
-test("an order with one discount shows both totals; quantities may come as text", () => {
+test("an order with a discount shows both totals, also if quantities are strings", () => {
   const lines = [
     { code: 1, name: "", price: 100, discount: "10%", quantity: "2" },
     { code: 2, name: "", price: 50, quantity: 1 },
@@ -57,10 +57,10 @@ test("an order with one discount shows both totals; quantities may come as text"
   ]).toEqual(["5,000", "10%"]);
 });
 
-describe("a stored result", () => {
+describe("the alert after a result was stored", () => {
   const info = { balance: 1000000, balance2: 250000, exp: 35 };
 
-  test("tells the earnings", () => {
+  test("shows the earnings", () => {
     expect(submittedAlert({ info }, true, texts, text)).toEqual({
       title: "Information",
       message:
@@ -69,7 +69,7 @@ describe("a stored result", () => {
     });
   });
 
-  test("lists what the server found wrong before them", () => {
+  test("starts with the errors that the server found", () => {
     const found_errors = [
       { code: "E1", description: "too short" },
       { code: "E2", description: "no name" },

@@ -1,6 +1,6 @@
 import type { TextTable } from "../../../languages/TextTables";
 
-/** What the form says on the screen of a job's calls. */
+/** The form's texts on the call screen of a job. */
 export const jobCallFormTexts = (texts: TextTable) => ({
   scriptTitle: texts.TELESALE_JOB_CALL_JOB_SCRIPT_TITLE_TEXT,
   notesTitle: texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT,

@@ -16,20 +16,20 @@ function discountedPrice(product: Product): number {
 
 export const shouldShowOriginPrice = (product: Product) => discountOf(product) !== "";
 
-/** A percentage as it is written, an amount as money. */
+/** The discount as text: a percentage unchanged, an amount formatted like a price. */
 export function getDiscount(product: Product): string {
   const discount = discountOf(product);
   return discount.includes("%") ? discount : MoneyHelper.toString(readNumber(discount));
 }
 
-/** Price texts; one that cannot be worked out is empty. */
+/** Formatted prices. One that cannot be calculated is an empty string. */
 export interface Prices {
   price: string;
-  /** Before discounts; null without any. */
+  /** The price before discounts; null if there are none. */
   originPrice: string | null;
 }
 
-/** What the lines of an order cost together. */
+/** The total of an order. */
 export function getOrderPrices(lines: readonly OrderLine[]): Prices {
   const sumOf = (unitPrice: (product: Product) => number) =>
     MoneyHelper.toString(lines.reduce((sum, line) => sum + unitPrice(line) * Number(line.quantity), 0));

@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../languages/TextTables";
 import type { FormTexts } from "./jobCallFormTexts";
 
-/** What the form says on the screen of a past call. */
+/** The form's texts on the screen of a past call. */
 export const pastCallFormTexts = (texts: TextTable): FormTexts => ({
   scriptTitle: texts.TELESALE_CALL_RESULT_JOB_SCRIPT_TITLE_TEXT,
   notesTitle: texts.TELESALE_CALL_RESULT_JOB_NOTE_TITLE_TEXT,

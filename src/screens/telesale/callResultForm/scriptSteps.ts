@@ -1,6 +1,6 @@
 import type { Job, ScriptStep } from "../../../api/records/job";
 
-/** Only a job's first script is used. */
+/** The steps of the job's first script. The application does not use the others. */
 export const stepsOf = (job: Job): ScriptStep[] => job.scripts?.[0]?.steps ?? [];
 
 function withSteps(job: Job, change: (step: ScriptStep, position: number) => ScriptStep): Job {
@@ -8,7 +8,6 @@ function withSteps(job: Job, change: (step: ScriptStep, position: number) => Scr
   return script ? { ...job, scripts: [{ ...script, steps: stepsOf(job).map(change) }, ...others] } : job;
 }
 
-/** A job as it is shown first: its first step is open. */
 export const withFirstStepOpen = (job: Job): Job =>
   withSteps(job, (step, position) => (position === 0 ? { ...step, showDetails: true } : step));
 

@@ -7,11 +7,11 @@ import { submitCallResult } from "./submitCallResult";
 const session = { token: "t", user: { uid: 1001 } } as AuthenticatedData;
 const job = { id: 15 } as Job;
 
-/** Requests with answers to store, and pages of the call log that were read. */
+/** The received requests: the method of those that store answers, and the page of those that read the call log. */
 let sent: string[];
-/** Milliseconds that the server takes to store answers. */
+/** The server's response time for requests that store answers, in milliseconds. */
 let storing: number;
-/** The job's call log, of which the server tells ten calls at a time and refuses any other number. */
+/** The job's call log. The server returns it in pages of ten calls and rejects other page sizes. */
 let log: { id: number; call_at: number; results: unknown[] }[];
 
 beforeEach(() => {
@@ -43,7 +43,7 @@ afterEach(() => {
 const submit = (result: CallResult, call: SubmittedCall = { id: 987 }) =>
   submitCallResult(session, { host: jobCallHost, job, result, call });
 
-test("a server that takes minutes to store answers gets them once", async () => {
+test("answers are sent only once, also if the server needs minutes to store them", async () => {
   storing = 290_000;
   const result = new CallResult({ notes: "Wants tea" });
   const submitted = submit(result);
@@ -60,15 +60,15 @@ const mixed = (calls: typeof log) => calls.sort((a, b) => (a.id % 5) - (b.id % 5
 
 test.each<[string, SubmittedCall, typeof newestFirst, hasAnswers: boolean, pages: number[]]>([
   ["the newest call", justMade, newestFirst, true, [1]],
-  ["the newest call, which has none", justMade, newestFirst, false, [1]],
-  ["the newest call in a log that begins with the oldest", justMade, oldestFirst, true, [1, 4]],
+  ["the newest call, without stored answers", justMade, newestFirst, false, [1]],
+  ["the newest call in a log that is sorted from old to new", justMade, oldestFirst, true, [1, 4]],
   ["an earlier call", earlier, newestFirst, true, [1, 4, 2, 3]],
-  ["an earlier call in a log that begins with the oldest", earlier, oldestFirst, true, [1, 4, 3, 2]],
-  ["a call in a log without order", justMade, mixed, true, [1, 4, 2, 3]],
-  ["a call that the log does not have", { id: 1 }, newestFirst, false, [1, 4]],
-  ["an earlier one that it does not have", { id: 1, at: 975_500 }, newestFirst, false, [1, 4, 2]],
+  ["an earlier call in a log that is sorted from old to new", earlier, oldestFirst, true, [1, 4, 3, 2]],
+  ["a call in an unsorted log", justMade, mixed, true, [1, 4, 2, 3]],
+  ["a new call that is not in the log", { id: 1 }, newestFirst, false, [1, 4]],
+  ["an earlier call that is not in the log", { id: 1, at: 975_500 }, newestFirst, false, [1, 4, 2]],
 ])(
-  "when no answer came, the call log tells whether to replace those of %s",
+  "after a timeout, the call log shows whether to create or replace the answers of %s",
   async (_, call, sort, hasAnswers, pages) => {
     log = sort(
       Array.from({ length: 35 }, (_, index) => {

@@ -24,8 +24,8 @@ interface Submission {
 }
 
 /**
- * Whether the server holds answers for a call. No request reads a single call, so it is looked for in the log of
- * its job. Rejects when the log cannot be read: answers sent on a guess could be paid twice.
+ * Whether the server has stored answers for a call. There is no request for a single call, so the job's call log is
+ * searched. Rejects if the log cannot be read: answers that are created a second time could be paid twice.
  */
 async function hasStoredResults(
   { token, user }: AuthenticatedData,
@@ -43,8 +43,8 @@ async function hasStoredResults(
 }
 
 /**
- * Stores a result: first what concerns the call, then the answers. The first answers of a call are paid, so
- * they are created once and replaced from then on.
+ * Sends a result to the server: first the status and notes of the call, then the answers. Agents are paid when the
+ * answers are created, so that happens only once. Later submits replace them.
  */
 export async function submitCallResult(
   session: AuthenticatedData,
@@ -77,7 +77,7 @@ export async function submitCallResult(
     result.onSubmited();
     return reply;
   } catch (error) {
-    // A refusal is an answer; without one the results may have been stored all the same.
+    // Rejected answers were not stored. Without a response, they may have been.
     if (error instanceof RefusedError) result.awaitsAnswer = false;
     throw error;
   }

@@ -11,7 +11,7 @@ function outcome({ info }: CallResultsReply, showsEarnings: boolean, text: FormT
   return `${start} ${balance} ${middle} ${available}${end} ${info.exp}.`;
 }
 
-/** What the agent is told about a stored result: the faults that the server found, then the earnings. */
+/** The alert after a result was stored: the errors that the server found in it, followed by the earnings. */
 export function submittedAlert(
   reply: CallResultsReply,
   showsEarnings: boolean,

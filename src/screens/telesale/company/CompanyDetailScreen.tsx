@@ -30,7 +30,7 @@ export function CompanyDetailScreen() {
     refresh: onRefreshCompanyDetails,
   } = useRecord(async () => (await orNull(getCompany(token, companyId)))?.company ?? null, companyId);
   const actions = useJobActions("COMPANY_DETAIL");
-  // Whatever the server sent with a job, here it is this company's.
+  // The jobs' own company fields may be missing or different, so they are replaced.
   const jobs = record?.jobs?.map((job) => ({ ...job, company_name: record.name, company_logo: record.logo }));
 
   return (

@@ -7,7 +7,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useTheme } from "../../../themes/useTheme";
 
-/** One post with its comments. */
+/** One post of the intranet feed with its comments. */
 export function IntranetFeedDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();

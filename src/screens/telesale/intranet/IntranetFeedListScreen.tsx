@@ -7,7 +7,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
 
-/** What colleagues tell each other. */
+/** The intranet feed with the posts of colleagues. */
 export function IntranetFeedListScreen() {
   const texts = useTexts();
   const theme = useTheme();

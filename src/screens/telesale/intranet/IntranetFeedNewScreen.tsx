@@ -13,7 +13,7 @@ import { useTheme } from "../../../themes/useTheme";
 
 const routeName = RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW;
 
-/** Where an agent writes a post, or a note on a call. */
+/** The screen to write a post for the intranet feed, or a note on a call. */
 export function IntranetFeedNewScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -24,7 +24,7 @@ export function IntranetFeedNewScreen() {
   const [hasDraft, setHasDraft] = useState(false);
 
   const onNewFeed = () => {
-    // Another screen may lie above by now, or this one be gone.
+    // By now, another screen may be on top, or this one may be closed.
     if (navigation.getActiveRouteName() === routeName) navigation.goBack();
   };
   const onHardBackButtonPressed = (leave: () => void) => {

@@ -13,13 +13,13 @@ import type { JobCall } from "./JobCall";
 interface Props {
   call: JobCall;
   result: CallResult;
-  /** The server hands out the next contact. */
+  /** Whether to show the Next button. Only in standard jobs does the server choose the next contact. */
   hasNext: boolean;
   onCallButtonPressed: () => void;
   onNextButtonPressed: () => void;
 }
 
-/** Where a call is made and ended. Its big button says how the call goes. */
+/** The buttons to start a call, to stop it and to load the next contact. The call button shows the call's state. */
 export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -48,10 +48,9 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
   );
 }
 
-/** Milliseconds in which a second press is meant for what was there before. */
 const REST = 300;
 
-/** Appears where Stop was, and again where it was itself: a double press takes no contact too many. */
+/** Ignores presses at first: it appears where Stop or the last Next was, and a double press would skip a contact. */
 function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -15,20 +15,20 @@ interface Props {
   contact: Contact;
   selectedNumber: JobNumber | null;
   onFaqOpenButtonPressed: () => void;
-  /** The dock. */
+  /** The call buttons. */
   children: ReactNode;
 }
 
-/** Leaves its room to the form, also with large letters. */
+/** Limits the panel's text size, so that room remains for the form. */
 const largest = { maxFontSizeMultiplier: 1.3 } as const;
 
-/** Who is called, what it earns, and the dock. It stays in view while the form below it scrolls. */
+/** The contact, the pay and the call buttons. The panel stays visible while the form below it scrolls. */
 export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const name = contact.fullname || texts.TELESALE_JOB_CALL_CONTACT_NAME_ANONYMOUS_TEXT;
 
-  // On small phones the keyboard and the whole panel would leave nothing of the form.
+  // On small phones, the keyboard and the whole panel would leave no room for the form.
   const showsContact = !useKeyboardShown();
 
   return (
@@ -47,7 +47,7 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
                 {`(${PhoneNumberHelper.mask(contact.phone)})`}
               </Text>
               {selectedNumber ? (
-                // The number keeps a line of its own when both need more than one.
+                // Two texts, so that the line breaks before the number and not inside it.
                 <View style={theme.TELESALE_JOB_CALL_CALL_FROM_BLOCK_STYLE}>
                   <Text {...largest} numberOfLines={1} style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
                     {`${texts.TELESALE_JOB_CALL_CALL_FROM_TEXT}: (${selectedNumber.telco}`}

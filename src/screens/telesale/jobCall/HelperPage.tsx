@@ -12,7 +12,7 @@ interface Props {
   onLinkModalShouldHide: () => void;
 }
 
-/** The page with more about a contact or a job, shown over the call through `AppFullscreenModal`. */
+/** A web page about the contact or the job. `AppFullscreenModal` shows it on top of the call screen. */
 export function HelperPage({ link, onLinkModalShouldHide }: Props) {
   const texts = useTexts();
   const theme = useTheme();

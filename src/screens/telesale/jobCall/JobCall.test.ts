@@ -16,9 +16,9 @@ const dialled = "2873_15_987_0901";
 
 type Status = SipCallResult["status"];
 
-/** What the server says to each request; the last answer of a request stays. */
+/** The server's responses by method and path. All other requests succeed. */
 let answers: Record<string, unknown>;
-/** Method and address of every request, with what it says about the call. */
+/** Method and path of every request, followed by the tags, status and duration in its body. */
 let sent: string[];
 let endCallAudio: jest.Mock;
 let leaveScreens: (() => void)[];
@@ -39,7 +39,7 @@ function createCall() {
   return { call, line, onRegistered, onGivenBack, leave, start };
 }
 
-/** A call to the contact of the job, up to the given reports of the line. */
+/** Starts a call and lets the line report the given statuses. */
 async function callTo(called: Job, ...statuses: Status[]) {
   const created = createCall();
   await created.start(called);
@@ -83,7 +83,7 @@ const stateOf = ({ line }: JobCall) => {
   return hasTalked(snapshot) ? "talked" : snapshot.state;
 };
 
-test("a call goes from the contact to the end of the conversation", async () => {
+test("a call is registered, dialled, answered and ended, and the server receives each status", async () => {
   const { call, line, onRegistered, start } = createCall();
   let tellPosition = (_: null) => {};
   const position = new Promise<null>((resolve) => {
@@ -92,7 +92,7 @@ test("a call goes from the contact to the end of the conversation", async () => 
 
   const started = start(job, position);
   expect([stateOf(call), title(call)]).toEqual(["preparing", "Connecting... "]);
-  // Pressed again in the same moment.
+  // A double press.
   expect(await start()).toBeNull();
 
   tellPosition(null);
@@ -120,7 +120,7 @@ test("a call goes from the contact to the end of the conversation", async () => 
   expect(title(call)).toBe("Call");
   expect(jest.getTimerCount()).toBe(0);
   expect(endCallAudio).toHaveBeenCalledTimes(1);
-  // This contact has been talked to.
+  // After a conversation, `startCall` does nothing until `reset`.
   await start();
   expect(stateOf(call)).toBe("talked");
   expect(call.reset()).toBe(true);
@@ -128,7 +128,7 @@ test("a call goes from the contact to the end of the conversation", async () => 
 });
 
 test.each([-3, 3])(
-  "a clock that is set by %d hours in a conversation changes nothing of its time",
+  "a change of the system clock by %d hours does not affect the duration of a conversation",
   async (hours) => {
     const { call, line } = await callTo(job, "ringing", "answered", "connected");
     await wait(5);
@@ -146,7 +146,7 @@ test.each([
   ["not_answer", "not_answer", "Not Answered", true],
   ["invalid", "invalid", "Invalid", false],
 ] as const)(
-  "a call that ends as %s frees the contact and can be tried again",
+  "a call that ends as %s unblocks the contact and can be retried",
   async (status, told, said, sounds) => {
     const { call, line, start, onGivenBack } = await callTo(job, "ringing");
     line.report(status);
@@ -159,7 +159,7 @@ test.each([
     await wait(2);
     expect(title(call)).toBe("Call");
     expect(toneOf(call)).toBeNull();
-    // Neither the ping nor the window for Stop outlives the call.
+    // The timers for the ping and for the Stop button have ended, too.
     expect(jest.getTimerCount()).toBe(0);
 
     const again = start();
@@ -169,7 +169,7 @@ test.each([
   },
 );
 
-test("a line that fails is an error before the contact answers, and ends a conversation afterwards", async () => {
+test("a line failure is reported as an error before the contact answers, and as the end of the conversation afterwards", async () => {
   const ringing = await callTo(job, "ringing");
   ringing.line.fail();
   await tick();
@@ -184,7 +184,7 @@ test("a line that fails is an error before the contact answers, and ends a conve
   expect([stateOf(talking.call), title(talking.call)]).toEqual(["talked", "Stopped"]);
 });
 
-test("a slow server is told of a call in the order in which things happened", async () => {
+test("status updates are sent in order, also if the server is slow", async () => {
   let answer = (_: Response) => {};
   const { line, start } = createCall();
   await start(followingJob);
@@ -202,7 +202,7 @@ test("a slow server is told of a call in the order in which things happened", as
   expect(sent).toEqual(["PUT /calls/987 reject"]);
 });
 
-test("Stop is offered after a while, counted anew from each ringing", async () => {
+test("Stop is enabled after a delay, which restarts with each ringing report", async () => {
   const { call, line } = await callTo(job);
   const allowCancel = () => call.line.getSnapshot().allowCancel;
   await wait(14);
@@ -221,10 +221,16 @@ test("Stop is offered after a while, counted anew from each ringing", async () =
 });
 
 test.each([
-  ["a standard job", job, ["ringing"], ["POST /data/41/unblock", "PUT /calls/987 cancel"], "free"],
-  ["a following job", followingJob, ["ringing"], ["PUT /calls/987 cancel"], "free"],
+  [
+    "a ringing call of a standard job",
+    job,
+    ["ringing"],
+    ["POST /data/41/unblock", "PUT /calls/987 cancel"],
+    "free",
+  ],
+  ["a ringing call of a following job", followingJob, ["ringing"], ["PUT /calls/987 cancel"], "free"],
   ["a conversation", job, ["ringing", "connected"], ["PUT /calls/987 success 7"], "talked"],
-] as const)("Stop ends a call of %s", async (_, called, statuses, told, state) => {
+] as const)("Stop ends %s", async (_, called, statuses, told, state) => {
   const { call, line } = await callTo(called, ...statuses);
   await wait(7);
   await call.line.stop();
@@ -235,7 +241,7 @@ test.each([
   expect(toneOf(call)).not.toBeNull();
 });
 
-test("Stop stays as long as the line refuses to hang up", async () => {
+test("Stop can be pressed again if the line fails to hang up", async () => {
   const { call, line } = await callTo(job, "connected");
   line.hangupCallout.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
   await call.line.stop();
@@ -245,7 +251,7 @@ test("Stop stays as long as the line refuses to hang up", async () => {
   expect(stateOf(call)).toBe("talked");
 });
 
-test("a call that is stopped while the line still places it ends with the hang-up", async () => {
+test("a call that is stopped while the line still places it ends as cancelled, not as failed", async () => {
   const { call, line, start } = createCall();
   let refuse = (_: unknown) => {};
   line.startCallout.mockReturnValue(
@@ -269,7 +275,7 @@ describe("leaving the screen", () => {
   test.each([
     ["dialling", [], ["POST /data/41/unblock", "PUT /calls/987 cancel"]],
     ["talking", ["connected"], ["PUT /calls/987 success 0"]],
-  ] as const)("ends a call while %s, and every timer", async (_, statuses, told) => {
+  ] as const)("ends the call while %s, and stops all timers", async (_, statuses, told) => {
     const { line, leave } = await callTo(job, ...statuses);
     leave();
     expect(line.hangupCallout).toHaveBeenCalledTimes(1);
@@ -279,7 +285,7 @@ describe("leaving the screen", () => {
     expect(endCallAudio).toHaveBeenCalledTimes(1);
   });
 
-  test("gives a call back that the server registers afterwards", async () => {
+  test("cancels a call that the server registers afterwards", async () => {
     const { call, line, leave, start } = createCall();
     const started = start();
     await Promise.resolve();
@@ -288,18 +294,18 @@ describe("leaving the screen", () => {
     await started;
     expect(sent).toEqual(["POST /calls", "POST /data/41/unblock", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
-    // Someone confirms a question that was left open.
+    // The agent confirms the dialog that was still open.
     await start();
     expect(sent).toHaveLength(3);
   });
 });
 
-describe("a call that does not come about", () => {
+describe("a call that cannot be placed", () => {
   test.each([
-    ["the server refuses it", { "POST /calls": { success: false, error_code: 404 } }, [], "post"],
+    ["the server rejects it", { "POST /calls": { success: false, error_code: 404 } }, [], "post"],
     ["the server cannot be reached", { "POST /calls": new TypeError("offline") }, [], undefined],
     [
-      "the server refuses its tag",
+      "the server rejects its tag",
       { "PUT /calls/987": { success: false } },
       [`PUT /calls/987 ${dialled}`, "POST /data/41/unblock", "PUT /calls/987 error"],
       "put",
@@ -314,7 +320,7 @@ describe("a call that does not come about", () => {
     expect(jest.getTimerCount()).toBe(0);
   });
 
-  test("the line refuses to dial", async () => {
+  test("the line fails to dial", async () => {
     const { call, line, start } = createCall();
     line.startCallout.mockRejectedValue({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
     await start();
@@ -323,7 +329,7 @@ describe("a call that does not come about", () => {
     expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
   });
 
-  test("the server answers too late, and gets the contact back all the same", async () => {
+  test("the server responds after the timeout, and the contact is unblocked then", async () => {
     let answer = (_: Response) => {};
     jest.mocked(globalThis.fetch).mockReturnValueOnce(
       new Promise((resolve) => {
@@ -343,7 +349,7 @@ describe("a call that does not come about", () => {
     expect(line.startCallout).not.toHaveBeenCalled();
   });
 
-  test("the server answers so late that the contact is on the line again", async () => {
+  test("the server responds during a second call to the same contact, which stays blocked", async () => {
     let answer = (_: Response) => {};
     jest.mocked(globalThis.fetch).mockReturnValueOnce(
       new Promise((resolve) => {

@@ -15,7 +15,7 @@ import { type EndedCall, LineCall, type TelephoneLine } from "../../../services/
 import { hasTalked, isCalling } from "../../../services/calls/lineCallStates";
 import { callCreateRequest, sipDialString } from "./callRequests";
 
-/** Whom to call, and from which number when the agent has chosen one. */
+/** The contact to call, and the number to call from; null unless the agent has chosen one. */
 export interface JobCallTarget {
   job: Job;
   contact: Contact;
@@ -26,13 +26,13 @@ interface JobCallOptions {
   token: string;
   getSipCore: () => TelephoneLine | null;
   notice: CallNotice;
-  /** The server has taken a call for this job. */
+  /** Called when the server has registered a call. */
   onRegistered: (job: Job) => void;
-  /** Nobody was reached, and no result will follow. */
+  /** Called when a registered call has ended unanswered, so that the agent submits no result. */
   onGivenBack: () => void;
 }
 
-/** What the server is told of a call that did not become a conversation. */
+/** The status that is sent to the server after an unanswered call. */
 const toldEnds: Partial<Record<CallEnd, string>> = {
   refused: DomainConstants.JOB_CALL_STATUS_REJECT,
   notAnswered: DomainConstants.JOB_CALL_STATUS_NOT_ANSWER,
@@ -43,22 +43,22 @@ const toldEnds: Partial<Record<CallEnd, string>> = {
 };
 
 const tooLate = () => {
-  throw new Error("The server did not answer in time");
+  throw new Error("The server did not respond in time");
 };
 
 const checkThatGoesOn = (over: AbortSignal) => {
-  if (over.aborted) throw new Error("The call is over already");
+  if (over.aborted) throw new Error("The call has already ended");
 };
 
 /**
- * The calls to one job's contacts: the server registers each of them before it is placed, is kept informed, and
- * gets the contact back when nobody was reached.
+ * Places the calls to the contacts of a job, one at a time. Each call is registered at the server before it is dialled.
+ * The server receives its status changes, and the contact returns to the pool if it did not answer.
  */
 export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | null }> {
   readonly line: LineCall;
-  /** Of the last call. */
+  /** The target of the current or the last call. */
   private target: JobCallTarget | null = null;
-  /** What the server has been told so far. A report that overtakes an earlier one would not last. */
+  /** Resolves after the latest status update. They are sent in sequence, so that no older one arrives last. */
   private told: Promise<unknown> = Promise.resolve();
   private intervalInCallSendPing: ReturnType<typeof setInterval> | undefined;
 
@@ -75,8 +75,8 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
   }
 
   /**
-   * Calls the contact. Does nothing while a call is on and after a conversation. Resolves when the contact is
-   * being dialled or nothing came of it, with the refusal if the server said no.
+   * Calls the contact. Does nothing during a call, and after a conversation until `reset`. Resolves when dialling
+   * begins or the call has failed: with the error if the server rejected the call, otherwise with null.
    */
   async startCall(target: JobCallTarget, position: Promise<Position | null>): Promise<RefusedError | null> {
     if (hasTalked(this.line.getSnapshot())) return null;
@@ -87,7 +87,7 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
       const place = await position;
       checkThatGoesOn(over);
       try {
-        // Nothing can be stopped yet: a server that does not answer must not hold the agent up.
+        // Until the call is dialled, the agent cannot stop it. The timeout ends it if the server does not respond.
         return await withinTime(
           this.register(target, place, over),
           Config.SIP.CONFIG.PROCESS_TIMEOUT,
@@ -101,14 +101,14 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     return refusal;
   }
 
-  /** Forgets the last call for another contact. Answers false while that would lose a call. */
+  /** Resets the state for the next contact. Returns false, and does nothing, during a call. */
   reset(): boolean {
     if (!this.line.forget()) return false;
     this.change({ registeredCall: null });
     return true;
   }
 
-  /** Answers what to dial. However late the server takes the call, it hears of it when the call is over by then. */
+  /** Registers the call and resolves with the number to dial. A call that has ended in the meantime is cancelled. */
   private async register(target: JobCallTarget, place: Position | null, over: AbortSignal): Promise<string> {
     const { token, onRegistered } = this.options;
     const reply = await createCall(token, callCreateRequest(target, place));
@@ -142,10 +142,10 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     }
   }
 
-  /** Gives a contact back who was not reached, and tells why. */
+  /** Returns the contact of an unanswered call to the pool, and sends the call's status to the server. */
   private giveBack(target: JobCallTarget, call: Call, end: CallEnd, extra?: EndedCall["extra"]): void {
     const { job, contact } = target;
-    // By the time a slow server has answered, the agent may have the same contact on the line again.
+    // After a late response, the agent may already be calling the same contact again.
     const line = this.line.getSnapshot();
     const isCalledAgain =
       this.target !== target &&
@@ -158,7 +158,7 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     this.options.onGivenBack();
   }
 
-  /** The call does not wait for the server, and the result that the agent sends says the same again. */
+  /** Sends in the background. Errors are ignored: after a conversation, the result contains the same data again. */
   private tellServer(call: Call | null, update: CallStatusUpdate): void {
     if (!call) return;
     const tell = () => updateCall(this.options.token, call.id, update).catch(() => {});

@@ -46,7 +46,7 @@ async function open(jobId: number, initialContact?: Contact) {
 
 const button = (name: string) => screen.getByRole("button", { name });
 
-/** The alert that shows, and how to answer it. */
+/** The latest alert, with a function that presses one of its buttons. */
 const lastAlert = () => {
   const [, message, buttons = []] = alerts.mock.lastCall ?? [];
   const answer = (text: string) =>
@@ -67,14 +67,14 @@ test.each([
   [108, "No contact available", 3],
   [109, "Job not available", 0],
   [999, "No job available", 0],
-])("job %d: %s", async (jobId, reason, requests) => {
+])("job %d cannot be called: %s", async (jobId, reason, requests) => {
   await open(jobId);
   await screen.findByText(reason);
   expect(await sandbox.received(`/jobs/${jobId}/contacts`)).toHaveLength(requests);
   expect(alerts).not.toHaveBeenCalled();
 });
 
-test("the fifth press without a line asks the agent to start the application again", async () => {
+test("without a connected line, the fifth press on Call asks the agent to restart the application", async () => {
   const { line } = await open(101);
   line.stateControls.connected = false;
   const call = await screen.findByRole("button", { name: "Call" });
@@ -84,7 +84,7 @@ test("the fifth press without a line asks the agent to start the application aga
   expect(lastAlert().message).toMatch(/restart application/);
 });
 
-test("a press without a line connects it again", async () => {
+test("without a connected line, a press on Call reconnects it", async () => {
   const { line } = await open(101);
   line.stateControls.connected = false;
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
@@ -92,7 +92,7 @@ test("a press without a line connects it again", async () => {
   await startCall(line);
 });
 
-test("two presses ask one question, and it is answered by one call", async () => {
+test("a double press on Call opens one dialog, and a double press on OK starts one call", async () => {
   const { line } = await open(101);
   const call = await screen.findByRole("button", { name: "Call" });
   fireEvent.press(call);
@@ -104,7 +104,7 @@ test("two presses ask one question, and it is answered by one call", async () =>
   expect(await sandbox.received("/calls")).toHaveLength(1);
 });
 
-test("the agent picks the number to call from, and it stays for the next contact", async () => {
+test("the agent chooses the number to call from, which is shown and sent to the server", async () => {
   await open(103);
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
   fireEvent.press(button("[Sông Tiền] 0280000002"));
@@ -114,7 +114,7 @@ test("the agent picks the number to call from, and it stays for the next contact
   expect(body).toMatchObject({ job_id: 103, number_id: 2, script_id: 1031, call_center_provider: "sip" });
 });
 
-test("a contact whom somebody else calls leads to the next one, also after one that was picked", async () => {
+test("if the contact that the agent chose is not available, the alert offers the next one", async () => {
   const picked = { id: 5, phone: "0120000055", fullname: "Mr. Picked" };
   await open(101, picked);
   await screen.findByText(/Mr. Picked/);
@@ -137,7 +137,7 @@ test.each([
   [{ error_code: 503, code: 404 }, "System is under maintain. Please try again after few minutes"],
   [{ code: 404 }, "Contact is not available"],
   [{ error_code: 7, message: "Too late today" }, "Too late today"],
-])("a call that is refused with %j: %s", async (reasons, message) => {
+])("a call that the server rejects with %j shows: %s", async (reasons, message) => {
   await open(101);
   const reply = { success: false, ...reasons };
   await sandbox.control("faults", { path: "/calls", method: "POST", reply });
@@ -146,7 +146,7 @@ test.each([
   await waitFor(() => expect(lastAlert().message).toBe(message));
 });
 
-test("without a network the next contact is not taken for none, and can be asked for again", async () => {
+test("if the request for the next contact fails, it can be retried", async () => {
   await open(101);
   await waitFor(() => expect(button("Next")).toBeEnabled());
   await sandbox.control("faults", { path: "/jobs/101/contacts", disconnect: true, count: 1 });
@@ -155,7 +155,7 @@ test("without a network the next contact is not taken for none, and can be asked
   expect(await screen.findByRole("button", { name: "Call" })).toBeEnabled();
 });
 
-test("a double press on Next takes one contact, one on Stop none", async () => {
+test("a double press on Next loads one contact, and a double press on Stop none", async () => {
   jest.replaceProperty(Config.CALL, "WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING", 0);
   const { line } = await open(101);
   await waitFor(() => expect(button("Next")).toBeEnabled());
@@ -172,7 +172,7 @@ test("a double press on Next takes one contact, one on Stop none", async () => {
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(2);
 });
 
-test("a call holds the agent on the screen until its result is sent", async () => {
+test("the agent cannot leave the screen during a call, nor before its result is submitted", async () => {
   const { line } = await open(101);
   await startCall(line);
   fireEvent.press(button("Back"));
@@ -184,7 +184,7 @@ test("a call holds the agent on the screen until its result is sent", async () =
   expect(button("Submit")).toBeEnabled();
 });
 
-test("another screen over a conversation ends it, and its result can still be sent", async () => {
+test("opening another screen ends the conversation, and its result can still be submitted", async () => {
   const { line } = await open(101);
   await startCall(line);
   act(() => line.report("connected"));
@@ -194,7 +194,7 @@ test("another screen over a conversation ends it, and its result can still be se
   expect(button("Submit")).toBeEnabled();
 });
 
-test("beside the keyboard only the dock is left of the contact", async () => {
+test("while the keyboard is open, the contact is hidden, but not the call buttons", async () => {
   await open(101);
   await screen.findByText(/\(012X/);
   const listeners = jest.mocked(KeyboardEvents.addListener).mock.calls;
@@ -209,7 +209,7 @@ test("beside the keyboard only the dock is left of the contact", async () => {
   expect(screen.getByText(/\(012X/)).toBeTruthy();
 });
 
-test("the dock and the form are drawn apart", async () => {
+test("typing does not re-render the call buttons, and the call's state does not re-render the form", async () => {
   const { line } = await open(101);
   await startCall(line);
   const drawDock = jest.spyOn(callDisplay, "getCallButtonTitleText");

@@ -32,7 +32,7 @@ import { JobTexts } from "./JobTexts";
 import { useCallControls } from "./useCallControls";
 import { useCallDesk } from "./useCallDesk";
 
-/** Where an agent calls the contacts of one job, one after the other. */
+/** The screen on which an agent calls the contacts of a job one by one, and records the results. */
 export function JobCallScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -136,7 +136,7 @@ interface ResultFormProps {
   onNextButtonPressed: () => void;
 }
 
-/** The form can be sent once the contact was reached and has hung up; until then it does not follow the call. */
+/** The form can be submitted after a conversation. Before, the call's state and duration do not re-render it. */
 function ResultForm({ call, contact, ...props }: ResultFormProps) {
   const canBeSent = useSnapshot(call.line, hasTalked);
   const duration = useSnapshot(call.line, (line) => (hasTalked(line) ? line.talkTime : 0));
@@ -154,7 +154,7 @@ interface PlaceholderProps {
   onRefreshJobContact: () => void;
 }
 
-/** Says why nobody can be called. */
+/** Shown while there is no contact to call: a loading message, an error with a retry button, or the reason. */
 function Placeholder({ job, loading, failed, onRefreshJobDetail, onRefreshJobContact }: PlaceholderProps) {
   const texts = useTexts();
   const onStartChatWithCompanyButtonPressed = useCompanyChat({

@@ -17,7 +17,7 @@ interface Props {
   onLinkModalShouldShow: (link: string) => void;
 }
 
-/** What the agent should know before the call. */
+/** The description of the job, for the agent to read before the call. */
 export function JobTexts({ job, contact, isPartner, onLinkModalShouldShow }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -11,7 +11,7 @@ test.each<[Partial<LineCallSnapshot>, string, string]>([
   [{ state: "talking", talkTime: 65 }, "01:05", "Connected"],
   [{ end: "refused", endIsNew: true }, "Rejected", "Rejected"],
   [{ end: "refused" }, "Call", ""],
-])("%p reads %s, and a screen reader says %p", (state, title, spoken) => {
+])("the call state %j is shown as %j, and announced by screen readers as %j", (state, title, spoken) => {
   const line = { ...noCall, ...state };
   expect(getCallButtonTitleText(TextTables.en, line, registered)).toBe(title);
   expect(getSpokenState(TextTables.en, line)).toBe(spoken);

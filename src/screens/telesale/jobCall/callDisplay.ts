@@ -22,7 +22,7 @@ const wording: CallWording = {
 
 const isConnecting = ({ state }: LineCallSnapshot) => state === "preparing" || state === "dialling";
 
-/** How the call goes; while it is being connected, with the number that the server has given it. */
+/** The call's state. Until the contact's phone rings, the call ID from the server is appended. */
 export function getCallButtonTitleText(
   texts: TextTable,
   line: LineCallSnapshot,

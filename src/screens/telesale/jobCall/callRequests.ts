@@ -23,6 +23,6 @@ export function callCreateRequest(
   };
 }
 
-/** What the telephone line dials: from it the call server knows the number to call from, and the call. */
+/** The string to dial. In addition to the contact's number, it contains the number to call from and the call ID. */
 export const sipDialString = ({ job, contact }: JobCallTarget, { call, number }: CallCreateReply): string =>
   [number.phoneRegisterOut, job.id, call.id, contact.phone].join("_");

@@ -6,12 +6,12 @@ import { Config } from "../../../Config";
 import { ValidationHelper } from "../../../helpers/ValidationHelper";
 import { stepsOf } from "../callResultForm/scriptSteps";
 
-/** Whether the job takes calls and has something to say to its contacts. */
+/** Whether the job is active and its script has steps. */
 export const canBeCalledFor = (job: Job): boolean => Boolean(job.status) && stepsOf(job).length > 0;
 
 /**
- * The next contact that the server hands out. One without a number to dial is passed over, a few times in a
- * row; null when nobody is left.
+ * Requests the job's next contact, and retries a few times if its phone number is invalid. Resolves with null if
+ * there is none.
  */
 export async function findContact(token: string, jobId: Id): Promise<Contact | null> {
   for (let tries = 0; tries < Config.CONTACT.MAX_TRY_GET_TIMES; tries += 1) {

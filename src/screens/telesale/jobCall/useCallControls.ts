@@ -18,7 +18,7 @@ import { JobCall } from "./JobCall";
 const CONTACT_NOT_AVAILABLE = 404;
 const SERVER_MAINTAIN = 503;
 
-/** The call of the screen, with what the agent is asked before it and told when it is refused. */
+/** The screen's call and the handlers of its buttons, with the dialogs before a call and its errors. */
 export function useCallControls(token: string, loadNextContact: () => void) {
   const texts = useTexts();
   const { showError, showInformation } = useAlerts();
@@ -39,7 +39,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
         emit(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH);
       }
     };
-    // It counts among the agent's calls all the same.
+    // Unanswered calls also count in the statistics on the home screen, which are reloaded by this event.
     const onGivenBack = () => emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED);
     const getSipCore = () => getCoreInstances().SipCore;
     return new JobCall({ token, getSipCore, notice, onRegistered, onGivenBack });
@@ -53,9 +53,9 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   };
 
   const explainRefusal = ({ method, reply }: RefusedError, job: Job) => {
-    // Only here it comes before a `code`.
+    // Only for calls does `error_code` take precedence over `code`.
     const code = reply.error_code ?? reply.code;
-    // The server has taken the call and refuses its tag.
+    // The server has created the call, but has rejected its `tags`.
     if (method === "put") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
     else if (code === CONTACT_NOT_AVAILABLE) {
       const next = { text: texts.TELESALE_JOB_CALL_ERROR_NEXT_BUTTON_TEXT, onPress: onNextButtonPressed };
@@ -70,7 +70,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
 
   const onCallButtonPressed = (job: Job, contact: Contact) => {
     if (!checkLine()) return;
-    // The device looks for its position while the agent reads the question.
+    // Determined while the agent reads the dialog.
     const position = getPosition();
     const startCall = async (number: JobNumber | null) => {
       const refusal = await call.startCall({ job, contact, number }, position);

@@ -13,14 +13,14 @@ import { canBeCalledFor, findContact } from "./findContact";
 interface Desk {
   job: Job | null;
   contact: Contact | null;
-  /** What the agent writes down about the call to this contact. */
+  /** The inputs of the result form for this contact. */
   result: CallResult;
   loading: boolean;
-  /** The server did not answer. */
+  /** Whether the last request got no response. If the server rejects it, there is no job or no contact. */
   failed: boolean;
 }
 
-/** What lies before the agent: the job, the contact to call, and the form for the result. */
+/** Loads the job and its contacts one by one, each with a new result form. */
 export function useCallDesk(token: string, jobId: Id, initialContact: Contact | null = null) {
   const { showInformation } = useAlerts();
   const [desk, setDesk] = useState<Desk>(() => ({
@@ -30,7 +30,7 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
     loading: true,
     failed: false,
   }));
-  // The load under way; only the last one counts, and none once the screen is gone.
+  // Identifies the current request; null if there is none. Responses to earlier requests are ignored.
   const load = useRef<object | null>(null);
 
   const beginLoad = (job: Job | null) => {
@@ -84,8 +84,8 @@ export function useCallDesk(token: string, jobId: Id, initialContact: Contact | 
     ...desk,
     onRefreshJobDetail,
     /**
-     * Also a screen that was opened with a contact goes on with one from the server. Two presses take one:
-     * nobody else can call a contact that was handed out.
+     * Loads the next contact from the server, also if the screen was opened with a chosen one. Ignored during another
+     * request: the server assigns every contact that it returns to this agent, so a double press would skip one.
      */
     loadNextContact: () => {
       if (desk.job && !load.current) getJobContact(desk.job, null, beginLoad(desk.job));

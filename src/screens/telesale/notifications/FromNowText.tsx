@@ -10,7 +10,7 @@ interface Props {
   style: StyleProp<TextStyle>;
 }
 
-/** Such as "5 minutes ago". */
+/** Shows a time relative to now, such as "5 minutes ago". */
 export function FromNowText({ time, style }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -11,7 +11,7 @@ import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { NotificationList } from "./NotificationList";
 
-/** Everything that the server has told the agent. */
+/** The list of all notifications that the agent has received. */
 export function NotificationHistoryScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -24,7 +24,7 @@ export function NotificationHistoryScreen() {
   const { change } = list;
 
   const onNotificationPressed = (notification: Notification) => {
-    // Nobody waits for it: the next visit shows what the server knows.
+    // Sent in the background. If it fails, the notification is shown as unread on the next visit.
     readNotification(token, notification.id).catch(() => {});
     const seen_at = Math.round(Date.now() / 1000);
     change((rows) => rows.map((row) => (row.id === notification.id ? { ...row, seen_at } : row)));

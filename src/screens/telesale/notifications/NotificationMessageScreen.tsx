@@ -11,7 +11,7 @@ import { useRouteParams } from "../../../navigation/RouteParams";
 import { useTheme } from "../../../themes/useTheme";
 import { notificationDetails, notificationMessage } from "./notificationKinds";
 
-/** One notice in full: its page, or its texts when it has none. */
+/** Shows the web page of a notification, or its texts if it has none. */
 export function NotificationMessageScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -55,7 +55,7 @@ export function NotificationMessageScreen() {
   );
 }
 
-/** Over the page: what the notice says in a line. */
+/** A dialog with the notification's message, on top of its web page. */
 function InformationBlock({ message, onClosed }: { message: string; onClosed: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

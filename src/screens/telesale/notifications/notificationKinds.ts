@@ -8,7 +8,7 @@ type Line = (notification: Notification, texts: TextTable) => string;
 interface Kind {
   icon: "IMAGE_BELL" | "IMAGE_BELL_RED" | "IMAGE_BELL_YELLOW" | "IMAGE_BELL_GREEN";
   line: Line;
-  /** The server's message says more than the line. */
+  /** Whether to show the server's message below the line, as details. */
   hasDetails?: boolean;
 }
 
@@ -76,10 +76,10 @@ const kinds: Record<number, Kind> = {
   },
 };
 
-// A pushed notice is outside input: whatever it holds becomes a text.
+// Push notifications are untrusted input: the message may not be a string.
 const messageOf = ({ message }: Notification) => String(message ?? "");
 
-/** Told in the server's own words. */
+/** All other types show the server's message. */
 const other: Kind = { icon: "IMAGE_BELL", line: messageOf };
 
 const kindOf = ({ type }: Notification) => kinds[type] ?? other;

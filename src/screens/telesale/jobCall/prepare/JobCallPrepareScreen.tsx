@@ -12,7 +12,7 @@ import { useTheme } from "../../../../themes/useTheme";
 import { checkMessage } from "./checkMessages";
 import { allowsContinue, type CheckName, type CheckResult, checkNames, PreCallChecks } from "./PreCallChecks";
 
-/** The gate before every call: whether network, line, permissions and headset are fit for it. */
+/** Checks the network, the telephone line, the permissions and the headset before the call screen can be opened. */
 export function JobCallPrepareScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -58,7 +58,7 @@ async function check(seconds = 5) {
   const stop = checks.start();
   stops.push(stop);
   await jest.advanceTimersByTimeAsync(seconds * 1000);
-  /** How a check stands, with what the agent reads. */
+  /** The type and the message of a check's result. */
   const told = (name: CheckName) => {
     const result = checks.getSnapshot().results[name] ?? { type: "checking" };
     return [result.type, checkMessage(TextTables.en, name, result).message];
@@ -66,7 +66,7 @@ async function check(seconds = 5) {
   return { checks, stop, told };
 }
 
-test("a phone that is fit for calls may go on", async () => {
+test("the agent can continue after all checks have passed", async () => {
   const { checks, told } = await check();
   expect(checkNames.map((name) => told(name)[0])).toEqual(["pass", "pass", "pass", "pass", "pass"]);
   expect(checks.getSnapshot().showButtons).toBe(true);
@@ -86,10 +86,10 @@ test.each([
     `${cellular}, calculated speed 125.00 kB/s, the minimum speed must be 250.00 kB/s`,
   ],
   ["wifi", null, 1, "error", "Ok, can't calculate speed"],
-  // A network that stalls.
+  // The download stalls.
   ["wifi", "1000000", 3600, "error", "Ok, can't calculate speed"],
   ["none", "1000000", 1, "error", "No connection"],
-] as const)("%s with %s bytes in %s s", async (networkType, length, seconds, type, message) => {
+] as const)("a download over %s of %s bytes in %s s", async (networkType, length, seconds, type, message) => {
   jest.mocked(network.getType).mockResolvedValue(networkType);
   picture = { length, seconds };
   const { checks, told } = await check(16);
@@ -98,14 +98,17 @@ test.each([
   expect(checks.getSnapshot().showButtons).toBe(true);
 });
 
-test.each([-3, 3])("the speed stays right when the clock is set by %d hours in the middle", async (hours) => {
-  const { told } = await check(0.5);
-  jest.setSystemTime(Date.now() + hours * 3_600_000);
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(told("checkNetwork")).toEqual(["pass", "Ok, calculated speed 1.00 MB/s"]);
-});
+test.each([-3, 3])(
+  "a change of the system clock by %d hours does not affect the measured speed",
+  async (hours) => {
+    const { told } = await check(0.5);
+    jest.setSystemTime(Date.now() + hours * 3_600_000);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(told("checkNetwork")).toEqual(["pass", "Ok, calculated speed 1.00 MB/s"]);
+  },
+);
 
-test("what changes afterwards is checked again", async () => {
+test("the telephone line, the headset and the network are checked again after changes", async () => {
   stateControls.connected = false;
   const { checks, told } = await check();
   expect(told("checkServerConnection")).toEqual(["error", "No connection"]);
@@ -124,7 +127,7 @@ test("what changes afterwards is checked again", async () => {
   expect(allowsContinue(checks.getSnapshot())).toBe(false);
 });
 
-test("Retry brings a lost telephone line back, and waits for a silent one only for a while", async () => {
+test("Retry reconnects the telephone line, and reports an error after a timeout", async () => {
   stateControls.connected = false;
   const { checks, told } = await check();
   expect(connectLine).not.toHaveBeenCalled();
@@ -146,7 +149,7 @@ test("Retry brings a lost telephone line back, and waits for a silent one only f
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test("nothing goes on once the agent has left", async () => {
+test("leaving the screen stops the checks and call audio", async () => {
   const early = await check(0.5);
   early.stop();
   await jest.advanceTimersByTimeAsync(20000);
@@ -158,11 +161,11 @@ test("nothing goes on once the agent has left", async () => {
   expect(endCallAudio).toHaveBeenCalledTimes(1);
 });
 
-test("who calls during the checks rings aloud, not at the ear, and the headset is followed again afterwards", async () => {
+test("call audio is off during an incoming call, so that it rings in the loudspeaker, and on again afterwards", async () => {
   const { checks, stop, told } = await check();
   const freePhone = phoneInUse.take("chat");
   expect(endCallAudio).toHaveBeenCalledTimes(1);
-  // Nor do checks that go on below the call turn it on again.
+  // Checks that run during the call do not turn it on again.
   checks.prepareCall();
   await jest.advanceTimersByTimeAsync(5000);
   expect(told("checkHeadSet")).toEqual(["pass", "Ok"]);
@@ -184,6 +187,6 @@ test.each([
   [1024, false, 0, "1 KiB"],
   [1536, false, 0, "1.5 KiB"],
   [1e30, true, 0, "1000000 YB"],
-])("%d bytes", (bytes, inPowersOf1000, decimals, text) => {
+])("%d bytes (powers of 1000: %s, decimals: %d) are shown as %s", (bytes, inPowersOf1000, decimals, text) => {
   expect(SizeFormatter.sizeAsString(bytes, inPowersOf1000, decimals)).toBe(text);
 });

@@ -9,7 +9,7 @@ import type { SipCore } from "../../../../libs/sip/SipCore";
 import { isLineReady } from "../../../../services/calls/isLineReady";
 import { measureSpeed } from "./measureSpeed";
 
-/** In the order in which they run. */
+/** The checks, in the order in which they run. */
 export const checkNames = [
   "checkNetwork",
   "checkServerConnection",
@@ -20,48 +20,47 @@ export const checkNames = [
 
 export type CheckName = (typeof checkNames)[number];
 
-/** How one check stands. */
 export interface CheckResult {
   type: "checking" | "pass" | "warning" | "error";
-  /** Of a network that is there. */
+  /** Set if the device has a network connection. */
   network?: {
     isCellular: boolean;
-    /** Bytes per second; null when it cannot be told, absent while it is measured. */
+    /** Bytes per second; null if it could not be measured, absent during the measurement. */
     speed?: number | null;
   };
 }
 
 interface PreCallChecksSnapshot {
-  /** Only of the checks that have started. */
+  /** Contains only the checks that have started. */
   readonly results: Partial<Record<CheckName, CheckResult>>;
   readonly showButtons: boolean;
 }
 
-/** Milliseconds that a telephone line gets to come back. */
+/** The timeout for reconnecting the telephone line. */
 const LINE_LIMIT = 10000;
 
 const nothingChecked: PreCallChecksSnapshot = { results: {}, showButtons: false };
 
-/** Nothing is wrong that would spoil a call. */
+/** Whether all checks have ended without an error. Warnings are allowed. */
 export const allowsContinue = ({ results }: PreCallChecksSnapshot) =>
   checkNames.every((name) => results[name]?.type === "pass" || results[name]?.type === "warning");
 
-/** Finds out, one check after the other, whether the phone is fit for a call. */
+/** Runs the checks before a call, one after the other. */
 export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
-  /** The round of checks under way; an earlier one ends at its next step. */
+  /** Identifies the current run of all checks. An earlier run ends before its next check. */
   private round: object | null = null;
   private networkCheck = new AbortController();
   private stopCallAudio: (() => void) | null = null;
 
   constructor(
     private readonly getSipCore: () => Pick<SipCore, "stateControls"> | null,
-    /** Tries to register the telephone line again. */
+    /** Reconnects the telephone line. */
     private readonly connectLine: () => Promise<void>,
   ) {
     super(nothingChecked);
   }
 
-  /** Checks, and follows the network and the headset until the returned function is called. */
+  /** Runs all checks, and repeats those of the network and the headset on changes. Returns a function that stops it. */
   readonly start = () => {
     const ends = [
       network.onTypeChange(() => this.checkNetwork()),
@@ -77,7 +76,7 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     };
   };
 
-  /** `isRetry`: a telephone line that is not there gets another chance. */
+  /** Runs all checks. With `isRetry`, a disconnected telephone line is reconnected first. */
   async prepareCall(isRetry = false): Promise<void> {
     const round = {};
     this.round = round;
@@ -97,7 +96,7 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   }
 
   private async checkNetwork(): Promise<void> {
-    // The verdict on an earlier network no longer counts.
+    // The network may have changed, so the result of an earlier check is outdated.
     this.networkCheck.abort();
     this.networkCheck = new AbortController();
     const { signal } = this.networkCheck;
@@ -139,12 +138,12 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
 
   private async checkHeadSetAvailable(): Promise<void> {
     this.tell("checkHeadSet", { type: "checking" });
-    // A phone tells of headsets only while it is ready for a call.
+    // Phones report headsets only while call audio is on.
     if (!phoneInUse.isTaken) this.stopCallAudio ??= callAudio.start();
     this.onWiredHeadSetStateChanged(await callAudio.isHeadsetPluggedIn().catch(() => false));
   }
 
-  /** With call audio on, whoever calls meanwhile would ring at the ear. */
+  /** Turns call audio off during other calls: an incoming call would ring in the earpiece, not in the loudspeaker. */
   private onPhoneInUseChanged(): void {
     if (phoneInUse.isTaken) this.endCallAudio();
     else if (this.snapshot.results.checkHeadSet) void this.checkHeadSetAvailable();

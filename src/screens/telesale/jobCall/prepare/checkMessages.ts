@@ -3,7 +3,7 @@ import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import type { TextTable } from "../../../../languages/TextTables";
 import type { CheckName, CheckResult } from "./PreCallChecks";
 
-/** What the agent reads of a check. */
+/** How the screen shows the result of a check. */
 interface CheckMessage {
   icon: string;
   message: string;
@@ -40,7 +40,7 @@ function networkMessage(texts: TextTable, { type, network }: CheckResult): strin
 export function checkMessage(texts: TextTable, name: CheckName, result: CheckResult): CheckMessage {
   const { type, network } = result;
   if (name === "checkNetwork") {
-    // A network that is there and too slow has a sign of its own.
+    // A slow network has another icon than a missing one.
     return { icon: network && type === "error" ? "x" : icons[type], message: networkMessage(texts, result) };
   }
   const messages: Record<typeof name, Partial<Record<CheckResult["type"], string>>> = {
