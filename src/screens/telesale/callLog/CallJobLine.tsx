@@ -6,14 +6,14 @@ import { useTheme } from "../../../themes/useTheme";
 interface Props {
   look: NameWith<"JOB_REPORTED_TEXT_STYLE">;
   call: PastCall;
-  /** Stands for a job that is not known. */
+  /** Shown if the call has no job. */
   unknownTitle?: string;
   convertedTitle: string;
   reportedTitle: string;
   maxFontSizeMultiplier?: number;
 }
 
-/** The job of a call, and what became of the call. */
+/** The job id of a call, and whether the call was converted or reported. */
 export function CallJobLine({ look, call, maxFontSizeMultiplier = 2, ...titles }: Props) {
   const theme = useTheme();
   const size = { maxFontSizeMultiplier };

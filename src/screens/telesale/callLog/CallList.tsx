@@ -28,7 +28,7 @@ export function CallList({ list, recordings, onItemPress, onRefresh }: ListProps
       list={list}
       emptyText={texts.TELESALE_CALL_LOGS_CALLS_EMPTY_TEXT}
       contentStyle={theme.TELESALE_CALL_LIST_BLOCK_STYLE}
-      // Rows that are far from view would load the beginnings of their recordings.
+      // Render few rows in advance, because each one loads a part of its recording to measure the duration.
       initialNumToRender={5}
       windowSize={5}
       rowKey={({ id }) => `call_item_${id}`}

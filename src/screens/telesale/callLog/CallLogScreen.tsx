@@ -23,7 +23,7 @@ import { CallList } from "./CallList";
 import { RecordingSound } from "./RecordingSound";
 import { Recordings } from "./Recordings";
 
-/** Where an agent finds the conversations of earlier days. */
+/** The call log: the agent's past conversations, with a search and a filter by job. */
 export function CallLogScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -34,7 +34,7 @@ export function CallLogScreen() {
   const token = session?.token ?? "";
   const [recordings] = useState(() => new Recordings());
   const [searchText, setSearchText] = useState("");
-  // What the list was last asked by; `round` makes the same question a new one.
+  // The filters of the last request. A new `round` reloads the list, also if the filters are the same.
   const [query, setQuery] = useState({ job: null as ListedJob | null, keywords: "", round: 0 });
 
   const jobs = useRecord(

@@ -10,7 +10,7 @@ interface Props extends Pick<ComponentProps<typeof VideoControls>, "look"> {
   onPlayButtonPressed: () => void;
 }
 
-/** The row under a call that was recorded. Others have none. */
+/** The playback controls for a call's recording. Renders nothing if the call was not recorded. */
 export function RecordingControls({ look, call, recordings, onPlayButtonPressed }: Props) {
   const playing = useSnapshot(recordings, (state) => state.playing && state.current?.id === call.id);
   const currentTime = useSnapshot(recordings, ({ positions }) => positions[call.id] ?? 0);

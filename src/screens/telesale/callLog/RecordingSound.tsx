@@ -8,7 +8,7 @@ import { useEffect } from "react";
 import type { PastCall } from "../../../api/records/call";
 import type { Recordings } from "./Recordings";
 
-/** Makes the recordings of a screen heard, and shows nothing. */
+/** Plays the recordings of a screen. It is invisible. */
 export function RecordingSound({ recordings }: { recordings: Recordings }) {
   useFocusEffect(recordings.enter);
   const current = useSnapshot(recordings, (state) => state.current);
@@ -23,14 +23,14 @@ function Sound({ call, recordings }: { call: PastCall; recordings: Recordings })
   useEventListener(player, "playingChange", ({ isPlaying }) => recordings.onPlayingChanged(call, isPlaying));
   useEventListener(player, "timeUpdate", ({ currentTime }) => {
     recordings.onProgress(call, currentTime);
-    // It could not be measured if it was out of reach before.
+    // The earlier measurement may have failed.
     recordings.onLength(call, player.duration);
   });
   useEventListener(player, "playToEnd", () => recordings.stop());
 
   useEffect(() => recordings.attach(player), [player, recordings]);
   useEffect(() => {
-    // It would be heard by the other side, and take the microphone on iPhones.
+    // The other side of the call would hear the recording, and on iPhones it would take the microphone.
     if (isPhoneInUse) recordings.pause();
   }, [isPhoneInUse, recordings]);
 

@@ -12,12 +12,12 @@ interface RecordingsState {
   /** The call whose recording is loaded. */
   readonly current: PastCall | null;
   readonly playing: boolean;
-  /** Seconds by call id: how far a recording was heard, and how long it is. */
+  /** The playback positions and the durations of the recordings, in seconds by call id. */
   readonly positions: Readonly<Record<string, number>>;
   readonly lengths: Readonly<Record<string, number>>;
 }
 
-/** The recordings of a screen, of which one plays at a time. `RecordingSound` makes them heard. */
+/** The playback state of a screen's recordings. One plays at a time, in the player of `RecordingSound`. */
 export class Recordings extends SnapshotSource<RecordingsState> {
   private player: RecordingPlayer | null = null;
 
@@ -25,10 +25,10 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     super({ current: null, playing: false, positions: {}, lengths: {} });
   }
 
-  /** The agent sees the recordings from now on, until the returned function is called. */
+  /** To be called when the screen gets the focus. Returns the function to call when it loses the focus. */
   readonly enter = () => () => this.pause();
 
-  /** Goes on where the recording was left. */
+  /** Starts the recording, or resumes it at its last position. */
   play(call: PastCall): void {
     if (this.isCurrent(call)) this.player?.play();
     else {
@@ -41,7 +41,7 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     this.player?.pause();
   }
 
-  /** The next play begins anew. */
+  /** Stops the current recording and resets its position. */
   stop(): void {
     const { current } = this.snapshot;
     if (!current) return;
@@ -50,7 +50,7 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     this.change({ current: null, playing: false });
   }
 
-  /** Plays the current recording, which the player has loaded, until the returned function is called. */
+  /** Plays the current recording in the given player. Returns a function that detaches the player. */
   attach(player: RecordingPlayer): () => void {
     const { current, positions } = this.snapshot;
     this.player = player;
@@ -69,13 +69,13 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     if (this.isCurrent(call)) this.change({ positions: { ...this.snapshot.positions, [call.id]: position } });
   }
 
-  /** Browsers take some recordings for endless, and none for a number before it is loaded. */
+  /** Ignores invalid durations: browsers report NaN before a recording is loaded, and Infinity for some formats. */
   onLength({ id }: PastCall, length: number): void {
     if (this.snapshot.lengths[id] || !Number.isFinite(length) || length <= 0) return;
     this.change({ lengths: { ...this.snapshot.lengths, [id]: length } });
   }
 
-  /** Finds out how long a recording is, without loading its sound. Answers how to give up. */
+  /** Measures the duration of a recording without loading all of it. Returns a function that cancels this. */
   measure(call: PastCall): (() => void) | undefined {
     if (!call.recording || this.snapshot.lengths[call.id]) return undefined;
     return measureSound(call.recording, (length) => this.onLength(call, length));

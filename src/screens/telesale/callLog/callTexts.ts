@@ -4,10 +4,10 @@ import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import type { TextTable } from "../../../languages/TextTables";
 
-/** Empty for a contact without a name. */
+/** An empty string if the contact has no name. */
 export const contactName = ({ data_provided, contact }: PastCall) => data_provided?.fullname || contact || "";
 
-/** Masked where the job asks for it. */
+/** The contact's phone number, masked if the job requires it. */
 export const contactPhone = ({ data_security, phone }: PastCall) =>
   String(data_security) === DomainConstants.JOB_SETTINGS_SERCURITY_LEVEL_MASKED
     ? PhoneNumberHelper.mask(phone)

@@ -18,15 +18,15 @@ interface Props {
   look: NameWith<"TEXT_LINES_VALUE_STYLE">;
   contact: Contact;
   isFirst: boolean;
-  /** What stands in brackets after the name. */
+  /** Shown in brackets after the name. */
   phone: string;
-  /** Left of the texts. */
+  /** Shown to the left of the texts. */
   picture: ReactNode;
   lines: readonly Line[];
   onPressed: (contact: Contact) => void;
 }
 
-/** One contact of a list. */
+/** A contact in a list. */
 export function ContactCard({ look, contact, isFirst, phone, picture, lines, onPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -54,7 +54,7 @@ export function ContactCard({ look, contact, isFirst, phone, picture, lines, onP
   );
 }
 
-/** What the job wants to be seen of its contacts' data. */
+/** The lines for the contact data that the job shows in its lists. */
 export const dataGridLines = (texts: TextTable, { data }: Contact, dataGrid: readonly string[]): Line[] =>
   dataGrid.map((code) => ({
     label: code,
@@ -66,6 +66,6 @@ export const lastCallLine = (texts: TextTable, { last_called }: Contact): Line =
   value: timeText(last_called) || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_CALL_UNKNWON_TEXT,
 });
 
-/** Empty without a time. */
+/** An empty string if there is no time. */
 export const timeText = (seconds: number | null | undefined) =>
   seconds ? DateTimeHelper.toDateTimeString(new Date(seconds * 1000)) : "";

@@ -5,7 +5,7 @@ import type { Contact } from "../../../api/records/contact";
 
 export interface ContactListProps {
   contacts: Contact[];
-  /** Contact data codes. */
+  /** The codes of the contact data to show. */
   dataGrid: readonly string[];
   onRefresh: () => void;
   onEndReached?: () => void;
@@ -13,7 +13,7 @@ export interface ContactListProps {
 }
 
 interface Props extends Pick<ContactListProps, "contacts" | "onRefresh" | "onEndReached"> {
-  /** Begins the keys of the rows. */
+  /** The prefix of the row keys. */
   name: string;
   contentContainerStyle: StyleProp<ViewStyle>;
   renderContact: (contact: Contact, isFirst: boolean) => ReactElement;

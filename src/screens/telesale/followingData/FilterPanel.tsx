@@ -4,7 +4,7 @@ import { Keyboard, ScrollView, Text, TextInput, View } from "react-native";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 
-/** Holds the filters above a list. */
+/** The container for the filters above a list. */
 export function FilterPanel({ children }: { children: ReactNode }) {
   const theme = useTheme();
   return <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_FILTER_BLOCK_STYLE}>{children}</View>;
@@ -12,7 +12,7 @@ export function FilterPanel({ children }: { children: ReactNode }) {
 
 interface ChipsProps {
   title: string;
-  /** The first one stands for no filter. */
+  /** The first option means "no filter". */
   options: readonly { value: string; title: string }[];
   selected: string;
   onSelected: (value: string) => void;

@@ -25,7 +25,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
   const [enquiryValue, setEnquiryValue] = useState("");
   const [callStatus, setCallStatus] = useState("");
   const [keyword, setKeyword] = useState("");
-  // Counts the searches: each begins a list of its own.
+  // The number of searches. Each new one reloads the list from the first page.
   const [search, setSearch] = useState(0);
   const { record: targetEnquiry } = useRecord(async () =>
     job.target_enquiry ? await getEnquiryValues(token, job.target_enquiry) : null,

@@ -9,11 +9,11 @@ export type FollowingDataTab = typeof following | typeof pool;
 
 interface Props {
   filter: FollowingDataTab;
-  /** Also called for the tab that shows: it is loaded anew. */
+  /** Also called for a press on the current tab, which reloads it. */
   onFilterChanged: (filter: FollowingDataTab) => void;
 }
 
-/** The agent's own contacts, or those that nobody has taken. */
+/** The tabs for the contacts that the agent follows and for the pool. */
 export function JobFollowingDataFilter(props: Props) {
   const texts = useTexts();
   return (

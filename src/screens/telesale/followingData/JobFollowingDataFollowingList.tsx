@@ -9,15 +9,15 @@ import { ContactList, type ContactListProps } from "./ContactList";
 import { callStatuses, callStatusTexts } from "./callStatuses";
 
 interface Target {
-  /** The question whose answer the job is after; null while it is not known. */
+  /** The enquiry whose answer matters most to the job; null if the job has none, or until it is loaded. */
   targetEnquiry: EnquiryValues | null;
-  /** The answer that the job wants. */
+  /** The answer that the job aims for. It is highlighted. */
   targetResult: string | null | undefined;
 }
 
 type Props = ContactListProps & Target;
 
-/** The contacts that the agent has called before. */
+/** The contacts that the agent follows. */
 export function JobFollowingDataFollowingList({ dataGrid, onItemPressed, targetEnquiry, ...props }: Props) {
   const { targetResult, ...list } = props;
   const theme = useTheme();

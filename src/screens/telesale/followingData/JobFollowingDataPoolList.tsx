@@ -7,7 +7,7 @@ import { useTheme } from "../../../themes/useTheme";
 import { ContactCard, dataGridLines, lastCallLine, timeText } from "./ContactCard";
 import { ContactList, type ContactListProps } from "./ContactList";
 
-/** The contacts that nobody has taken yet. */
+/** The contacts that are not assigned to an agent. */
 export function JobFollowingDataPoolList({ dataGrid, onItemPressed, ...list }: ContactListProps) {
   const theme = useTheme();
   return (

@@ -29,7 +29,7 @@ const asked = async (jobId: number) => {
 };
 const press = (role: string, name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 
-test("followed contacts stand by level, are filtered, and take their answers into the call", async () => {
+test("followed contacts are grouped by level and filtered, and the call screen receives their earlier answers", async () => {
   const navigate = await open(102);
   expect(await screen.findByText(/^Level: Mới tìm hiểu \(\d+\)$/)).toBeTruthy();
   expect(screen.getByText(/^Level: Unknown \(\d+\)$/)).toBeTruthy();
@@ -54,7 +54,7 @@ test("followed contacts stand by level, are filtered, and take their answers int
   expect(await asked(102)).toHaveLength(2);
 });
 
-test("the pool shows masked numbers and calls the whole ones", async () => {
+test("the pool masks phone numbers, but the call screen receives the full ones", async () => {
   const navigate = await open(104);
   press("tab", "Pool");
   const [row] = await screen.findAllByRole("button", { name: /\(\d{3}XXX\d{4}\)/ });
@@ -66,7 +66,7 @@ test("the pool shows masked numbers and calls the whole ones", async () => {
   expect(screen.getByText(/^Showing: 20\/\d+$/)).toBeTruthy();
 });
 
-test("a contact without a number is not called, and a list that fails can be loaded again", async () => {
+test("a contact without a phone number cannot be called", async () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   const contacts = { data: [{ id: 1 }], current_page: 1, last_page: 1, total: 1 };
   await sandbox.control("faults", {
@@ -82,7 +82,7 @@ test("a contact without a number is not called, and a list that fails can be loa
 test.each([
   ["Following", 102],
   ["Pool", 104],
-])("%s: a search whose answer does not come shows nothing of the search before", async (tab, jobId) => {
+])("%s: when a search fails, the results of the previous one are not shown", async (tab, jobId) => {
   await open(jobId);
   fireEvent(screen.getByRole("switch"), "valueChange", true);
   await screen.findByRole("button", { name: "Search" });

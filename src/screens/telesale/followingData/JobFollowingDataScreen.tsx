@@ -20,7 +20,7 @@ import { PoolSection } from "./PoolSection";
 
 const following = DomainConstants.JOB_FOLLOWING_DATA_FILTER_TYPE_FOLLOWING;
 
-/** Where an agent chooses whom to call for a job with contacts to follow. */
+/** The contacts of a following job: those that the agent follows, and the pool. The agent chooses whom to call. */
 export function JobFollowingDataScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -29,7 +29,7 @@ export function JobFollowingDataScreen() {
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA);
   const { job, loading, error, reload } = useJob(jobId);
   const [showFollowingFilter, setShowFollowingFilter] = useState(false);
-  // Every press on a tab is a new visit, which starts without filters and from the first page.
+  // Every press on a tab, also on the current one, increases `visit`. That resets the filters and reloads the list.
   const [{ tab, visit }, setTab] = useState<{ tab: FollowingDataTab; visit: number }>({
     tab: following,
     visit: 0,

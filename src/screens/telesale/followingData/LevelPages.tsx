@@ -11,14 +11,14 @@ type Props = Omit<ComponentProps<typeof JobFollowingDataFollowingList>, "contact
   pages: LevelPage[];
 };
 
-/** The followed contacts, one page for each level, turned by hand. */
+/** A carousel of the followed contacts, with one page for each level. */
 export function LevelPages({ pages, ...list }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const [showingIndex, setShowingIndex] = useState(0);
   return (
     <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>
-      {/* In the frame of the pictures before the login. */}
+      {/* Shares the style of the carousel on the login screen. */}
       <Carousel style={theme.AUTHENTICATION_MAIN_IMAGES_BLOCK_STYLE} onPageChanged={setShowingIndex}>
         {pages.map(({ key, title, contacts }) => (
           <View key={key} style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_ITEMS_BLOCK_STYLE}>

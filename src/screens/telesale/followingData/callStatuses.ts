@@ -1,7 +1,7 @@
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { TextTable } from "../../../languages/TextTables";
 
-/** How a contact's last call ended, in the order of the filter; `name` is the middle of its style key. */
+/** The statuses of a contact's last call, in the order of the filter. `name` is a part of the style names. */
 export const callStatuses = [
   { value: DomainConstants.JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_CONVERTED, name: "CONVERTED" },
   { value: DomainConstants.JOB_FOLLOWING_DATA_CALL_STATUS_TYPE_SUCCESS, name: "SUCCESS" },

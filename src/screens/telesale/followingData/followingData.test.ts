@@ -21,13 +21,13 @@ test.each([
     { enquiryValue: "Có", keyword: "tea" },
     { page: 3, limit: 20, uid: 5, search: "Nz1Dw7M=", keyword: "tea" },
   ],
-])("followed contacts are asked for by what is chosen (%#)", (asked, filter, query) => {
+])("the query for followed contacts contains the chosen filters (%#)", (asked, filter, query) => {
   expect(followingQuery(asked, 5, 3, { enquiryValue: "", callStatus: "", keyword: "", ...filter })).toEqual(
     query,
   );
 });
 
-test("contacts without a level of the job come last", () => {
+test("contacts without a level of the job are on the last page", () => {
   const contacts: Contact[] = [
     { id: 1, level_id: 2 },
     { id: 2 },
@@ -42,7 +42,7 @@ test("contacts without a level of the job come last", () => {
   ]);
 });
 
-test("earlier answers go over imported data, in a copy", () => {
+test("earlier answers replace imported data, without changing the original contact", () => {
   const contact: Contact = { id: 1, data: { email: "old", city: "Huế" }, call_results: { email: "new" } };
   expect(withCallResults(contact).data).toEqual({ email: "new", city: "Huế" });
   expect(contact.data?.email).toBe("old");
@@ -52,7 +52,7 @@ test.each([
   ["class, school ,", ["class", "school", ""]],
   ["", []],
   [null, []],
-])("the data to show from %j", (datagrid, codes) => {
+])("the codes of the data to show in %j", (datagrid, codes) => {
   expect(dataGridOf({ ...job, settings: { datagrid } })).toEqual(codes);
   expect(dataGridOf({ ...job, settings: null })).toEqual([]);
 });

@@ -3,7 +3,7 @@ import type { Contact } from "../../../api/records/contact";
 import type { Job, Level } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
 
-/** The contact data that a job shows in its lists. */
+/** The codes of the contact data that the job shows in its lists. */
 export const dataGridOf = ({ settings }: Job): string[] =>
   settings?.datagrid ? settings.datagrid.split(",").map((code) => code.trim()) : [];
 
@@ -16,7 +16,7 @@ interface FollowingFilter {
 /** Base64 of the text's UTF-8 bytes. */
 const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
-/** A job with levels shows its contacts level by level, so they come all at once. */
+/** In a job with levels, all contacts are loaded at once, because they are grouped by level. */
 export function followingQuery(job: Job, uid: Id, page: number, filter: FollowingFilter): FollowingDataQuery {
   const { enquiryValue, callStatus, keyword } = filter;
   return {
@@ -35,7 +35,7 @@ export interface LevelPage {
   contacts: Contact[];
 }
 
-/** The contacts by level; those of no level, or of one that the job no longer has, come last. */
+/** Groups the contacts by level. The last page has those without a level, or with one that the job no longer has. */
 export function toLevelPages(levels: Level[], contacts: Contact[], unknownTitle: string): LevelPage[] {
   const known = new Set<Id | null | undefined>(levels.map(({ id }) => id));
   return [
@@ -52,7 +52,7 @@ export function toLevelPages(levels: Level[], contacts: Contact[], unknownTitle:
   ];
 }
 
-/** What was answered in earlier calls stands in the next form, over the imported data of the same code. */
+/** Adds the answers from earlier calls to the contact's data, for the next form. They replace data of the same code. */
 export const withCallResults = (contact: Contact): Contact => ({
   ...contact,
   data: { ...contact.data, ...contact.call_results },

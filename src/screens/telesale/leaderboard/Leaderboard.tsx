@@ -14,7 +14,7 @@ import { useTheme } from "../../../themes/useTheme";
 import { LeaderboardList } from "./LeaderboardList";
 import { type Period, periodBounds, periods, rankedItems } from "./ranking";
 
-/** The ranking of a period that the agent chooses, over all jobs or for one. */
+/** The ranking of agents by period, for one job or for all. */
 export function Leaderboard({ job }: { job?: Job }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -20,7 +20,7 @@ async function open(params?: { jobId: number }) {
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
-test("ranks the first ten of a job in the period that the agent chooses", async () => {
+test("shows the first ten agents of a job, and reloads them when the agent chooses another period", async () => {
   await open({ jobId: 101 });
   expect(await screen.findByText(/^\d+ subscribles$/)).toBeOnTheScreen();
   expect(screen.getByText("10.")).toBeOnTheScreen();
@@ -34,7 +34,7 @@ test("ranks the first ten of a job in the period that the agent chooses", async 
   expect(Number(requests[1]?.query.start_date)).toBeLessThanOrEqual(Number(requests[0]?.query.start_date));
 });
 
-test("a job that is not there has no ranking", async () => {
+test("shows no ranking for a job that does not exist", async () => {
   await open({ jobId: 999 });
   expect(await screen.findByText("Not found")).toBeOnTheScreen();
   expect(await sandbox.received(ranking)).toHaveLength(0);

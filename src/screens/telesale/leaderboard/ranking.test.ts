@@ -9,7 +9,7 @@ test.each([
   ["THIS_WEEK", "2026-03-18T15:20", "Sun Mar 15 2026 00:00:00", "Sat Mar 21 2026 23:59:59"],
   ["THIS_WEEK", "2026-03-15T00:00", "Sun Mar 15 2026 00:00:00", "Sat Mar 21 2026 23:59:59"],
   ["THIS_MONTH", "2028-02-10T08:00", "Tue Feb 01 2028 00:00:00", "Tue Feb 29 2028 23:59:59"],
-])("%s at %s", (name, now, first, last) => {
+])("the period %s at %s", (name, now, first, last) => {
   const period = periods.find((candidate) => candidate.name === name);
   const bounds = period && periodBounds(period, at(now));
   expect([bounds?.start_date, bounds?.end_date].map((seconds) => texts(seconds ?? 0))).toEqual([first, last]);

@@ -32,11 +32,11 @@ export const periods = [
 
 export type Period = (typeof periods)[number];
 
-/** First and last second of a period in the device's own time. Weeks begin on Sunday in every language. */
+/** The first and the last second of a period in the device's time zone. Weeks begin on Sunday in every language. */
 export function periodBounds({ name }: Period, now: Date): { start_date: number; end_date: number } {
   const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
   const sunday = day - now.getDay();
-  // Each up to the moment when the next one begins.
+  // Each end is the start of the next period.
   const [start, end] = {
     TODAY: [new Date(year, month, day), new Date(year, month, day + 1)] as const,
     YESTERDAY: [new Date(year, month, day - 1), new Date(year, month, day)] as const,
@@ -47,12 +47,12 @@ export function periodBounds({ name }: Period, now: Date): { start_date: number;
 }
 
 export interface LeaderboardItem extends Omit<LeaderboardRow, "uid"> {
-  /** The rank. */
+  /** The rank, from 1. */
   index: number;
   isMe: boolean;
 }
 
-/** The first agents of the ranking. */
+/** The top agents of the ranking. Deleted ones are null: they are left out, but keep their rank. */
 export const rankedItems = (
   rows: readonly (LeaderboardRow | null)[],
   ownUid: Id | undefined,

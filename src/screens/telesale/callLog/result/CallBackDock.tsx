@@ -7,7 +7,7 @@ import type { LineCall } from "../../../../services/calls/LineCall";
 import { useTheme } from "../../../../themes/useTheme";
 import { callBackWording } from "./callBackWording";
 
-/** Where the contact is called back. */
+/** The buttons to call the contact back and to stop that call. */
 export function CallBackDock({
   line,
   onCallButtonPressed,

@@ -6,14 +6,14 @@ import { useTheme } from "../../../../themes/useTheme";
 import { CallJobLine } from "../CallJobLine";
 import { callTime, contactName, contactPhone } from "../callTexts";
 
-/** Leaves its room to the form, also with large letters. */
+/** Limits the text size, so that room remains for the form. */
 const largest = { maxFontSizeMultiplier: 1.3 } as const;
 
-/** Which call this is. It stays in view while the form below it scrolls. */
+/** The job, the contact and the time of the call. Stays visible while the form below it scrolls. */
 export function CallInformation({ call }: { call: PastCall }) {
   const texts = useTexts();
   const theme = useTheme();
-  // On small phones the keyboard and the whole panel would leave nothing of the form.
+  // On small phones, the keyboard and the whole panel would leave no room for the form.
   if (useKeyboardShown()) return null;
   return (
     <>

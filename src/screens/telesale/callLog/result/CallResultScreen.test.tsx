@@ -24,7 +24,7 @@ afterEach(() => jest.useRealTimers());
 const Stack = createNativeStackNavigator();
 const navigator = createNavigationContainerRef<Record<string, undefined>>();
 
-/** The latest call of which the agent has stored answers. */
+/** Opens the screen for a call with stored answers. */
 async function open(changes: Partial<PastCall> = {}) {
   const session = await sandbox.login("linh");
   const filter = { uid: session.user.uid, status: "success", keywords: "" };
@@ -57,7 +57,7 @@ async function callBack() {
   await act(async () => buttons.at(-1)?.onPress?.());
 }
 
-test("the contact is called back over the numbers of the earlier call, once", async () => {
+test("the contact is called back with the numbers of the past call, and only once after a conversation", async () => {
   const { call, line } = await open();
   await callBack();
   expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: `${call.from}_0_0_${call.to}` });
@@ -72,7 +72,7 @@ test("the contact is called back over the numbers of the earlier call, once", as
   expect(await sandbox.received(`/calls/${call.id}`)).toEqual([]);
 });
 
-test("a contact who does not answer can be called again, and leaving ends the call", async () => {
+test("a contact who does not answer can be called again, and leaving the screen ends the call", async () => {
   const { line } = await open();
   await callBack();
   act(() => line.report("ringing", "not_answer"));
@@ -84,7 +84,7 @@ test("a contact who does not answer can be called again, and leaving ends the ca
   await waitFor(() => expect(line.hangupCallout).toHaveBeenCalled());
 });
 
-test("Stop is offered 25 s after the contact's phone began to ring, however often that is reported", async () => {
+test("Stop is enabled 25 s after the first ringing report, also if there are more reports", async () => {
   const { line } = await open();
   await screen.findByRole("button", { name: "Submit" });
   jest.useFakeTimers();
@@ -101,7 +101,7 @@ test("Stop is offered 25 s after the contact's phone began to ring, however ofte
   expect(button("Stop")).toBeEnabled();
 });
 
-test("a refused microphone says what to allow, and nobody is called", async () => {
+test("without the microphone permission, an error is shown and no call starts", async () => {
   microphone.mockResolvedValue(false);
   const { line } = await open();
   await callBack();
@@ -110,15 +110,15 @@ test("a refused microphone says what to allow, and nobody is called", async () =
 });
 
 test.each([
-  ["a job that cannot be read", 999],
-  ["no job", null],
-])("a call of %s says so, and offers nothing that cannot help", async (_, job_id) => {
+  ["whose job does not exist", 999],
+  ["without a job", null],
+])("a call %s shows an error without a retry button", async (_, job_id) => {
   await open({ job_id });
   await screen.findByText("Job not found");
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
-test("a correction replaces what was stored, and the log and home hear of it, also when its answer is lost", async () => {
+test("a changed result replaces the stored one, and the call log is notified even if the response is lost", async () => {
   const { call, instances } = await open();
   const onChanged = jest.fn();
   const onSubmited = jest.fn();

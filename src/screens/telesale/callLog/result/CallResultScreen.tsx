@@ -26,7 +26,7 @@ import { ResultPane } from "./ResultPane";
 import { storedInputs } from "./storedInputs";
 import { useCallBack } from "./useCallBack";
 
-/** An earlier call: its recording, its result, and a way to call the contact back. */
+/** A past call: its recording, its result and notes, and a button to call the contact back. */
 export function CallResultScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -40,14 +40,14 @@ export function CallResultScreen() {
   const [showing, setShowing] = useState<"result" | "notes">("result");
 
   const { record, loading, error, reload } = useRecord(async () => {
-    // Not every call is about a job.
+    // Some calls do not belong to a job.
     if (!call.job_id) return null;
     const { job } = await getJob(token, call.job_id);
     const isStored = Boolean(call.results?.length);
     return { job: withFirstStepOpen(job), result: new CallResult(storedInputs(job, call), isStored) };
   });
 
-  /** Says so when a call is on, which what the agent wants would disturb. */
+  /** Returns whether there is a call. If so, shows why the agent cannot do this now. */
   const refusesWhenOnCall = (reason: string) => {
     const isOnCall = isCalling(line.getSnapshot());
     if (isOnCall) showError(reason);

@@ -8,7 +8,7 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useTheme } from "../../../../themes/useTheme";
 
-/** What the agent has noted about a call: posts that show nowhere else. */
+/** The notes on a call. They are intranet posts that appear only here. */
 export function NotesPane({ call }: { call: PastCall }) {
   const texts = useTexts();
   const theme = useTheme();

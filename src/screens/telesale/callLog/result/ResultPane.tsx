@@ -17,10 +17,10 @@ import { CallBackDock } from "./CallBackDock";
 import { CallInformation } from "./CallInformation";
 
 interface Props {
-  /** Out of sight it keeps what it holds. */
+  /** The pane stays mounted while it is hidden, so that it keeps its inputs. */
   show: boolean;
   call: PastCall;
-  /** As it is first shown. */
+  /** The initial job record. Opening and closing script steps changes a copy. */
   job: Job;
   result: CallResult;
   line: LineCall;
@@ -29,7 +29,7 @@ interface Props {
   onPlayButtonPressed: () => void;
 }
 
-/** What was recorded about a call, in sound and in writing. */
+/** The recording and the result of a call. */
 export function ResultPane({ show, call, result, line, recordings, ...props }: Props) {
   const theme = useTheme();
   const [job, setJob] = useState(props.job);

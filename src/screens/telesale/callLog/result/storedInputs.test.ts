@@ -12,7 +12,7 @@ const jobWith = (type: string) =>
     ],
   }) as Job;
 
-/** The answers and the result that go out when the agent has looked at the call and changed nothing. */
+/** Opens the result of a past call and submits it unchanged. Returns the inputs and what is sent. */
 function sendAgain(call: Partial<PastCall>, type = "text", [opened, sent] = [0, 0]) {
   const job = jobWith(type);
   const inputs = new CallResult(storedInputs(job, { id: 5, ...call }, opened)).getSnapshot();
@@ -38,29 +38,32 @@ test.each([
   ],
   ["addressbox", JSON.stringify(address({})), address({})],
   ["appointment", '{"date":"2027-01-30","time":"09:00"}', { date: "2027-01-30", time: "09:00" }],
-])("a stored %s answer %s comes back as it was given, and is stored as it was", (type, data, answer) => {
-  const { inputs, items } = sendAgain({ results: [{ code: "c", data }] }, type);
-  expect(inputs.enquiries[7]).toEqual(answer);
-  expect(items).toEqual([{ enquiry_id: "7", data }]);
-});
+])(
+  "a stored %s answer %s is restored in the form, and unchanged when it is submitted again",
+  (type, data, answer) => {
+    const { inputs, items } = sendAgain({ results: [{ code: "c", data }] }, type);
+    expect(inputs.enquiries[7]).toEqual(answer);
+    expect(items).toEqual([{ enquiry_id: "7", data }]);
+  },
+);
 
 const opened = Date.UTC(2027, 0, 30, 9);
 const at = (minutes: number) => opened / 1000 + minutes * 60;
 
 test.each([
-  ["ahead stays the same moment", at(180), 10800, 30, 9000],
-  ["that passes meanwhile becomes one at an unknown time", at(10), 600, 30, 1],
-  ["that is past is one at an unknown time", at(-5), 1, 0, 1],
-  ["of less than a second is no refusal", opened / 1000 + 0.3, 1, 0, 1],
-  ["that was refused stays refused", 0, 0, 30, 0],
-  ["that nobody was asked about stays open", null, null, 30, null],
-])("a call-again time %s", (_, try_again, shown, minutesLater, sent) => {
+  ["in the future stays the same", at(180), 10800, 30, 9000],
+  ['that passes while the form is open becomes "yes, at an unknown time"', at(10), 600, 30, 1],
+  ['in the past becomes "yes, at an unknown time"', at(-5), 1, 0, 1],
+  ['in less than a second does not become "no"', opened / 1000 + 0.3, 1, 0, 1],
+  ['that was answered with "no" stays "no"', 0, 0, 30, 0],
+  ["that was not answered stays unanswered", null, null, 30, null],
+])("a time to call again %s", (_, try_again, shown, minutesLater, sent) => {
   const { inputs, update } = sendAgain({ try_again }, "text", [opened, opened + minutesLater * 60_000]);
   expect(inputs.callAgain).toBe(shown);
   expect(update.try_again).toBe(sent);
 });
 
-test("another choice takes the place of the stored time", () => {
+test("a new choice replaces the stored time to call again", () => {
   const job = jobWith("text");
   const result = new CallResult(storedInputs(job, { id: 5, try_again: at(180) }, opened));
   result.onCallAgainStatusChanged(600);

@@ -4,7 +4,7 @@ import type { CallResultInputs } from "../../callResultForm/CallResult";
 import { callAgainIn } from "../../callResultForm/callResultRules";
 import { EnquiryHelper } from "../../callResultForm/EnquiryHelper";
 
-/** What the agent recorded about a call before. */
+/** The stored result of a past call, as the initial inputs of the form. */
 export function storedInputs(job: Job, call: PastCall, now = Date.now()): Partial<CallResultInputs> {
   const callAgainAt = call.try_again ? call.try_again * 1000 : null;
   return {

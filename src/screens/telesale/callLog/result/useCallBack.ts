@@ -10,10 +10,10 @@ import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { LineCall } from "../../../../services/calls/LineCall";
 
-/** From the numbers on both sides of the earlier call the call server knows the way. */
+/** The string to dial: both phone numbers of the past call, and 0 for the job and the call. */
 const redialString = ({ from, to }: PastCall) => [from, 0, 0, to].join("_");
 
-/** Calls the contact of an earlier call again. The server's records know nothing of it. */
+/** Calls the contact of a past call again. The server does not register this call. */
 export function useCallBack(call: PastCall) {
   const texts = useTexts();
   const { showError } = useAlerts();
