@@ -20,7 +20,7 @@ interface Props {
   onLogoutButtonPressed: () => void;
 }
 
-/** How the application stands, with what the agent can do about it. */
+/** Shows whether the application is pending or rejected, and the actions that are possible then. */
 export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -33,7 +33,7 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
     async () => {
       if (!session) return;
       await deleteKyc(session.token, kyc.id).catch(async (error) => {
-        // Its answer can get lost, and a second try is then refused.
+        // After a lost response, the application may be deleted already. A retry would then be rejected.
         if ((await getUserInfo(session.token)).user.kyc) throw error;
       });
       sessionService.endSdkSessions();

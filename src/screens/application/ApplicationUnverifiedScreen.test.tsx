@@ -20,7 +20,7 @@ const confirm = () =>
     buttons?.find(({ text }) => text === "OK")?.onPress?.();
   });
 
-test("a waiting agent can withdraw the application and begin again", async () => {
+test("an agent can delete a pending application and start a new one", async () => {
   const { resetTo, store } = await open("quang");
   fireEvent.press(await screen.findByRole("button", { name: "Remake application" }));
   expect(await sandbox.received("/kyc/5004")).toEqual([]);
@@ -36,7 +36,7 @@ test("a waiting agent can withdraw the application and begin again", async () =>
   );
   expect(resetTo).not.toHaveBeenCalled();
 
-  // That it has gone counts, not whether the answer arrives.
+  // The response is lost, but the server has deleted the application.
   await sandbox.control("faults", { path: "/kyc/*", losesAnswer: true, count: 1 });
   fireEvent.press(screen.getByRole("button", { name: "Remake application" }));
   await confirm();
@@ -44,12 +44,12 @@ test("a waiting agent can withdraw the application and begin again", async () =>
   expect(store.getState().appAuthenticatedData.current?.user.kyc).toBeUndefined();
 });
 
-test("a rejected agent reads why, and the page about the work behind it", async () => {
+test("a rejected agent sees the reason, and can switch to the web page about the work", async () => {
   await open("hoa");
   expect(await screen.findByText("YOU DID NOT PASS THE APPROVAL ROUND")).toBeOnTheScreen();
   expect(screen.getByText(/^Reason: .+/)).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Remake application" })).toBeNull();
-  // It lies below the result.
+  // The button belongs to the web page, which is inert while the result covers it.
   expect(screen.queryByRole("button", { name: "Show result" })).toBeNull();
 
   fireEvent.press(screen.getByRole("button", { name: /^Read more/ }));
@@ -62,7 +62,7 @@ test.each([
   [false, "YOU DID NOT PASS THE APPROVAL ROUND"],
   [undefined, "YOUR REGISTRATION IS SUCCESSFULLY!"],
   ["", "YOUR REGISTRATION IS SUCCESSFULLY!"],
-])("nobody is kept from logging out, also when the review says %j", async (verified, result) => {
+])("the result and the logout button are shown when `verified` is %j", async (verified, result) => {
   const { user } = await sandbox.login("quang");
   const reply = { success: true, user: { ...user, kyc: { ...user.kyc, verified } } };
   await sandbox.control("faults", { path: "/user_info", reply });
@@ -71,7 +71,7 @@ test.each([
   expect(screen.getByRole("button", { name: "Logout" })).toBeOnTheScreen();
 });
 
-test("a verified agent goes to work", async () => {
+test("an agent who has been verified is redirected to the telesale screens", async () => {
   const session = await sandbox.login("quang");
   await sandbox.control("applications", { username: "quang", verified: true });
   const { instances, store } = renderScreen(<ApplicationUnverifiedScreen />, session);

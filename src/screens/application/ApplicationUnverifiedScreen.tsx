@@ -13,7 +13,7 @@ import { useTheme } from "../../themes/useTheme";
 import { ApplicationResult } from "./ApplicationResult";
 import { useApplicant } from "./useApplicant";
 
-/** An agent whose application waits for its review or was rejected: the result, over a page about the work. */
+/** For agents whose application is pending or rejected. The result covers a web page about the work. */
 export function ApplicationUnverifiedScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -3,7 +3,7 @@ import type { TextTable } from "../../languages/TextTables";
 import { useTexts } from "../../languages/useTexts";
 import { useTheme } from "../../themes/useTheme";
 
-/** The steps of the call, each a title and its lines. */
+/** The steps of the sample call, by screen. Each step is a title followed by its lines. */
 const scripts = (texts: TextTable) => ({
   APPLICATION_FORM: [
     [
@@ -51,7 +51,7 @@ const scripts = (texts: TextTable) => ({
   ],
 });
 
-/** The call that the agent reads aloud into the camera. */
+/** The script of a sample call, which the agent reads aloud in the casting video. */
 export function CastingScript({ screen }: { screen: keyof ReturnType<typeof scripts> }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -10,7 +10,7 @@ import { useAppNavigation } from "../../navigation/useAppNavigation";
 import { useTheme } from "../../themes/useTheme";
 import { useIntroductionSize } from "./useIntroductionSize";
 
-/** Greets an agent who is not logged in. */
+/** The first screen for agents who are not logged in. */
 export function AuthenticationMainScreen() {
   const theme = useTheme();
   const texts = useTexts();

@@ -9,10 +9,10 @@ interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "onSubmi
   ref?: Ref<TextInput>;
   screen: "AUTHENTICATION_BY_ACCOUNT" | "AUTHENTICATION_REGISTER";
   placeholder: string;
-  /** Of the button that shows a password, which is hidden until then; other inputs have none. */
+  /** Only for passwords: the style name of the button that shows and hides the text. */
   showButton?: NameWith<"PASSWORD_BUTTON_IMAGE_STYLE">;
   isFirst?: boolean;
-  /** Enter goes on to the next field. */
+  /** Called when Enter is pressed, to focus the next input. */
   onNext?: () => void;
 }
 

@@ -12,7 +12,7 @@ interface Props {
   onSubmitButtonPressed: () => void;
 }
 
-/** What stands below the fields of the login and of the registration. */
+/** The buttons below the input fields of the login and registration forms. */
 export function FormActions({ screen, submitTitle, backTitle, languageTitle, onSubmitButtonPressed }: Props) {
   const theme = useTheme();
   const navigation = useAppNavigation();

@@ -37,7 +37,7 @@ const alertMessage = async () => {
 };
 
 describe("login", () => {
-  test("twice pressed is sent once, with what the device tells", async () => {
+  test("a double press sends one request, which includes the device fields", async () => {
     const { resetTo, store } = open(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
     pressTwice("Login");
@@ -60,14 +60,14 @@ describe("login", () => {
     [{}, "Username can't be left blank"],
     [{ Username: "linh" }, "Password can't be left blank"],
     [{ Username: "linh", Password: " " }, "Login fail, please check your username and password"],
-  ])("with %p", async (values, message) => {
+  ])("shows an error message for %p", async (values, message) => {
     open(<AuthenticationByAccountScreen />);
     fill(values);
     press("Login");
     expect(await alertMessage()).toBe(message);
   });
 
-  test("keeps what was typed when the connection is lost", async () => {
+  test("keeps the entered text when the connection is lost", async () => {
     await sandbox.control("faults", { path: "/auth", disconnect: true });
     open(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
@@ -78,13 +78,13 @@ describe("login", () => {
   });
 });
 
-describe("another language", () => {
-  test("is kept on the phone and changes the screen around what was typed", async () => {
+describe("change of language", () => {
+  test("is stored on the phone, and translates the screen without clearing the inputs", async () => {
     const { store } = open(<AuthenticationByAccountScreen />);
     fill({ Username: "linh" });
     press("Change language");
     press("Vietnamese");
-    // In browsers its texts come over the network.
+    // The texts are lazy-loaded, in browsers over the network.
     expect(screen.getByText("Loading...")).toBeTruthy();
     expect(await screen.findByText("Đăng nhập")).toBeTruthy();
     expect(screen.getByDisplayValue("linh")).toBeTruthy();
@@ -92,7 +92,7 @@ describe("another language", () => {
     expect(await KeyValueStorage.get({ key: "KEY_LANGUAGE_TYPE" })).toEqual({ type: "vn" });
   });
 
-  test("that cannot be kept changes nothing", async () => {
+  test("has no effect when the new language cannot be stored", async () => {
     jest.spyOn(KeyValueStorage, "set").mockRejectedValueOnce(new Error("disk full"));
     const { store } = open(<AuthenticationByAccountScreen />);
     press("Change language");
@@ -110,7 +110,7 @@ describe("registration", () => {
     "Confirm password": "Bí mật 1",
   };
 
-  test("begins the application to work", async () => {
+  test("opens the application form", async () => {
     const { resetTo } = open(<AuthenticationRegisterScreen />);
     fill(newAgent);
     press("Register");
@@ -125,7 +125,7 @@ describe("registration", () => {
     });
   });
 
-  test("goes on with the account when the answer was lost", async () => {
+  test("logs in to the new account on a retry after a lost response", async () => {
     await sandbox.control("faults", { path: "/register", losesAnswer: true, count: 1 });
     const { resetTo } = open(<AuthenticationRegisterScreen />);
     fill({ ...newAgent, Email: "binh@example.com", Mobile: "0901234599" });
@@ -135,7 +135,7 @@ describe("registration", () => {
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
   });
 
-  test("leads a partner's agent straight to work", async () => {
+  test("opens the telesale screens for a partner's agent", async () => {
     const { token, user } = await sandbox.login("yen");
     await sandbox.control("faults", { path: "/register", reply: { success: true, token, user } });
     const { resetTo } = open(<AuthenticationRegisterScreen />);
@@ -152,7 +152,7 @@ describe("registration", () => {
     [{ Password: "" }, "Password can't be left blank"],
     [{ "Confirm password": "" }, "Confirm password can't be left blank"],
     [{ "Confirm password": "bí mật 1" }, "Password and confirm password not matched"],
-  ])("is not sent with %p", async (values, message) => {
+  ])("shows an error message and sends no request for %p", async (values, message) => {
     open(<AuthenticationRegisterScreen />);
     fill(Object.keys(values).length > 0 ? { ...newAgent, ...values } : {});
     press("Register");
@@ -167,7 +167,7 @@ describe("registration", () => {
     [6, "Register fail, please try again later"],
     [7, "Register fail, users limit reached"],
     [undefined, "Register fail, please try again later"],
-  ])("refused with code %p keeps what was typed", async (code, message) => {
+  ])("keeps the entered text when the server rejects it with code %p", async (code, message) => {
     await sandbox.control("faults", { path: "/register", reply: { success: false, code } });
     open(<AuthenticationRegisterScreen />);
     fill(newAgent);

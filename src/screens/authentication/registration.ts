@@ -13,7 +13,7 @@ interface Registration {
   confirmPassword: string;
 }
 
-/** What the agent is told first about a registration that cannot be sent yet. */
+/** Returns the first validation error, as a text for the agent. undefined if the registration can be sent. */
 export function findRegistrationError(registration: Registration, texts: TextTable): string | undefined {
   const { email, mobile, password, confirmPassword } = registration;
   if (!email) return texts.AUTHENTICATION_REGISTER_EMPTY_EMAIL_ERROR_TEXT;
@@ -36,15 +36,15 @@ const refusals = {
   [DomainConstants.AUTHENTICATION_CODE_AGENT_LIMIT_ERROR]: "AUTHENTICATION_REGISTER_LIMIT_ERROR_TEXT",
 } as const;
 
-/** The text that says why a registration that was sent came to nothing. */
+/** Returns the key of the error text for a failed registration request. */
 export function registrationFailure(error: unknown) {
   const code = error instanceof RefusedError ? error.code : null;
   return refusals[code as keyof typeof refusals] ?? "AUTHENTICATION_REGISTER_GENERAL_ERROR_TEXT";
 }
 
 /**
- * Registers an agent. The answer can get lost, and a second try is then refused because the account exists: who
- * knows its password has made it.
+ * Registers an agent. If the account already exists, tries to log in with the same password: it may have been created
+ * by an earlier request whose response was lost.
  */
 export async function openAccount(request: RegisterRequest): Promise<AuthenticatedData> {
   try {

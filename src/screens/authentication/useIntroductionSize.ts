@@ -1,15 +1,15 @@
 import { useWindowDimensions } from "react-native";
 import { useScreenWidth } from "../../themes/useScreenWidth";
 
-/** However low the window is, something of the picture stays. */
+/** The height in points that the picture keeps in low windows. */
 const lowest = 120;
 
 /**
- * The size of an introduction picture: as wide as the screen, or less, so that what stands below it is seen
- * without scrolling.
+ * The size of an introduction picture: as wide as the screen, or smaller if the content below it would otherwise not
+ * fit without scrolling.
  *
  * @param shape width divided by height
- * @param below points that the rest of the screen needs
+ * @param below height of the rest of the screen, in points
  */
 export function useIntroductionSize(shape: number, below: number) {
   const free = Math.max(lowest, useWindowDimensions().height - below);

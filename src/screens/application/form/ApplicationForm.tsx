@@ -37,7 +37,7 @@ interface Props {
   onLogoutButtonPressed: () => void;
 }
 
-/** One step after the other, with the way forward and back below it. */
+/** Shows one step of the form, with the buttons for the previous and the next step below it. */
 export function ApplicationForm({ application, step, onStepChanged, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -95,7 +95,7 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
   return (
     <>
       <KeyboardScrollView
-        // Each step begins at its top.
+        // Remounted for each step, so that it starts scrolled to the top.
         key={step}
         style={theme.APPLICATION_FORM_CONTENT_BLOCK_STYLE}
         contentContainerStyle={theme.APPLICATION_FORM_CONTENT_CONTAINER_BLOCK_STYLE}
@@ -105,7 +105,7 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
       >
         <StepComponent data={application} onFieldDataChanged={props.onFieldDataChanged} />
       </KeyboardScrollView>
-      {/* New buttons on each step let go of the focus, which goes to the title. */}
+      {/* Remounted for each step: the pressed button loses the focus, and the title of the new step gets it. */}
       <View key={`actions ${step}`} style={theme.APPLICATION_FORM_ACTIONS_BLOCK_STYLE}>
         <Touchable style={theme.APPLICATION_FORM_RETURN_BUTTON_BLOCK_STYLE} onPress={onReturnButtonPressed}>
           <Text style={theme.APPLICATION_FORM_RETURN_BUTTON_TEXT_STYLE}>

@@ -13,7 +13,7 @@ const pullDown = () =>
     screen.UNSAFE_getByProps({ keyboardShouldPersistTaps: "handled" }).props.refreshControl.props.onRefresh();
   });
 
-test("what is filled in stays after a mistake, in another language and without a connection", async () => {
+test("keeps the entered data after a validation error, a change of language and a failed refresh", async () => {
   const { store } = renderScreen(<ApplicationFormScreen />, await sandbox.login("thao"));
   fireEvent.changeText(await screen.findByLabelText("Fullname"), "Lan");
   fireEvent.press(screen.getByRole("switch", { name: "Female" }));
@@ -41,7 +41,7 @@ test("what is filled in stays after a mistake, in another language and without a
 test.each([
   ["quang", "NAVIGATION_SCREEN_APPLICATION_UNVERIFIED"],
   ["linh", "NAVIGATION_SCREEN_TELESALE"],
-] as const)("%s, who has applied already, is taken to %s", async (username, route) => {
+] as const)("%s, who has already applied, is redirected to %s", async (username, route) => {
   const { instances } = renderScreen(<ApplicationFormScreen />, await sandbox.login(username));
   const resetTo = jest.spyOn(instances.NavigationService, "resetTo");
   await waitFor(() => expect(resetTo).toHaveBeenCalledWith(route));

@@ -21,14 +21,14 @@ import {
   steps,
 } from "./kycApplication";
 
-/** Where an agent without an application to work fills one in. */
+/** The application form, for agents who have not applied yet. */
 export function ApplicationFormScreen() {
   const texts = useTexts();
   const theme = useTheme();
   const { showError } = useAlerts();
   const [application, setApplication] = useState<KycApplication | null>(null);
   const [step, setStep] = useState<Step>(steps[0]);
-  // A refresh that gets no answer leaves what the agent has filled in.
+  // Only a successful refresh resets the form. A failed one keeps what the agent has entered.
   const { loading, error, reload } = useApplicant(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, () => {
     setApplication(emptyApplication);
     setStep(steps[0]);

@@ -53,6 +53,6 @@ test.each<[Step, Partial<KycApplication>, string | null]>([
   [images, { identityCardBackImage: null }, "Identity card back image can't be left blank"],
   [video, {}, null],
   [video, { videoCastingDemo: null }, "Casting video can't be left blank"],
-])("%s with %j: %s", (step, change, message) => {
+])("step %s with %j has the error %s", (step, change, message) => {
   expect(checkStep(step, { ...complete, ...change }, texts)).toBe(message);
 });

@@ -64,5 +64,5 @@ const checks: Record<Step, (data: KycApplication, texts: TextTable) => string | 
   USER_KYC_STEP_CASTING_VIDEO_DEMO: checkCastingVideo,
 };
 
-/** What the agent still has to mend before the step may be left, or null. */
+/** The first validation error of a step, as a text for the agent. null if the step is complete. */
 export const checkStep = (step: Step, data: KycApplication, texts: TextTable) => checks[step](data, texts);

@@ -1,7 +1,7 @@
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { DomainConstants } from "../../../constants/DomainConstants";
 
-/** What the agent fills in on the four steps. */
+/** The fields of the application form. */
 export interface KycApplication {
   referrer: string;
   facebook: string;
@@ -49,7 +49,7 @@ export const emptyApplication: KycApplication = {
   videoCastingDemo: null,
 };
 
-/** In the order in which the agent goes through them. */
+/** The steps of the application form, in order. */
 export const steps = [
   DomainConstants.USER_KYC_STEP_BASIC_INFORMATION,
   DomainConstants.USER_KYC_STEP_ADVANCED_INFORMATION,

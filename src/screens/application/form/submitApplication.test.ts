@@ -25,7 +25,7 @@ const filledIn = () => ({
 
 const uploads = async () => (await sandbox.received("/file")).length;
 
-test("stores four files one after the other and sends the application with their addresses", async () => {
+test("uploads the four files one by one and sends the application with their URLs", async () => {
   const progress: string[] = [];
   const kyc = await submitApplication(await sandbox.login("thao"), filledIn(), texts, (text) =>
     progress.push(text),
@@ -62,7 +62,7 @@ test("stores four files one after the other and sends the application with their
   expect((await fetch(body.video_demo)).headers.get("Content-Type")).toBe("video/webm");
 });
 
-test("a retry sends only what the server has not stored, and a file chosen anew", async () => {
+test("a retry uploads only the files that are not stored yet or were picked again", async () => {
   const session = await sandbox.login("thao");
   const application = filledIn();
   const submit = () => submitApplication(session, application, texts, () => {});
@@ -83,7 +83,7 @@ test("a retry sends only what the server has not stored, and a file chosen anew"
   expect(await uploads()).toBe(6);
 });
 
-test("a refused upload stops everything and leaves word of it", async () => {
+test("a rejected upload stops the submission and is reported to the diagnostic log", async () => {
   const session = await sandbox.login("thao");
   const reply = { status: 0, file: "http://localhost/half" };
   await sandbox.control("faults", { path: "/file", reply, count: 1 });
@@ -109,7 +109,7 @@ test.each([
   [{ code: 4 }, "APPLICATION_FORM_UPDATE_KYC_ERROR_PHONE_TEXT", undefined],
   [{ code: 6 }, "ALERT_MESSAGE_ERROR_GENERAL_TEXT", undefined],
   [{}, "ALERT_MESSAGE_ERROR_GENERAL_TEXT", undefined],
-])("a refusal of %j is told where the agent can mend it", async (reply, textKey, step) => {
+])("the rejection %j has an error text and, if needed, the step to correct", async (reply, textKey, step) => {
   const session = await sandbox.login("thao");
   await sandbox.control("faults", { path: "/kyc", reply: { success: false, ...reply } });
   await expect(submitApplication(session, filledIn(), texts, () => {})).rejects.toMatchObject({

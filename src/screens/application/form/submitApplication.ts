@@ -8,13 +8,13 @@ import type { TextTable } from "../../../languages/TextTables";
 import { DiagnosticLog } from "../../../services/DiagnosticLog";
 import type { KycApplication, Step } from "./kycApplication";
 
-/** Why an application did not arrive, told to the agent by the text of that name. */
+/** A failed submission, with the key of the error text for the agent. */
 export class SubmissionError extends Error {
   override name = "SubmissionError";
 
   constructor(
     readonly textKey: keyof TextTable,
-    /** Where the agent can mend it, when that is another step than the last. */
+    /** The step where the agent can correct the error, if it is not the last one. */
     readonly step?: Step,
   ) {
     super("The application was not submitted");
@@ -36,10 +36,10 @@ const refusals: Record<number, SubmissionError> = {
   4: new SubmissionError("APPLICATION_FORM_UPDATE_KYC_ERROR_PHONE_TEXT"),
 };
 
-/** Where files are stored already, so that a retry sends only the others. A file chosen anew is another one. */
+/** The URLs of uploaded files, so that a retry skips them. A file that is picked again is uploaded again. */
 const uploadedUrls = new WeakMap<PickedFile, string>();
 
-/** Resolves with the answer, or leaves word of a refusal for those who look after the servers. */
+/** Resolves with the response. If the server rejects the request, that is also reported to the diagnostic log. */
 async function logged<Answer>(token: string, data: unknown, answer: Promise<Answer>): Promise<Answer> {
   try {
     return await answer;
@@ -61,10 +61,9 @@ async function upload({ token, user }: AuthenticatedData, file: PickedFile): Pro
 }
 
 /**
- * Stores the four files one after the other and sends the application with their addresses. Rejects with a
- * `SubmissionError`.
+ * Uploads the four files one by one, then sends the application with their URLs. Rejects with a `SubmissionError`.
  *
- * @param onProgress told the text of what is under way
+ * @param onProgress receives the loading text of each request
  */
 export async function submitApplication(
   session: AuthenticatedData,
@@ -77,7 +76,7 @@ export async function submitApplication(
     onProgress(`${texts.APPLICATION_FORM_UPLOADING_FILES_TEXT} (${urls.length + 1}/${files.length})`);
     const file = application[field];
     try {
-      if (!file) throw new Error("The form lets nobody submit without the file");
+      if (!file) throw new Error("The file is missing, although the form requires it");
       urls.push(await upload(session, file));
     } catch {
       throw new SubmissionError(errorTextKey);

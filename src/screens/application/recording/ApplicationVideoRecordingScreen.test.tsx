@@ -3,7 +3,7 @@ import InCallManager from "react-native-incall-manager";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ApplicationVideoRecordingScreen } from "./ApplicationVideoRecordingScreen";
 
-/** How the camera's recording ends. */
+/** These end the recording of the mock camera. */
 let deliver: (video: { uri: string }) => void;
 let fail: (error: Error) => void;
 
@@ -35,15 +35,12 @@ test.each([
   ["the camera delivers the video", () => deliver({ uri: "file:///casting.mov" })],
   ["the camera fails", () => fail(new Error("no space"))],
   ["the screen is left", () => screen.unmount()],
-])(
-  "nobody touches the phone while the script is read aloud: its screen stays on until %s",
-  async (_, end) => {
-    renderScreen(<ApplicationVideoRecordingScreen />);
-    const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
-    expect(isScreenOn()).toBe(false);
-    fireEvent.press(start);
-    expect(isScreenOn()).toBe(true);
-    await act(async () => end());
-    expect(isScreenOn()).toBe(false);
-  },
-);
+])("the phone's screen stays on during the recording, until %s", async (_, end) => {
+  renderScreen(<ApplicationVideoRecordingScreen />);
+  const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
+  expect(isScreenOn()).toBe(false);
+  fireEvent.press(start);
+  expect(isScreenOn()).toBe(true);
+  await act(async () => end());
+  expect(isScreenOn()).toBe(false);
+});

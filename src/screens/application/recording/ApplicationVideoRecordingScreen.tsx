@@ -20,7 +20,7 @@ import { CastingScript } from "../CastingScript";
 import { RoundButton } from "./RoundButton";
 import { VideoRecording } from "./VideoRecording";
 
-/** The agent reads the script into the front camera, looks at the video and hands it to the application form. */
+/** Records the casting video while the agent reads the script, plays it and passes it to the application form. */
 export function ApplicationVideoRecordingScreen() {
   const texts = useTexts();
   const theme = useTheme();

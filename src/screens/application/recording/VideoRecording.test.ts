@@ -2,7 +2,7 @@ import { VideoRecording } from "./VideoRecording";
 
 jest.useFakeTimers();
 
-/** Delivers a file some time after it was stopped, as cameras do. */
+/** A mock camera. Like real ones, it delivers the file later than `stop`: when the test calls `deliver`. */
 function camera() {
   let deliver: (uri: string) => void = () => {};
   let fail: (error: Error) => void = () => {};
@@ -19,7 +19,7 @@ function camera() {
   return { recorder, deliver: (uri: string) => deliver(uri), fail: () => fail(new Error("no space")) };
 }
 
-test("counts the seconds, and shows the file once the camera has delivered it", async () => {
+test("counts the seconds, and provides the file when the camera has delivered it", async () => {
   const recording = new VideoRecording();
   await recording.start();
   expect(recording.getSnapshot().recording).toBe(false);
@@ -40,7 +40,7 @@ test("counts the seconds, and shows the file once the camera has delivered it", 
     recordedTime: 0,
     recordedFileUrl: null,
   });
-  // The camera is still writing: another recording would lose this one.
+  // The camera is still saving the video, and a new recording would overwrite it.
   recording.start();
   expect(recorder.record).toHaveBeenCalledTimes(1);
 
@@ -54,7 +54,7 @@ test("counts the seconds, and shows the file once the camera has delivered it", 
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test("a camera that fails can be started again", async () => {
+test("the recording can be restarted after the camera failed", async () => {
   const recording = new VideoRecording();
   const { recorder, fail, deliver } = camera();
   recording.setRecorder(recorder);
@@ -69,7 +69,7 @@ test("a camera that fails can be started again", async () => {
   expect(recording.getSnapshot().recordedFileUrl).toBe("file:///second.mp4");
 });
 
-test("leaving while recording stops the camera and drops the video", async () => {
+test("leaving the screen stops the camera and discards the video", async () => {
   const recording = new VideoRecording();
   const { recorder, deliver } = camera();
   recording.setRecorder(recorder);

@@ -2,21 +2,21 @@ import type { Recorder } from "kit/platform/files/videoRecorderTypes";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 
 interface RecordingState {
-  /** The camera is ready, and no file is still to come. */
+  /** Whether the camera is ready for a new recording. */
   canStart: boolean;
   recording: boolean;
-  /** Whole seconds. */
+  /** The length so far, in whole seconds. */
   recordedTime: number;
   recordedFileUrl: string | null;
 }
 
 const waiting: RecordingState = { canStart: false, recording: false, recordedTime: 0, recordedFileUrl: null };
 
-/** One video at a time, from the first second to the file. */
+/** Records one video at a time. The snapshot has the length during the recording and the file afterwards. */
 export class VideoRecording extends SnapshotSource<RecordingState> {
   private recorder: Recorder | null = null;
   private clock: ReturnType<typeof setInterval> | undefined;
-  /** The recording whose file is still to come. */
+  /** The recorder of a video that is not saved yet. */
   private pending: Recorder | null = null;
 
   constructor() {
@@ -28,7 +28,7 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     this.change({ canStart: true });
   };
 
-  /** Does nothing before the camera is ready or while a file is still to come. Rejects when the camera fails. */
+  /** Ignored until the camera is ready and the previous video is saved. Rejects when the camera fails. */
   async start(): Promise<void> {
     const { recorder } = this;
     if (!recorder || this.pending) return;
@@ -50,7 +50,7 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     }
   }
 
-  /** Does nothing in the first second: the second half of a double press on start would leave an empty video. */
+  /** Ignored in the first second: otherwise a double press on the start button would record an empty video. */
   stop() {
     if (this.snapshot.recordedTime === 0) return;
     clearInterval(this.clock);
@@ -58,13 +58,13 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     this.change(waiting);
   }
 
-  /** Forgets the file; the camera reports anew once it shows again. */
+  /** Discards the video. The camera is then mounted again and calls `setRecorder` when it is ready. */
   clear() {
     this.recorder = null;
     this.change(waiting);
   }
 
-  /** Leaves: what is being recorded is dropped. */
+  /** Stops the camera and discards a running recording. Called when the screen is unmounted. */
   end() {
     clearInterval(this.clock);
     this.pending?.stop();

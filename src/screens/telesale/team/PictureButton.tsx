@@ -8,7 +8,7 @@ interface Props {
   look: NameWith<"AVATAR_ICON_IMAGE_STYLE">;
   label: string;
   onPress: () => void;
-  /** The picture that a press changes. */
+  /** The current picture. A press on the button replaces it. */
   children: ReactNode;
 }
 

@@ -16,7 +16,7 @@ const picture = {
   ...{ size: 8, width: 1, height: 1 },
 };
 
-test("a team is founded with its picture, and not without the one that was chosen", async () => {
+test("creates a team with the chosen picture, but not if its upload fails", async () => {
   await sandbox.control("faults", { path: "/file", reply: { status: false }, count: 1 });
   const { instances } = renderScreen(<TeamCreateScreen />, await sandbox.login("huong"));
   const emit = jest.spyOn(instances.EventEmitter, "emit");

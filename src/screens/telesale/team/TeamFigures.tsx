@@ -29,7 +29,7 @@ interface FiguresProps {
   memberStyle: StyleProp<TextStyle>;
 }
 
-/** Who leads the team, how many they are and what they have reached. */
+/** The team's leader, number of members and experience points. */
 export function TeamFigures({ look, team, leader, members, memberStyle }: FiguresProps) {
   const theme = useTheme();
   const texts = teamTexts(useTexts())[look];
@@ -50,7 +50,7 @@ interface ExpProps {
   exp: number;
 }
 
-/** The server tells no figure for the day. */
+/** The experience points, in total and today. Today's are always 0, because the server does not send them. */
 export function ExpLine({ look, texts, exp }: ExpProps) {
   const theme = useTheme();
   const valueStyle = theme[`${look}_EXP_VALUE_STYLE`];
@@ -64,7 +64,7 @@ export function ExpLine({ look, texts, exp }: ExpProps) {
   );
 }
 
-/** What somebody gets from the team, or has to bring along. */
+/** A sentence about the benefits of a team or the condition to join it, with highlighted figures. */
 export function TeamTerms({ sentence, style }: { sentence: Sentence; style: StyleProp<TextStyle> }) {
   const theme = useTheme();
   return (

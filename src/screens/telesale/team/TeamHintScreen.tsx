@@ -5,7 +5,7 @@ import { BackHeader } from "../../../common/BackHeader";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 
-/** The page that explains what teams are good for. */
+/** A web page about the benefits of teams. */
 export function TeamHintScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -10,14 +10,15 @@ import { type InformationLook, leaderBenefit, memberBenefit, teamTexts } from ".
 interface Props {
   look: InformationLook;
   team: Team;
-  /** In the place of the plain picture and name. */
+  /** Replaces the plain picture. */
   picture?: ReactNode;
+  /** Replaces the plain name. */
   name?: ReactNode;
-  /** Between the figures and the terms. */
+  /** Shown between the team's figures and its benefits. */
   buttons?: ReactNode;
 }
 
-/** A team's card: who it is, and what the agent gets from it. */
+/** A team's card: picture, name, figures, and the benefits for the agent as its leader or member. */
 export function TeamInformation({ look, team, picture, name, buttons }: Props) {
   const theme = useTheme();
   const texts = teamTexts(useTexts())[look];

@@ -14,7 +14,7 @@ async function search(code: string) {
   fireEvent.press(screen.getByRole("button", { name: "Search" }));
 }
 
-test("what was found stays while the agent's exp is read again, and goes with the next search", async () => {
+test("the team found stays while the agent's exp is refreshed, and disappears with the next search", async () => {
   renderScreen(<TeamJoinScreen />, await sandbox.login("my"));
   await search("CHIMCAT");
   await screen.findByText("Nhóm Chim Cắt");
@@ -26,7 +26,7 @@ test("what was found stays while the agent's exp is read again, and goes with th
   expect(screen.queryByText("Nhóm Chim Cắt")).toBeNull();
 });
 
-test("an agent who has joined learns so at the second try, when nothing came back at the first", async () => {
+test("joining succeeds on a retry when the first response was lost", async () => {
   await sandbox.control("faults", { path: "/teams/31", method: "POST", losesAnswer: true, count: 1 });
   await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
   const { instances } = renderScreen(<TeamJoinScreen />, await sandbox.login("my"));

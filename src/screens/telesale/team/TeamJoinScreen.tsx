@@ -25,7 +25,7 @@ import { memberBenefit, teamTexts } from "./teamTexts";
 import { useTeamEntry } from "./useTeamEntry";
 import { useTeamSteps } from "./useTeamSteps";
 
-/** An agent finds a team by the code that its leader has passed on. */
+/** Finds a team by its code, which the agent gets from the leader, and joins it. */
 export function TeamJoinScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -35,7 +35,7 @@ export function TeamJoinScreen() {
   const { run, step } = useTeamSteps("TELESALE_TEAM_JOIN_TEAM");
   const enterTeam = useTeamEntry(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN);
   const { record: user, loading, error, refresh } = useRecord(async () => (await getUserInfo(token)).user);
-  /** null when nothing was found; undefined before the first search. */
+  /** null during a search and if it found nothing; undefined before the first search and after an error. */
   const [team, setTeam] = useState<Team | null>();
 
   const { run: searchTeam, running: isSearching } = useAction(
@@ -101,7 +101,7 @@ export function TeamJoinScreen() {
             onRefresh={refresh}
           />
         )}
-        {/* Keeps what was typed and found while the agent's exp is read again. */}
+        {/* Stays mounted while the agent's exp is refreshed, to keep the entered code and the team found. */}
         <ScrollView
           style={[theme.TELESALE_TEAM_JOIN_BLOCK_STYLE, !user && { display: "none" }]}
           contentContainerStyle={theme.TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE}

@@ -13,7 +13,7 @@ import { type MembersLook, memberTexts } from "./teamTexts";
 interface Props {
   look: MembersLook;
   members: readonly TeamMember[];
-  /** Given to the leader, who also sees what each member has brought in. */
+  /** Only passed for the team's leader, who then also sees the bonus received for each member. */
   onRemoveMemberButtonPressed?: (member: TeamMember) => void;
 }
 

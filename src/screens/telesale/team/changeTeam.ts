@@ -2,13 +2,13 @@ import type { Team } from "../../../api/records/team";
 import { RefusedError } from "../../../api/request";
 import { getMyTeam } from "../../../api/teams";
 
-/** No answer has come; a server that fails may send a page in place of JSON. */
+/** Whether no response arrived. A `SyntaxError` means that one did: failing servers may send HTML, not JSON. */
 const isLost = (error: unknown) =>
   !(error instanceof RefusedError) && (error as Error | undefined)?.name !== "SyntaxError";
 
 /**
- * Waits for a change of who is in which team. Its answer can get lost, and a second try is then refused: so the
- * agent's own team tells whether the change has happened.
+ * Waits for a request that creates or deletes a team or changes its members. After a lost response, a retry would be
+ * rejected. So if the request fails, this loads the agent's team and succeeds if the change has happened.
  */
 export async function changeTeam(
   token: string,
@@ -21,7 +21,8 @@ export async function changeTeam(
     const team = await getMyTeam(token).then(
       (reply) => reply.team ?? null,
       (refusal) => {
-        // So the server may answer an agent without a team, but also one to whom it has just said no.
+        // The server may reject this request because the agent has no team. But if it rejected the change, too, the
+        // reason may be another one.
         if (isLost(error) && refusal instanceof RefusedError) return null;
         throw error;
       },

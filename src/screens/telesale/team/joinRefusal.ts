@@ -1,7 +1,7 @@
 import type { Team } from "../../../api/records/team";
 import type { TextTable } from "../../../languages/TextTables";
 
-/** Why the agent cannot join the team now; null when nothing is in the way. */
+/** Returns the error text if the agent cannot join the team now, or null if they can. */
 export function joinRefusal(
   texts: TextTable,
   { members, max_mem, max_exp_canjoin }: Pick<Team, "members" | "max_mem" | "max_exp_canjoin">,

@@ -10,12 +10,12 @@ const team: Team = {
   leader: { uid: 2, fullname: "Linh" },
 };
 
-test("tells what a team brings", () => {
+test("describes the benefits, percentages and number of members", () => {
   const { TELESALE_TEAM_MY_INFORMATION: mine, TELESALE_TEAM_DETAIL_INFORMATION: other } = teamTexts(texts);
   expect(leaderBenefit(mine, team).join("")).toBe(
     "Your team code: FALCON , you will get 5% commission from each call a team member made, can earn maximum 50,000 / member. In order to join team, the user must have exp smaller than 500.",
   );
-  // 1.1 times 100 is 110.00000000000001.
+  // In floating point, 1.1 * 100 is 110.00000000000001.
   expect(memberBenefit(other, team).join("")).toBe(
     "If join team, you will get 110% exp for each call you make.",
   );
@@ -36,6 +36,6 @@ test.each([
   [{ exp: 499, isConnected: false, members }, full],
   [{ exp: 499, isConnected: false, members: members.slice(1) }, "Not connected to chat server yet"],
   [{ exp: 499, isConnected: true, members: members.slice(1) }, null],
-])("an agent with %j is told what is in the way", ({ members, ...agent }, refusal) => {
+])("the error when an agent with %j joins a team", ({ members, ...agent }, refusal) => {
   expect(joinRefusal(texts, { ...team, members }, agent)).toBe(refusal);
 });

@@ -2,7 +2,7 @@ import type { Team } from "../../../api/records/team";
 import { MoneyHelper } from "../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../languages/TextTables";
 
-/** What each screen calls a team's figures, by the name of its look. */
+/** The texts about a team's leader, members, experience and benefits, by the name of the screen's set of styles. */
 export const teamTexts = (texts: TextTable) => ({
   TELESALE_TEAM_LIST_ITEM: {
     leader: texts.TELESALE_TEAM_LIST_ITEM_LEADER_TITLE_TEXT,
@@ -52,7 +52,7 @@ export const teamTexts = (texts: TextTable) => ({
   },
 });
 
-/** The same for the rows of members. */
+/** The texts of the member lists, by the name of the screen's set of styles. */
 export const memberTexts = (texts: TextTable) => ({
   TELESALE_TEAM_MY: {
     title: texts.TELESALE_TEAM_MY_MEMBER_TITLE_TEXT,
@@ -76,10 +76,10 @@ export type TeamLook = keyof TextsByLook;
 export type InformationLook = "TELESALE_TEAM_MY_INFORMATION" | "TELESALE_TEAM_DETAIL_INFORMATION";
 type BenefitTexts = TextsByLook[InformationLook];
 
-/** A sentence of words and figures by turns, as the figures stand out. */
+/** The parts of a sentence: words and figures alternate, because the figures are highlighted. */
 export type Sentence = readonly string[];
 
-/** Without the tail that a fraction of two grows when it is multiplied. */
+/** Rounded to two decimals, which also removes floating-point errors. */
 export const percentage = (fraction: number) => `${Number((100 * fraction).toFixed(2))}%`;
 
 export const memberCount = (texts: TextsByLook[TeamLook], members: number, limit: number) =>

@@ -3,13 +3,16 @@ import { EventNames } from "../../../constants/EventNames";
 import type { RouteName } from "../../../constants/RouteNames";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 
-/** For the screen that has brought the agent into a team: the tab below it shows the team. */
+/**
+ * Returns a function to call after the agent has created or joined a team. It refreshes the team tab and closes the
+ * `screen`.
+ */
 export function useTeamEntry(screen: RouteName) {
   const emit = useAppEmit();
   const navigation = useAppNavigation();
   return () => {
     emit(EventNames.EVENT_NAME_TELESALE_MY_TEAM_DATA_SHOULD_REFRESH);
-    // A call may have come in meanwhile, which must not be left.
+    // During an incoming call, the call screen is on top and must stay open.
     if (navigation.getActiveRouteName() === screen) navigation.goBack();
   };
 }

@@ -6,8 +6,8 @@ import { useLoadingLayer } from "../../../common/hooks/useLoadingLayer";
 import type { Loading } from "../../../common/LoadingLayer";
 
 /**
- * For what takes several steps, on the server and in the chat. Each step says what it does; the first that fails
- * ends the operation and says so in its own words.
+ * Runs operations of several steps, on the server and in the chat. Each step has its own loading and error text. The
+ * first failed step ends the operation, and its error text is shown.
  *
  *     run(async () => {
  *       await step(leavingText, leaveErrorText, () => leaveTeam(token, id));

@@ -29,7 +29,7 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
   const { pickAddress, pickDate } = usePickers();
 
   const onCityPressed = async () => {
-    // Else the keyboard would go on writing into the field below the list.
+    // Otherwise the keyboard would still type into the focused field, which the list covers.
     Keyboard.dismiss();
     const address = await pickAddress({
       selectField: "province",
@@ -98,7 +98,7 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
   );
 }
 
-/** A tap anywhere on it swaps the two. */
+/** A press anywhere selects the other gender. */
 function GenderSwitch({ gender, onPress }: { gender: number; onPress: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -145,7 +145,7 @@ export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }
   );
 }
 
-/** What the video has to show. */
+/** Lists what the video has to show. */
 function CastingAspects() {
   const texts = useTexts();
   const theme = useTheme();

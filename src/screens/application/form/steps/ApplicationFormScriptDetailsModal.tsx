@@ -6,7 +6,7 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { CastingScript } from "../../CastingScript";
 
-/** The call to read in the casting video, over the whole application. */
+/** The script for the casting video, in a fullscreen modal. */
 export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldClose: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

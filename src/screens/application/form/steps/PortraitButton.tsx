@@ -5,7 +5,7 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import type { StepProps } from "../kycApplication";
 
-/** The agent's portrait, which two steps show and ask for. */
+/** Shows the agent's portrait and opens the picker for a new one. Two steps of the form contain it. */
 export function PortraitButton({ data, onFieldDataChanged }: StepProps) {
   const texts = useTexts();
   const theme = useTheme();

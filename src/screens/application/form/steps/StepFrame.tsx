@@ -7,11 +7,11 @@ import { useTheme } from "../../../../themes/useTheme";
 interface Props {
   style: StyleProp<ViewStyle>;
   title: string;
-  /** What a step that asks for files explains first. */
+  /** Explains which files the step requires. */
   introduction?: string;
-  /** The rest of the header. */
+  /** Header content below the title and the introduction. */
   top?: ReactNode;
-  /** The fields. */
+  /** The input fields, below the header. */
   children: ReactNode;
 }
 

@@ -27,13 +27,13 @@ export function TextField({ title, value, onChangeText }: TextFieldProps) {
 
 interface ChoiceFieldProps {
   title: string;
-  /** Shown while nothing is chosen, where the title stands above the field. */
+  /** The placeholder of a field with its title above it. Without a hint, the title is the placeholder. */
   hint?: string;
   value: string;
   onPress: () => void;
 }
 
-/** Looks like an input and opens a picker. */
+/** Looks like a text input, but a press opens a picker. */
 export function ChoiceField({ title, hint, value, onPress }: ChoiceFieldProps) {
   const theme = useTheme();
   return (
