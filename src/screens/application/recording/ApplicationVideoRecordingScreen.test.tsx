@@ -35,12 +35,15 @@ test.each([
   ["the camera delivers the video", () => deliver({ uri: "file:///casting.mov" })],
   ["the camera fails", () => fail(new Error("no space"))],
   ["the screen is left", () => screen.unmount()],
-])("the phone's screen stays on during the recording, until %s", async (_, end) => {
-  renderScreen(<ApplicationVideoRecordingScreen />);
-  const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
-  expect(isScreenOn()).toBe(false);
-  fireEvent.press(start);
-  expect(isScreenOn()).toBe(true);
-  await act(async () => end());
-  expect(isScreenOn()).toBe(false);
-});
+])(
+  "the phone's screen stays on while the agent reads the script without touching it, until %s",
+  async (_, end) => {
+    renderScreen(<ApplicationVideoRecordingScreen />);
+    const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
+    expect(isScreenOn()).toBe(false);
+    fireEvent.press(start);
+    expect(isScreenOn()).toBe(true);
+    await act(async () => end());
+    expect(isScreenOn()).toBe(false);
+  },
+);

@@ -20,7 +20,7 @@ const search = (text: string) => fireEvent.changeText(screen.getByPlaceholderTex
 const backHandlers = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void backHandlers.mock.lastCall?.[1]({} as never));
 
-test("asks again when the text changed while an answer was under way", async () => {
+test("sends another request if the text changed during the previous one", async () => {
   await open();
   await sandbox.control("faults", { path: "/faqs", delay: 100, count: 1 });
   search("khách");
@@ -32,7 +32,7 @@ test("asks again when the text changed while an answer was under way", async () 
   expect(requests.map(({ query }) => query.search)).toEqual(["", "khách", "ngắt giữa chừng"]);
 });
 
-test("a failed search leaves the questions, and clearing the text asks for all", async () => {
+test("a failed search keeps the questions, and clearing the text loads all of them", async () => {
   await open();
   await sandbox.control("faults", { path: "/faqs", status: 500, count: 1 });
   search("ngắt");
@@ -44,7 +44,7 @@ test("a failed search leaves the questions, and clearing the text asks for all",
   expect(await screen.findByText(cutOff)).toBeOnTheScreen();
 });
 
-test("back leads from an answer to the questions, and from there out", async () => {
+test("Back returns from an answer to the questions, and then closes the modal", async () => {
   const { onDismiss } = await open();
   fireEvent.press(screen.getByText(busy));
   await waitFor(() => expect(screen.queryByText(cutOff)).toBeNull());

@@ -17,7 +17,7 @@ import { useJobFaqs } from "./useJobFaqs";
 
 interface Props {
   jobId: Id;
-  /** The cue to clear the modal. */
+  /** Called when the modal should be closed. */
   onDismiss: () => void;
 }
 
@@ -118,7 +118,7 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
               )}
             </View>
             {selectedFaq ? (
-              // Over the list, which is found again where it was left.
+              // Covers the list, which stays mounted to keep its scroll position.
               <ScrollView
                 style={theme.TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE}
                 contentContainerStyle={theme.TELESALE_JOB_FAQS_DETAIL_BLOCK_STYLE}

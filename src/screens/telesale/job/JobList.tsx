@@ -8,10 +8,10 @@ import { JobListItem } from "./JobListItem";
 
 interface Props {
   jobs: readonly ListedJob[];
-  /** Scrolls with the jobs. */
+  /** Shown above the jobs, and scrolls with them. */
   header?: ReactElement;
   style?: StyleProp<ViewStyle>;
-  /** Of what scrolls in it. */
+  /** The style of the scrolled content. */
   listStyle?: StyleProp<ViewStyle>;
   onJobPressed: (job: ListedJob) => void;
   onJobMenuButtonPressed: (job: ListedJob) => void;

@@ -12,12 +12,11 @@ interface Props {
   onMenuButtonPressed: (job: ListedJob) => void;
 }
 
-/** One job of a list. */
 export function JobListItem({ job, isFirst, onPressed, onMenuButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
 
-  // The menu button lies over the row instead of in it: a button inside a button cannot be reached by keyboard.
+  // The menu button is on top of the row, not inside it, because a nested button cannot be reached by keyboard.
   return (
     <View>
       <Touchable

@@ -25,7 +25,7 @@ let now = 1000;
 beforeEach(() => jest.spyOn(performance, "now").mockImplementation(() => now));
 afterEach(() => jest.restoreAllMocks());
 
-/** A movement of the list that leaves 100 points below what shows, some milliseconds after the one before. */
+/** Scrolls to 100 points before the end of the list, the given number of milliseconds after the previous event. */
 const scroll = (after: number) => {
   now += after;
   fireEvent.scroll(screen.getByText(firstJob), {
@@ -38,12 +38,12 @@ const scroll = (after: number) => {
 };
 const settled = () => waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
 
-test("grows at its end, and asks for a failed page again at the next scroll only", async () => {
+test("loads the next page near the end of the list, and retries a failed page only on the next scroll", async () => {
   await open(25);
   await sandbox.control("faults", { path: "/opening_jobs", status: 500, count: 1 });
   scroll(1000);
   expect(screen.getByText("Loading...")).toBeOnTheScreen();
-  // Beneath the message, to come back where the agent was.
+  // The list stays mounted below the message, to keep its scroll position.
   expect(screen.getByText(firstJob, { includeHiddenElements: true })).toBeOnTheScreen();
   await settled();
   scroll(16);
@@ -58,7 +58,7 @@ test("grows at its end, and asks for a failed page again at the next scroll only
   expect(await askedPages()).toBe("1 2 2 3");
 });
 
-test("starts again when a subscription changed", async () => {
+test("restarts from the first page after a subscription has changed", async () => {
   const { EventEmitter } = await open(25);
   await sandbox.control("subscriptions", { username: "linh", job: 201, status: 0 });
   act(() =>

@@ -11,7 +11,7 @@ import { useTheme } from "../../../themes/useTheme";
 import { JobList } from "./JobList";
 import { useJobActions } from "./useJobActions";
 
-/** The jobs that take new agents. */
+/** The list of open jobs, which accept new agents. */
 export function JobListOpeningScreen() {
   const texts = useTexts();
   const theme = useTheme();

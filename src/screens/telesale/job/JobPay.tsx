@@ -7,18 +7,18 @@ import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { extraPayTexts, payTexts } from "./payTexts";
 
-/** An agent of a partner is shown no money. */
+/** A partner's agents do not see the pay. */
 const useSeesMoney = () => !useAuthenticatedData()?.user.partner_id;
 
 interface PayProps {
   job: Pick<ListedJob, "price" | "commission" | "promotion" | "exp">;
   look: keyof ReturnType<typeof payTexts>;
-  /** Of the money while a promotion runs. */
+  /** Added to the style of the amount during a promotion. */
   promotionStyle: StyleProp<ViewStyle>;
   maxFontSizeMultiplier?: number;
 }
 
-/** What one call for a job earns. */
+/** The money and the experience points for one call of a job. */
 export function JobPay({ job, look, promotionStyle, maxFontSizeMultiplier = 2 }: PayProps) {
   const text = payTexts(useTexts())[look];
   const theme = useTheme();
@@ -47,7 +47,7 @@ interface ExtraPayProps {
   look: keyof ReturnType<typeof extraPayTexts>;
 }
 
-/** What a job pays on top: for a converted call, and while a promotion runs. */
+/** A job's bonus for converted calls and its current promotion. */
 export function JobExtraPay({ job, look }: ExtraPayProps) {
   const text = extraPayTexts(useTexts())[look];
   const theme = useTheme();

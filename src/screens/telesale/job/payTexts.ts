@@ -1,6 +1,6 @@
 import type { TextTable } from "../../../languages/TextTables";
 
-/** How each screen words what a call earns. */
+/** The texts about the pay for a call, by the name of the screen's set of styles. */
 export const payTexts = (texts: TextTable) => ({
   TELESALE_JOB_LIST_ITEM: {
     exp: texts.TELESALE_JOB_LIST_ITEM_EXP_TEXT,
@@ -16,7 +16,7 @@ export const payTexts = (texts: TextTable) => ({
   },
 });
 
-/** How each screen words what a job pays on top. */
+/** The texts about a job's bonus and promotion, by the name of the screen's set of styles. */
 export const extraPayTexts = (texts: TextTable) => ({
   TELESALE_JOB_LIST_ITEM: {
     bonusStart: texts.TELESALE_JOB_LIST_ITEM_BONUS_PART_1_TEXT,

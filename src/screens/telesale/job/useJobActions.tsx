@@ -7,7 +7,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { JobFaqsModal } from "./JobFaqsModal";
 
-/** What the menu of a job says in each list; a company's own page does not lead to the company. */
+/** The texts of the job menu, by list. In the list of a company's own page, no option opens the company. */
 const menuTexts = (texts: TextTable) => ({
   JOB_OPENING: {
     company: texts.TELESALE_JOB_OPENING_JOB_ACTION_SHEET_OPTION_COMPANY_DETAILS_TEXT,
@@ -30,9 +30,9 @@ const menuTexts = (texts: TextTable) => ({
 });
 
 /**
- * Where a job of a list leads to.
+ * Returns the press handlers for the jobs of a list and for their menu buttons.
  *
- * @param list whose texts the menu shows
+ * @param list selects the texts of the menu
  */
 export function useJobActions(list: keyof ReturnType<typeof menuTexts>) {
   const text = menuTexts(useTexts())[list];

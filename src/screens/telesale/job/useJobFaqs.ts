@@ -8,8 +8,8 @@ import { useToken } from "../../../store/hooks";
 const limit = 100;
 
 /**
- * A job's questions that match the search text. One request at a time: a text that changed meanwhile is
- * asked for once the answer is there. A failed search leaves the earlier questions.
+ * Loads a job's FAQs that match the search text, with one request at a time. If the text changes during a request,
+ * the next request follows after the response. A failed search keeps the previous results.
  */
 export function useJobFaqs(jobId: Id) {
   const token = useToken();

@@ -16,7 +16,7 @@ interface Props
   look: NameWith<"HEADER_LEFT_BUTTON_IMAGE_STYLE">;
 }
 
-/** The header of a tab: the agent's picture leads to the account. */
+/** The header of a tab. The agent's picture on the left opens the account tab. */
 export function TabHeader({ look, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -44,7 +44,7 @@ test.each([
   [1, "On working", "Unsubscrible", "DELETE", "/jobs/201/subscribe/1001201"],
   [2, "Pending accept", "Accept", "POST", "/jobs/201/subscribe/1001201/accept"],
   [3, "Unsubscrible", "Subscrible", "POST", "/jobs/201/subscribe"],
-])("a subscription of status %p is changed once", async (status, shown, button, method, path) => {
+])("a double press changes the status %p only once", async (status, shown, button, method, path) => {
   if (status !== null) await sandbox.control("subscriptions", { username: "linh", job: 201, status });
   const { goBack, listsRefreshed } = await open(201);
   expect(screen.getAllByText(shown)[0]).toBeOnTheScreen();
@@ -70,7 +70,7 @@ test.each([
   [208, "Can't subscrible job, you have been ban subscribe"],
   [206, "Can't subscrible job, you have not qualified"],
   [201, "Can't subscrible job, please try again later"],
-])("job %d takes nobody: %s", async (jobId, reason) => {
+])("subscribing to job %d fails with the message: %s", async (jobId, reason) => {
   if (jobId === 201) await sandbox.control("faults", { path: "/jobs/201/subscribe", disconnect: true });
   const { goBack } = await open(jobId);
   press("Subscrible");
@@ -81,7 +81,7 @@ test.each([
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test("an invitation whose acceptance got no answer counts as accepted", async () => {
+test("accepting an invitation succeeds on a retry when the first response was lost", async () => {
   await sandbox.control("subscriptions", { username: "linh", job: 201, status: 2 });
   const { goBack, listsRefreshed } = await open(201);
   await sandbox.control("faults", { path: "/jobs/201*", losesAnswer: true, count: 2 });
@@ -96,7 +96,7 @@ test("an invitation whose acceptance got no answer counts as accepted", async ()
   expect(messages()).toHaveLength(3);
 });
 
-test("a job with a test offers it after subscribing, and again instead of subscribing twice", async () => {
+test("offers a job's test after subscribing, and offers it again instead of subscribing twice", async () => {
   await sandbox.control("subscriptions", { username: "linh", job: 203, status: 3 });
   const { session, goBack } = await open(203);
   press("Subscrible");
@@ -107,7 +107,7 @@ test("a job with a test offers it after subscribing, and again instead of subscr
 
   press("Subscrible");
   expect(messages()[2]).toMatch(/requires taking test/);
-  // A customer rings below the phone's dialog.
+  // A customer calls while the phone's dialog is open.
   let endCall = () => {};
   act(() => {
     endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
@@ -128,7 +128,7 @@ test("a job with a test offers it after subscribing, and again instead of subscr
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test("a job with a quiz warns first and then subscribes without another question", async () => {
+test("for a job with a quiz, the quiz warning replaces the usual confirmation", async () => {
   const { goBack } = await open(205);
   press("Subscrible");
   fireEvent.press(screen.getByRole("link"));
@@ -144,7 +144,7 @@ test("a job with a quiz warns first and then subscribes without another question
   expect(await sandbox.received("/jobs/205/subscribe")).toHaveLength(1);
 });
 
-test("an agent of a partner sees the points of a job but not its money", async () => {
+test("a partner's agent sees the experience points of a job, but not its pay", async () => {
   await open(101, "duc");
   expect(screen.getByText("+5exp")).toBeOnTheScreen();
   expect(screen.queryByText("12,000")).toBeNull();

@@ -10,7 +10,7 @@ import { JobInformation } from "./JobInformation";
 import { SubscriptionBlock } from "./SubscriptionBlock";
 import { useSubscription } from "./useSubscription";
 
-/** One job in full, and the only place where the agent's subscription to it changes. */
+/** The details of a job. This is the only screen where agents change their subscription to it. */
 export function JobDetailScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -10,7 +10,7 @@ import { useTheme } from "../../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "../JobPay";
 import { subscriptionState } from "./subscription";
 
-/** Who offers a job, what it pays, how the agent's subscription stands, and what the work is. */
+/** A job's company, pay and description, and the status of the agent's subscription. */
 export function JobInformation({ job, onRefresh }: { job: Job; onRefresh: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

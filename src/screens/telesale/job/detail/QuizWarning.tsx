@@ -12,7 +12,7 @@ interface Props {
   onConfirmed: () => void;
 }
 
-/** Asks for a job's quiz before the agent subscribes. Shown through `AppFullscreenModal`. */
+/** Tells the agent to take a job's quiz before subscribing. Shown through `AppFullscreenModal`. */
 export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
   const texts = useTexts();
   const theme = useTheme();

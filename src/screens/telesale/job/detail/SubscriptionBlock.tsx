@@ -12,7 +12,7 @@ interface Props {
   onChangeSubscribeStatusButtonPressed: () => void;
 }
 
-/** Below the job's texts: what the agent can do about the job, and how many work on it. */
+/** The buttons to take a job's test and to change the subscription, and the number of subscribed agents. */
 export function SubscriptionBlock({ job, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();

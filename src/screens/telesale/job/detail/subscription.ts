@@ -42,13 +42,13 @@ const states = new Map<number, SubscriptionState>([
   ],
 ]);
 
-/** How a subscription stands and what the agent may do about it; null for a status that is not known. */
+/** The text, the colour and the possible action for a subscription; null if its status is unknown. */
 export const subscriptionState = (subscribe: JobSubscribe | null | undefined): SubscriptionState | null =>
   subscribe ? (states.get(subscribe.status) ?? null) : available;
 
 const nextActions = { subscribe: "unsubscribe", accept: "unsubscribe", unsubscribe: "subscribe" } as const;
 
-/** Whether an action has led to the subscription that the server holds now. */
+/** Whether the subscription that the server returns now is the result of the action. */
 export const isDone = (action: SubscriptionAction, current: JobSubscribe | null | undefined) =>
   subscriptionState(current)?.action === nextActions[action];
 
@@ -83,7 +83,7 @@ const refusals = new Map<unknown, keyof TextTable>([
   ],
 ]);
 
-/** Which text tells why an action failed. */
+/** Returns the key of the error text for a failed action. */
 export function failureText(action: SubscriptionAction, error: unknown): keyof TextTable {
   if (action === "unsubscribe") return "TELESALE_JOB_DETAIL_UNSUBSCRIBLE_ERROR_TEXT";
   if (action === "accept") return "TELESALE_JOB_DETAIL_ACCEPT_INVITE_ERROR_TEXT";
@@ -91,7 +91,7 @@ export function failureText(action: SubscriptionAction, error: unknown): keyof T
   return refusal ?? "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_ERROR_TEXT";
 }
 
-/** Where the agent takes a job's test. The address holds the session: it must not be logged. */
+/** The URL of a job's test. It contains the session token and must not be logged. */
 export function testAddress(testId: Id, subscribeId: Id, session: { token: string; uid: Id }): string {
   const { EXTERNAL_LINKS: links } = Config;
   return [

@@ -23,8 +23,8 @@ import {
 } from "./subscription";
 
 /**
- * Subscribes, unsubscribes and accepts an invitation, each after a question to the agent. One record of a job
- * allows one change, however often its button is pressed; `reload` brings the next record.
+ * Subscribes to a job, unsubscribes or accepts an invitation after the agent has confirmed it. After a change,
+ * further presses do not send another one until `reload` has loaded the job again.
  */
 export function useSubscription(job: Job | null, reload: () => void) {
   const texts = useTexts();
@@ -44,19 +44,19 @@ export function useSubscription(job: Job | null, reload: () => void) {
   const offerTest = (subscribe: JobSubscribe) => {
     const isStillHere = ask();
     confirm(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT, () => {
-      // Below a phone's dialog a customer may ring by now.
+      // On phones, a call can come in while the dialog is open. Nothing may cover it then.
       if (isStillHere()) onTakeTestButtonPressed(subscribe);
     });
   };
 
-  /** Sends the change; answers the new subscription where there is one. */
+  /** Sends the change. Resolves with the new subscription if the action is "subscribe", otherwise with undefined. */
   const send = async (action: SubscriptionAction, { id, subscribe }: Job) => {
     if (action === "subscribe") return (await subscribeJob(token, id)).subscribe;
     if (!subscribe) throw new Error("There is no subscription to change");
     await (action === "accept" ? acceptJobInvitation : unsubscribeJob)(token, id, subscribe.id);
   };
 
-  /** The answer to a change can get lost, and a second try is then refused: the server knows whether it was made. */
+  /** After an error, checks whether the server has made the change: after a lost response, a retry is rejected. */
   const sendOnce = async (action: SubscriptionAction, target: Job) => {
     try {
       return await send(action, target);
@@ -75,7 +75,7 @@ export function useSubscription(job: Job | null, reload: () => void) {
       changed.current = { job, subscribe };
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
       const needsTest = subscribe && job.test_id;
-      // A call may have come in meanwhile: only the job itself is left, which has a button for the test.
+      // If a call has come in meanwhile, no dialog may cover it. The reloaded job has a button for the test.
       if (needsTest && isStillHere()) offerTest(subscribe);
       else if (
         !needsTest &&

@@ -6,19 +6,19 @@ import { useTheme } from "../../../../themes/useTheme";
 
 interface Props {
   title: ReactNode;
-  /** Stands at the end of the title. */
+  /** Shown at the end of the title line. */
   control?: ReactNode;
   loading: boolean;
-  /** Nothing is known, because the server could not be asked. */
+  /** Whether the request failed and there is no data to show. */
   failed: boolean;
-  /** Shown when the server has nothing. */
+  /** Shown if the server has no data. */
   emptyText: string;
-  /** The card around the message that takes the content's place. */
+  /** The style of the card around the message that replaces missing content. */
   messageStyle: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** The frame that the parts of the home tab share: a title over the content or over what takes its place. */
+/** The layout of one part of the home tab: a title above the content. A message replaces content that is missing. */
 export function HomePart({ title, control, loading, failed, emptyText, messageStyle, children }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -105,7 +105,7 @@ interface BalanceLineProps {
   look: NameWith<"TEXT_LOADING_STYLE">;
   title: string;
   value: string;
-  /** Stands in for a value that is not there. */
+  /** Shown while `value` is empty. */
   placeholder: string;
 }
 

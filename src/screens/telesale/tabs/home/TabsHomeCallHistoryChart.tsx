@@ -10,7 +10,7 @@ const axisWidth = 3;
 const columnWidth = 10;
 const gradient = "home_call_history";
 
-/** A column for each day over a scale of tens. */
+/** A bar chart of the calls per day. */
 export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
   const texts = useTexts();
   const theme = useTheme();
@@ -36,7 +36,7 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
   const x = (index: number) => plot.left + step * (index + 1);
   const y = (value: number) => bottom - ((bottom - plot.top) * value) / maxValue;
   const scale = calculateYAxisValues(maxValue);
-  // On narrow phones the names of the days would run into each other.
+  // Smaller text on narrow phones, so that the names of the days do not overlap.
   const longestTitle = Math.max(...columns.map(({ title }) => title?.length ?? 0));
   const titleSize = Math.min(15, (step - 4) / (longestTitle * 0.7));
 
@@ -99,7 +99,7 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
               </Text>
             ))}
             {columns.map(({ title, total }, index) => (
-              // A rectangle, because browsers do not paint a straight line with a gradient.
+              // Not a line, because browsers do not draw straight lines with a gradient.
               <Rect
                 key={title}
                 x={x(index) - columnWidth / 2}

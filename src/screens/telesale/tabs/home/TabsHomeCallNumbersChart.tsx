@@ -2,15 +2,15 @@ import Svg, { Circle, Path } from "react-native-svg";
 import { useTheme } from "../../../../themes/useTheme";
 import { generateArc } from "./callShares";
 
-// Measures in points of a drawing that grows with its box; a point stays free around it, or its edge is cut.
+// In units of the SVG's view box. The rings leave a margin of one unit, so that their edge is not cut off.
 const size = 148;
 const centre = size / 2;
 
 /**
- * Two rings: the outer one is red over the share of failed calls and green over the rest, the thin inner
- * one repeats the green.
+ * A ring chart. The outer ring is red for the share of failed calls and green for the rest. The thin inner ring
+ * repeats the green part.
  *
- * @param share of the failed calls, from 0 to 1
+ * @param share the share of failed calls, from 0 to 1
  */
 export function TabsHomeCallNumbersChart({ share }: { share: number }) {
   const theme = useTheme();
@@ -45,7 +45,10 @@ interface RingProps {
   cover: { fill: string };
 }
 
-/** Two slices beside each other, because a colour shines through at the edges of what lies over it, and a hollow. */
+/**
+ * Two slices side by side, and a circle that covers their centre. The slices do not overlap, because the lower colour
+ * would be visible at the edge.
+ */
 function Ring({ radius, width, share, background, arc, cover }: RingProps) {
   return (
     <>

@@ -14,7 +14,7 @@ import { HomePart } from "./HomePart";
 import { TabsHomeCallNumbersChart } from "./TabsHomeCallNumbersChart";
 import { useHomeRecord } from "./useHomeRecord";
 
-/** How many calls of a period reached the job's target. */
+/** The number of successful and failed calls in a period. A successful call has reached the job's target. */
 export function TabsHomeCallNumbersPart() {
   const texts = useTexts();
   const theme = useTheme();

@@ -11,7 +11,7 @@ import { useHomeRecord } from "./useHomeRecord";
 
 type CurrentCompany = Pick<ListedJob, "company_id" | "company_name" | "company_logo">;
 
-/** The companies of the jobs, each once, with the logo that its first job carries. */
+/** Returns the companies of the jobs without duplicates. Name and logo are those of the company's first job. */
 const companiesOf = (jobs: CurrentCompany[]): CurrentCompany[] =>
   jobs.filter(({ company_id }, index) => jobs.findIndex((job) => job.company_id === company_id) === index);
 

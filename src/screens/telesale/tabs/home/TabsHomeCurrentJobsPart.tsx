@@ -16,7 +16,7 @@ interface Props {
   onCurrentJobMenuButtonPressed: (job: ListedJob) => void;
 }
 
-/** The agent's jobs: the running ones, or all of them. */
+/** The agent's jobs. A switch selects whether stopped jobs are included. */
 export function TabsHomeCurrentJobsPart({ onCurrentJobPressed, onCurrentJobMenuButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -16,7 +16,7 @@ const sandbox = prepareSandbox();
 async function openHome(username: "linh" | "duc") {
   const { instances } = renderScreen(<TabsHomeScreen />, await sandbox.login(username));
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
-  // The first time this waits for what draws the HTML of a banner, too.
+  // The first test also waits for the lazy-loaded component that renders the HTML of the banners.
   await screen.findByRole(
     "button",
     { name: "More options: Giới thiệu gói bảo hiểm gia đình" },
@@ -25,10 +25,10 @@ async function openHome(username: "linh" | "duc") {
   return { instances, navigate };
 }
 
-/** Each part comes in its own time. */
+/** Waits for the button first, because each part of the screen loads separately. */
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("button", { name }));
 
-test("leads on to calls, jobs and companies", async () => {
+test("opens calls, jobs and companies", async () => {
   const { navigate } = await openHome("linh");
   expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
 
@@ -49,7 +49,7 @@ test("leads on to calls, jobs and companies", async () => {
     }),
   });
 
-  // A job that is stopped shows only when asked for, and is not called for.
+  // A stopped job is only listed when the switch shows all jobs. Its menu has no option to start calling.
   const stopped = "Chương trình Tết của nhà vườn";
   expect(screen.queryByText(stopped)).toBeNull();
   fireEvent(screen.getByRole("switch"), "valueChange", true);
@@ -59,12 +59,12 @@ test("leads on to calls, jobs and companies", async () => {
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 109 });
 });
 
-test("each part loads on its own, and again after a call", async () => {
+test("each part loads separately, and again after a call", async () => {
   await sandbox.control("faults", { path: "/users/conversion", status: 500, count: 1 });
   await sandbox.control("faults", { path: "/data/try_again", disconnect: true, count: 1 });
   const { instances } = await openHome("linh");
   expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
-  // What could not be asked for is not said to be missing.
+  // The failed parts show an error instead of the text for missing data.
   expect(await screen.findAllByText("Something went wrong. Please try again later.")).toHaveLength(2);
 
   act(() => {
@@ -76,7 +76,7 @@ test("each part loads on its own, and again after a call", async () => {
   expect(await screen.findByText("59.3% (16)")).toBeOnTheScreen();
   expect(await screen.findAllByText(/^Call again after/)).not.toHaveLength(0);
 
-  // Without a network, everything stays that was there.
+  // If a refresh fails, the previous data is shown again.
   await sandbox.control("faults", { path: "*", disconnect: true, count: 20 });
   act(() => {
     instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, {
@@ -89,7 +89,7 @@ test("each part loads on its own, and again after a call", async () => {
   expect(await screen.findByRole("button", { name: "Bảo hiểm Mây Lành" })).toBeOnTheScreen();
 });
 
-test("follows a subscription that changed", async () => {
+test("updates jobs and companies after a subscription has changed", async () => {
   const { instances } = await openHome("linh");
   expect(await screen.findByRole("button", { name: "Anh ngữ Diều Sáo" })).toBeOnTheScreen();
   await sandbox.control("subscriptions", { username: "linh", job: 102, status: 3 });
@@ -107,7 +107,7 @@ test("follows a subscription that changed", async () => {
   ).toBeOnTheScreen();
 });
 
-test("contacts whose data cannot be read are called again all the same", async () => {
+test("contacts with invalid data can still be called again", async () => {
   const contact = { id: 1, job: "", job_id: 101, phone: "0120000001", last_called: 0, try_again: 600 };
   const data = [
     { ...contact, fullname: "Hồ Mai", data: "{" },
@@ -123,7 +123,7 @@ test("contacts whose data cannot be read are called again all the same", async (
   });
 });
 
-test("shows the calls of the period that the agent chooses", async () => {
+test("shows the calls of the selected period", async () => {
   await openHome("linh");
   await press("Filter");
   await press("This week");
@@ -136,7 +136,7 @@ test("shows the calls of the period that the agent chooses", async () => {
   });
 });
 
-test("an agent of a partner sees no money", async () => {
+test("a partner's agent does not see the balance and the pay", async () => {
   await openHome("duc");
   expect(screen.queryByText("Balance")).toBeNull();
   expect(within(screen.getByRole("button", { name: /^Giới thiệu gói/ })).queryByText("12,000")).toBeNull();

@@ -27,7 +27,7 @@ import { TabsHomeTryAgainPart } from "./TabsHomeTryAgainPart";
 
 const containScreen = "tab_home";
 
-/** What to work on next, and what the work has earned. Each part asks for its own data. */
+/** The home tab: the agent's balance, call statistics and current jobs. Each part loads its own data. */
 export function TabsHomeScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -13,7 +13,7 @@ import { useTheme } from "../../../../themes/useTheme";
 import { HomePart } from "./HomePart";
 import { useHomeRecord } from "./useHomeRecord";
 
-/** A contact whose data cannot be read can still be called. */
+/** Parses a contact's data. Returns null for invalid data, because the contact can still be called. */
 function readData(data: string): Contact["data"] {
   try {
     return JSON.parse(data);
@@ -26,7 +26,7 @@ interface Props {
   onTryAgainDataPressedPressed: (contact: TryAgainContact) => void;
 }
 
-/** The contacts that the agent is to call again. */
+/** The contacts that the agent should call again. */
 export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -36,7 +36,7 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 
-  // Numbers and times keep to one line in large letters, too.
+  // Large text makes the cards wider, so that phone numbers and times still fit on one line.
   const { fontScale } = useWindowDimensions();
   const screenWidth = useScreenWidth();
   const cardStyle = theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE;

@@ -1,6 +1,6 @@
 import { calculateMaxValue, calculateYAxisValues, lastDays } from "./callHistory";
 
-// A Tuesday; the week before it crosses the end of a month.
+// A Tuesday. The seven days up to it are in two months.
 const today = new Date(2026, 2, 3, 9, 30);
 const totals = (summary: { date: string; total: number }[]) =>
   lastDays(summary, today).map(({ total }) => total);
@@ -22,7 +22,7 @@ test.each([
     [7, 0, 0, 0, 4, 9, 0],
   ],
   ["a day of an earlier week", [{ date: "2026-02-24", total: 30 }], [0, 0, 0, 0, 0, 0, 0]],
-])("%s", (_, summary, expected) => {
+])("the number of calls per day, with %s", (_, summary, expected) => {
   expect(totals(summary)).toEqual(expected);
 });
 
@@ -33,7 +33,7 @@ test.each([
   [30, [40, 30, 20, 10]],
   [48, [60, 50, 40, 30, 20]],
   [100, [130, 110, 80, 60, 30]],
-])("a largest value of %p has the scale %j", (largest, scale) => {
+])("for a largest value of %p, the y-axis has the labels %j", (largest, scale) => {
   const maxValue = calculateMaxValue([0, largest, 0]);
   expect(maxValue).toBe(scale[0]);
   expect(calculateYAxisValues(maxValue)).toEqual(scale);

@@ -10,13 +10,13 @@ export interface DayCalls {
 const days = 7;
 
 /**
- * A date without a zone names a day of the agent's calendar. Phones do not read all such dates, and take
- * some for UTC.
+ * Returns the local day as "YYYY-MM-DD". A date without a time zone is already local and must not be parsed: on
+ * phones, `Date` rejects some of these formats and reads others as UTC.
  */
 const dayOf = (date: string) =>
   /^\d{4}-\d\d-\d\d(?=$| )/.exec(date)?.[0] ?? DateTimeHelper.toDateString(new Date(date));
 
-/** The calls of each of the last seven days, today last; a day that the server leaves out had none. */
+/** The number of calls on each of the last seven days, up to today. It is 0 for days that the server leaves out. */
 export function lastDays(summary: CallsSummaryItem[], today: Date): DayCalls[] {
   const totals = new Map(summary.map(({ date, total }) => [dayOf(date), total]));
   return Array.from({ length: days }, (_, index) => {
@@ -27,10 +27,10 @@ export function lastDays(summary: CallsSummaryItem[], today: Date): DayCalls[] {
 
 const roundValueUp = (value: number) => Math.ceil(value / 10) * 10;
 
-/** The top of the scale: tens above the largest value, with some air. */
+/** The top of the y-axis: a multiple of ten, at least 25 % above the largest value. */
 export const calculateMaxValue = (values: number[]) => roundValueUp(Math.max(...values) * 1.25) || 10;
 
-/** The values that the scale names, from the top down: up to five different tens. */
+/** The labels of the y-axis from the top down, without 0: up to five multiples of ten. */
 export const calculateYAxisValues = (maxValue: number) => [
   ...new Set([5, 4, 3, 2, 1].map((step) => roundValueUp((maxValue / 5) * step))),
 ];

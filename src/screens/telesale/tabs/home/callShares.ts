@@ -1,30 +1,30 @@
-/** How the calls of a period ended. */
+/** The number of successful and failed calls in a period. */
 export interface CallNumbers {
   success: number;
   fail: number;
 }
 
-/** A half goes up. `toFixed` alone would take some halves down. */
+/** Rounds to one decimal, halves up. `toFixed` alone would round some halves down. */
 const percentOf = (count: number, total: number) =>
   `${(Math.round((count * 1000) / total) / 10).toFixed(1)}%`;
 
-/** The shares as they are written; null while there are no calls to share. */
+/** The shares as texts such as "33.3%", or null if there are no calls. */
 export function shareTexts({ success, fail }: CallNumbers) {
   const total = success + fail;
   return total === 0 ? null : { success: percentOf(success, total), fail: percentOf(fail, total) };
 }
 
-/** The part of the ring that stands for failed calls, from 0 to 1. */
+/** The share of failed calls, from 0 to 1. */
 export function failShare({ success, fail }: CallNumbers): number {
   const total = success + fail;
   return total === 0 ? 0 : fail / total;
 }
 
-// A slice that ends where it begins draws nothing.
+// SVG draws no arc that ends where it starts, so a full circle has a tiny gap.
 const almostFullCircle = 0.99999;
 
 /**
- * A slice of a disc as path data, clockwise. Shares count from twelve o'clock, 1 being the full circle.
+ * Returns the SVG path of a slice of a circle. `from` and `to` are measured clockwise from the top; 1 is a full turn.
  */
 export function generateArc(centre: number, radius: number, from: number, to: number): string {
   const length = Math.min(to - from, almostFullCircle);

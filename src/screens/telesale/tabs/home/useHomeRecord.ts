@@ -4,10 +4,10 @@ import { EventNames } from "../../../../constants/EventNames";
 import { useToken } from "../../../../store/hooks";
 
 /**
- * What one part of the home tab shows. Pulling the tab down asks for it again; `reload` does so too, and
- * leaves what is there in its place until the answer. `failed` says that nothing is known.
+ * Loads the data of one part of the home tab, and refreshes it when the tab is pulled down. `reload` keeps showing
+ * the current data until the response. `failed` is true if the last request failed and there is no data to show.
  *
- * @param key a text that stands for what `load` asks for
+ * @param key identifies the data that `load` fetches
  */
 export function useHomeRecord<T>(load: (token: string) => Promise<T>, key?: string) {
   const token = useToken();

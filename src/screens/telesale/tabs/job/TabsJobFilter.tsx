@@ -8,11 +8,11 @@ export type JobFilter = typeof pending | typeof invited;
 
 interface Props {
   filter: JobFilter;
-  /** Called for the chosen filter too. */
+  /** Also called when the selected filter is pressed again. */
   onFilterChanged: (filter: JobFilter) => void;
 }
 
-/** Chooses between the jobs that wait for their company and those that wait for the agent. */
+/** Switches between subscriptions that the company has not approved yet and invitations to the agent. */
 export function TabsJobFilter(props: Props) {
   const texts = useTexts();
   return (

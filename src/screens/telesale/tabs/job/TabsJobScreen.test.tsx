@@ -8,7 +8,7 @@ const sandbox = prepareSandbox();
 const pending = "Tư vấn niềng răng trong suốt";
 const invited = "Nhận đơn quà biếu cuối năm";
 
-test("shows the jobs of the chosen side, whichever answer comes first", async () => {
+test("shows the jobs of the selected filter, even if the response for the other one arrives later", async () => {
   await sandbox.control("faults", { path: "/pending_jobs", delay: 150, count: 1 });
   const { instances } = renderScreen(<TabsJobScreen />, await sandbox.login("linh"));
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);

@@ -20,7 +20,7 @@ import { type JobFilter, TabsJobFilter } from "./TabsJobFilter";
 
 const containScreen = "tab_job";
 
-/** The jobs that the agent has subscribed to or is invited to; the suitcase leads to the open ones. */
+/** The job tab: pending subscriptions and invitations. The suitcase button opens the list of open jobs. */
 export function TabsJobScreen() {
   const texts = useTexts();
   const theme = useTheme();

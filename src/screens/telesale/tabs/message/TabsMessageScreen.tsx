@@ -6,7 +6,7 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { TabHeader } from "../TabHeader";
 
-/** The agent's chats; what opens from here lies above the application. */
+/** The message tab: the agent's list of chats. An opened chat covers the whole application. */
 export function TabsMessageScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -4,7 +4,7 @@ import type { User } from "../../../../api/records/user";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 
-/** What support asks an agent for. */
+/** The data that agents need when they contact support: user ID, phone number and build. */
 export function AboutBlock({ user }: { user: User }) {
   const theme = useTheme();
   const texts = useTexts();

@@ -43,12 +43,12 @@ test("a chosen picture becomes the agent's avatar", async () => {
 
 test.each([
   [
-    "the upload is refused",
+    "the upload is rejected",
     { path: "/file", reply: { status: false } },
     "Upload file fail, please try again later",
   ],
   [
-    "the change is refused",
+    "the change is rejected",
     { path: "/user_info", method: "PUT", reply: {} },
     "Change avatar fail, please try again later",
   ],
@@ -77,14 +77,14 @@ test("an agent whose session the server has ended can still log out", async () =
   await waitFor(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
 });
 
-test("an account that cannot be read can be asked for again", async () => {
+test("loading the account can be retried after an error", async () => {
   await sandbox.control("faults", { path: "/user_info", disconnect: true, count: 1 });
   renderScreen(<TabsMoreScreen />, await sandbox.login("nam"));
   fireEvent.press(await screen.findByRole("button", { name: "Try again" }));
   expect(await screen.findByText("Hi Phạm Hoài Nam")).toBeTruthy();
 });
 
-test("a guide video that was closed leads back to the choice, and from there to the screen", async () => {
+test("closing a guide video opens the menu again, and closing the menu returns to the screen", async () => {
   const { instances } = renderScreen(<TabsMoreScreen />, await sandbox.login("linh"));
   fireEvent.press(await screen.findByRole("button", { name: "Guide" }));
   fireEvent.press(screen.getByRole("button", { name: "User manual" }));

@@ -18,7 +18,7 @@ import { WelcomeBlock } from "./WelcomeBlock";
 
 const containScreen = "tab_more";
 
-/** The agent's account. */
+/** The account tab. */
 export function TabsMoreScreen() {
   const theme = useTheme();
   const texts = useTexts();

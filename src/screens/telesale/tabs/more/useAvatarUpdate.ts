@@ -8,7 +8,7 @@ import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAuthenticatedData, useStoreActions } from "../../../../store/hooks";
 
-/** Stores a picture and makes it the agent's own. */
+/** Returns a function that uploads a picture and sets it as the agent's avatar. */
 export function useAvatarUpdate(onAvatarChanged: () => void) {
   const texts = useTexts();
   const { showError } = useAlerts();

@@ -7,7 +7,7 @@ import { useTexts } from "../../../../languages/useTexts";
 const { USER_GUIDE_USER_MANUAL_VIDEO, USER_GUIDE_JOB_SUBSCRIBLE_VIDEO, USER_GUIDE_JOB_CALL_VIDEO } =
   Config.EXTERNAL_LINKS;
 
-/** Opens the choice of guide videos, to which a closed video returns. */
+/** Returns a function that opens a menu of guide videos. Closing a video opens the menu again. */
 export function useGuideSheet() {
   const texts = useTexts();
   const showContent = useFullscreenContent();

@@ -18,7 +18,7 @@ interface Props {
   onChatButtonPressed: () => void;
 }
 
-/** The agent's own team; its leader changes picture and name here. */
+/** The card of the agent's own team. Its leader can change the picture and the name. */
 export function MyTeamInformation({ team, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -67,7 +67,7 @@ export function MyTeamInformation({ team, ...props }: Props) {
   );
 }
 
-/** Stays open with what was typed until the team has the new name or the agent leaves it. */
+/** The team's name, which can be edited. The input stays open until the new name is saved or the agent cancels. */
 function EditableName({
   title,
   onTeamNameShouldChange,
@@ -75,7 +75,7 @@ function EditableName({
   const texts = useTexts();
   const theme = useTheme();
   const { showError } = useAlerts();
-  /** null while the name is only shown. */
+  /** The text of the input; null while it is closed. */
   const [name, setName] = useState<string | null>(null);
 
   if (name === null) {

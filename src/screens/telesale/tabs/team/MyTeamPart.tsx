@@ -17,15 +17,15 @@ import { MyTeamInformation } from "./MyTeamInformation";
 import { NoTeamBlock } from "./NoTeamBlock";
 import { useMyTeamOperations } from "./useMyTeamOperations";
 
-/** null for an agent without a team, to whom the server may also say no. */
+/** Resolves with null for an agent without a team. The server may also reject the request then. */
 const loadMyTeam = async (token: string) => (await orNull(getMyTeam(token)))?.team ?? null;
 
-/** Also loads while the best teams show. */
+/** The agent's own team. It also loads while it is not shown. */
 export function MyTeamPart({ show }: { show: boolean }) {
   const texts = useTexts();
   const theme = useTheme();
   const session = useAuthenticatedData();
-  // After a change the old team must not come back, whatever happens to the new answer.
+  // Each refresh has a new key, which discards the loaded team. So a failed refresh does not show outdated data.
   const [version, setVersion] = useState(0);
   const { record: team, loading, failed } = useRecord(() => loadMyTeam(session?.token ?? ""), version);
   const onRefreshData = () => setVersion((before) => before + 1);

@@ -29,7 +29,7 @@ const newTeamTerms = (texts: TextTable, terms: TeamConfig) =>
     `${terms.max_exp_canjoin}.`,
   ].join(" ");
 
-/** One sentence with the two ways into a team. */
+/** For agents without a team: a sentence with the buttons to join or create one. */
 export function NoTeamBlock() {
   const texts = useTexts();
   const theme = useTheme();
@@ -39,7 +39,7 @@ export function NoTeamBlock() {
   const ask = useQuestion();
   const beginAsking = useAskedHere();
 
-  /** A new team's terms come first, as only agents with enough exp may found one. */
+  /** Loads the terms of a new team first. The server rejects that request if the agent has too little exp. */
   const { run: onCreateTeamButtonPressed } = useAction(
     async () => {
       const isStillHere = beginAsking();
@@ -49,7 +49,7 @@ export function NoTeamBlock() {
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         {
           text: texts.TELESALE_TEAM_MY_CREATE_TEAM_ALERT_CREATE_TEXT,
-          // Below a phone's dialog a customer may ring by now.
+          // On phones, a call can come in while the dialog is open. Nothing may cover it then.
           onPress: () =>
             isStillHere() && navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
         },

@@ -11,7 +11,7 @@ interface Props {
   onTabChanged: (tab: TeamTab) => void;
 }
 
-/** Chooses between the best teams and the agent's own. */
+/** Switches between the top teams and the agent's own team. */
 export function TabsTeamFilter({ tab, onTabChanged }: Props) {
   const texts = useTexts();
   return (

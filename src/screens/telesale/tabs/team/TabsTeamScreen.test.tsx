@@ -11,7 +11,7 @@ const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 beforeEach(() => alert.mockClear());
 
-/** Presses the last button of the alert that shows. */
+/** Presses the last button of the latest alert. */
 const confirm = () => act(async () => alert.mock.calls.at(-1)?.[2]?.at(-1)?.onPress?.());
 const press = async (name: string) => {
   fireEvent.press(await screen.findByRole("button", { name }));
@@ -25,7 +25,7 @@ async function openMyTeam(username: AccountName) {
   return view;
 }
 
-/** A chat that is connected and refuses to change a group. */
+/** Provides a mock of the chat SDK that is connected, but rejects all changes of groups. */
 async function connectChat({ instances }: ReturnType<typeof renderScreen>) {
   const refuse = jest.fn(() => Promise.reject(new Error("refused")));
   const CorvexCore = {
@@ -38,7 +38,7 @@ async function connectChat({ instances }: ReturnType<typeof renderScreen>) {
   return refuse;
 }
 
-test("only the leader sees the code and the commission, and changes the team", async () => {
+test("only the leader sees the code and the commission, and can change the team", async () => {
   const { unmount } = await openMyTeam("linh");
   expect(await screen.findByText("CHIMCAT")).toBeTruthy();
   expect(screen.getAllByText(/^Received: /)).toHaveLength(3);
@@ -52,7 +52,7 @@ test("only the leader sees the code and the commission, and changes the team", a
   expect(screen.queryByRole("button", { name: /Enter team name|Remove|Choose image/ })).toBeNull();
 });
 
-test("without the chat nobody leaves, and a new name is kept where it was typed", async () => {
+test("without a chat connection, members cannot leave, and the team's new name stays in the input", async () => {
   const { unmount } = await openMyTeam("nam");
   await press("Leave");
   expect(lastMessage()).toBe("Not connected to chat server yet");
@@ -66,7 +66,7 @@ test("without the chat nobody leaves, and a new name is kept where it was typed"
   expect(screen.getByDisplayValue("Falcons")).toBeTruthy();
 });
 
-test("who has left is shown without the team, also when the chat or the answer fails", async () => {
+test("an agent who has left is shown without a team, even if the response is lost and the chat fails", async () => {
   const view = await openMyTeam("nam");
   await screen.findByText("Me");
   const leaveGroup = await connectChat(view);
@@ -81,11 +81,11 @@ test("who has left is shown without the team, also when the chat or the answer f
 const no = { reply: { success: false } };
 
 test.each([
-  ["got lost", { losesAnswer: true }, "Leave chat fail"],
-  ["was a refusal", no, "Leave team fail"],
-  ["was a server error", { status: 500, reply: "<html></html>" }, "Leave team fail"],
+  ["is lost", { losesAnswer: true }, "Leave chat fail"],
+  ["is a rejection", no, "Leave team fail"],
+  ["is a server error", { status: 500, reply: "<html></html>" }, "Leave team fail"],
 ])(
-  "when the answer to leaving %s, a no to the question for the team is judged by that",
+  "shows the error of the right step if the response to leaving %s and loading the team is rejected",
   async (_, fault, message) => {
     const view = await openMyTeam("nam");
     await screen.findByText("Me");
@@ -98,7 +98,7 @@ test.each([
   },
 );
 
-test("the team keeps its name when the chat refuses the new one", async () => {
+test("the team keeps its name when the chat rejects the new one", async () => {
   const view = await openMyTeam("linh");
   await press("Enter team name");
   await connectChat(view);
@@ -110,7 +110,7 @@ test("the team keeps its name when the chat refuses the new one", async () => {
   expect(await sandbox.received("/teams/31")).toEqual([]);
 });
 
-test("a team that cannot be read is not taken for none", async () => {
+test("a team that fails to load can be retried, and the agent is not shown as one without a team", async () => {
   await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
   await openMyTeam("linh");
   const tryAgain = await screen.findByRole("button", { name: "Try again" });
@@ -122,14 +122,14 @@ test("a team that cannot be read is not taken for none", async () => {
 test.each([
   ["has not enough exp", {}, "You don't have enough exp to create team..."],
   ["is offline", { disconnect: true }, "Get create team requiment fail..."],
-])("an agent who %s founds no team", async (_, fault, message) => {
+])("an agent who %s cannot create a team", async (_, fault, message) => {
   if ("disconnect" in fault) await sandbox.control("faults", { path: "/teams/config", ...fault });
   await openMyTeam("my");
   await press("create");
   await waitFor(() => expect(lastMessage()).toBe(message));
 });
 
-test("the terms of a new team do not come up over a call that came after they were asked for", async () => {
+test("the terms of a new team do not open on top of a call that came in after the request", async () => {
   const { instances } = await openMyTeam("huong");
   await sandbox.control("faults", { path: "/teams/config", delay: 200, count: 1 });
   await press("create");
@@ -144,7 +144,7 @@ test("the terms of a new team do not come up over a call that came after they we
   await press("create");
   await waitFor(() => expect(lastMessage()).toMatch("exp"));
 
-  // A customer rings below the phone's dialog.
+  // A customer calls while the phone's dialog is open.
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
   act(() => {
     endCall = openCalls.add({ plane: "screen", opened: nextMoment() });

@@ -10,7 +10,7 @@ import { MyTeamPart } from "./MyTeamPart";
 import { TabsTeamFilter, type TeamTab } from "./TabsTeamFilter";
 import { TopTeamsPart } from "./TopTeamsPart";
 
-/** The best teams and the agent's own. */
+/** The team tab: the list of the top teams, and the agent's own team. */
 export function TabsTeamScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -12,7 +12,7 @@ import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { TeamFigures, TeamPicture } from "../../team/TeamFigures";
 
-/** Also loads while the agent's own team shows. */
+/** The list of the top teams. It also loads while it is not shown. */
 export function TopTeamsPart({ show }: { show: boolean }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -10,7 +10,7 @@ import { useAuthenticatedData } from "../../../../store/hooks";
 import { changeTeam } from "../../team/changeTeam";
 import { useTeamSteps } from "../../team/useTeamSteps";
 
-/** What the agent can do with the own team. Its people and its name are also those of its chat group. */
+/** The actions for the agent's own team. Its members and its name are also changed in the team's chat group. */
 export function useMyTeamOperations(onRefreshData: () => void) {
   const texts = useTexts();
   const { showError, confirm } = useAlerts();
@@ -20,7 +20,7 @@ export function useMyTeamOperations(onRefreshData: () => void) {
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
 
-  /** Without a chat there is nothing that could be changed on both sides. */
+  /** Returns the chat SDK if it is connected. Otherwise shows an error, because the chat group cannot be changed. */
   const connectedChat = () => {
     if (sdk?.CorvexCore.slaveSocketConnected) return sdk;
     showError(texts.TELESALE_TEAM_MY_CHAT_NOT_CONNECTED_ERROR_TEXT);
