@@ -1,6 +1,6 @@
 import { badgeGround } from "./tokens";
 
-/** Of text and its background, for people with reduced sight. */
+/** The contrast ratio that WCAG 2 (level AA) requires between text and its background. */
 const MIN_CONTRAST = 4.5;
 
 type Rgb = readonly number[];

@@ -8,7 +8,7 @@ const table = styleTable({
   DESK_CLOSED_TICKET: { ...ticket, TITLE_TEXT_STYLE: { color: "#333" } },
 });
 
-test("a look stands under each name that has it, and what is overridden in it changes one element", () => {
+test("each name with a look gets all its elements, and an override changes one element of one name", () => {
   expect(table).toEqual({
     DESK_BLOCK_STYLE: { flex: 1 },
     DESK_EMPTY_STYLE: {},
@@ -19,12 +19,12 @@ test("a look stands under each name that has it, and what is overridden in it ch
   });
 });
 
-test("types know every full name, and the names that have an element", () => {
+test("the types contain every full name, and the names that have a given element", () => {
   const colorOf = (look: NameIn<typeof table, "TITLE_TEXT_STYLE">) => table[`${look}_TITLE_TEXT_STYLE`].color;
 
   expect(colorOf("DESK_CLOSED_TICKET")).toBe("#333");
-  // @ts-expect-error: it has no such element
+  // @ts-expect-error: DESK has no such element
   expect(() => colorOf("DESK")).toThrow();
-  // @ts-expect-error: there is no such name
+  // @ts-expect-error: there is no such style
   expect(table.DESK_OPEN_TICKET_NAME_TEXT_STYLE).toBeUndefined();
 });

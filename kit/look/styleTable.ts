@@ -10,12 +10,12 @@ import type {
 
 type Style = ViewStyle | TextStyle | ImageStyle;
 type Entry = Style | TextInputProps | SwitchProps | StatusBarProps | LinearGradientProps;
-/** The elements of a form, a card, a header …, by what follows its name in their own names. */
+/** The styles of a form, a card, a header and so on. Each key is the last part of a full style name. */
 type Look = Readonly<Record<string, Entry>>;
 
 type IsLook<Value> = keyof Value extends never ? false : keyof Value extends Uppercase<string> ? true : false;
 
-/** Each full name with its entry. */
+/** A union of pairs: each full name with its entry. */
 type Named<Table> = {
   [Name in keyof Table & string]: IsLook<Table[Name]> extends true
     ? {
@@ -30,8 +30,9 @@ const isLook = (value: Entry | Look): value is Look =>
   Object.keys(value).some((key) => key === key.toUpperCase());
 
 /**
- * Checks each record as a style and keeps its exact type, so that a missing name is a compile error. A look
- * stands for all its elements: `DESK_TICKET: { TITLE_TEXT_STYLE: … }` is `DESK_TICKET_TITLE_TEXT_STYLE`.
+ * Creates a table of styles. Each entry is type-checked and keeps its exact type, so that a missing name is a compile
+ * error. A look is replaced by its elements: `DESK_TICKET: { TITLE_TEXT_STYLE: … }` becomes
+ * `DESK_TICKET_TITLE_TEXT_STYLE`.
  */
 export const styleTable = <const Table extends Record<string, Entry | Look>>(table: Table) =>
   Object.fromEntries(
@@ -42,7 +43,7 @@ export const styleTable = <const Table extends Record<string, Entry | Look>>(tab
     ),
   ) as { [Pair in Named<Table> as Pair[0]]: Writable<Pair[1]> };
 
-/** What stands before an element in its full names: what a widget takes as `look`. */
+/** The prefixes of all styles that end in `Element`. Widgets with several styles take such a prefix as `look`. */
 export type NameIn<
   Table,
   Element extends string,

@@ -17,7 +17,7 @@ export const colors = {
   sheet: "#F2784B",
   dot: "#4DB3A2",
   passed: "#26C281",
-  /** Words that say that somebody is there. */
+  /** The text "Online" and similar ones. */
   present: "#0B7A4B",
   cancel: "#E5E5E5",
   backdrop: "rgba(0, 0, 0, 0.4)",
@@ -30,7 +30,7 @@ const extraBold = { fontFamily: "Manrope-ExtraBold" } as const;
 /** The weights are separate font files: never set `fontWeight`. */
 export const fonts = { medium, bold, extraBold } as const;
 
-/** Type sizes by what they are for; a number is the size, the line height follows. */
+/** Text styles, named after their use. */
 export const type = {
   balance: { ...extraBold, fontSize: 34, lineHeight: 44 },
   callTitle: { ...extraBold, fontSize: 30, lineHeight: 38 },
@@ -44,7 +44,7 @@ export const type = {
   small: { ...medium, fontSize: 13, lineHeight: 18 },
 } as const;
 
-/** Goes with a text that ends in "…": without it the upper marks of Ẩ and Ễ are cut off, too. */
+/** For text that is truncated with "…". Without this padding, the upper accents of Ẩ and Ễ are cut off. */
 export const cutLine = (fontSize: number) => ({
   paddingTop: Math.ceil(fontSize * 0.16),
   marginTop: -Math.ceil(fontSize * 0.16),
@@ -52,7 +52,7 @@ export const cutLine = (fontSize: number) => ({
 
 export const space = { screen: 16, login: 24, card: 16, betweenCards: 12, betweenSections: 20 } as const;
 
-/** On tablets and in browser windows the application stays as wide as a phone. */
+/** The maximum width of the application, so that it stays as wide as a phone on tablets and in browser windows. */
 export const widestScreen = 480;
 
 export const radius = { large: 20, card: 16, button: 12, badge: 8 } as const;
@@ -74,10 +74,10 @@ export const card = {
   borderRadius: radius.card,
 } as const;
 
-/** The background of `lightBadge`, and the one on which `onLight` makes colours readable. */
+/** The background of `lightBadge`. `onLight` makes text colours readable on it. */
 export const badgeGround = "#F0F1F4";
 
-/** Marks a state, in a colour from `onLight`. */
+/** A badge that shows a status. Its text colour comes from `onLight`. */
 export const lightBadge = {
   backgroundColor: badgeGround,
   borderRadius: radius.badge,
@@ -86,7 +86,7 @@ export const lightBadge = {
   paddingVertical: 1,
 } as const;
 
-/** White text on black. */
+/** A badge with white text on black. */
 export const inkBadge = {
   color: colors.surface,
   backgroundColor: colors.text,
@@ -96,7 +96,7 @@ export const inkBadge = {
   paddingVertical: 1,
 } as const;
 
-/** The frame of a form's field. */
+/** The frame around a form's input. */
 export const field = {
   position: "relative",
   borderWidth: 1,
@@ -105,7 +105,7 @@ export const field = {
   backgroundColor: colors.surface,
 } as const;
 
-/** The input fills its frame, so that a tap anywhere in it begins to type. */
+/** The input fills its frame, so that a tap anywhere in the frame focuses it. */
 export const fieldInput = {
   ...fonts.medium,
   fontSize: 17,
@@ -117,7 +117,7 @@ export const fieldInput = {
   borderRadius: radius.large - 1,
 } as const;
 
-/** Element properties that go with a text input's style. */
+/** The props of text inputs that a style cannot set. */
 export const inputProps = {
   underlineColorAndroid: "transparent",
   placeholderTextColor: colors.placeholder,
@@ -126,6 +126,6 @@ export const inputProps = {
 export const switchProps = {
   trackColor: { false: colors.quiet, true: colors.accent },
   thumbColor: colors.surface,
-  // Browsers have a colour of their own for a switch that is on.
+  // For browsers, which otherwise use their own colour for a switch that is on.
   activeThumbColor: colors.surface,
 } as const;

@@ -3,7 +3,7 @@ import { join } from "node:path";
 
 const source = join(__dirname, "..");
 
-/** Every key that the code puts together, with the file that does so. */
+/** The text keys that the code composes from parts, each with its file. */
 const builtKeys = readdirSync(source, { recursive: true, encoding: "utf8" })
   .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
   .flatMap((path) => {
@@ -11,7 +11,7 @@ const builtKeys = readdirSync(source, { recursive: true, encoding: "utf8" })
     return Array.from(code.matchAll(/`[^`]*_TEXT`/g), ([key]) => `${path}: ${key}`);
   });
 
-// Whoever wants to change a text looks for its key, and has to find where it shows.
-test("the code names whole keys of texts", () => {
+// A search for a text key must find all places where the text is used.
+test("the code never composes text keys from parts", () => {
   expect(builtKeys).toEqual([]);
 });

@@ -1,14 +1,14 @@
 import { TextTables } from "./TextTables";
 
-// Screens join texts with a blank of their own. Accents typed as separate characters draw badly.
+// Screens add the spaces between texts themselves. Accents that are separate characters render badly.
 test.each(["en", "vn"] as const)(
-  "%s: no text is empty, has blanks around it or loose accents",
+  "%s: no text is empty, has spaces around it or accents as separate characters",
   (language) => {
     const faulty = Object.entries<string>({ ...TextTables[language] })
       .filter(([, text]) => text === "" || text !== text.trim().normalize("NFC"))
       .map(([key]) => key);
 
-    // The release notes are put right behind this one.
+    // The release notes follow this text directly.
     expect(faulty).toEqual(["OTA_DIALOG_DESCRIPTION_PREFIX_TEXT"]);
   },
 );

@@ -1,7 +1,7 @@
 import { EnglishTextTable } from "./EnglishTextTable";
 import { VietnameseTextTable } from "./VietnameseTextTable";
 
-/** English decides which texts there are; Vietnamese has the same ones or does not compile. */
+/** The English table defines the keys. A missing Vietnamese text is a type error. */
 export interface TextTable extends Readonly<typeof EnglishTextTable> {}
 
 export const TextTables: { readonly en: TextTable; readonly vn: TextTable } = {

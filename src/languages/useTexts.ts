@@ -6,7 +6,10 @@ import { VietnameseTextTable } from "./VietnameseTextTable";
 
 let english: TextTable | null = null;
 
-/** Has to end before the language is changed: most agents never need the other one. */
+/**
+ * Loads the texts of a language. Await this before changing the language. English is lazy-loaded, because most agents
+ * never need it.
+ */
 export async function loadTexts(language: LanguageType): Promise<void> {
   if (language !== LanguageTypes.LANGUAGE_TYPE_EN) return;
   english ??= (await loadCode(() => import("./EnglishTextTable"))).EnglishTextTable;

@@ -4,7 +4,7 @@ import { ClassicThemeTable } from "./classic/ClassicThemeTable";
 
 export type ThemeTable = typeof ClassicThemeTable;
 
-/** The names that have this element: what a widget takes as `look`. */
+/** The prefixes of all styles that end in `Element`. Widgets with several styles take such a prefix as `look`. */
 export type NameWith<Element extends string> = NameIn<ThemeTable, Element>;
 
 export const ThemeStyles: Record<ThemeType, ThemeTable> = { classic: ClassicThemeTable };

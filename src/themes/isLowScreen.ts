@@ -1,6 +1,9 @@
 import { Dimensions } from "react-native";
 
-/** Where what stays in view leaves little room for what scrolls: on small phones, and with large texts. No keyboard changes it. */
+/**
+ * Whether fixed content leaves little room for scrolling: on small phones or with large text. Does not depend on the
+ * keyboard.
+ */
 export const isLowScreen = () => {
   const { height, fontScale } = Dimensions.get("screen");
   return height / fontScale < 700;

@@ -12,8 +12,8 @@ const themes = [
 const exportsOf = (file: string) => Object.values<object>(require(join(root, file))).map(Object.keys);
 const twice = (names: string[]) => names.filter((name, position) => names.indexOf(name) !== position);
 
-// Names are put together from looks, so that a search through the code alone does not find them.
-test("docs/styles.txt tells where each style stands, and none stands twice", () => {
+// The tables compose many style names from parts, so a text search in the code does not find them.
+test("docs/styles.txt lists the file of each style, and no style is defined twice", () => {
   const fromEntries = jest.spyOn(Object, "fromEntries");
   const lines = themes.flatMap((theme) => {
     const known = new Set(exportsOf(theme).flat());
@@ -26,7 +26,7 @@ test("docs/styles.txt tells where each style stands, and none stands twice", () 
       .filter((file) => file !== theme);
     const places = files.flatMap((file) => wholeNames(exportsOf(file)).map((name) => [name, file] as const));
     expect(twice(places.map(([name]) => name))).toEqual([]);
-    // Of two styles of one name a finished table has only the last; what it was made from has both.
+    // Of two styles with the same name, the finished table has only the last one. Its source entries have both.
     const entries = fromEntries.mock.calls.map(([entries]) => Array.from(entries, ([name]) => String(name)));
     expect(twice(wholeNames(entries))).toEqual([]);
     return places.map((place) => place.join(" "));

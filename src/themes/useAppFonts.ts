@@ -1,6 +1,6 @@
 import { useFonts } from "expo-font";
 
-/** Answers true when texts can be drawn; a font that fails to load must not hold the application up. */
+/** Returns whether text can be rendered. A font that fails to load must not block the application. */
 export function useAppFonts(): boolean {
   const [loaded, error] = useFonts({
     "Manrope-Medium": require("../static/fonts/Manrope-Medium.ttf"),

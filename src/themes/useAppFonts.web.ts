@@ -12,5 +12,5 @@ for (const [family, file] of Object.entries(files)) {
   font.load().catch(() => {});
 }
 
-/** Browsers draw texts at once and change to the font when it is there. */
+/** Browsers render text at once with a system font, and switch when the font is loaded. */
 export const useAppFonts = () => true;

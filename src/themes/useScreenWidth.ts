@@ -1,5 +1,5 @@
 import { widestScreen } from "kit/look/tokens";
 import { useWindowDimensions } from "react-native";
 
-/** The width that screens have, in whatever window the application runs. */
+/** The width of the application's screens, which is limited on tablets and in browser windows. */
 export const useScreenWidth = () => Math.min(useWindowDimensions().width, widestScreen);

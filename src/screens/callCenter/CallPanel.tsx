@@ -7,21 +7,21 @@ import { useTheme } from "../../themes/useTheme";
 
 interface Props {
   look: NameWith<"CALL_INFORMATION_TEXTS_BLOCK_STYLE">;
-  /** Told to who cannot see how the call goes. */
+  /** The state of the call, for screen readers. */
   spokenState: string;
-  /** Below the contact's picture. */
+  /** Shown below the contact's picture. */
   time?: ReactNode;
   name: string;
-  /** Below the name: the number, and how the call goes. */
+  /** Shown below the name, such as the phone number and the state of the call. */
   children: ReactNode;
-  /** The row of buttons, or what takes its place. */
+  /** The call buttons, or the bar of a waiting call. */
   controls: ReactNode;
 }
 
-/** Who is on the line, and how to answer or end the call. It stays in view while the ticket below it scrolls. */
+/** The contact and the buttons that control the call. Stays in view while the ticket below it scrolls. */
 export function CallPanel({ look, spokenState, time, name, children, controls }: Props) {
   const theme = useTheme();
-  // On small phones the keyboard and the whole panel would leave nothing of the ticket.
+  // Hidden while the agent types: on small phones, the panel and the keyboard would leave no space for the ticket.
   const showsContact = !useKeyboardShown();
   useEffect(() => {
     if (spokenState) announce(spokenState);

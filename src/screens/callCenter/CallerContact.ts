@@ -2,11 +2,11 @@ import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import { createCallCenterContact, findCallCenterContact } from "../../api/callCenter";
 import type { CallCenterContact } from "../../api/records/callCenter";
 
-/** Who is on the other end of a call. A number that nobody is known by becomes a contact of its own. */
+/** Finds the contact of a call by the phone number. For an unknown number, it creates a contact. */
 export class CallerContact extends SnapshotSource<{ contact: CallCenterContact | null }> {
   private search: Promise<CallCenterContact | null> | null = null;
 
-  /** @param phone empty when the caller keeps the number secret: then nobody is looked for */
+  /** @param phone empty if the caller withholds the number; then there is no search */
   constructor(
     private readonly token: string,
     readonly phone: string,
@@ -15,7 +15,10 @@ export class CallerContact extends SnapshotSource<{ contact: CallCenterContact |
     super({ contact: null });
   }
 
-  /** Looks again as long as nobody was found, once at a time. Never rejects. */
+  /**
+   * Resolves with the contact; null if the request fails or there is no number. Calls after a failure retry, and calls
+   * during a request share it. Never rejects.
+   */
   find(): Promise<CallCenterContact | null> {
     this.search ??= this.ask()
       .catch(() => {

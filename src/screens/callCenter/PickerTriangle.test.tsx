@@ -3,7 +3,7 @@ import { renderScreen } from "../../testing/renderScreen";
 import { ThemeStyles } from "../../themes/ThemeStyles";
 import { PickerTriangle } from "./PickerTriangle";
 
-test("the triangle of a field can stand elsewhere on iPhones", () => {
+test("the triangle of a picker field can have another position on iPhones", () => {
   const lower = { bottom: 5 };
   jest.replaceProperty(ThemeStyles.classic, "CALL_CENTER_TICKET_FORM_INPUT_ICON_RIGHT_IOS_STYLE", lower);
   const { UNSAFE_getByType } = renderScreen(<PickerTriangle look="CALL_CENTER_TICKET_FORM_INPUT" />);

@@ -2,7 +2,7 @@ import { Image, Platform } from "react-native";
 import type { NameWith } from "../../themes/ThemeStyles";
 import { useTheme } from "../../themes/useTheme";
 
-/** Says that a field's value is picked from a list. */
+/** Marks a field whose value is picked from a list. */
 export function PickerTriangle({ look }: { look: NameWith<"ICON_RIGHT_IOS_STYLE"> }) {
   const theme = useTheme();
   return (

@@ -12,7 +12,7 @@ test.each([
   ["calls", <CallCenterCallsList key="" filter="allCalls" />, "/cc/calls", "keywords"],
   ["colleagues", <UserSelectionModal key="" onSelected={ignore} onCancelled={ignore} />, "/users", "keyword"],
 ])(
-  "%s are asked for by the text as typed when they are pulled down, and not before",
+  "the list of %s is searched for the typed text when it is pulled down, and not before",
   async (_, list, path, field) => {
     renderScreen(list, await sandbox.login("linh"));
     const asked = async () =>

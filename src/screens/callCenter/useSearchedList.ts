@@ -1,7 +1,7 @@
 import { type ListRow, type Paged, usePagedList } from "kit/hooks/usePagedList";
 import { useRef, useState } from "react";
 
-/** A list with a box to search in. Pulling it down also asks by the text as typed. */
+/** An infinite list with a search box. A refresh, also by pulling the list down, searches for the typed text. */
 export function useSearchedList<Row extends ListRow>(
   load: (page: number, keywords: string) => Promise<Paged<Row>>,
 ) {

@@ -32,7 +32,7 @@ const languageButton = {
   TEXT_STYLE: { ...type.secondary, color: colors.text2, textDecorationLine: "underline" },
 } as const;
 
-/** Opens something that helps with the casting video. */
+/** A button that opens help for the casting video: the script or an example. */
 const helpButton = {
   BLOCK_STYLE: {
     ...pill,
@@ -46,7 +46,7 @@ const helpButton = {
   IMAGE_STYLE: { width: 20, height: 20 },
 } as const;
 
-/** The frame of a picture or a video, and what it holds as long as there is none. */
+/** The frame of a picture or a video. Without one, the frame contains the `cover`. */
 const frame = {
   width: "100%",
   backgroundColor: colors.field,
@@ -55,7 +55,7 @@ const frame = {
 } as const;
 const cover = { ...filled, ...centered } as const;
 
-/** A step of the call that the agent reads aloud. */
+/** A step of the call script that the agent reads aloud in the casting video. */
 const scriptStep = {
   BLOCK_STYLE: { marginTop: 16 },
   FIRST_STYLE: {},
@@ -63,7 +63,7 @@ const scriptStep = {
   CONTENT_TEXT_STYLE: { ...type.body, color: colors.text },
 } as const;
 
-/** Every button of the recorder: a white ring that can be seen on any video. */
+/** A button of the video recorder. Its white ring is visible on any video. */
 const ringButton = {
   BLOCK_STYLE: {
     ...centered,
@@ -77,7 +77,7 @@ const ringButton = {
   },
   IMAGE_STYLE: { width: 24, height: 24 },
 } as const;
-/** The triangle is moved to the right, where it looks centred. */
+/** The play icon is moved to the right: without that, the triangle does not look centred. */
 const playButton = {
   ...ringButton,
   IMAGE_STYLE: { ...ringButton.IMAGE_STYLE, marginLeft: 3 },
@@ -184,7 +184,7 @@ export const applicationStyles = styleTable({
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_BLOCK_ACTIVE_STYLE: { backgroundColor: colors.accent },
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_STYLE: { ...type.title, color: colors.text },
   APPLICATION_FORM_STEP_SWITCH_OPTIONS_TEXT_ACTIVE_STYLE: { color: colors.surface },
-  /** A title and what belongs to it. */
+  /** A title with the fields or the video below it. */
   APPLICATION_FORM_STEP_TITLED_BLOCK_STYLE: { gap: 8, marginTop: 8 },
   APPLICATION_FORM_STEP_INPUT_TITLE_STYLE: { ...type.bodyBold, color: colors.text },
   APPLICATION_FORM_STEP_INPUT_TITLE_MIDDLE_STYLE: {},
@@ -193,7 +193,7 @@ export const applicationStyles = styleTable({
   APPLICATION_FORM_STEP_INPUT_BLOCK_WITH_TITLE_STYLE: {},
   APPLICATION_FORM_STEP_INPUT_STYLE: fieldInput,
   APPLICATION_FORM_STEP_INPUT_PROPS_STYLE: inputProps,
-  /** Added where the field opens a picker: its text is none that is typed. */
+  /** Added to fields that open a picker, because they show a text instead of an input. */
   APPLICATION_FORM_STEP_INPUT_CHOICE_TEXT_STYLE: { lineHeight: 26, minHeight: 0, paddingRight: 44 },
   APPLICATION_FORM_STEP_INPUT_ICON_RIGHT_STYLE: {
     position: "absolute",
@@ -282,7 +282,7 @@ export const applicationStyles = styleTable({
     justifyContent: "flex-end",
     backgroundColor: "transparent",
   },
-  /** At the top, so that the agent's face shows between it and the button on small phones, too. */
+  /** At the top, so that the agent's face stays visible between the hint and the button, also on small phones. */
   APPLICATION_VIDEO_RECORDING_HINT_BLOCK_STYLE: {
     ...edgeBar,
     alignSelf: "stretch",
@@ -301,7 +301,7 @@ export const applicationStyles = styleTable({
   },
   APPLICATION_VIDEO_RECORDING_START_RECORD_BUTTON: playButton,
   APPLICATION_VIDEO_RECORDING_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
-  /** As low as it can be: on small phones it would lie over the agent's face. */
+  /** As low as possible, because on small phones it would cover the agent's face. */
   APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE: {
     alignSelf: "stretch",
     flexDirection: "row",

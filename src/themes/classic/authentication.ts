@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, radius, space, type } from "kit/look/tokens";
 import { waiting } from "./looks";
 
-/** Keeps the pictures from filling a tablet or a browser window. */
+/** Limits the size of the pictures on tablets and in browser windows. */
 const column = { width: "100%", maxWidth: 430, alignSelf: "center", paddingBottom: 24 } as const;
 
 const largeButton = {
@@ -20,7 +20,7 @@ const languageButton = {
   TEXT_STYLE: { ...type.secondary, color: colors.text2, textDecorationLine: "underline" },
 } as const;
 
-/** The eye in a password's field. */
+/** The button with the eye, which shows the password. */
 const showButton = {
   BLOCK_STYLE: {
     position: "absolute",
@@ -35,7 +35,7 @@ const showButton = {
   IMAGE_STYLE: { width: 20, height: 12 },
 } as const;
 
-/** The login and the registration. */
+/** The styles that the login and the registration share. */
 const form = styleTable({
   CONTAIN_BLOCK_STYLE: { flex: 1 },
   INPUT_BLOCK_STYLE: { ...field, marginTop: 12 },
@@ -57,7 +57,7 @@ const form = styleTable({
   LOADING: waiting,
 });
 
-/** The start of an agent who is not logged in, the login and the registration. */
+/** The start screen for agents who are not logged in, the login and the registration. */
 export const authenticationStyles = styleTable({
   AUTHENTICATION_MAIN_CONTAIN_BLOCK_STYLE: { flex: 1 },
   AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE: column,

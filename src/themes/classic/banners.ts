@@ -22,7 +22,7 @@ export const bannerStyles = styleTable({
     flexDirection: "row",
     justifyContent: "flex-end",
     gap: 6,
-    // Seen on light pictures, too.
+    // The dark background makes the dots visible on light pictures.
     padding: 4,
     borderRadius: 9,
     backgroundColor: colors.backdrop,
@@ -33,7 +33,7 @@ export const bannerStyles = styleTable({
     width: "100%",
     height: "100%",
     overflow: "hidden",
-    // The frame of the focus is cut off around it, and lies in it on the content.
+    // The focus ring is inside the banner, because it would be cut off outside. `zIndex` keeps the content below it.
     outlineOffset: -4,
   },
   TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE: { width: "100%", height: "100%", zIndex: -1 },

@@ -8,7 +8,7 @@ const passed = "#1BBC9B";
 const missed = "#F3C200";
 const failed = colors.accent;
 
-/** How a call ended, in lists. The black call panel uses the given colours. */
+/** The colours of call results in lists. The black call panel uses the original colours above. */
 const outcome = {
   passed: { color: onLight(passed) },
   missed: { color: onLight(missed) },
@@ -30,7 +30,7 @@ const panelButtonText = {
   textAlign: "center",
 } as const;
 
-/** What a customer who calls and one who is called have in common. */
+/** The styles that the screens of incoming and outgoing calls share. */
 const callScreen = styleTable({
   HEADER: backHeader,
   BODY_BLOCK_STYLE: { flex: 1, paddingTop: 12 },
@@ -54,7 +54,7 @@ const callScreen = styleTable({
     CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
     TEXTS_BLOCK_STYLE: { flex: 1 },
     CONTACT_NAME_TEXT_STYLE: { ...type.title, ...cutLine(20), color: colors.surface },
-    /** As high without buttons: a call that ends moves nothing. */
+    /** Keeps its height without buttons, so that nothing moves when the call ends. */
     CONTROL_BLOCK_STYLE: {
       flexDirection: "row",
       gap: 10,
@@ -107,7 +107,7 @@ export const callCenterStyles = styleTable({
     alignItems: "flex-start",
     gap: 12,
     paddingLeft: space.card,
-    // Number and time fit into one line.
+    // Small, so that the number and the time fit on one line.
     paddingRight: 4,
     paddingVertical: 12,
   },
@@ -150,7 +150,7 @@ export const callCenterStyles = styleTable({
     fontVariant: ["tabular-nums"],
     color: colors.text,
   },
-  /** The keys alone change the number: it is a text that shrinks when it is long, and no input. */
+  /** Has no input props, because the number is a text that shrinks when it is long. Only the keys change it. */
   TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_PROPS_STYLE: {},
   TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE: { gap: 20, marginTop: 32, alignItems: "center" },
   TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE: { flexDirection: "row" },
@@ -221,7 +221,7 @@ export const callCenterStyles = styleTable({
   CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: { color: passed },
   CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: { color: failed },
   CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_MARGIN_LEFT_STYLE: {},
-  /** Where Answer was: a second press on it must not end the call. */
+  /** The empty space where Answer was. A double press on Answer must not end the call. */
   CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_GAP_STYLE: { flex: 1 },
   CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_CALL_STATUS: historyStatus,
   CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_WAIT_TEXT_STYLE: {},
@@ -242,7 +242,7 @@ export const callCenterStyles = styleTable({
     borderRadius: radius.button,
     backgroundColor: colors.text,
   },
-  // One line also on narrow phones: whoever calls moves nothing.
+  // Small enough for one line on narrow phones, so that nothing moves when a second customer calls.
   CALL_CENTER_CALLIN_PENDING_CALL_TEXT_STYLE: {
     ...type.secondary,
     ...cutLine(15),
@@ -287,7 +287,7 @@ export const callCenterStyles = styleTable({
     color: colors.surface,
     fontVariant: ["tabular-nums"],
   },
-  // Ink under half opacity keeps the state readable from afar.
+  // The dark background keeps the state of the call readable from a distance, despite the opacity.
   CALL_CENTER_CALLOUT_CALL_INFORMATION_START_CALL_BUTTON_DISABLE_STYLE: {
     opacity: 0.5,
     backgroundColor: colors.text2,

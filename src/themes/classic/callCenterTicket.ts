@@ -12,7 +12,7 @@ const option = {
   paddingVertical: 4,
 } as const;
 
-/** The ticket of a call, and the choice of a colleague for it. */
+/** The ticket of a call, and the dialog that selects a colleague for it. */
 export const callCenterTicketStyles = styleTable({
   CALL_CENTER_TICKET_FORM_BLOCK_STYLE: { flex: 1 },
   CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE: { flex: 1 },
@@ -30,13 +30,13 @@ export const callCenterTicketStyles = styleTable({
     INPUT_STYLE: { ...formField, paddingVertical: 10, marginTop: 8 },
     MULTIPLE_STYLE: { minHeight: 100, textAlignVertical: "top" },
     INPUT_PROP_STYLE: inputProps,
-    /** Of a value that is picked. */
+    /** For fields whose value is picked from a list. */
     PICKER_STYLE: { justifyContent: "center" },
     PICKER_TEXT_STYLE: { paddingRight: 36 },
     ICON_RIGHT_STYLE: {
       position: "absolute",
       right: 12,
-      // Like the field itself.
+      // The same as the margin of the field.
       marginTop: 8,
       width: 16,
       height: 16,
@@ -44,7 +44,7 @@ export const callCenterTicketStyles = styleTable({
     ICON_RIGHT_IOS_STYLE: {},
     COMBOBOX_BLOCK_STYLE: { flexDirection: "row", flexWrap: "wrap" },
     COMBOBOX_OPTION_BLOCK_STYLE: { ...option, width: "50%" },
-    /** The company's own choices may be longer. */
+    /** For the options that the company defines, because their texts may be longer. */
     COMBOBOX_OPTION_LONG_STYLE: { width: "100%" },
     CHECKBOX_BLOCK_STYLE: {},
     CHECKBOX_OPTION_BLOCK_STYLE: option,

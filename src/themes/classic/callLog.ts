@@ -5,7 +5,7 @@ import { callDock } from "./jobCall";
 import { resultForm } from "./jobCallForm";
 import { backHeader, headerSwitch, player, searchBox, searchFrame, waiting } from "./looks";
 
-/** The job of a call, with the marks of what became of it. */
+/** The job of a call, with the marks for converted and reported calls. */
 const job = {
   JOB_BLOCK_STYLE: {
     flexDirection: "row",
@@ -24,7 +24,7 @@ const job = {
   JOB_REPORTED_TEXT_STYLE: { ...type.secondaryBold, color: "#D91E18" },
 } as const;
 
-/** The call log, its rows, and the screen of one earlier call with its form. */
+/** The call log, and the screen of one earlier call with its result form. */
 export const callLogStyles = styleTable({
   TELESALE_CALL_LOGS_HEADER: backHeader,
   TELESALE_CALL_LOGS_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
@@ -92,7 +92,7 @@ export const callLogStyles = styleTable({
     BLOCK_STYLE: { ...player.BLOCK_STYLE, paddingHorizontal: 0 },
   },
 
-  /** One white surface, with a line below each part. */
+  /** All parts are on one white surface, with a line below each. */
   TELESALE_CALL_RESULT_FORM: {
     ...resultForm,
     CONTAINER_BLOCK_STYLE: {

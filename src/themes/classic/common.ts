@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, fonts, layer, radius, type } from "kit/look/tokens";
 
-/** The shared widgets of the shell. */
+/** The widgets that all areas share. */
 export const commonStyles = styleTable({
   COMMON_BACK_BUTTON_EXIT_BLOCK_STYLE: { flex: 1, backgroundColor: "transparent" },
   COMMON_BACK_BUTTON_EXIT_MODAL_BLOCK_STYLE: {
@@ -67,7 +67,7 @@ export const commonStyles = styleTable({
     maxHeight: "100%",
     backgroundColor: "transparent",
   },
-  /** Of the options, and of Cancel. */
+  /** Used twice: for the card with the options and for the card with Cancel. */
   COMMON_ACTION_SHEET_CARD_BLOCK_STYLE: { borderRadius: radius.card, overflow: "hidden" },
   COMMON_ACTION_SHEET_TITLE_BLOCK_STYLE: {
     backgroundColor: colors.surface,

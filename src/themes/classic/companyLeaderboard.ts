@@ -17,7 +17,7 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_LEADERBOARD_MAIN_HEADER: backHeader,
 
   TELESALE_COMPANY_DETAIL_CONTENT_BLOCK_STYLE: { flex: 1 },
-  // The company scrolls with its jobs, as one list.
+  // Empty, because the company and its jobs scroll as one list, which has the styles of job lists.
   TELESALE_COMPANY_DETAIL_SCROLL_BLOCK_STYLE: {},
   TELESALE_COMPANY_DETAIL_SCROLL_CONTAINER_STYLE: {},
   TELESALE_COMPANY_DETAIL_JOB_LIST_BLOCK_STYLE: {},
@@ -85,7 +85,7 @@ export const companyLeaderboardStyles = styleTable({
   TELESALE_LEADERBOARD_LIST_ITEM_AVATAR_STYLE: { width: 48, height: 48, borderRadius: 24 },
   TELESALE_LEADERBOARD_LIST_ITEM_INFORMATION_BLOCK_STYLE: { flex: 1 },
   TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  /** Of the agent's own name, which stands out by its words. */
+  /** For the agent's own row. Empty, because it already stands out: it shows "Me" instead of the name. */
   TELESALE_LEADERBOARD_LIST_ITEM_FULLNAME_BOLD_STYLE: {},
   TELESALE_LEADERBOARD_LIST_ITEM_POINT_TEXT_STYLE: type.secondaryBold,
   TELESALE_LEADERBOARD_LIST_ITEM_CALL_TEXT_STYLE: { color: onLight(colors.money) },

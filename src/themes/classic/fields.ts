@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, inputProps, radius, type } from "kit/look/tokens";
 
-// What the forms have that are filled in during a call, each under names of its own.
+// The styles that the forms of call screens share. Each form has them under its own names.
 
 export const fieldFrame = {
   borderWidth: 1,
@@ -46,7 +46,7 @@ const optionRow = {
 } as const;
 const optionText = { ...type.body, color: colors.text, flex: 1 } as const;
 
-/** Something to tick. */
+/** An option with a checkbox. */
 export const tickOption = {
   BLOCK_STYLE: optionRow,
   CHECK_BOX_BLOCK_STYLE: marker,
@@ -54,7 +54,7 @@ export const tickOption = {
   TEXT_STYLE: optionText,
 } as const;
 
-/** Options with lines between them: the line above the first one lies outside of the group and is cut off. */
+/** Options with lines between them. Each has a line above it, but that of the first one is cut off by the group. */
 const choices = { overflow: "hidden" } as const;
 const linedOption = {
   ...optionRow,
@@ -86,7 +86,7 @@ const inputRow = {
   INPUT_PROP_STYLE: inputProps,
 } as const;
 
-/** The inputs for what companies want to know, by its type. */
+/** The inputs for the questions of companies, by the type of the answer. */
 export const answerInputs = styleTable({
   COMBOBOX: combobox,
   CHECKBOX_BLOCK_STYLE: choices,
@@ -100,10 +100,10 @@ export const answerInputs = styleTable({
   },
 });
 
-/** The rows of addresses and appointments. */
+/** The input rows of addresses and appointments. */
 export const fieldStyles = styleTable({
   COMMON_INPUT_ROW_LABEL_ABOVE_STYLE: { width: "100%" },
-  /** A value that is picked from a list. */
+  /** For a value that is picked from a list. */
   COMMON_INPUT_ROW_PICKED_BLOCK_STYLE: { flex: 1, flexDirection: "row", alignItems: "center" },
   COMMON_INPUT_ROW_PICKED_STYLE: { paddingRight: 40 },
   COMMON_INPUT_ROW_PICKED_IMAGE_STYLE: { position: "absolute", right: 14, width: 16, height: 16 },

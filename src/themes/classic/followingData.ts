@@ -27,13 +27,13 @@ const contactCard = {
 
 const contactList = { gap: space.betweenCards, padding: space.screen } as const;
 
-/** The followed contacts of a job and its pool. */
+/** The contacts of a job: those that the agent follows, and the pool. */
 export const followingDataStyles = styleTable({
   TELESALE_JOB_FOLLOWING_DATA_HEADER_LEFT_BUTTON_IMAGE_STYLE: backHeader.LEFT_BUTTON_IMAGE_STYLE,
   TELESALE_JOB_FOLLOWING_DATA_FILTER: wideHeaderSwitch,
 
   TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_STYLE: { alignSelf: "flex-end", marginRight: 12 },
-  /** An iPhone's switch is as wide as the header's right button. Smaller, it is centred there. */
+  /** The switch of iPhones is as wide as the header's right button, so it is scaled down and centred. */
   TELESALE_JOB_FOLLOWING_DATA_HEADER_RIGHT_BUTTON_SWITCH_IOS_STYLE: {
     alignSelf: "center",
     marginRight: 0,
@@ -154,7 +154,7 @@ export const followingDataStyles = styleTable({
   },
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE: {
     ...lightBadge,
-    // Stays on one line with its label.
+    // Without padding, the badge is as high as its label.
     paddingVertical: 0,
   },
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_CONVERTED_STYLE: green,

@@ -110,5 +110,4 @@ const files = {
   IMAGE_HOUR_GLASS: require("../../static/images/classic/hour_glass.png"),
 };
 
-/** Gives what `require` returns its type. */
 export const images: Record<keyof typeof files, ImageSourcePropType> = sharpImages(files);

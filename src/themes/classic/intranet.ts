@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
 import { backHeader } from "./looks";
 
-/** The feed itself has a look of its own. */
+/** The screens around the feed. The styles of the feed itself are in `src/libs/tessel/sdk/themes`. */
 export const intranetStyles = styleTable({
   TELESALE_INTRANET_FEED_LIST_HEADER: backHeader,
   TELESALE_INTRANET_FEED_DETAIL_HEADER: backHeader,

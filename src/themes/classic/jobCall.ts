@@ -3,8 +3,8 @@ import { colors, cutLine, fonts, inputProps, layer, radius, space, type } from "
 import { extraPay, pay, promotion } from "./jobs";
 import { backHeader, waiting } from "./looks";
 
-// The dock lies in the column of texts yet spans the whole panel: the picture takes no width of its own, and
-// the lines beside it keep clear of it.
+// The bar with the call buttons is in the same column as the texts, but as wide as the whole panel. A negative margin
+// removes the width of the picture from the layout for that, so the texts beside the picture need a left margin.
 const pictureSize = 60;
 const besidePicture = { marginLeft: pictureSize + 12 } as const;
 
@@ -17,7 +17,7 @@ const dockButton = {
 } as const;
 const dockText = { color: colors.surface, textAlign: "center" } as const;
 
-/** Where a call is made and ended. */
+/** The dark bar with the buttons that start and end a call. */
 export const callDock = styleTable({
   CONTROL_BLOCK_STYLE: {
     flexDirection: "row",
@@ -40,7 +40,7 @@ export const callDock = styleTable({
     ...dockText,
     fontVariant: ["tabular-nums"],
   },
-  // Black under half opacity keeps the state readable from afar.
+  // The black background keeps the state of the call readable from a distance, despite the opacity.
   START_CALL_BUTTON_DISABLE_STYLE: { opacity: 0.5, backgroundColor: colors.text },
   STOP_CALL_BUTTON_BLOCK_STYLE: {
     ...dockButton,
@@ -50,7 +50,7 @@ export const callDock = styleTable({
   STOP_CALL_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.bold, ...dockText },
 });
 
-/** The job call above its form: the contact, the dock, the helper page. */
+/** The job call without its form: the contact, the call buttons and the web page about the contact or the job. */
 export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_HEADER: backHeader,
   TELESALE_JOB_CALL_LOADING: waiting,
@@ -127,7 +127,7 @@ export const jobCallStyles = styleTable({
   },
   TELESALE_JOB_CALL_FAQ_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
 
-  /** Of small phones, where these lines scroll with the form. */
+  /** The bonus and the promotion on small phones, where they scroll with the form. */
   TELESALE_JOB_CALL_EXTRA_PAY_BLOCK_STYLE: { marginTop: -12, marginBottom: 12 },
 
   TELESALE_JOB_CALL_LINK_MODAL_BLOCK_STYLE: { ...layer, paddingTop: 100 },

@@ -17,7 +17,7 @@ const order = styleTable({
   EMPTY_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   PRODUCTS_ITEM_BLOCK_STYLE: {
     flexDirection: "row",
-    // On small phones the buttons go below, so that no amount is parted.
+    // On small phones, the buttons wrap onto the next line, so that amounts do not break.
     flexWrap: "wrap",
     justifyContent: "flex-end",
     gap: 8,
@@ -56,7 +56,7 @@ const order = styleTable({
   ADD_BUTTON_TEXT_STYLE: { ...type.bodyBold, color: colors.text2 },
 });
 
-/** The result of a call: everything below the contact. */
+/** The form for the result of a call. */
 export const resultForm = styleTable({
   BLOCK_STYLE: { flex: 1 },
   BUTTON: submitButton,
@@ -93,7 +93,7 @@ export const resultForm = styleTable({
   PART_SCRIPT_STEP_ENQUIRY_ORDER: order,
 });
 
-/** The form of a job call, which begins with what the agent should know. */
+/** The form of a job call, which starts with information about the job. */
 export const jobCallFormStyles = styleTable({
   TELESALE_JOB_CALL_FORM: resultForm,
   TELESALE_JOB_CALL_FORM_CONTENT_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },

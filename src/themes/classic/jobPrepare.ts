@@ -19,10 +19,10 @@ const error = onLight(colors.stop);
 const warning = onLight("#F3C200");
 const passed = onLight(colors.passed);
 
-/** The checks before a call. */
+/** The screen that checks the phone and the connection before a call. */
 export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: { position: "relative" },
-  /** Scrolls when texts are large. */
+  /** The content of a scroll view, in case the text is too large for the screen. */
   TELESALE_JOB_PREPARE_CALL_CONTENT_STYLE: {
     flexGrow: 1,
     alignItems: "center",

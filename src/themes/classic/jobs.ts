@@ -5,13 +5,13 @@ import { backHeader, dialogHeader, dialogTitle, searchBox, searchFrame, waiting 
 
 const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 
-/** What a call earns. */
+/** The pay for one call: money and experience points. */
 export const pay = {
   PRICE_BLOCK_STYLE: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
-    // Together they just fit beside the logo on phones that are 360 wide.
+    // Small, so that all parts fit beside the logo on phones that are 360 points wide.
     columnGap: 5,
     rowGap: 8,
   },
@@ -33,7 +33,7 @@ export const pay = {
   PER_CALL_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
 } as const;
 
-/** What a job pays on top. */
+/** The bonus and the promotion of a job. */
 export const extraPay = {
   BONUS_BLOCK_STYLE: { marginTop: 12 },
   BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text },
@@ -42,7 +42,7 @@ export const extraPay = {
   PROMOTION_TEXT_STYLE: { ...type.secondaryBold, color: colors.accent },
 } as const;
 
-/** Under the pay of a call while a promotion runs. */
+/** The background of the pay for a call during a promotion. */
 export const promotion = { backgroundColor: colors.promotion } as const;
 
 const listStyles = styleTable({
@@ -52,7 +52,7 @@ const listStyles = styleTable({
   TELESALE_JOB_OPENING_LIST_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_OPENING_LIST_CONTENT_BLOCK_STYLE: {},
 
-  /** Within the list, so that jobs scroll from one edge of the screen to the other. */
+  /** The padding is inside the scroll view, so that jobs scroll up to the edges of the screen. */
   TELESALE_JOB_LIST_BLOCK_STYLE: { padding: space.screen },
   TELESALE_JOB_LIST_ITEM: { ...pay, ...extraPay },
   TELESALE_JOB_LIST_ITEM_AMOUNT_PROMOTON_STYLE: promotion,
@@ -68,7 +68,7 @@ const listStyles = styleTable({
   TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_STYLE: { flex: 1, gap: 8, marginLeft: 12 },
   TELESALE_JOB_LIST_ITEM_TEXT_BLOCK_NO_LOGO_STYLE: {},
   TELESALE_JOB_LIST_ITEM_IMAGE_BLOCK_NO_LOGO_STYLE: { backgroundColor: colors.line },
-  // The menu button lies beside the title, not beside the pay.
+  // Leaves space for the menu button, which is beside the title.
   TELESALE_JOB_LIST_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text, paddingRight: 50 },
   TELESALE_JOB_LIST_ITEM_MENU_BUTTON_BLOCK_STYLE: {
     position: "absolute",
@@ -157,7 +157,7 @@ const detailStyles = styleTable({
     borderRadius: radius.large,
     backgroundColor: colors.surface,
   },
-  /** Of leaving a job, which is not what the screen invites to. */
+  /** For the button that leaves a job. It is less prominent than the one that joins a job. */
   TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_LEAVE_STYLE: { borderWidth: 1, borderColor: colors.field },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_LEAVE_STYLE: { ...type.body, color: colors.text2 },
   TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_IMAGE_LEFT_STYLE: { width: 26, height: 26 },
@@ -202,7 +202,7 @@ const quizStyles = styleTable({
     minHeight: 78,
     marginTop: 8,
   },
-  /** Gives way last, and only to the largest letters. */
+  /** Shrinks after the part above, and only with very large text. */
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BLOCK_STYLE: {
     flexGrow: 0,
     borderTopWidth: 1,
@@ -264,7 +264,7 @@ const faqStyles = styleTable({
   },
   TELESALE_JOB_FAQS_LEFT_BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
   TELESALE_JOB_FAQS_TITLE_TEXT_STYLE: dialogTitle,
-  /** Between the arrow and the edge. */
+  /** Leaves space for the back arrow. */
   TELESALE_JOB_FAQS_TITLE_TEXT_OPENED_STYLE: { paddingHorizontal: 36 },
   TELESALE_JOB_FAQS_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
   TELESALE_JOB_FAQS_SEARCH_BLOCK_STYLE: { ...searchFrame, marginVertical: 12 },

@@ -1,21 +1,21 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, cutLine, fonts, inkBadge, inputProps, layer, radius, type } from "kit/look/tokens";
 
-// What several areas have, each under names of its own.
+// The styles that several areas share. Each area has them under its own names.
 
-/** The header of a screen that lies above another one. */
+/** The header of a screen with a back arrow. */
 export const backHeader = {
   CONTENT_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
   LEFT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
 } as const;
 
-/** A loading message. Dims the screen as much as sheets do, so that nothing flickers when it follows one. */
+/** A loading message. Dims the screen as much as sheets do, so that it does not flicker when it follows a sheet. */
 export const waiting = {
   BLOCK_STYLE: { backgroundColor: colors.backdrop },
   TEXT_STYLE: { ...inkBadge, paddingHorizontal: 12, paddingVertical: 4 },
 } as const;
 
-/** Two or three buttons of which one is chosen. */
+/** Two or three adjacent buttons, one of which is selected. */
 export const filterSwitch = {
   BLOCK_STYLE: { flexDirection: "row", justifyContent: "center", flexShrink: 1 },
   BUTTON_BLOCK_STYLE: {
@@ -35,20 +35,20 @@ export const filterSwitch = {
   BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
 } as const;
 
-/** Between the header's buttons, to which it gives way on narrow phones. */
+/** A filter switch in a header. The margin is the space for the header's buttons. */
 export const headerSwitch = {
   ...filterSwitch,
   BLOCK_STYLE: { ...filterSwitch.BLOCK_STYLE, marginHorizontal: 60 },
 } as const;
 
-/** For longer titles. */
+/** A filter switch in a header, for longer titles. */
 export const wideHeaderSwitch = {
   ...headerSwitch,
   BUTTON_BLOCK_STYLE: { ...filterSwitch.BUTTON_BLOCK_STYLE, width: 130, paddingHorizontal: 3 },
   BUTTON_TEXT_STYLE: { ...filterSwitch.BUTTON_TEXT_STYLE, fontSize: 19 },
 } as const;
 
-/** A sheet consists of two cards, the choices and Cancel: where the upper one ends and the lower one begins. */
+/** Sheets consist of two cards, the options and Cancel. These are the rounded corners where they meet. */
 export const upperCardEnd = {
   borderBottomLeftRadius: radius.card,
   borderBottomRightRadius: radius.card,
@@ -58,7 +58,7 @@ export const lowerCardStart = {
   borderTopRightRadius: radius.card,
 } as const;
 
-/** The frame around an input to search with and its button. */
+/** The frame around a search input and its button. */
 export const searchFrame = {
   flexDirection: "row",
   alignItems: "center",
@@ -83,7 +83,7 @@ export const searchBox = {
     borderRadius: radius.large - 1,
   },
   INPUT_PROPS_STYLE: inputProps,
-  /** Over the input's end. */
+  /** On top of the right end of the input. */
   BUTTON_BLOCK_STYLE: {
     position: "absolute",
     right: 0,
@@ -96,7 +96,7 @@ export const searchBox = {
   BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
 } as const;
 
-/** Of a dialog in which something is searched for and picked. */
+/** The header of a dialog with a searchable list. */
 export const dialogHeader = {
   paddingVertical: 12,
   borderBottomWidth: 1,
@@ -114,7 +114,7 @@ const playerButton = {
   justifyContent: "center",
 } as const;
 
-/** The row under a video, or of a recording. */
+/** The controls of a video or a recording. */
 export const player = {
   BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
   PLAY_BUTTON_BLOCK_STYLE: playerButton,
@@ -127,7 +127,7 @@ export const player = {
   TIMES_TEXT_STYLE: { ...type.small, color: "#4A4A4A" },
 } as const;
 
-/** A video over the whole application. */
+/** The dialog that plays a video on top of the application. */
 export const videoPlayer = styleTable({
   BLOCK_STYLE: { ...layer, padding: 30 },
   CONTENT_BLOCK_STYLE: {

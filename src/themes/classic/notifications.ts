@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { card, colors, layer, radius, space, type } from "kit/look/tokens";
 import { backHeader, waiting } from "./looks";
 
-/** The inbox, and the screen that shows one notice in full. */
+/** The inbox, and the screen of a single notification. */
 export const notificationStyles = styleTable({
   TELESALE_NOTIFICATION_MESSAGE_HEADER: backHeader,
   TELESALE_NOTIFICATION_HISTORY_HEADER: backHeader,
@@ -23,7 +23,7 @@ export const notificationStyles = styleTable({
   TELESALE_NOTIFICATION_LIST_ITEM_ICON_STYLE: { width: 35, height: 35 },
   TELESALE_NOTIFICATION_LIST_ITEM_TEXTS_BLOCK_STYLE: { flex: 1, gap: 4 },
   TELESALE_NOTIFICATION_LIST_ITEM_MESSAGE_STYLE: { ...type.body, lineHeight: 24, color: colors.text2 },
-  /** Of a notice that is not read yet. */
+  /** For unread notifications. */
   TELESALE_NOTIFICATION_LIST_ITEM_MESSAGE_BOLD_STYLE: {
     ...type.bodyBold,
     lineHeight: 24,

@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, layer, radius, type } from "kit/look/tokens";
 import { videoPlayer, waiting } from "./looks";
 
-/** What lies above the screens dims them itself. */
+/** Transparent, because `FULLSCREEN_MODAL_BLOCK_STYLE` already dims the screens below. */
 const clearLayer = { ...layer, backgroundColor: "transparent" } as const;
 const insetLayer = { ...clearLayer, padding: 30 } as const;
 const overlayCard = {
@@ -45,7 +45,7 @@ const outlinedButton = {
   TEXT_STYLE: { ...buttonText, color: colors.text2 },
 } as const;
 
-/** A form that the agent may leave. */
+/** A form that the agent can cancel. */
 const form = styleTable({
   BLOCK_STYLE: insetLayer,
   CONTENT_BLOCK_STYLE: { ...overlayCard, paddingVertical: 16, paddingHorizontal: 20 },
@@ -59,10 +59,9 @@ const form = styleTable({
   LOADING: waiting,
 });
 
-/** A text that fills its lines. */
 const justified = { ...type.body, color: colors.text, textAlign: "justify", marginBottom: 4 } as const;
 
-/** What shows above every screen: the update, the guide, the two forms and the server's popup. */
+/** The dialogs on top of the screens: the update, the guide, the two forms and the server's popup. */
 export const overlayStyles = styleTable({
   UPDATE_BLOCK_STYLE: { ...clearLayer, alignItems: "center", justifyContent: "center" },
   UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },

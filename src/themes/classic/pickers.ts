@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { colors, fonts, inkBadge, layer, radius, type } from "kit/look/tokens";
 import { lowerCardStart, searchBox, searchFrame, upperCardEnd } from "./looks";
 
-/** The rows of a list of which one is chosen. */
+/** A row in a list from which one option is picked. */
 const option = {
   BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 48, paddingVertical: 8 },
   CHECK_BOX_BLOCK_STYLE: {
@@ -20,7 +20,7 @@ const option = {
 
 const strip = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
 
-/** Below such a list. */
+/** The Cancel button below the list. */
 const cancelButton = {
   BLOCK_STYLE: { ...strip, backgroundColor: colors.surface },
   TEXT_STYLE: { ...type.title, ...fonts.extraBold, color: colors.sheet, textAlign: "center" },
@@ -34,7 +34,7 @@ const sheet = {
   overflow: "hidden",
 } as const;
 
-/** Cancel and Done above a wheel. */
+/** A wheel picker, with Cancel and Done above it. */
 const wheelControls = {
   CONTROL_BLOCK_STYLE: {
     flexDirection: "row",
@@ -58,7 +58,7 @@ const dateTimePicker = {
     borderTopRightRadius: radius.card,
     overflow: "hidden",
   },
-  /** Of the browser's input, which takes the place of the wheel. */
+  /** For the browser's date or time input, which replaces the wheel. */
   INPUT_TEXT_STYLE: { ...fonts.bold, fontSize: 24, borderRadius: radius.button },
 } as const;
 

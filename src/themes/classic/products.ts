@@ -26,7 +26,7 @@ const sheet = {
   },
 } as const;
 
-/** What is to pay, and the price before discounts. */
+/** The price to pay, and the price before the discount. */
 export const price = {
   PRICE_DISCOUNTED_TEXT_STYLE: {
     ...type.secondaryBold,
@@ -45,7 +45,7 @@ export const product = {
   DISCOUNT_TEXT_STYLE: { ...type.smallBold, color: onLight("#F7CA18") },
 } as const;
 
-/** Products, their prices and how many of them a contact orders. */
+/** The dialogs that select a product and the quantity that the contact orders. */
 export const productStyles = styleTable({
   COMMON_PRODUCTS_PRICE_BLOCK_STYLE: {
     flexDirection: "row",

@@ -30,7 +30,7 @@ export const sharedStyles = styleTable({
     translucent: true,
   },
   STATUS_BAR_FULL_SCREEN_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
-  /** What chats and calls have where their own screens say nothing else. */
+  /** The default colours for the screens of chats and calls between users. */
   CORVEX_SDK_SCREEN_STYLE: { backgroundColor: colors.ground },
   CORVEX_SDK_STATUSBAR_STYLE: { backgroundColor: colors.ground },
   SCREEN_BLOCK_STYLE: { flex: 1, backgroundColor: colors.ground },

@@ -1,7 +1,7 @@
 import { colors, layer, radius, type } from "kit/look/tokens";
 import { StyleSheet } from "react-native";
 
-/** Alerts and notices that browsers draw where phones show their own. */
+/** Alerts and notifications in browsers. Phones show those of the system instead. */
 export const alertStyles = StyleSheet.create({
   backdrop: layer,
   layer: { flex: 1, alignItems: "center", justifyContent: "center", padding: 30 },
@@ -15,7 +15,7 @@ export const alertStyles = StyleSheet.create({
   title: { ...type.title, color: colors.accent },
   message: { ...type.body, color: colors.text, marginTop: 8 },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 12, marginTop: 20 },
-  // Side by side, unless a long text needs the whole width.
+  // Two buttons are side by side, unless a long text needs the whole width.
   button: {
     flexGrow: 1,
     flexShrink: 1,

@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { card, colors, cutLine, fonts, radius, space, switchProps, type } from "kit/look/tokens";
 import { backHeader, headerSwitch, wideHeaderSwitch } from "./looks";
 
-/** The way to the account. */
+/** The agent's avatar in the header, which opens the account tab. */
 const avatar = {
   width: 36,
   height: 36,
@@ -10,7 +10,7 @@ const avatar = {
   marginLeft: 18,
 } as const;
 const messageCard = { ...card, height: 100 } as const;
-// From one edge of the screen to the other, so that a card that goes on is cut by the edge.
+// For horizontal lists: they reach the edges of the screen, so that no card is cut off before the edge.
 const strip = { marginHorizontal: -space.screen } as const;
 const balanceLine = {
   TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.surface },
@@ -55,14 +55,14 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_PART_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
   TELESALE_TABS_HOME_PART_SWITCH_BLOCK_STYLE: {},
   TELESALE_TABS_HOME_PART_SWITCH_PROPS_STYLE: switchProps,
-  /** Of the rows that scroll sideways. */
+  /** The content of horizontal lists. */
   TELESALE_TABS_HOME_LIST_CONTENT_STYLE: { paddingHorizontal: space.screen, gap: space.betweenCards },
 
   TELESALE_TABS_HOME_BALANCE_BLOCK_STYLE: {
     position: "relative",
     borderRadius: radius.card,
     overflow: "hidden",
-    // Until the picture is there.
+    // Visible until the background picture is loaded.
     backgroundColor: colors.text,
   },
   TELESALE_TABS_HOME_BALANCE_BACKGROUND_BLOCK_STYLE: {
@@ -89,7 +89,7 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_BALANCE_PRICE_TEXT_STYLE: { flex: 1, minWidth: 0 },
   TELESALE_TABS_HOME_BALANCE_AMOUNT_TEXT_STYLE: { ...type.balance, color: colors.surface },
   TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE: { ...type.balance, color: colors.hint },
-  /** Leaves the balance room for all its digits. */
+  /** Limits the width, so that all digits of the balance fit beside it. */
   TELESALE_TABS_HOME_BALANCE_WITHDRAW_BLOCK_STYLE: { maxWidth: "50%" },
   TELESALE_TABS_HOME_BALANCE_WITHDRAW_ACTION_BLOCK_STYLE: {
     flexDirection: "row",
@@ -183,7 +183,7 @@ const homeStyles = styleTable({
 
   TELESALE_TABS_HOME_CALL_HISTORY_LOADING_BLOCK_STYLE: messageCard,
   TELESALE_TABS_HOME_CALL_HISTORY_BLOCK_STYLE: { ...card, width: "100%", paddingVertical: 8 },
-  // Not without a height until the width is measured: what stands below would move.
+  // Sets the height before the width is measured, so that the content below does not move.
   TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_BLOCK_STYLE: { aspectRatio: 3 / 2 },
 
   TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE: messageCard,
@@ -234,7 +234,7 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_JOB_LIST_BLOCK_STYLE: { padding: 0, gap: space.betweenCards },
 });
 
-/** Properties of what the charts are drawn of. */
+/** The props of the SVG elements in the charts. */
 const homeCharts = {
   TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_BACKGROUND_COLOR_STYLE: { fill: colors.passed },
   TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_OUTSIDE_ARC_COLOR_STYLE: { fill: colors.accent },

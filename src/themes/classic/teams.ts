@@ -11,7 +11,7 @@ const actionButton = {
   paddingHorizontal: 20,
   borderRadius: radius.button,
 } as const;
-/** Two stand side by side as long as their words fit. */
+/** Two buttons are side by side if their texts fit, otherwise one below the other. */
 const buttonBesideAnother = { ...actionButton, flexGrow: 1, minWidth: "46%", paddingHorizontal: 8 } as const;
 const buttonText = { ...type.title, color: colors.text } as const;
 const submit = {
@@ -26,7 +26,7 @@ const submit = {
 } as const;
 
 const green = onLight(colors.money);
-/** The frame of the name's input. */
+/** The frame around the input for the name of a team. */
 const nameField = {
   backgroundColor: badgeGround,
   borderBottomWidth: 1,
@@ -39,7 +39,7 @@ const nameInput = {
   outlineStyle: "solid",
   outlineWidth: 0,
 } as const;
-/** There is little room for the name. */
+/** Limits the text size, because there is little space for the name. */
 const nameInputProps = {
   ...inputProps,
   placeholderTextColor: onLight(colors.hint),
@@ -47,7 +47,7 @@ const nameInputProps = {
 } as const;
 const nameEndButton = { ...centered, width: 30, height: 30 } as const;
 
-/** A picture that a press changes. */
+/** An avatar that the agent changes by pressing it. */
 const changeable = {
   AVATAR_BUTTON_STYLE: { ...picture, position: "relative" },
   AVATAR_IMAGE_STYLE: picture,
@@ -66,7 +66,7 @@ const changeable = {
 
 const line = { ...type.secondary, color: colors.text2 } as const;
 const centeredLine = { ...type.body, color: colors.text2, textAlign: "center" } as const;
-/** A team's texts, the same on every screen. */
+/** The name, the leader and the experience points of a team, the same on every screen. */
 const figures = {
   NAME_TEXT_STYLE: { ...type.title, flexShrink: 1, color: green },
   LEADER_TEXT_STYLE: { ...line, marginTop: 4 },
@@ -80,10 +80,10 @@ const terms = {
   paddingHorizontal: space.card,
   paddingVertical: 12,
 } as const;
-/** The terms below the team that was found. */
+/** The terms of a team in the search result, below its name. */
 const centeredTerms = { ...terms, width: "60%", textAlign: "center", overflow: "hidden" } as const;
 
-/** A team's card, with the terms at its lower edge. */
+/** The card of a team, with the terms at the bottom. */
 const information = {
   ...figures,
   BLOCK_STYLE: { ...card, overflow: "hidden" },
@@ -94,7 +94,7 @@ const information = {
   BENEFIT_TEXT_STYLE: terms,
 } as const;
 
-/** A team's page: its card, and its members. */
+/** The page of a team: its card and its members. */
 const team = {
   CONTENT_BLOCK_STYLE: {},
   CONTENT_CONTAINER_BLOCK_STYLE: { flexGrow: 1, padding: space.screen },
@@ -145,7 +145,7 @@ export const teamStyles = styleTable({
   TELESALE_TABS_TEAM_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26, marginRight: 8 },
   TELESALE_TABS_TEAM_CONTENT_BLOCK_STYLE: { flex: 1 },
 
-  /** The figures in a team's terms. */
+  /** The numbers in the terms of a team. */
   TELESALE_TEAM_BENEFIT_VALUE_STYLE: { color: colors.text },
 
   TELESALE_TEAM_TOP_BLOCK_STYLE: { flex: 1 },
@@ -204,7 +204,7 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_MY_INFORMATION: {
     ...information,
     ...changeable,
-    // Buttons follow.
+    // Less padding than usual, because buttons follow below.
     CONTENT_BLOCK_STYLE: { ...information.CONTENT_BLOCK_STYLE, paddingBottom: 12 },
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_BLOCK_STYLE: {

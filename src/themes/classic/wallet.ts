@@ -7,7 +7,7 @@ const list = { gap: space.betweenCards, padding: space.screen } as const;
 const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;
 const icon = { width: 20, height: 20, marginTop: 2 } as const;
 const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
-/** Never parted. */
+/** An amount. It does not shrink, so that it does not break. */
 const money = { ...type.figure, flexShrink: 0 } as const;
 
 /** The status of a withdrawal. */
@@ -39,25 +39,25 @@ const withdrawStyles = styleTable({
     paddingVertical: 12,
   },
   TELESALE_WITHDRAW_LIST_ITEM_FIRST_STYLE: {},
-  // The label ends in a blank.
+  // A small gap, because the label ends in a space.
   TELESALE_WITHDRAW_LIST_ITEM_LINE_STYLE: { ...line, flexWrap: "wrap", gap: 4 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_FIRST_STYLE: {},
   TELESALE_WITHDRAW_LIST_ITEM_LINE_IMAGE_STYLE: { ...icon, marginRight: 8 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_LABLE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_WITHDRAW_LIST_ITEM_LINE_VALUE_TEXT_STYLE: {
     ...type.secondaryBold,
-    // On phones `flex` would not let go of a basis that is set after it.
+    // Not `flex: 1`: on phones, a later style could not override its `flexBasis`.
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: 0,
-    // Beside large labels it would be a column of single words: there it goes below.
+    // If a large label leaves less space than this, the value wraps onto the next line.
     minWidth: 130,
     color: colors.text,
   },
-  // No amount is parted.
+  // As wide as the amount, so that it does not break.
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22, flexBasis: "auto" },
 
-  /** As wide as its words. */
+  /** Only as wide as its text. */
   TELESALE_WITHDRAW_STATUS_TEXT_STYLE: {
     ...type.secondaryBold,
     ...lightBadge,
@@ -116,7 +116,7 @@ const withdrawStyles = styleTable({
     paddingVertical: 8,
     borderBottomWidth: 1,
     borderBottomColor: colors.field,
-    // The line tells the focus instead.
+    // No focus ring in browsers: the colour of the underline shows the focus.
     outlineStyle: "solid",
     outlineWidth: 0,
   },
@@ -162,7 +162,7 @@ const transactionStyles = styleTable({
   TELESALE_TRANSACTION_LIST_ITEM_LINE_BLOCK_STYLE: line,
   TELESALE_TRANSACTION_LIST_ITEM_LINE_FIRST_STYLE: { marginBottom: 12 },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_STYLE: icon,
-  /** Added to the icons below the first line. */
+  /** Added to the icons of all lines below the first one. */
   TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE: { tintColor: colors.hint },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_STYLE: { ...type.bodyBold, flexShrink: 1, color: colors.text },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...money, color: onLight(colors.passed) },

@@ -1,4 +1,4 @@
-/** Every text of the SDK. */
+/** The visible texts of the SDK's screens. */
 export const CorvexEnglishTexts = {
   ALERT_TITLE_ERROR_TEXT: "Error",
   ALERT_TITLE_CONFIRM_TEXT: "Confirm",
@@ -237,7 +237,7 @@ export const CorvexEnglishTexts = {
   NUMBER_PAD_CALL_FROM_TITLE_TEXT: "Call from",
   SELECT_PHONE_NUMBER_CANCEL_BUTTON_TITLE_TEXT: "Cancel",
 
-  // No screen shows these.
+  // No screen uses these texts.
   ALERT_TITLE_WARNING_TEXT: "Warning",
   GROUP_NEW_NAME_TEXT: "New group name",
   GROUP_NEW_NAME_PLACEHOLDER_TEXT: "Enter new group name",
@@ -246,7 +246,7 @@ export const CorvexEnglishTexts = {
   LOCATION_SELECTING_GET_CURRENT_LOCATION_ERROR_TEXT: "Can't get current location, please try again later",
   LOCATION_SELECTING_NO_SELECT_ERROR_TEXT: "You have not select any location",
   LOCATION_SELECTING_SELECT_BUTTON_TITLE_TEXT: "Select location",
-  // Phones ask for the location in words of their own.
+  // Phones show their own text when the application requests the location permission.
   PERMISSION_REQUEST_LOCATION_TITLE_TEXT: "Location Permission",
   PERMISSION_REQUEST_LOCATION_DESCRIPTION_TEXT:
     "We needs access to your location so you can detect your current location.",

@@ -9,7 +9,7 @@ const texts = { en: english } as const;
 
 type LanguageCode = keyof typeof texts;
 
-/** Every text that the SDK's screens show. A language without a table gets the English one. */
+/** The texts of the SDK's screens. Languages without a table fall back to English. */
 export class CorvexLanguage {
   readonly codes = Object.keys(texts) as LanguageCode[];
   readonly selectedCode: LanguageCode;

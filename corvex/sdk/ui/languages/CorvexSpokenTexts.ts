@@ -1,4 +1,4 @@
-/** What buttons do that show only a picture, for who cannot see it. */
+/** Accessibility labels, mostly of buttons that show only an icon. */
 export const CorvexSpokenTexts = {
   SPOKEN_BACK_TEXT: "Back",
   SPOKEN_CLOSE_TEXT: "Close",

@@ -8,10 +8,10 @@ type ThemeName = keyof typeof themes;
 
 export type StyleKey = keyof Table;
 
-/** The names that have this element: what a widget takes as `look`. */
+/** The prefixes of all styles that end in `Element`. Widgets with several styles take such a prefix as `look`. */
 export type NameWith<Element extends string> = NameIn<Table, Element>;
 
-/** Styles, element properties and pictures of the SDK's screens. A theme without a table gets the classic one. */
+/** The styles, element props and pictures of the SDK's screens. Unknown theme names fall back to classic. */
 export class CustomStyle {
   readonly themeNames = Object.keys(themes) as ThemeName[];
   readonly selectedTheme: ThemeName;

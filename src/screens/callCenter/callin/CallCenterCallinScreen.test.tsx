@@ -19,7 +19,7 @@ beforeEach(() => {
   microphone.mockResolvedValue(true);
 });
 
-// They read like those of other calls, and are told apart by their keys.
+// Other keys have the same English texts. The tests replace these by their keys, to tell them apart.
 for (const key of [
   "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT",
   "CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT",
@@ -53,7 +53,7 @@ async function ring(fromPhoneNumber: string) {
     navigator.navigate(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "in-1", fromPhoneNumber }),
   );
   const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
-  /** A second customer, once the line is free. */
+  /** Simulates the next incoming call. The line must be free. */
   const ringAgain = (callId: string, fromPhoneNumber = "") => {
     line.stateControls.onCall = true;
     const result = { callId, fromPhoneNumber };
@@ -67,7 +67,7 @@ async function ring(fromPhoneNumber: string) {
 const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
 const lastAlert = () => alerts.mock.lastCall?.[1];
 
-/** A caller, without a number unless there is one, was answered and has hung up: the ticket is what is left to do. */
+/** A call that is answered and then ended by the caller, so that the ticket can be filed. */
 async function talk(phone = "") {
   const call = await ring(phone);
   if (phone) await screen.findByDisplayValue(`Call from ${phone}`);
@@ -84,7 +84,7 @@ async function submitTicket() {
   await press("Submit");
 }
 
-test("a caller whom nobody could identify is looked for again, and can be answered then", async () => {
+test("the Answer button retries a failed search for the contact, and answers the call after that", async () => {
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   const { line } = await ring("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
@@ -101,7 +101,7 @@ test("a caller whom nobody could identify is looked for again, and can be answer
   await screen.findByText("Connected (00:00)");
 });
 
-test("when the server wants no ticket of a caller without a number, the agent can go on", async () => {
+test("after the server has rejected a ticket, the agent can take the next call or leave", async () => {
   const { line, goBack, ringAgain } = await talk();
   await press("Back");
   expect(lastAlert()).toBe("You can't not exit while the form is unfilled");
@@ -120,7 +120,7 @@ test("when the server wants no ticket of a caller without a number, the agent ca
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test("an agent whose session the server has ended logs out instead of filing, and only when asked", async () => {
+test("Back requires the ticket, but offers to log out if the server has ended the session", async () => {
   const { goBack } = await talk("0120000007");
   const leave = async () => {
     await press("Back");
@@ -144,7 +144,7 @@ test("an agent whose session the server has ended logs out instead of filing, an
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test("an agent whose session has ended is told so by a customer whom nobody could identify", async () => {
+test("Back offers to log out if a search for the contact failed because the session has ended", async () => {
   await sandbox.control("faults", { path: "/contacts", reply: { success: false } });
   const { line, goBack, ringAgain } = await ring("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
@@ -159,7 +159,7 @@ test("an agent whose session has ended is told so by a customer whom nobody coul
   const leaves = goBack.mock.calls.length;
   const answer = (button: "Cancel" | "OK") =>
     act(async () => alerts.mock.lastCall?.[2]?.find(({ text }) => text === button)?.onPress?.());
-  // Somebody else rings below the phone's dialog.
+  // Another customer calls while the system dialog is open.
   ringAgain("in-2");
   await answer("Cancel");
   await answer("OK");
@@ -171,7 +171,7 @@ test("an agent whose session has ended is told so by a customer whom nobody coul
   expect(goBack).toHaveBeenCalledTimes(leaves + 1);
 });
 
-test("who rings while the device still asks for the microphone for the last caller can be answered", async () => {
+test("a new call can be answered while the microphone prompt for the previous call is still open", async () => {
   const { line, ringAgain } = await ring("");
   microphone.mockReturnValueOnce(new Promise(() => {}));
   await press("Answer");
@@ -183,7 +183,7 @@ test("who rings while the device still asks for the microphone for the last call
   await screen.findByText("Connected (00:00)");
 });
 
-test("a change to a filed ticket that fails after the next customer has rung is told", async () => {
+test("an error message appears if the update of a filed ticket fails after the next call has come in", async () => {
   const { ringAgain } = await talk();
   await submitTicket();
   await waitFor(() => expect(lastAlert()).toBe("Create ticket successfully"));
@@ -194,7 +194,7 @@ test("a change to a filed ticket that fails after the next customer has rung is 
   await waitFor(() => expect(lastAlert()).toBe("Update ticket fail. Please try again later"));
 });
 
-test("who calls while the ticket is being stored rings as soon as it is", async () => {
+test("a call that comes in while the ticket is being submitted rings as soon as the ticket is stored", async () => {
   const { line, ringAgain } = await talk();
   await sandbox.control("faults", { path: "/tickets", delay: 300, count: 1 });
   await submitTicket();
@@ -204,7 +204,7 @@ test("who calls while the ticket is being stored rings as soon as it is", async 
   expect(line.declineCallin).not.toHaveBeenCalled();
 });
 
-test("a waiting caller whom nobody could identify is looked for again once it rings", async () => {
+test("if the search for the contact of a waiting call has failed, it is retried when the call is shown", async () => {
   const { ringAgain } = await talk();
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");
@@ -217,13 +217,13 @@ test("a waiting caller whom nobody could identify is looked for again once it ri
 test.each([
   ["ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT"],
   ["not_answer", "Not answer"],
-] as const)("a call that nobody has answered says so: %s", async (status, text) => {
+] as const)("the screen shows how an unanswered call has ended: %s", async (status, text) => {
   const { line } = await ring("");
   act(() => line.report(status));
   await screen.findByText(text);
 });
 
-test("a waiting caller is rejected with questions and refusals of its own", async () => {
+test("rejecting a waiting call shows its own confirmation and error messages", async () => {
   const { line, ringAgain } = await talk();
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");

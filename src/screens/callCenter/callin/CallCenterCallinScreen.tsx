@@ -19,7 +19,7 @@ import type { IncomingCall } from "./IncomingCall";
 import { useCallinControls } from "./useCallinControls";
 import { useIncomingCalls } from "./useIncomingCalls";
 
-/** A customer calls: it rings here over everything else, and ends with a ticket. */
+/** The screen of an incoming call, on top of everything else. After the call, the agent files a ticket. */
 export function CallCenterCallinScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -28,7 +28,7 @@ export function CallCenterCallinScreen() {
   const { call, pendingCall } = calls;
   const controls = useCallinControls();
   const tone = useSnapshot(call.line, getAudioSource);
-  // On iPhones a tone that ends during a call would silence it.
+  // The tone stops before the call connects: on iPhones, a tone that ends during a call would silence the call.
   useCallTone(controls.answering ? null : tone);
 
   const onBackButtonPressed = useBackButton({
@@ -39,7 +39,7 @@ export function CallCenterCallinScreen() {
     },
     isUnfiled: ({ answered }) => answered && calls.filing === "open",
     unfiledText: texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
-    // Who gives up a ticket that the server does not want goes on to the customer who waits.
+    // Also called if the agent gives up a ticket that the server has rejected. A waiting call is shown next.
     goOn: () => calls.finish(calls.filing),
   });
 
@@ -69,15 +69,15 @@ export function CallCenterCallinScreen() {
   );
 }
 
-/** Whatever lies open steps aside for a call that comes in. */
+/** Hides the elements that were open before the call. Its `key` changes with each call that is shown at once. */
 function ComesFirst() {
   useCallPlace(useIsFocused());
-  // Who was pressing something else has not answered.
+  // Ignores presses at first: one that was meant for another element must not answer the call.
   useLayoutEffect(shieldPresses, []);
   return null;
 }
 
-/** Keeps a call on the line for as long as the agent sees the screen. */
+/** Takes over a call when the screen gets the focus, and ends it when the screen loses the focus. */
 function OnLine({ call }: { call: IncomingCall }) {
   useFocusEffect(call.enter);
   return null;
@@ -89,7 +89,7 @@ interface TabsProps {
   onCallRefused: () => void;
 }
 
-/** New for each call. */
+/** The tabs of one call. Their `key` resets them for the next one. */
 function Tabs({ call, ...filing }: TabsProps) {
   const [showing, setShowing] = useState<CallCenterPane>("ticketForm");
   const callConnected = useSnapshot(call.line, (line) => line.answered);

@@ -4,7 +4,7 @@ import { CallerContact } from "../CallerContact";
 
 type LineOptions = ConstructorParameters<typeof LineCall>[0];
 
-/** A customer who calls: the line and who it is. A second one who waits is a call of its own. */
+/** An incoming call and its contact. A second call that waits has its own instance. */
 export class IncomingCall {
   readonly line: LineCall;
   readonly contact: CallerContact;
@@ -19,7 +19,10 @@ export class IncomingCall {
     this.contact = new CallerContact(token, params.fromPhoneNumber, options.onUnidentified);
   }
 
-  /** The agent sees the call until the returned function is called. */
+  /**
+   * To be called when the screen gets the focus; the first time, it takes over the call. Returns the function to call
+   * when the screen loses the focus.
+   */
   readonly enter = () => {
     const leave = this.line.enter();
     if (!this.isReceived) {

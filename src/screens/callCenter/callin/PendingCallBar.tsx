@@ -6,7 +6,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import type { IncomingCall } from "./IncomingCall";
 
-/** A second customer, who waits until the ticket of the first one is filed. */
+/** Shows a second call, which waits until the ticket of the first one is filed. The agent can reject it. */
 export function PendingCallBar({
   call,
   onStopButtonPressed,

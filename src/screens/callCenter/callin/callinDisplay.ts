@@ -4,14 +4,14 @@ import type { TextTable } from "../../../languages/TextTables";
 import type { CallEnd } from "../../../services/calls/callEnds";
 import type { LineCallSnapshot } from "../../../services/calls/lineCallStates";
 
-/** How a call has ended that nobody has answered; every other one was stopped. */
+/** The texts for unanswered calls, by how they ended. All other ends are shown as stopped. */
 const endTexts: Partial<Record<CallEnd, keyof TextTable>> = {
   refused: "CALL_CENTER_CALLIN_CALL_STATUS_REJECTED_TEXT",
   cancelled: "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT",
   notAnswered: "CALL_CENTER_CALLIN_CALL_STATUS_NOT_ANSWER_TEXT",
 };
 
-/** What a screen reader says as the call goes on: never the running time. */
+/** The state of the call for screen readers, without the running time. */
 export function getSpokenState(texts: TextTable, { state, end }: LineCallSnapshot): string {
   if (state === "ringing") return texts.CALL_CENTER_CALLIN_CALL_STATUS_RINGING_TEXT;
   if (state === "talking") return texts.CALL_CENTER_CALLIN_CALL_STATUS_ANSWERED_TEXT;

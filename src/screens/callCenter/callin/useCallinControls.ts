@@ -5,14 +5,15 @@ import { useTexts } from "../../../languages/useTexts";
 import { isCalling } from "../../../services/calls/lineCallStates";
 import type { IncomingCall } from "./IncomingCall";
 
-/** What the agent can do with a call that has come in. */
+/** The handlers of the buttons that answer, reject and stop an incoming call. */
 export function useCallinControls() {
   const texts = useTexts();
   const { showError, confirm } = useAlerts();
   const options = { loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT } } as const;
 
   const answer = useAction(async ({ line }: IncomingCall) => {
-    // A caller who gives up during the question leaves the telephone to the next one.
+    // Resolves with null if the caller hangs up while the microphone prompt is open, so that the next call can be
+    // answered.
     const isAllowed = await line.whileOn(PermissionHelper.checkMicrophonePermission());
     if (isAllowed === false) {
       showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
@@ -22,7 +23,7 @@ export function useCallinControls() {
   }, options);
 
   const reject = useAction(async ({ line }: IncomingCall, failure: string) => {
-    // The caller may have hung up while the agent read the question.
+    // The caller may have hung up while the confirmation was open.
     const isRejected = isCalling(line.getSnapshot()) && (await line.stop());
     if (!isRejected) showError(failure);
   }, options);
@@ -42,7 +43,10 @@ export function useCallinControls() {
     failure: texts.CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT,
   };
 
-  /** A number that nobody is found for is looked for again: the next press may succeed. */
+  /**
+   * Whether the contact is known or the caller has no number. If not, shows an error and retries the search, so that
+   * the next press may succeed.
+   */
   const isIdentified = ({ contact }: IncomingCall, { unknown }: typeof shownCall) => {
     if (contact.getSnapshot().contact || !contact.phone) return true;
     void contact.find();

@@ -11,20 +11,20 @@ import { IncomingCall } from "./IncomingCall";
 
 interface Calls {
   call: IncomingCall;
-  /** Who calls before the ticket of the last conversation is filed. */
+  /** A second call, which has come in before the ticket of the first one was filed. */
   pendingCall: IncomingCall | null;
   filing: Filing;
-  /** Names the call that has last come over everything else. */
+  /** The ID of the latest call that was shown as soon as it came in, so without waiting. */
   arrival: string;
 }
 
 const hasToBeFiled = ({ call, filing }: Calls) => call.line.getSnapshot().answered && filing !== "filed";
 
-/** Who waits, unless he has hung up. */
+/** The waiting call; null if there is none or the caller has hung up. */
 const nextCall = ({ pendingCall }: Calls) =>
   pendingCall && isCalling(pendingCall.line.getSnapshot()) ? pendingCall : null;
 
-/** The customer on the screen and the one who waits. */
+/** The incoming call on the screen and the one that waits. */
 export function useIncomingCalls(first: CallinStartParams) {
   const getCoreInstances = useCoreInstances();
   const isFocused = useIsFocused();
@@ -45,22 +45,22 @@ export function useIncomingCalls(first: CallinStartParams) {
   const [calls, setCalls] = useState(() => arrive(first));
 
   useAppEvent<CallinStartParams>(EventNames.EVENT_NAME_CALL_CENTER_CALLIN_START, (params) => {
-    // Another screen of a call may lie above this one.
+    // Ignored while another screen is on top of this one.
     if (!params || !isFocused) return;
     const next = arrive(params);
     setCalls((now) => (hasToBeFiled(now) ? { ...now, pendingCall: next.call } : next));
   });
 
   const { contact } = calls.call;
-  // Who has waited may not have been found yet.
+  // For a call that has waited, this retries the search for the contact if it has failed.
   useEffect(() => void contact.find(), [contact]);
 
   return {
     ...calls,
     onCallRefused: () => setCalls((now) => ({ ...now, filing: "refused" })),
-    /** The ticket is filed or given up: whoever waits comes next. Answers whether anybody does. */
+    /** To be called when the ticket is filed or given up. Shows the waiting call, and returns whether there is one. */
     finish: (filing: Filing): boolean => {
-      // Somebody may have called while the ticket was being stored.
+      // Reads the current state, because a call may have come in while the ticket was being submitted.
       setCalls((now) => {
         const call = nextCall(now);
         return call ? { ...now, call, pendingCall: null, filing: "open" } : { ...now, filing };

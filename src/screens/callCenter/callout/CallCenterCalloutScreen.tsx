@@ -28,7 +28,7 @@ import { CalloutFromNumber } from "./CalloutFromNumber";
 import { calloutWording, isInCall } from "./calloutDisplay";
 import { useFromNumber } from "./useFromNumber";
 
-/** An agent calls a customer, as often as it takes, and files a ticket of each conversation. */
+/** Calls a customer, also repeatedly. The agent files a ticket after each answered call. */
 export function CallCenterCalloutScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -52,7 +52,7 @@ export function CallCenterCalloutScreen() {
     const onNotPlaced = () => {
       showError(texts.CALL_CENTER_CALLOUT_ERROR_CALL_START_TEXT);
       const { SipCore, SessionService } = getCoreInstances();
-      // So that trying again later helps.
+      // Reconnects the line, so that the next call can succeed.
       if (!isLineReady(SipCore)) void SessionService.connectLine();
     };
     return new CalloutCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onNotPlaced });
@@ -67,11 +67,11 @@ export function CallCenterCalloutScreen() {
       showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
       return;
     }
-    // Nobody may have been found when the screen opened.
+    // Retries the search for the contact if it failed when the screen opened.
     void contact.find();
     setShowing("ticketForm");
     setFiling("open");
-    // What was typed before a call that nobody answered is about the next one.
+    // A filed ticket is replaced by an empty form. Text typed before an unanswered call is kept for the next one.
     if (filing === "filed") setTicketNumber(ticketNumber + 1);
     await call.start(fromNumber, toPhoneNumber);
   });

@@ -44,7 +44,7 @@ test.each<[string, (started: Awaited<ReturnType<typeof callCustomer>>) => unknow
     ({ line }) => line.report("connected", "invalid"),
     [...talked, ["log", "end"], ["call", "success"]],
   ],
-])("the server is told in order how a call went: %s", async (_, go, expected) => {
+])("the course of a call is reported to the server in order: %s", async (_, go, expected) => {
   const started = await callCustomer();
   await go(started);
   while ((await started.told()).length < expected.length) await new Promise((next) => setTimeout(next, 5));

@@ -8,10 +8,10 @@ interface Options extends Pick<ConstructorParameters<typeof LineCall>[0], "getSi
   onNotPlaced: () => void;
 }
 
-/** Calls a customer from one of the company's numbers, and keeps the server's log of the call. */
+/** Calls a customer from one of the company's numbers, and reports the course of the call to the server. */
 export class CalloutCall {
   readonly line: LineCall;
-  /** One after the other: the log tells how a call went by what came last. */
+  /** The queue of reports. The order matters: the server takes the last report as the result of the call. */
   private reports: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly options: Options) {
@@ -45,7 +45,7 @@ export class CalloutCall {
     );
   };
 
-  /** Nobody waits for it, and a report that fails is lost. */
+  /** Sends a report in the background. There is no retry. */
   private report(send: (token: string, callId: string) => Promise<unknown>): void {
     const { callId } = this.line.getSnapshot();
     if (!callId) return;

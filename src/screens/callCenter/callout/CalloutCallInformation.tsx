@@ -17,7 +17,7 @@ interface Props {
   onStopCallButtonPressed: () => void;
 }
 
-/** Its big button says how the call goes. */
+/** The contact and the call buttons. The title of the Call button is the state of the call. */
 export function CalloutCallInformation({ line, contact, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();

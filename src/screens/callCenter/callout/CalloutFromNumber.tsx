@@ -10,7 +10,7 @@ interface Props {
   onSelectFromNumberPressed: () => void;
 }
 
-/** The company's number that the customer sees. */
+/** The field for the company's number that the agent calls from and the customer sees. */
 export function CalloutFromNumber({ selectedFromNumber, onSelectFromNumberPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -20,7 +20,7 @@ export function CalloutFromNumber({ selectedFromNumber, onSelectFromNumberPresse
       <View style={theme.CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_BLOCK_STYLE}>
         <Text
           numberOfLines={2}
-          // Leaves its room to what scrolls below, also with large texts.
+          // Limits large text, which would leave too little space for the ticket below.
           maxFontSizeMultiplier={1.3}
           style={[
             theme.CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_INPUT_STYLE,

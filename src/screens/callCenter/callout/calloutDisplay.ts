@@ -25,7 +25,7 @@ export const calloutWording: CallWording = {
   },
 };
 
-/** What the server is told of an end. It knows nothing of a call that was never placed. */
+/** The status to report to the server, by how the call ended. null: calls that were not placed are not reported. */
 export const loggedEnds: Readonly<Record<CallEnd, string | null>> = {
   refused: CallConstants.CALL_STATUS_REJECT,
   notAnswered: CallConstants.CALL_STATUS_NOT_ANSWER,
@@ -37,5 +37,5 @@ export const loggedEnds: Readonly<Record<CallEnd, string | null>> = {
   ended: CallConstants.CALL_STATUS_END,
 };
 
-/** Also for the moment in which the screen says how the last call ended. */
+/** Also true for two seconds after a call, while the screen shows how it ended. */
 export const isInCall = ({ state, endIsNew }: LineCallSnapshot) => state !== "free" || endIsNew;

@@ -21,7 +21,7 @@ async function loadNumbers(token: string) {
   return { numbers, first: remembered ?? (numbers.length === 1 ? numbers[0] : undefined) };
 }
 
-/** The company's number that the agent calls from. The choice is remembered on the device. */
+/** Lets the agent select the company's number to call from. The selection is stored on the device. */
 export function useFromNumber(token: string) {
   const texts = useTexts();
   const openSheet = useActionSheet();
@@ -59,7 +59,7 @@ export function useFromNumber(token: string) {
       onError: () => showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT),
     },
   );
-  // Those that did not come with the screen are asked for again.
+  // Fetches the numbers again if there were none when the screen opened.
   const onSelectFromNumberPressed = () =>
     record?.numbers.length ? chooseFrom(record.numbers) : void loadAndChoose();
 

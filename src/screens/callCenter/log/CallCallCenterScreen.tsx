@@ -8,7 +8,7 @@ import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
 import { CallCenterCallsList, type CallsFilter } from "./CallCenterCallsList";
 
-/** What went through the company's call center; a press calls the other side back. */
+/** The calls of the company's call center. A press on a call opens the screen to call that customer. */
 export function CallCallCenterScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -6,7 +6,7 @@ import { CallCenterCallsList } from "./CallCenterCallsList";
 
 const sandbox = prepareSandbox();
 
-test("a caller is called back, unless there is no number to call", async () => {
+test("a press on a call opens the screen to call the customer back, unless the number is missing", async () => {
   const call = { type: "inbound", status: "missed", to: "0280000001", call_at: 1_800_000_000 };
   const calls = [
     { ...call, id: 1, from: "" },

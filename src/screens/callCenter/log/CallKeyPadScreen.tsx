@@ -9,7 +9,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
 
-/** The empty key takes the last character away. */
+/** The empty string is the key that deletes the last character. */
 const rows = [
   ["1", "2", "3"],
   ["4", "5", "6"],

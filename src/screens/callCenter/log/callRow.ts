@@ -17,7 +17,7 @@ const isOneOf = (status: string, ...statuses: string[]) => statuses.includes(sta
 
 export const isOutbound = ({ type }: Pick<CallCenterCallEntry, "type">) => type === outbound;
 
-/** Whom the agent would call back. */
+/** The customer's phone number. The other one is the company's. */
 export const otherParty = (call: Pick<CallCenterCallEntry, "type" | "from" | "to">) =>
   isOutbound(call) ? call.to : call.from;
 
@@ -31,14 +31,14 @@ export function callIcon(call: Pick<CallCenterCallEntry, "type" | "status">) {
   return isOneOf(status, timeout, hangup) ? "IMAGE_CALL_IN_YELLOW" : "IMAGE_CALL_IN_RED";
 }
 
-/** How the call went, as the colour of its number tells; null for a call that is still on. */
+/** How the call ended. Determines the colour of its number. null for other statuses, such as that of a current call. */
 export function callOutcome(status: string): "SUCCESS" | "NOT_ANSWER" | "UNSUCCESS" | null {
   if (isOneOf(status, success, answered)) return "SUCCESS";
   if (isOneOf(status, notAnswered, timeout, hangup)) return "NOT_ANSWER";
   return isOneOf(status, reject, missed) ? "UNSUCCESS" : null;
 }
 
-/** The same in words, for who does not see colours. */
+/** The outcome as a text, for screen readers. */
 export function outcomeText(texts: TextTable, status: string): string | undefined {
   switch (callOutcome(status)) {
     case "SUCCESS":

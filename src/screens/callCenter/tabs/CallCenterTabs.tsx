@@ -11,11 +11,11 @@ export type CallCenterPane = "ticketForm" | "calloutHistory" | "callinHistory";
 interface Props extends Omit<React.ComponentProps<typeof TicketForm>, "show"> {
   showing: CallCenterPane;
   onShowingChanged: (pane: CallCenterPane) => void;
-  /** A new one begins an empty form. */
+  /** A new key resets the ticket form. */
   ticketKey: React.Key;
 }
 
-/** Below a call: its ticket, and what the contact had before. Those that do not show keep what they hold. */
+/** The tabs below a call: its ticket and the earlier calls of the contact. Hidden tabs keep their state. */
 export function CallCenterTabs({ showing, onShowingChanged, ticketKey, ...form }: Props) {
   const texts = useTexts();
   const theme = useTheme();

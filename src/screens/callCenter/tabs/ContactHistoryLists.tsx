@@ -12,13 +12,13 @@ import { useTheme } from "../../../themes/useTheme";
 import { type CallOutcome, callOutcome, conversationOutcome } from "./historyOutcomes";
 
 interface Props {
-  /** Loads on while it does not show. */
+  /** Whether the list is visible. It also loads while hidden. */
   show: boolean;
-  /** undefined as long as nobody knows who the contact is. */
+  /** undefined until the contact is found. */
   contactId: number | undefined;
 }
 
-/** What became of the calls to the contact. */
+/** The earlier calls to the contact, with their results. */
 export function CalloutHistoryList(props: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -40,7 +40,7 @@ export function CalloutHistoryList(props: Props) {
   );
 }
 
-/** When the contact has called, and for how long it had to wait. */
+/** The earlier calls from the contact, with the waiting times. */
 export function CallinHistoryList(props: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -68,7 +68,7 @@ interface Looks {
 }
 
 interface Description {
-  /** null for one that this version does not know. */
+  /** null if this version of the application does not know the status. */
   outcome: CallOutcome | null;
   showsDuration: boolean;
   icon: "IMAGE_PORTFOLIO" | "IMAGE_HOUR_GLASS";

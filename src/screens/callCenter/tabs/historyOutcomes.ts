@@ -3,7 +3,7 @@ import type { TextTable } from "../../../languages/TextTables";
 
 export interface CallOutcome {
   text: keyof TextTable;
-  /** Decides its colour. */
+  /** Determines the colour of the text. */
   kind: "SUCCESS" | "UNSUCCESS" | "UNKNOWN";
 }
 
@@ -30,7 +30,10 @@ const conversations: Readonly<Record<string, CallOutcome>> = {
   },
 };
 
-/** How a call to the contact ended, as its agent has recorded it; null says that nobody has. */
+/**
+ * The result of a call to the contact, as recorded by the agent. A `status` of null means that none was recorded.
+ * Returns null for an unknown status.
+ */
 export function conversationOutcome(status: string | null | undefined): CallOutcome | null {
   if (status === null) {
     return { text: "CALL_CENTER_CALLOUT_HISTORY_CONVERSATION_STATUS_UNKNOWN_TEXT", kind: "UNKNOWN" };

@@ -9,7 +9,7 @@ import { images } from "./images";
 import { peopleStyles } from "./people";
 import { stickerStyles } from "./stickers";
 
-/** Every style, element property and picture that a screen of the SDK names. */
+/** All styles, element props and pictures of the SDK's screens. */
 export const CorvexClassicTheme = {
   ...images,
   ...frameStyles,

@@ -7,10 +7,10 @@ import { listRow } from "./shapes";
 export interface PulseSettings {
   color: string;
   numPulses: number;
-  /** Side of the square in which the discs grow. */
+  /** The diameter at which a disc has faded out completely. */
   maxDiameter: number;
   maxOpacity: number;
-  /** Milliseconds in which a disc grows by two points. */
+  /** Milliseconds in which the diameter of a disc grows by two points. */
   speed: number;
   /** Milliseconds between the starts of two discs. */
   duration: number;
@@ -36,13 +36,13 @@ const toggle = {
 const answer = { BLOCK_STYLE: disc(88, colors.call), IMAGE_STYLE: picture(40) } as const;
 const end = { BLOCK_STYLE: disc(88, colors.stop), IMAGE_STYLE: picture(40) } as const;
 
-/** Who is on the line, and two rows of buttons. */
+/** The styles that voice calls and video calls share: the other user and two rows of buttons. */
 const call = styleTable({
   BLOCK_STYLE: { flex: 1, alignItems: "center" },
   TOP_PART_BLOCK_STYLE: {
     alignSelf: "stretch",
     paddingTop: 20,
-    // Room for the time, so that nothing moves when the call is answered.
+    // Leaves space for the call time, so that nothing moves when the call is answered.
     paddingBottom: 48,
     paddingHorizontal: space.screen,
   },
@@ -54,7 +54,7 @@ const call = styleTable({
   PULSE_IMAGE_STYLE: { width: 120, height: 120, borderRadius: 60 },
   BOTTOM_PART_BLOCK_STYLE: { height: 180, marginBottom: 36 },
   BUTTONS_BLOCK_STYLE: { flexDirection: "row", ...centred, gap: 24 },
-  // The second row.
+  // For the second row of buttons.
   BUTTONS_MARGIN_TOP_STYLE: { marginTop: 28 },
   BUTTONS_PADDING_BIGGER_STYLE: { gap: 88 },
   ANSWER_BUTTON: answer,
@@ -64,7 +64,7 @@ const call = styleTable({
   TOGGLE_SPEAKER_BUTTON: toggle,
 });
 
-/** Calls by voice and video, the number pad and the log of paid calls. */
+/** Voice calls, video calls, the number pad and the log of paid calls. */
 export const callStyles = {
   ...styleTable({
     CALL_STATUS_BAR_PROPS_STYLE: { backgroundColor: colors.text, barStyle: "light-content" },
@@ -152,7 +152,7 @@ export const callStyles = {
       alignItems: "center",
       alignSelf: "stretch",
       height: 72,
-      // As wide as the delete key, so that the number stands in the middle.
+      // As wide as the delete button on the right, so that the number is centred.
       paddingLeft: 56,
       paddingRight: 4,
     },
@@ -217,7 +217,7 @@ export const callStyles = {
     CALL_LOG_FROM_NOW_TEXT_STYLE: {},
     CALL_LOG_CALL_DURATION_TEXT_STYLE: { ...type.smallBold, ...tabular, color: colors.text2 },
   }),
-  // What a screen wants other than the standard.
+  // These override PULSE_ANIMATE_DEFAULT_SETTING for one screen.
   VOICE_CALL_PULSE_PROPS_STYLE: {},
   VIDEO_CALL_REQUEST_PULSE_PROPS_STYLE: {},
   PULSE_ANIMATE_DEFAULT_SETTING: {

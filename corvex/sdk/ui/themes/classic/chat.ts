@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, cutLine, fieldInput, fonts, inputProps, radius, space, type } from "kit/look/tokens";
 
-/** My own words. */
+/** The background of the user's own messages. */
 const mine = "#FFEFB3";
 
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
@@ -10,7 +10,7 @@ const discButton = { ...button, borderRadius: 24, backgroundColor: colors.text }
 const cover = { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 } as const;
 const line = { position: "absolute", left: 0, top: 0, height: 4 } as const;
 
-/** Under a film, or of a sound. */
+/** The controls of a video or an audio file. */
 const player = styleTable({
   CONTROL_BLOCK_STYLE: {
     flexDirection: "row",
@@ -31,11 +31,11 @@ const player = styleTable({
   DURATION_TEXT_STYLE: { ...type.smallBold, fontVariant: ["tabular-nums"], color: colors.text2 },
 });
 
-/** One chat: its header, its messages and the field to write in. */
+/** One chat: its header, its messages and the text input. */
 export const chatStyles = styleTable({
   CHAT_NOT_INPUT_BLOCK_STYLE: { flex: 1 },
   CHAT_NOT_INPUT_DISABLE_TOUCH_BLOCK_STYLE: cover,
-  // Lies in the space below the newest message: nothing moves when somebody begins to type.
+  // Placed in the space below the newest message, so that nothing moves when another user starts typing.
   CHAT_TYPING_BLOCK_STYLE: {
     position: "absolute",
     left: 0,
@@ -75,7 +75,7 @@ export const chatStyles = styleTable({
   CHAT_HEADER_ACTION_BUTTON_IMAGE_STYLE: icon,
 
   MESSAGES_LIST_STYLE: { flex: 1 },
-  // Drawn upside down: this is the space below the newest message.
+  // The list is inverted: its top padding is the space below the newest message.
   MESSAGES_LIST_CONTENT_CONTAINER_STYLE: { paddingTop: 32 },
   MESSAGE_BLOCK_STYLE: { paddingHorizontal: space.screen },
   MESSAGE_TIME_MARK_TEXT_STYLE: {
@@ -107,7 +107,7 @@ export const chatStyles = styleTable({
   MESSAGE_TYPE_MEDIA_SENDER_AVATAR_TEXT_STYLE: { fontSize: 13, lineHeight: 17 },
   MESSAGE_TYPE_MEDIA_SENDER_TEXT_STYLE: { ...type.secondaryBold, flexShrink: 1, color: colors.text2 },
 
-  // Leaves room for the avatar on one side, for the mark on the other.
+  // Aligned with the sender's name, which is to the right of the avatar.
   MESSAGE_TYPE_MEDIA_CONTENT_STYLE: { flexDirection: "row", marginTop: 8, marginLeft: 40 },
   MESSAGE_TYPE_MEDIA_CONTENT_FROM_ME_STYLE: {
     marginLeft: 0,
@@ -147,7 +147,7 @@ export const chatStyles = styleTable({
   MESSAGE_TYPE_MEDIA_TEXT_TEXT_FROM_ME_STYLE: {},
 
   MESSAGE_TYPE_MEDIA_STICKER_STYLE: {},
-  // A bubble without an edge of its own around pictures.
+  // No padding, so that pictures fill the whole bubble.
   MESSAGE_TYPE_MEDIA_FILE_BLOCK_STYLE: { paddingVertical: 0, paddingHorizontal: 0, overflow: "hidden" },
   MESSAGE_TYPE_MEDIA_FILE_IMAGE_STYLE: {},
   MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_BLOCK_STYLE: {
@@ -170,7 +170,7 @@ export const chatStyles = styleTable({
   MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_NAME_TEXT_STYLE: { ...type.secondaryBold, color: colors.text },
   MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_SIZE_TEXT_STYLE: { ...type.small, color: colors.text2 },
 
-  // The picture in front of the name is enough.
+  // Hidden, because the icon in front of the file name is enough.
   MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_IMAGE_BLOCK_STYLE: { display: "none" },
   MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_IMAGE_HOLDER_STYLE: { width: 24, height: 24 },
 
@@ -181,7 +181,7 @@ export const chatStyles = styleTable({
 
   MESSAGE_TYPE_MEDIA_LOCATION_BLOCK_STYLE: { width: 250 },
   MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE: { height: 140 },
-  // The map takes no touches: they open the large one.
+  // Covers the map, so that a touch opens the large map instead of moving this one.
   MESSAGE_TYPE_MEDIA_LOCATION_MAP_COVER_BLOCK_STYLE: cover,
   MESSAGE_TYPE_MEDIA_LOCATION_ADDRESS_TEXT_STYLE: {
     ...type.secondary,

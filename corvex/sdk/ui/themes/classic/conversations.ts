@@ -10,11 +10,11 @@ const mark = {
   justifyContent: "center",
 } as const;
 
-/** The list of conversations, and the mark that tells how far a message of mine has come. */
+/** The list of conversations, and the delivery status of the user's own messages. */
 export const conversationStyles = styleTable({
   CONVERSATIONS_SEARCH_BLOCK_STYLE: {},
   CONVERSATIONS_LIST_STYLE: { flex: 1, borderTopWidth: 1, borderTopColor: colors.line },
-  // Leaves the last row clear of the new-chat button.
+  // Leaves space for the new-chat button, which would cover the last row.
   CONVERSATIONS_LIST_CONTENT_CONTAINER_STYLE: { paddingBottom: 92 },
   CONVERSATION_NEW_BUTTON_BLOCK_STYLE: {
     position: "absolute",

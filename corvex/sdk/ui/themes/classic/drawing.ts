@@ -5,7 +5,7 @@ import { doneHeader } from "./shapes";
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 26, height: 26 } as const;
 
-/** The canvas for drawings, and the map on which a place is chosen. */
+/** The canvas for drawings, and the map on which the user selects a location. */
 export const drawingStyles = styleTable({
   SKETCH_DRAWING_HEADER: doneHeader,
   SKETCH_DRAWING_BLOCK_STYLE: { flex: 1, overflow: "hidden", backgroundColor: colors.surface },
@@ -56,7 +56,7 @@ export const drawingStyles = styleTable({
     alignItems: "center",
     justifyContent: "center",
   },
-  // Its tip marks the place.
+  // The margin moves the pin up, so that its tip marks the centre of the map.
   MAP_PIN_IMAGE_STYLE: { width: 48, height: 48, marginBottom: 46, tintColor: colors.accent },
   MAP_ZOOM_BLOCK_STYLE: { position: "absolute", right: 12, bottom: 12, gap: 8 },
   MAP_ZOOM_BUTTON_STYLE: { ...button, ...card, borderRadius: 24 },

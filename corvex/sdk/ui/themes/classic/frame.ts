@@ -61,7 +61,7 @@ export const frameStyles = styleTable({
     borderTopColor: colors.line,
   },
   ACTIONS_SHEET_CONTENT_OPTION_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  // A disc: what lies below may be as light as the sign.
+  // The dark disc makes the white sign visible on any background.
   ACTIONS_SHEET_CLOSE_BUTTON_BLOCK_STYLE: {
     ...headerButton,
     position: "absolute",

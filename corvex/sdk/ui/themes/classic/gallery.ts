@@ -13,12 +13,12 @@ const disc = {
 const arrow = { ...disc, top: "50%", marginTop: -24 } as const;
 const sign = { ...type.callTitle, color: colors.surface } as const;
 
-/** What a chat's pictures and places look like from near. */
+/** The full-screen gallery of a chat's pictures, and the large map of a location. */
 export const galleryStyles = styleTable({
   IMAGE_GALLERY_SCREEN_BLOCK_STYLE: { backgroundColor: colors.text },
   IMAGE_GALLERY_BLOCK_STYLE: { flex: 1 },
   IMAGE_GALLERY_ITEM_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
-  // Drawings have no ground of their own: black lines would be lost on black.
+  // Drawings have a transparent background: without this one, their black lines would be invisible.
   IMAGE_GALLERY_ITEM_IMAGE_STYLE: { backgroundColor: colors.surface },
   IMAGE_GALLERY_ITEM_TITLE_BLOCK_STYLE: { position: "absolute", top: 21, alignSelf: "center" },
   IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE: {

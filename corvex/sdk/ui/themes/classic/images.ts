@@ -46,5 +46,5 @@ const files = {
   IMAGE_VOICE_OFF: require("../../../static/images/classic/voice-off.png"),
 };
 
-/** All pictures are black: who draws one gives it its colour. */
+/** All icons are black. Styles change the colour with `tintColor`. */
 export const images: Record<keyof typeof files, ImageSourcePropType> = sharpImages(files);

@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, fonts, inputProps, radius, space, type } from "kit/look/tokens";
 import { doneHeader, icon, listRow } from "./shapes";
 
-/** What a row tells of somebody. */
+/** A user in a list: avatar, name and online status. */
 const member = {
   AVATAR_BLOCK_STYLE: { width: 48, height: 48, borderRadius: 24 },
   AVATAR_TEXT_STYLE: { ...fonts.extraBold, fontSize: 19, lineHeight: 24 },
@@ -12,7 +12,7 @@ const member = {
   OFFLINE_TEXT_STYLE: { ...type.small, color: colors.text2 },
 } as const;
 
-/** Of the one person or group that a screen is about. */
+/** The large avatar on the page of a user or a group. */
 const bigAvatar = {
   AVATAR_BLOCK_STYLE: { width: 88, height: 88, borderRadius: 44 },
   AVATAR_TEXT_STYLE: { fontSize: 35, lineHeight: 44 },
@@ -52,7 +52,7 @@ const picker = {
   },
 } as const;
 
-/** Users and groups: who they are, and how one picks and names them. */
+/** The pages of users and groups, the selection of members, and the input for the name of a group. */
 export const peopleStyles = styleTable({
   USER: {
     ...bigAvatar,
@@ -115,7 +115,7 @@ export const peopleStyles = styleTable({
     marginTop: 16,
   },
   GROUP_ACTION_BUTTON_STYLE: { ...button, flexGrow: 1, backgroundColor: colors.text },
-  // Two stand side by side as long as their words fit.
+  // Two buttons are side by side if their texts fit, otherwise one below the other.
   GROUP_ACTION_BUTTON_HALF_STYLE: { minWidth: "46%" },
   GROUP_ACTION_BUTTON_FIRST_HALF_STYLE: {},
   GROUP_ACTION_BUTTON_SECOND_HALF_STYLE: secondButton,

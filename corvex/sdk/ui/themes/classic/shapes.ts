@@ -1,6 +1,6 @@
 import { colors, cutLine, space, type } from "kit/look/tokens";
 
-/** A row of a list, white from edge to edge. */
+/** A row of a list, as wide as the screen. */
 export const listRow = {
   flexDirection: "row",
   alignItems: "center",
@@ -35,7 +35,7 @@ export const screenHeader = {
   BACK_BUTTON_IMAGE_STYLE: icon,
 } as const;
 
-/** The header of a screen that hands something back. */
+/** The header of a screen with a Done button, which returns a result. */
 export const doneHeader = {
   ...screenHeader,
   DONE_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, right: 0 },

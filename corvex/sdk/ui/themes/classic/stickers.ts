@@ -5,7 +5,7 @@ const button = { width: 48, height: 48, alignItems: "center", justifyContent: "c
 const icon = { width: 24, height: 24, tintColor: colors.text2 } as const;
 const line = { position: "absolute", left: 0, top: 0, height: 4, borderRadius: 2 } as const;
 
-/** The stickers below the field where the user writes, and the store where he gets more. */
+/** The sticker panel below the chat input, and the screens to download more stickers. */
 export const stickerStyles = styleTable({
   CHAT_INPUT_STICKER_BOX_BLOCK_STYLE: {
     backgroundColor: colors.surface,

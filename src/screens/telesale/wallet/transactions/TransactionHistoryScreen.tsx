@@ -16,14 +16,14 @@ import { TransactionList } from "./TransactionList";
 
 const containScreen = "transactions_history";
 
-/** What came into the agent's balance and what went out of it. */
+/** The transactions that have changed the agent's balance. */
 export function TransactionHistoryScreen() {
   const texts = useTexts();
   const theme = useTheme();
   const emit = useAppEmit();
   const openSheet = useActionSheet();
   const session = useAuthenticatedData();
-  // `round` makes the same question a new one.
+  // `round` reloads the list even if the agent selects the same period again.
   const [{ period, round }, setFilter] = useState({ period: allTime, round: 0 });
   const list = usePagedList(async (page) => {
     const query = {

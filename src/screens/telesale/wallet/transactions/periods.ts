@@ -2,10 +2,10 @@ import { DomainConstants } from "../../../../constants/DomainConstants";
 import type { TextTable } from "../../../../languages/TextTables";
 
 export interface Period {
-  /** What the server knows it by. */
+  /** The value that the server expects. */
   type: number;
   option: keyof TextTable;
-  /** Stands above the list; all transactions need no title. */
+  /** Shown above the list. `allTime` has none. */
   title?: keyof TextTable;
 }
 
@@ -14,7 +14,7 @@ export const allTime: Period = {
   option: "TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_ALL_TEXT",
 };
 
-/** In the order in which they are offered. */
+/** The periods that agents can filter by, in the order of the menu. */
 export const periods: readonly Period[] = [
   {
     type: DomainConstants.DATE_TIME_FILTER_TYPE_TODAY,

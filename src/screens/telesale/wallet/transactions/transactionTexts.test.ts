@@ -20,11 +20,11 @@ test.each<[Partial<Transaction>, string[]]>([
   [{ type: 7, amount: 1 }, ["Commission", "+1", "", ""]],
   [{ type: 9, amount: 1 }, ["Punishment", "-1", "", ""]],
   [{ type: 3, amount: 1 }, ["", "-1", "", ""]],
-])("%j", (transaction, texts) => {
+])("the texts of a transaction: %j", (transaction, texts) => {
   expect(lines(transaction)).toEqual(texts);
 });
 
-test("what the server writes in English is told in the agent's language", () => {
+test("the English phrases in the server's descriptions are translated into the agent's language", () => {
   const desc = "Bonus for call, Enquiry ID 10103";
   const transaction = { id: 1, at: 0, type: 1, desc };
   expect(descriptionText(transaction, en)).toBe(desc);

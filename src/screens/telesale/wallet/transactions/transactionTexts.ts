@@ -5,7 +5,7 @@ import type { TextTable } from "../../../../languages/TextTables";
 
 const isFromCall = ({ type }: Transaction) => type === DomainConstants.TRANSACTION_ADD_BALANCE_TELESALE;
 
-/** Empty for the kinds that agents do not meet. */
+/** The name of the transaction type. Empty for types that agents do not get. */
 export function typeText({ type }: Transaction, texts: TextTable): string {
   switch (type) {
     case DomainConstants.TRANSACTION_ADD_BALANCE_TELESALE:
@@ -30,13 +30,13 @@ export const isAmountPositive = (transaction: Transaction) =>
 export const amountText = (transaction: Transaction) =>
   (isAmountPositive(transaction) ? "+" : "-") + MoneyHelper.toString(transaction.amount);
 
-/** The experience points that a call has brought. */
+/** The experience points that the agent has earned with the call. Empty if there are none. */
 export function expText(transaction: Transaction): string {
   const exp = transaction.call?.exp;
   return isFromCall(transaction) && typeof exp === "number" ? `+${exp}` : "";
 }
 
-/** The job and the call that the money came from. */
+/** The job and the call that the agent has earned the money with. */
 export function sourceText(transaction: Transaction, texts: TextTable): string {
   if (!isFromCall(transaction)) return "";
   const { job, call } = transaction;
@@ -48,7 +48,7 @@ export function sourceText(transaction: Transaction, texts: TextTable): string {
     .join(", ");
 }
 
-/** Servers write two phrases in English. */
+/** Translates the two phrases that servers always send in English. */
 export const descriptionText = ({ desc }: Transaction, texts: TextTable) =>
   (desc ?? "")
     .replace("Bonus for call", texts.TELESALE_TRANSACTION_DESCRIPTION_CALL_BONUS_TEXT)
