@@ -12,7 +12,7 @@ let sent: string[];
 /** The server's response time for requests that store answers, in milliseconds. */
 let storing: number;
 /** The job's call log. The server returns it in pages of ten calls and rejects other page sizes. */
-let log: { id: number; call_at: number; results: unknown[] }[];
+let log: { id: number; call_at: number | null; results: unknown[] }[];
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -73,7 +73,9 @@ test.each<[string, SubmittedCall, typeof newestFirst, hasAnswers: boolean, pages
     log = sort(
       Array.from({ length: 35 }, (_, index) => {
         const id = 953 + index;
-        return { id, call_at: id * 1000, results: id === call.id && !hasAnswers ? [] : [{}] };
+        // A call without a time must not end the search.
+        const call_at = id === 970 ? null : id * 1000;
+        return { id, call_at, results: id === call.id && !hasAnswers ? [] : [{}] };
       }),
     );
     storing = 1_000_000;

@@ -36,7 +36,7 @@ async function hasStoredResults(
   const isCall = (call: PastCall) => String(call.id) === String(id);
   const calls = await readNewest(
     async (page) => (await getCalls(token, job.id, { page, limit: 10, ...filter })).calls,
-    ({ call_at }) => Number(call_at),
+    ({ call_at }) => Number(call_at) || Number.NaN,
     { since: at, isFound: isCall },
   );
   return Boolean(calls.find(isCall)?.results?.length);
