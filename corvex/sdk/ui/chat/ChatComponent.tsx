@@ -36,7 +36,7 @@ export function ChatComponent(props: Props) {
 function UserChat(props: Props) {
   const { People } = useCorvexSdk();
   const user = useUser(props.chatId);
-  // He may have come or gone since he was last asked for.
+  // The online status may have changed since it was last loaded.
   useReload(() => void People.loadUsers([props.chatId]).catch(() => {}));
   return <Chat {...props} chatTarget={user.corVexUserId === undefined ? null : user} />;
 }
@@ -50,9 +50,9 @@ function GroupChat(props: Props) {
 }
 
 interface ChatProps extends Props {
-  /** null until it is known; nothing can be sent before. */
+  /** null until it is loaded. Nothing can be sent before. */
   chatTarget: ChatTarget | null;
-  /** The user has left the group, and the service would take nothing from him. */
+  /** Whether the user has left the group: the service would reject messages. */
   isReadOnly?: boolean;
 }
 
@@ -78,7 +78,7 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   };
 
   const onMessageUrlPressed = async ({ url }: { url: string }) => {
-    // The sentence may go on after the address.
+    // Punctuation after a URL belongs to the sentence.
     const isOpened = await openLink(url.replace(/[.,;:!?]$/, ""));
     if (!isOpened) tellError("CHAT_OPEN_LINK_ERROR_TEXT");
   };

@@ -12,11 +12,11 @@ import { useAlerts } from "../widgets/useAlerts";
 
 interface Props {
   chat: ChatKey;
-  /** Told whether a voice note would be lost. */
+  /** Called with whether there is a voice note that has not been sent. */
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 
-/** Where the user writes, with what else he can send below. What he types draws no message anew. */
+/** The text field, with boxes for stickers and files below. Keeps the text itself, so typing re-renders no message. */
 export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChanged }: Props) {
   const { CustomStyle, Language, Outbox } = useCorvexSdk();
   const { tellError } = useAlerts();
@@ -25,7 +25,7 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   const [hasDraftData, setHasDraftData] = useState(false);
 
   const showBox = (box: typeof openBox) => {
-    // The Tab key reaches the text field and the buttons also while a voice note waits.
+    // Closing the box would lose an unsent voice note. The Tab key still reaches the text field and the buttons.
     if (!hasDraftData) setOpenBox(box);
   };
   const closeBox = () => showBox(null);

@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
-/** Stands in place of the input while the other side is not known. */
+/** Replaces the input until the other side is loaded, and in groups that the user has left. */
 export function ChatInputDisabledBlockComponent() {
   const { CustomStyle, Language } = useCorvexSdk();
   return (

@@ -20,11 +20,11 @@ interface Props {
   message: ChatMessage;
   shouldRenderTimeMark: boolean;
   shouldRenderSender: boolean;
-  /** One object, which stays the same: a row whose message does not change is not drawn anew. */
+  /** Always the same object, so that rows re-render only when their message changes. */
   callbacks: MessageCallbacks;
 }
 
-/** One row of a chat. A press shows when it was written and how far it has come. */
+/** One row of a chat. Pressing it shows the time and the delivery status. */
 export function MessageBlockComponent({
   message,
   shouldRenderTimeMark,
@@ -49,7 +49,7 @@ export function MessageBlockComponent({
   const { created } = message;
   return (
     <Pressable
-      // What stands in the row can be reached by itself.
+      // Screen readers and the Tab key go to the elements in the row instead.
       accessible={false}
       tabIndex={-1}
       style={({ pressed }) => [CustomStyle.getStyle("MESSAGE_BLOCK_STYLE"), pressed && { opacity: 0.5 }]}
@@ -98,7 +98,7 @@ function Content({ message, shouldRenderSender, showDetails, callbacks }: Conten
   const { senderId, status } = message;
   const isFromMe = senderId === CorvexCore.authenticatedUser?.userId;
   const isCancelled = status === chatConstants.MESSAGE_STATUS_CANCELLED;
-  // A kind of message that this version does not know.
+  // A type of message that this version does not support.
   if (!message.type && !isCancelled) return null;
 
   const word = statusText(status);

@@ -24,21 +24,21 @@ const said = (msgId: number, from = 7, status = seen): ChatMessage => ({
 
 type Answer = ChatMessage[] | Error;
 
-/** A chat whose service answers with the given pages, the newest messages first. */
+/** Opens a chat whose service returns the given pages, the newest messages first. */
 function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiting = [] as ChatMessage[] }) {
   const EventEmitter = new Emitter<CorvexEvents>();
-  const asked: string[] = [];
-  const answerWith =
+  const requests: string[] = [];
+  const respondWith =
     (name: string, pages: Answer[]) =>
     async ({ page }: { page: number }) => {
-      asked.push(`${name} ${page}`);
+      requests.push(`${name} ${page}`);
       const list = pages[page - 1] ?? [];
       if (list instanceof Error) throw list;
       return { ...chat, page, done: page < pages.length ? 0 : 1, list } satisfies ChatMessagePage;
     };
   const changeMessageStatus = jest.fn(async ({ msgId }: { msgId: number }) => {
-    asked.push(`seen ${msgId}`);
-    // What is seen leaves the service's list, and the next pages move up.
+    requests.push(`seen ${msgId}`);
+    // Seen messages leave the service's list, and the next pages move up.
     const left = unread.map((list) =>
       list instanceof Error ? list : list.filter((message) => message.msgId !== msgId),
     );
@@ -47,8 +47,8 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
   const core = {
     authenticatedUser: { userId: me },
     slaveSocketConnected: true,
-    getUnreadMessages: answerWith("unread", unread),
-    getModifiedMessages: answerWith("history", history),
+    getUnreadMessages: respondWith("unread", unread),
+    getModifiedMessages: respondWith("history", history),
     getModifiedFiles: async () => ({ done: 1, list: [] }),
     changeMessageStatus,
   };
@@ -64,15 +64,15 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
     EventEmitter.emit(name, { error: null, result } as CorvexEvents[Name]);
   const shown = () =>
     list.getSnapshot().messages.map(({ msgId, senderId, status }) => `${senderId}:${msgId}:${status}`);
-  return { list, asked, emit, shown, unread, history, stop: list.start() };
+  return { list, requests, emit, shown, unread, history, stop: list.start() };
 }
 
 afterEach(() => jest.useRealTimers());
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
-test("unread messages, pages and live ones show once each, the newest first", async () => {
-  const { list, asked, emit, shown } = openChat({
+test("unread messages, the history and live messages are shown once each, the newest first", async () => {
+  const { list, requests, emit, shown } = openChat({
     unread: [[said(9, 7, sent)], [said(8, 7, sent)]],
     history: [[said(9, 7, sent), said(8, 7, sent)], [said(8, 7, sent), said(8, me)], [said(1)]],
   });
@@ -80,34 +80,34 @@ test("unread messages, pages and live ones show once each, the newest first", as
   emit("EVENT_NAME_ON_NEW_MESSAGE", { ...said(11), chatId: 8 });
   await settled();
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
-  // The first page of the history says nothing new: the next one is asked for at once.
-  expect(asked).toEqual(["unread 1", "history 1", "unread 2", "history 2"]);
+  // The first page of the history has nothing new, so the next one is requested at once.
+  expect(requests).toEqual(["unread 1", "history 1", "unread 2", "history 2"]);
   expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1", "3:8:3"]);
   list.loadMore();
   list.loadMore();
   await settled();
   list.loadMore();
-  expect(asked.slice(4)).toEqual(["history 3"]);
+  expect(requests.slice(4)).toEqual(["history 3"]);
   expect(shown().at(-1)).toBe("7:1:3");
 });
 
-test("authors hear that their messages are seen while the user looks at them, once", async () => {
-  const { list, asked, emit, shown } = openChat({
+test("one read receipt per message is sent while the chat is visible", async () => {
+  const { list, requests, emit, shown } = openChat({
     unread: [[said(5, 7, 2), said(4, 7, 6)]],
     history: [[said(3, me, sent), said(2)]],
   });
   await settled();
-  expect(asked).not.toContain("seen 5");
+  expect(requests).not.toContain("seen 5");
   list.setVisible(true);
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(6, 7, sent));
   await settled();
-  expect(asked.filter((request) => request.startsWith("seen"))).toEqual(["seen 5", "seen 6"]);
+  expect(requests.filter((request) => request.startsWith("seen"))).toEqual(["seen 5", "seen 6"]);
   expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:6", "3:3:1", "7:2:3"]);
 });
 
-test("no unread message is skipped, though others come meanwhile and a page fails", async () => {
+test("no unread message is skipped when others arrive during the load and a page fails", async () => {
   jest.useFakeTimers();
-  const { list, asked, emit, shown, unread, stop } = openChat({});
+  const { list, requests, emit, shown, unread, stop } = openChat({});
   list.setVisible(true);
   await jest.advanceTimersByTimeAsync(0);
   unread.splice(0, 1, ...[9, 8, 7, 6].map((msgId) => [said(msgId, 7, sent)]));
@@ -119,38 +119,38 @@ test("no unread message is skipped, though others come meanwhile and a page fail
   unread[2] = [said(7, 7, sent)];
   await jest.advanceTimersByTimeAsync(5000);
   expect(shown()).toEqual(["7:10:3", "7:9:3", "7:8:3", "7:7:3", "7:6:3"]);
-  expect(asked.filter((request) => request.startsWith("seen"))).toHaveLength(5);
+  expect(requests.filter((request) => request.startsWith("seen"))).toHaveLength(5);
   stop();
 });
 
-test("who leaves before all unread messages have come has seen those that showed", async () => {
-  const { list, asked, stop } = openChat({ unread: [[said(9, 7, sent)], new Error("Time is up")] });
+test("closing a chat before all unread messages are loaded sends receipts for the loaded ones", async () => {
+  const { list, requests, stop } = openChat({ unread: [[said(9, 7, sent)], new Error("Time is up")] });
   list.setVisible(true);
   await settled();
-  expect(asked).not.toContain("seen 9");
+  expect(requests).not.toContain("seen 9");
   stop();
-  expect(asked).toContain("seen 9");
+  expect(requests).toContain("seen 9");
 });
 
-test("what another device has seen while unread messages come is not missing between them", async () => {
-  const { asked, shown } = openChat({
+test("messages that another device has read are loaded between the unread ones", async () => {
+  const { requests, shown } = openChat({
     unread: [[said(9, 7, sent)], [said(6, 7, sent)]],
     history: [[said(9, 7, sent)], [said(8)], [said(7)], [said(6, 7, sent)], [said(5)]],
   });
   await settled();
   expect(shown()).toEqual(["7:9:1", "7:8:3", "7:7:3", "7:6:1"]);
-  expect(asked).not.toContain("history 5");
+  expect(requests).not.toContain("history 5");
 });
 
-test("an unread message from long ago shows without all that was said since, which comes as it is scrolled to", async () => {
+test("the history after a very old unread message is loaded as the user scrolls to it", async () => {
   const history = Array.from({ length: 200 }, (_, page) => [said(400 - 2 * page), said(399 - 2 * page)]);
-  const { list, asked, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
+  const { list, requests, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
   list.setVisible(true);
   await settled();
-  const pages = () => asked.filter((request) => request.startsWith("history")).length;
+  const pages = () => requests.filter((request) => request.startsWith("history")).length;
   expect(pages()).toBe(10);
   expect([shown().length, ...shown().slice(-2)]).toEqual([21, "7:381:3", "7:7:3"]);
-  expect(asked.filter((request) => request.startsWith("seen"))).toEqual(["seen 7"]);
+  expect(requests.filter((request) => request.startsWith("seen"))).toEqual(["seen 7"]);
 
   const scrollTo = async (msgId: number) => {
     list.onViewableItemsChanged({ viewableItems: [{ item: said(msgId + 1) }, { item: said(msgId) }] });
@@ -169,7 +169,7 @@ test("an unread message from long ago shows without all that was said since, whi
   expect(shown().slice(-3)).toEqual(["7:376:3", "7:375:3", "7:7:3"]);
 });
 
-test("a page that new messages have pushed on does not end the way to an old unread one", async () => {
+test("a page that repeats messages, because new ones have shifted it, does not stop the loading", async () => {
   const history = Array.from({ length: 20 }, (_, page) => [said(100 - page)]);
   const { list, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
   await settled();
@@ -180,28 +180,28 @@ test("a page that new messages have pushed on does not end the way to an old unr
   expect(shown().slice(-3)).toEqual(["7:91:3", "7:90:3", "7:7:1"]);
 });
 
-test("many unread messages do not bring the history that repeats them", async () => {
+test("opening a chat with many unread messages does not load all the history that repeats them", async () => {
   const pages = Array.from({ length: 30 }, (_, page) => [said(100 - page, 7, sent)]);
-  const { list, asked, shown } = openChat({ unread: pages, history: [...pages, [said(1)]] });
+  const { list, requests, shown } = openChat({ unread: pages, history: [...pages, [said(1)]] });
   await settled();
   expect(shown()).toHaveLength(30);
-  expect(asked).not.toContain("history 11");
+  expect(requests).not.toContain("history 11");
   list.loadMore();
   await settled();
   expect(shown().at(-1)).toBe("7:1:3");
 });
 
-test("a message that failed long ago does not bring all that was said since", async () => {
-  const { asked, shown } = openChat({
+test("the history is not loaded back to an old message that failed to be sent", async () => {
+  const { requests, shown } = openChat({
     history: [[said(9)], [said(8)], [said(7)]],
     waiting: [said(1, me, failed)],
   });
   await settled();
   expect(shown()).toEqual(["7:9:3", "3:1:-1"]);
-  expect(asked).not.toContain("history 2");
+  expect(requests).not.toContain("history 2");
 });
 
-test("a message of mine goes forward only, and one that failed stays", async () => {
+test("the status of an own message never goes back, and a failed message stays", async () => {
   const { emit, shown } = openChat({ waiting: [said(1, me, failed)] });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", said(2, me, sending));
   const report = { ...chat, senderId: 7, receiverId: me, msgId: 2 };
@@ -212,7 +212,7 @@ test("a message of mine goes forward only, and one that failed stays", async () 
   expect(shown()).toEqual(["3:2:3", "3:1:-1"]);
 });
 
-test("after a new connection what shows stays, and what was missed is read until nothing is new", async () => {
+test("after a reconnect the messages stay, and pages are loaded until one has nothing new", async () => {
   const { list, emit, shown, history } = openChat({ history: [[said(3, me, sent)], [said(2)], [said(1)]] });
   await settled();
   history.unshift([said(5, me)], [said(4, me)]);
@@ -220,14 +220,14 @@ test("after a new connection what shows stays, and what was missed is read until
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
   expect(shown()).toEqual(["3:3:1"]);
   await settled();
-  // What is older than all that was there waits for the user to scroll on.
+  // Older messages are loaded when the user scrolls on.
   expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3"]);
   list.loadMore();
   await settled();
   expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3", "7:2:3"]);
 });
 
-test("what was missed comes also when the connection is lost again in the middle", async () => {
+test("missed messages are loaded also when the connection is lost again meanwhile", async () => {
   const { emit, shown, history } = openChat({ history: [[said(1)]] });
   await settled();
   history.unshift([said(4, me)], new Error("The connection is lost"), [said(2, me)]);
@@ -246,7 +246,7 @@ test.each([
     "had not opened yet",
     { unread: [[said(1, 7, sent)]], history: [[said(4)], new Error("The connection is lost")] },
   ],
-])("after a new connection nothing is missing in a chat that %s", async (_case, before) => {
+])("after a reconnect no message is missing in a chat that %s", async (_case, before) => {
   const { emit, shown, history } = openChat(before);
   await settled();
   history.splice(0, 2, ...[4, 3, 2, 1].map((msgId) => [said(msgId)]));
@@ -299,7 +299,7 @@ describe("older messages requested around a reconnect are loaded after it", () =
   ])("%s", async (_case, request) => {
     const older = [said(2), said(1)];
     const opened = openChat({ history: [[said(4)], older, [said(0)]] });
-    const { asked, emit, shown, history, stop } = opened;
+    const { requests, emit, shown, history, stop } = opened;
     await settled();
     expect(shown()).toEqual(["7:4:3"]);
     history[0] = [said(5), said(4)];
@@ -308,14 +308,14 @@ describe("older messages requested around a reconnect are loaded after it", () =
     await settled();
     // One page, as requested: the next one is loaded when the user scrolls on.
     expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:3", "7:2:3", "7:1:3"]);
-    expect(asked).not.toContain("history 3");
+    expect(requests).not.toContain("history 3");
     stop();
   });
 });
 
-test("older messages are requested again after a timeout, until the chat is closed", async () => {
+test("a request for older messages is retried after a timeout, until the chat is closed", async () => {
   jest.useFakeTimers();
-  const { list, asked, shown, history, stop } = openChat({
+  const { list, requests, shown, history, stop } = openChat({
     history: [[said(3)], new Error("Time is up"), [said(1)]],
   });
   await jest.advanceTimersByTimeAsync(0);
@@ -327,13 +327,13 @@ test("older messages are requested again after a timeout, until the chat is clos
   history[2] = new Error("Time is up");
   list.loadMore();
   await jest.advanceTimersByTimeAsync(1000);
-  const count = asked.length;
+  const count = requests.length;
   stop();
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(asked).toHaveLength(count);
+  expect(requests).toHaveLength(count);
 });
 
-test("a page that fails is asked for again, and one of an older load changes nothing", async () => {
+test("a failed page is requested again, and the response to an earlier load is ignored", async () => {
   const { list, emit, shown, history, stop } = openChat({ history: [[said(3)], new Error("Time is up")] });
   await settled();
   list.loadMore();
@@ -349,7 +349,7 @@ test("a page that fails is asked for again, and one of an older load changes not
   expect(shown()).toEqual(["7:3:3", "7:2:3"]);
 });
 
-test("a chat that cannot be loaded does not pass for an empty one, and is asked for again", async () => {
+test("a chat that cannot be loaded is not shown as empty, and the load is retried", async () => {
   jest.useFakeTimers();
   const lost = new Error("Time is up");
   const { list, shown, unread, history, stop } = openChat({ unread: [lost], history: [lost] });

@@ -18,18 +18,18 @@ import { ReadReceipts } from "./ReadReceipts";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
 
-/** Awaits a page and adds it, unless another load has begun in the meantime. */
-type TakePage = (answer: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
+/** Awaits a page and adds its messages. Rejects if another load has started in the meantime. */
+type AddPage = (response: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
 
 const { MESSAGE_STATUS_SENT } = chatConstants;
 
-/** Milliseconds until a failed load is retried. */
-const RETRY_AFTER = 3000;
+/** Until a failed load is retried. */
+const RETRY_DELAY_MS = 3000;
 
-/** How many pages of the history a chat opens with at most; the others come as the user scrolls. */
-const OPENING_PAGES = 10;
+/** The most pages of the history that are loaded when a chat opens. The others are loaded as the user scrolls. */
+const MAX_OPENING_PAGES = 10;
 
-/** A message keeps what it says; a file of mine has another address once it is uploaded. */
+/** The content of a message never changes, except for the URL of an own file after its upload. */
 const updated = (known: ChatMessage, { status, created, modified, file }: ChatMessage): ChatMessage => ({
   ...known,
   status: laterStatus(known.status, status),
@@ -40,26 +40,30 @@ const updated = (known: ChatMessage, { status, created, modified, file }: ChatMe
 
 const isDone = ({ done }: ChatMessagePage) => done === listConstants.GET_LIST_DONE;
 
-interface Shown {
-  /** The newest comes first. */
+interface Snapshot {
+  /** The newest first. */
   messages: readonly ChatMessage[];
-  /** How many have been said since the chat is open. */
+  /** The number of messages sent or received since the chat was opened. */
   newCount: number;
-  /** What was said before the chat was opened has not come yet. */
+  /** Whether the first load has not finished yet. */
   isLoading: boolean;
 }
 
-/** The messages of one chat: pages, what the service reports and what is on its way, each message once. */
-export class MessageList extends SnapshotSource<Shown> {
+/** The messages of one chat, each once: loaded pages, live messages and those that are still being sent. */
+export class MessageList extends SnapshotSource<Snapshot> {
+  /** By `messageKeyOf`. */
   private readonly known = new Map<string, ChatMessage>();
   private files: readonly ChatMessage[] = [];
-  /** The next page of what has been said, and how far back the others reach. All are asked for with one `lastCreated`. */
+  /**
+   * The next page of the history and the time of the oldest message loaded from it. The service numbers the pages from
+   * `lastCreated` back, so all requests send the same one.
+   */
   private history = { lastCreated: 0, page: 1, done: false, reached: Number.POSITIVE_INFINITY };
-  /** The load whose answers count. */
-  private load: object | null = null;
+  /** The current load. Responses to earlier ones are ignored. */
+  private currentLoad: object | null = null;
   /** The messages from before a reconnect, until the missed ones are loaded. */
   private beforeReconnect: ReadonlyMap<string, ChatMessage> | null = null;
-  private retry: ReturnType<typeof setTimeout> | undefined;
+  private retryTimer: ReturnType<typeof setTimeout> | undefined;
   /** The user has scrolled to the end of what is loaded, and no older message has been loaded since. */
   private isMoreRequested = false;
   private readonly readReceipts: ReadReceipts;
@@ -76,7 +80,7 @@ export class MessageList extends SnapshotSource<Shown> {
     );
   }
 
-  /** Loads the messages and follows the chat until it is told to stop. */
+  /** Loads the messages and subscribes to new ones. Returns a function that stops both. */
   readonly start = (): (() => void) => {
     const { EventEmitter, Outbox } = this.host;
     const subscriptions = [
@@ -91,10 +95,10 @@ export class MessageList extends SnapshotSource<Shown> {
     this.add(Outbox.ofChat(this.chat));
     this.reload();
     return () => {
-      this.load = null;
-      clearTimeout(this.retry);
+      this.currentLoad = null;
+      clearTimeout(this.retryTimer);
       for (const { remove } of subscriptions) remove();
-      // No page follows any more.
+      // No more pages of unread messages are loaded, so receipts cannot make them skip any.
       this.readReceipts.resume();
     };
   };
@@ -106,22 +110,22 @@ export class MessageList extends SnapshotSource<Shown> {
   readonly loadMore = (): void => {
     if (this.history.done) return;
     this.isMoreRequested = true;
-    if (!this.load && !this.beforeReconnect)
-      this.run((take) => this.readHistory(take, () => this.isMoreRequested));
+    if (!this.currentLoad && !this.beforeReconnect)
+      this.run((addPage) => this.loadHistory(addPage, () => this.isMoreRequested));
   };
 
-  /** Between the history and older unread messages much may be missing. It comes when the user gets there. */
+  /** Older unread messages may be loaded before the history in between, which is loaded when the user scrolls there. */
   readonly onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: ChatMessage }[] }): void => {
     const oldest = viewableItems.at(-1)?.item;
     if (oldest && oldest.created <= this.history.reached) this.loadMore();
   };
 
-  /** Read receipts are sent while the chat is visible. */
+  /** Sends read receipts while the chat is visible. */
   setVisible(isVisible: boolean): void {
     this.readReceipts.setVisible(isVisible);
   }
 
-  /** All pictures of the chat, the oldest first, and where one of them stands. */
+  /** All pictures of the chat, the oldest first, and the index of the given one. */
   galleryAt(messageKey: string): { imageFiles: ChatMessage[]; initialIndex: number } {
     const messages = new Map([
       ...this.files.map((message) => [messageKeyOf(message), message] as const),
@@ -135,115 +139,118 @@ export class MessageList extends SnapshotSource<Shown> {
   private reload(): void {
     this.readReceipts.pause();
     this.beforeReconnect ??= new Map(this.known);
-    this.run(async (take) => {
+    this.run(async (addPage) => {
       const lastCreated = wellAhead();
       if (this.history.page === 1) this.history.lastCreated = lastCreated;
-      const unread = this.readUnread(take);
-      // On its way at the same time, but used after what is unread.
-      const newest = this.askPage(1, lastCreated);
-      // Nobody waits for it any more when the first has failed.
+      const unread = this.loadUnread(addPage);
+      // Requested at the same time, but added after the unread messages.
+      const newest = this.fetchHistory(1, lastCreated);
+      // Prevents an unhandled rejection if the unread messages fail first.
       newest.catch(() => {});
       await unread;
       this.readReceipts.resume();
-      if (this.history.page > 1) await this.readNews(take, newest, lastCreated);
-      if (this.snapshot.isLoading && !this.history.done) await this.open(take, newest);
+      if (this.history.page > 1) await this.loadMissed(addPage, newest, lastCreated);
+      if (this.snapshot.isLoading && !this.history.done) await this.loadOpening(addPage, newest);
       this.beforeReconnect = null;
       this.change({ isLoading: false });
     });
     this.loadFiles();
   }
 
-  /** Runs a load instead of the current one. Retries it after a failure. */
-  private async run(work: (take: TakePage) => Promise<void>): Promise<void> {
-    clearTimeout(this.retry);
+  /** Replaces the current load. A failed load is retried. */
+  private async run(work: (addPage: AddPage) => Promise<void>): Promise<void> {
+    clearTimeout(this.retryTimer);
     const load = {};
-    this.load = load;
+    this.currentLoad = load;
     let hasFailed = false;
     try {
-      await work(async (answer) => {
-        const page = await answer;
-        if (this.load !== load) throw new Error("Another load has begun");
+      await work(async (response) => {
+        const page = await response;
+        if (this.currentLoad !== load) throw new Error("Another load has started");
         this.add(page.list);
         return page;
       });
     } catch {
       hasFailed = true;
     }
-    if (this.load !== load) return;
-    this.load = null;
+    if (this.currentLoad !== load) return;
+    this.currentLoad = null;
     if (hasFailed)
-      this.retry = setTimeout(() => (this.beforeReconnect ? this.reload() : this.loadMore()), RETRY_AFTER);
+      this.retryTimer = setTimeout(
+        () => (this.beforeReconnect ? this.reload() : this.loadMore()),
+        RETRY_DELAY_MS,
+      );
     else if (this.isMoreRequested) this.loadMore();
   }
 
-  private async readUnread(take: TakePage): Promise<void> {
+  private async loadUnread(addPage: AddPage): Promise<void> {
     const { CorvexCore } = this.host;
     for (let page = 1, done = false; !done; page += 1) {
-      done = isDone(await take(CorvexCore.getUnreadMessages({ page, ...this.chat })));
+      done = isDone(await addPage(CorvexCore.getUnreadMessages({ page, ...this.chat })));
     }
   }
 
-  private askPage(page: number, lastCreated: number): Promise<ChatMessagePage> {
+  private fetchHistory(page: number, lastCreated: number): Promise<ChatMessagePage> {
     return this.host.CorvexCore.getModifiedMessages({ page, lastCreated, ...this.chat });
   }
 
   /**
-   * What another device of the user has seen meanwhile is missing between the unread messages: reads on until they are
-   * all reached, unless they are too old. What could not be sent from here may be far older.
+   * Loads the history back to the oldest unread message, since another device of the user may have read some in between.
+   * Stops after `MAX_OPENING_PAGES`. Messages that failed to be sent are left out, as they may be far older.
    */
-  private async open(take: TakePage, newest: Promise<ChatMessagePage>): Promise<void> {
-    // The list has grown since, and this makes it longer.
+  private async loadOpening(addPage: AddPage, newest: Promise<ChatMessagePage>): Promise<void> {
+    // Requests during the first load are met by the history that follows.
     this.isMoreRequested = false;
     const count = this.known.size;
     const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
     const oldest = this.snapshot.messages.findLast(isSent)?.created || Number.POSITIVE_INFINITY;
     const isMissing = () => this.known.size === count || this.history.reached > oldest;
-    await this.readHistory(take, () => this.history.page <= OPENING_PAGES && isMissing(), newest);
+    await this.loadHistory(addPage, () => this.history.page <= MAX_OPENING_PAGES && isMissing(), newest);
   }
 
-  private async readHistory(
-    take: TakePage,
-    goesOn: () => boolean,
+  private async loadHistory(
+    addPage: AddPage,
+    shouldContinue: () => boolean,
     newest?: Promise<ChatMessagePage>,
   ): Promise<void> {
     do {
       const { page, lastCreated, reached } = this.history;
       const count = this.known.size;
-      const answer = await take((page === 1 && newest) || this.askPage(page, lastCreated));
+      const response = await addPage((page === 1 && newest) || this.fetchHistory(page, lastCreated));
       if (this.known.size > count) this.isMoreRequested = false;
-      const times = answer.list.map(({ created }) => created);
+      const times = response.list.map(({ created }) => created);
       this.history = {
         lastCreated,
         page: page + 1,
-        done: isDone(answer),
+        done: isDone(response),
         reached: Math.min(reached, ...times),
       };
-    } while (!this.history.done && goesOn());
+    } while (!this.history.done && shouldContinue());
   }
 
-  /** After a new connection: reads the newest pages again, until one tells nothing new or goes on to older messages. */
-  private async readNews(
-    take: TakePage,
+  /** After a reconnect, loads the newest pages until one has only unchanged messages or reaches the loaded history. */
+  private async loadMissed(
+    addPage: AddPage,
     newest: Promise<ChatMessagePage>,
     lastCreated: number,
   ): Promise<void> {
-    const isOld = (message: ChatMessage) =>
+    const isUnchanged = (message: ChatMessage) =>
       this.beforeReconnect?.get(messageKeyOf(message))?.status === message.status;
     const { reached } = this.history;
     const isReached = ({ created }: ChatMessage) => Number.isFinite(reached) && created <= reached;
-    let answer = await take(newest);
+    let response = await addPage(newest);
     for (
       let page = 2;
-      !isDone(answer) && !answer.list.every(isOld) && !answer.list.some(isReached);
+      !isDone(response) && !response.list.every(isUnchanged) && !response.list.some(isReached);
       page += 1
     ) {
-      answer = await take(this.askPage(page, lastCreated));
+      response = await addPage(this.fetchHistory(page, lastCreated));
     }
   }
 
   private async loadFiles(): Promise<void> {
-    const answer = this.host.CorvexCore.getModifiedFiles({ lastCreated: wellAhead(), ...this.chat });
-    this.files = await answer.then(
+    const response = this.host.CorvexCore.getModifiedFiles({ lastCreated: wellAhead(), ...this.chat });
+    this.files = await response.then(
       ({ list }) => list,
       () => this.files,
     );

@@ -9,7 +9,7 @@ import { EmptyBlockComponent } from "../widgets/EmptyBlockComponent";
 import { MessageBlockComponent, type MessageCallbacks } from "./MessageBlockComponent";
 import type { MessageList } from "./MessageList";
 import { shouldRenderSender, shouldRenderTimeMark } from "./rows";
-import { useLookingAt } from "./useLookingAt";
+import { useChatVisible } from "./useChatVisible";
 
 interface Props {
   list: MessageList;
@@ -17,20 +17,20 @@ interface Props {
   callbacks: MessageCallbacks;
 }
 
-/** The messages of a chat, drawn from the newest at the bottom up. */
+/** The messages of a chat, the newest at the bottom. */
 export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
   const { messages, newCount, isLoading } = useSnapshot(list, (snapshot) => snapshot);
   const myId = CorvexCore.authenticatedUser?.userId;
   const flatList = useRef<FlatList<ChatMessage>>(null);
-  /** How far the user has gone back, in points. */
+  /** The distance from the newest message, in points. */
   const offset = useRef(0);
-  const isLookedAt = useLookingAt(chat);
+  const isVisible = useChatVisible(chat);
 
   useEffect(list.start, []);
-  useEffect(() => list.setVisible(isLookedAt), [list, isLookedAt]);
+  useEffect(() => list.setVisible(isVisible), [list, isVisible]);
   useEffect(() => {
-    // From far away there would be nothing to see on the way.
+    // From far away the animation would pass rows that are not rendered.
     if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: offset.current < 2000 });
   }, [newCount]);
 

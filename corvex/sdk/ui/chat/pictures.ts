@@ -2,11 +2,11 @@ import { pictureSize } from "kit/platform/files/pictureSize";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { ChatMessage } from "../../core/records/chat";
 
-/** A photo or a drawing, which the gallery shows; stickers are none. */
+/** Whether a message is shown in the gallery: photos and drawings are, stickers are not. */
 export const isPictureMessage = ({ file, status }: ChatMessage) =>
   file?.type === chatConstants.MESSAGE_FILE_TYPE_IMAGE && status !== chatConstants.MESSAGE_STATUS_CANCELLED;
 
-/** The message with the size of its picture, if the service gave none; without a picture it is the same. */
+/** Measures the picture of a message if its size is missing. Otherwise returns the same object. */
 export async function withPictureSize(message: ChatMessage): Promise<ChatMessage> {
   const { sticker, file } = message;
   const picture = isPictureMessage(message) ? file : sticker;

@@ -1,10 +1,10 @@
 import type { ChatMessage } from "../../core/records/chat";
 import { isGroupEvent } from "../model/messages";
 
-/** Midnight of a moment's day; NaN when there is no such moment. */
+/** The start of the day of a timestamp; NaN without one. */
 const dayOf = (time: number) => (time ? new Date(time).setHours(0, 0, 0, 0) : Number.NaN);
 
-/** Whether the time stands above a message: it is the oldest one, or the first of its day. */
+/** Whether to show the time above a message: for the oldest one and the first of each day. */
 export function shouldRenderTimeMark(messages: readonly ChatMessage[], index: number): boolean {
   const [message, older] = [messages[index], messages[index + 1]];
   if (!message || !older) return true;
@@ -12,7 +12,7 @@ export function shouldRenderTimeMark(messages: readonly ChatMessage[], index: nu
   return !Number.isNaN(day) && !Number.isNaN(dayBefore) && day !== dayBefore;
 }
 
-/** Whether a message names its author: the first of those that somebody writes one after another does. */
+/** Whether to show the author above a message: for the first of several in a row. */
 export function shouldRenderSender(
   messages: readonly ChatMessage[],
   index: number,

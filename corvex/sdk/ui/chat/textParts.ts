@@ -1,15 +1,15 @@
 import { isWebAddress } from "../../core/webAddress";
 
 interface TextPart {
-  /** An address that can be opened; otherwise plain words. */
+  /** Whether `content` is a URL that can be opened. */
   isUrl: boolean;
   content: string;
 }
 
-/** Cuts a text at its spaces and line breaks into plain words and web addresses. */
+/** Splits a text into plain text and URLs. */
 export function extractText(text: string): TextPart[] {
   const parts: TextPart[] = [];
-  // Of several spaces one is left, and none at the beginning.
+  // Collapses repeated spaces and removes those at the beginning.
   const tidy = text.replace(/ +/g, " ").replace(/^ /, "");
   for (const piece of tidy.match(/\n|[^ \n]+ ?| /g) ?? []) {
     const word = piece.trimEnd();

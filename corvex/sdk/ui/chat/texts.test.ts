@@ -12,15 +12,15 @@ test.each([
   ["javascript://a.vn", ["javascript://a.vn"]],
   ["xem:\nhttps://a.vn/x\nnhé", ["xem:\n", "<https://a.vn/x>", "\nnhé"]],
   ["//a.vn\r\n\n //b.vn", ["<//a.vn>", "\n\n ", "<//b.vn>"]],
-])("%j is cut into words and addresses", (text, parts) => {
+])("%j is split into text and links", (text, parts) => {
   expect(extractText(text).map(({ isUrl, content }) => (isUrl ? `<${content}>` : content))).toEqual(parts);
 });
 
-test("times stand at the beginning of a day, names at the beginning of a speech", () => {
+test("the time is shown above the first message of a day, the author above the first of several in a row", () => {
   const me = 1;
   const at = (day: number, hour: number) => new Date(2026, 4, day, hour).getTime();
   const [text, renamed] = [1, 8];
-  // The newest comes first.
+  // The newest first.
   const rows: [senderId: number, created: number, type: number, time: boolean, name: boolean][] = [
     [2, at(17, 9), text, false, true],
     [me, at(17, 8), text, false, false],

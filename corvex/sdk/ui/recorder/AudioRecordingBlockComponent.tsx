@@ -9,7 +9,7 @@ import { useSoundRecorder } from "kit/platform/files/useSoundRecorder";
 import { shieldPresses } from "kit/platform/input/pressShield";
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { View } from "react-native";
-import { useMediaNotice } from "../chat/useMediaNotice";
+import { useExclusiveMedia } from "../chat/useExclusiveMedia";
 import { FileBoxContentBlockComponent } from "../files/FileBoxContentBlockComponent";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { useAlerts } from "../widgets/useAlerts";
@@ -36,7 +36,7 @@ export function AudioRecordingBlockComponent({
   const { CustomStyle, FileConverter } = useCorvexSdk();
   const { tellError, confirm } = useAlerts();
   const recorder = useSoundRecorder();
-  const pausePlayers = useMediaNotice("voice-recorder");
+  const pausePlayers = useExclusiveMedia("voice-recorder");
   const isCalling = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
   const [recording, setRecording] = useState(idle);
   const [file, setFile] = useState<PickedFile | null>(null);

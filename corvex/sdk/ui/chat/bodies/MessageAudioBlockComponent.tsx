@@ -9,7 +9,7 @@ interface Props {
   messageKey: string;
 }
 
-/** A phone has only a few players to give: a sound whose length is known gets one when it is first played. */
+/** Phones have few media players, so one is created only when the sound is first played, if its length is known. */
 export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
   const { name, duration = 0 } = audioFile;
   const [isPlayed, play] = useState(false);

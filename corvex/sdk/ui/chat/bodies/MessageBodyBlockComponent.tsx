@@ -19,7 +19,6 @@ import { MessageStickerBlockComponent } from "./MessageStickerBlockComponent";
 import { MessageTextBlockComponent } from "./MessageTextBlockComponent";
 import { MessageVideoBlockComponent } from "./MessageVideoBlockComponent";
 
-/** What presses within a message lead to. */
 export interface BodyCallbacks {
   onMessageUrlPressed: (pressed: { url: string }) => void;
   onMessageImagePressed: (pressed: { messageKey: string }) => void;
@@ -31,7 +30,7 @@ interface BodyProps extends BodyCallbacks {
   messageKey: string;
 }
 
-/** Each gets its content under the name of the kind. */
+/** Each component gets the content in a prop named like its kind. */
 const bodies: { [Kind in ContentKind]: ComponentType<BodyProps & Pick<ContentByKind, Kind>> } = {
   text: MessageTextBlockComponent,
   sticker: MessageStickerBlockComponent,
@@ -44,7 +43,7 @@ interface Props extends BodyCallbacks {
   isFromMe: boolean;
 }
 
-/** What a message says. Only stickers stand free. */
+/** The content of a message, in a bubble except for stickers. */
 export function MessageBodyBlockComponent({ message, ...props }: Props) {
   const { CustomStyle } = useCorvexSdk();
   const kind = contentKindOf(message);

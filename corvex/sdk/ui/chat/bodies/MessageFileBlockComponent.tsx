@@ -3,7 +3,7 @@ import type { ChatFile } from "../../../core/records/chat";
 import type { NameWith } from "../../themes/CustomStyle";
 import { useCorvexSdk } from "../../useCorvexSdk";
 
-/** A document: its name and its size. */
+/** A document, shown with its name and size. */
 export function MessageFileBlockComponent({ file }: { file: ChatFile }) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   return (

@@ -3,7 +3,7 @@ import { useState } from "react";
 import type { ChatFile } from "../../../core/records/chat";
 import { useCorvexSdk } from "../../useCorvexSdk";
 import { RemoteImage } from "../../widgets/RemoteImage";
-import { useMediaNotice } from "../useMediaNotice";
+import { useExclusiveMedia } from "../useExclusiveMedia";
 
 interface Props {
   imageFile: ChatFile;
@@ -13,14 +13,14 @@ interface Props {
 
 export function MessageImageBlockComponent({ imageFile, messageKey, onMessageImagePressed }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
-  const tellOthers = useMediaNotice(messageKey);
-  // A picture of mine gets another address once it is uploaded, and would vanish while that loads.
+  const stopOthers = useExclusiveMedia(messageKey);
+  // The URL of an own picture changes after its upload. It would disappear while the new one loads.
   const [uri] = useState(imageFile.url);
   return (
     <Touchable
       accessibilityLabel={imageFile.name}
       onPress={() => {
-        tellOthers();
+        stopOthers();
         onMessageImagePressed({ messageKey });
       }}
     >

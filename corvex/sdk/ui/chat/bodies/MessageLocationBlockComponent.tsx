@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import type { ChatLocation } from "../../../core/records/chat";
 import { MapBlockComponent } from "../../location/MapBlockComponent";
 import { useCorvexSdk } from "../../useCorvexSdk";
-import { useMediaNotice } from "../useMediaNotice";
+import { useExclusiveMedia } from "../useExclusiveMedia";
 
 interface Props {
   location: ChatLocation;
@@ -13,12 +13,12 @@ interface Props {
 
 export function MessageLocationBlockComponent({ location, messageKey, onMessageLocationPressed }: Props) {
   const { CustomStyle } = useCorvexSdk();
-  const tellOthers = useMediaNotice(messageKey);
+  const stopOthers = useExclusiveMedia(messageKey);
   return (
     <Touchable
       style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_LOCATION_BLOCK_STYLE")}
       onPress={() => {
-        tellOthers();
+        stopOthers();
         onMessageLocationPressed({ location });
       }}
     >

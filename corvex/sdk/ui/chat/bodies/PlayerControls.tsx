@@ -7,14 +7,14 @@ interface Props {
   look: NameWith<"PLAYABLE_LINE_STYLE">;
   name: string;
   playing: boolean;
-  /** In seconds, like the others; `duration` is 0 until it is known. */
+  /** All times are in seconds. `duration` is 0 until the file is loaded. */
   currentTime: number;
   playableDuration: number;
   duration: number;
   onTogglePlayState: () => void;
 }
 
-/** Plays and pauses a sound or a film, and tells how far it is. */
+/** The play button and the progress of a sound or a video. */
 export function PlayerControls({
   look,
   name,

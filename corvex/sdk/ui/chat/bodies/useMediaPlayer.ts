@@ -2,13 +2,13 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
 import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { useEffect } from "react";
-import { useMediaNotice } from "../useMediaNotice";
+import { useExclusiveMedia } from "../useExclusiveMedia";
 
-/** Plays the file of a message, as the only one of the chat, and never into a call. */
+/** Plays the file of a message. Pauses when another message plays, and during calls. */
 export function useMediaPlayer(url: string, messageKey: string) {
   const playback = useVideoPlayback(url);
   const { player, playing } = playback;
-  const tellOthers = useMediaNotice(messageKey, () => player.pause());
+  const stopOthers = useExclusiveMedia(messageKey, () => player.pause());
   const isCalling = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
   useEffect(() => {
     if (isCalling) player.pause();
@@ -18,7 +18,7 @@ export function useMediaPlayer(url: string, messageKey: string) {
     if (playing) {
       player.pause();
     } else if (!isCalling) {
-      tellOthers();
+      stopOthers();
       player.play();
     }
   };

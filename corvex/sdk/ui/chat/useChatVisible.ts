@@ -10,8 +10,8 @@ const subscribe = (listener: () => void) => {
 };
 const isActive = () => AppState.currentState === "active";
 
-/** Whether the user has a chat before his eyes: on top, with the application in the foreground. */
-export function useLookingAt(chat: ChatKey): boolean {
+/** Whether a chat is the top screen while the application is in the foreground. */
+export function useChatVisible(chat: ChatKey): boolean {
   const sdk = useCorvexSdk();
   const isShown = useSnapshot(sdk, () => sdk.isChatShown(chat));
   return useSyncExternalStore(subscribe, isActive, isActive) && isShown;

@@ -1,12 +1,12 @@
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
 
 /**
- * Only one message of the chat is heard or looked at.
+ * Keeps the media of a chat from playing at the same time: those of its messages and the voice recorder.
  *
- * @param onOther runs when another message takes its place
- * @returns tells the others that this one does
+ * @param onOther called when another one starts
+ * @returns a function to call at the start, which stops the others
  */
-export function useMediaNotice(messageKey: string, onOther?: () => void): () => void {
+export function useExclusiveMedia(messageKey: string, onOther?: () => void): () => void {
   const { EventEmitter } = useCorvexSdk();
   useCorvexEvent("EVENT_NAME_ON_MESSAGE_MEDIA_PLAYED", (key) => {
     if (key !== messageKey) onOther?.();
