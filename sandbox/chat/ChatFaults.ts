@@ -1,21 +1,21 @@
-/** What goes wrong with packets of one service. */
+/** A simulated fault for packets with one service number. */
 export interface ChatFault {
   service: number;
-  /** Only packets of this user; without it, everybody's. */
+  /** Affects only packets from this user. If absent, packets from all users. */
   username?: string;
-  /** How many packets it meets before it is over; without it, all. */
+  /** The number of packets to affect. If absent, all. */
   count?: number;
-  /** Milliseconds for which the packet is held back before anything else happens. */
+  /** Milliseconds before the packet is handled. */
   delay?: number;
-  /** Refuses: the answer repeats the request and carries this as its `r`, or these fields. Nothing is done. */
+  /** Rejects the request without handling it. The response repeats its fields, with this `r` or these fields. */
   refuse?: number | Record<string, unknown>;
-  /** Answered in place of the real answer; a text goes out as it stands. */
+  /** Sends this response without handling the request. A string is sent unchanged. */
   reply?: unknown;
-  /** The service number of `reply`, if it is not the usual one. */
+  /** The service number of the response, if it is not the usual one. */
   replyService?: number;
-  /** Takes the packet and never answers it. */
+  /** Neither handles the request nor sends a response. */
   ignore?: boolean;
-  /** Cuts the connection: before the packet has had its effect, or after, in place of the answer. */
+  /** Closes the connection without a response: "before" the request is handled, or "after" that. */
   drop?: "before" | "after";
 }
 
@@ -30,7 +30,7 @@ export class ChatFaults {
     this.faults = [];
   }
 
-  /** The first fault that meets a packet. */
+  /** Returns the first fault that affects a packet, and reduces its `count`. */
   take(service: number, username: string): ChatFault | undefined {
     const met = this.faults.find(
       (fault) => fault.service === service && (!fault.username || fault.username === username),

@@ -17,10 +17,10 @@ import { readToken } from "./token";
 import type { ChatPerson, ChatWorld } from "./world/ChatWorld";
 
 interface ChatServerOptions {
-  /** The socket lives beside whatever else this server answers. */
+  /** The HTTP server of the sandbox. The socket shares its port with the other routes. */
   server: HttpServer;
   world: () => ChatWorld;
-  /** Does not print failures of its own. */
+  /** Does not print errors of request handlers. */
   quiet: boolean;
 }
 
@@ -44,10 +44,10 @@ const requests: RequestTable = {
 
 const appId = readSetting("EXPO_PUBLIC_CORVEX_APP_ID");
 
-/** What the first connection hears and the second must repeat. */
+/** The response to `services.serverAddress`. Clients must repeat it when they authenticate. */
 const address = { ip: "127.0.0.1", port: 9200 };
 
-/** Answers that come under another number than their request. */
+/** The service numbers of responses that differ from the number of the request. */
 const answerNumbers: Record<number, number> = {
   [services.authenticate]: services.authenticated,
   [services.registerDevice]: services.deviceRegistered,
@@ -55,15 +55,15 @@ const answerNumbers: Record<number, number> = {
   [services.calloutStart]: services.calloutVerdict,
 };
 
-/** The service of chats and of calls between users. */
+/** The chat service: messages, calls between users, and paid calls to and from phones. */
 export class ChatServer {
   readonly faults = new ChatFaults();
   readonly colleagues = new Colleagues(this);
   readonly freeCalls = new FreeCalls(this);
   readonly paidCalls = new PaidCalls(this);
-  /** Multiplies every waiting time. */
+  /** Factor for all delays, so that tests can run faster. */
   pace = 1;
-  /** Refuses every connection, as a service does that is being mended. */
+  /** Rejects new connections, like a service under maintenance. */
   isClosed = false;
   private packets: ReceivedPacket[] = [];
   private readonly sessions = new Set<Session>();
@@ -88,7 +88,7 @@ export class ChatServer {
     return this.isPlayed(person) ? !person.isAway : this.sessionsOf(person.userId).length > 0;
   }
 
-  /** Whether the sandbox acts for a person: not while somebody is logged in by that name. */
+  /** Whether the sandbox simulates a person now. It stops while a device is logged in under the name. */
   isPlayed({ isPlayed, userId }: ChatPerson): boolean {
     return isPlayed && this.sessionsOf(userId).length === 0;
   }
@@ -97,7 +97,7 @@ export class ChatServer {
     return [...this.sessions].filter((session) => session.userId === userId);
   }
 
-  /** Sends to all devices of a user but one. */
+  /** Sends a packet to all devices of a user, except to the device `except`. */
   tell(userId: number, service: number, body: unknown, except?: Session) {
     for (const session of this.sessionsOf(userId)) {
       if (session !== except) {
@@ -106,7 +106,7 @@ export class ChatServer {
     }
   }
 
-  /** Runs a step later; a new world or the end of the sandbox cancels it. */
+  /** Runs a function after a delay in milliseconds. `reset` and `close` cancel it. */
   after(time: number, step: () => void): NodeJS.Timeout {
     const timer = setTimeout(() => {
       this.timers.delete(timer);
@@ -123,7 +123,7 @@ export class ChatServer {
     }
   }
 
-  /** Ping times of connections to come: how soon the two sides miss each other. */
+  /** Sets the ping interval and the ping timeout of new connections, in milliseconds. */
   async setPing(pingInterval: number, pingTimeout: number) {
     const { io } = await this.open();
     Object.assign(io.engine.opts, { pingInterval, pingTimeout });
@@ -143,7 +143,10 @@ export class ChatServer {
     this.drop();
   }
 
-  /** Ends the connections of one user or of all, or only lets them fall silent. */
+  /**
+   * Closes the connections of one user or, without a `userId`, of all users. With `isSilent` they stay open, but
+   * transfer no data. Returns the number of connections.
+   */
   drop(userId?: number, isSilent = false): number {
     const met = [...this.sessions].filter((session) => !userId || session.userId === userId);
     for (const session of met) {
@@ -164,10 +167,11 @@ export class ChatServer {
     sockets?.io.engine.close();
   }
 
-  /** Loaded with the first connection: most who start a sandbox never chat. */
+  /** Loads socket.io with the first connection, because the sandbox often runs without any chat. */
   private open() {
     this.sockets ??= import("socket.io").then(({ Server }) => {
-      // Never listens itself; it only keeps the socket library away from the other requests of the port.
+      // Has no port of its own. It receives only the upgrades for socket.io, which would otherwise also handle
+      // other requests of the sandbox's port.
       const gate = new HttpServer();
       const io = new Server(gate, {
         transports: ["websocket"],
@@ -260,7 +264,7 @@ export class ChatServer {
     const isRight =
       body.appId === appId && body.slaveIp === address.ip && Number(body.slavePort) === address.port;
     if (!username || !isRight) {
-      // A client takes every reply that it can read for a yes.
+      // Empty, because clients treat any readable response as success.
       session.send(services.authenticated, "");
       return;
     }

@@ -8,11 +8,11 @@ import type { Chat, ChatMessage, ChatPerson } from "./world/ChatWorld";
 
 const second = 1000;
 
-/** Plays the people who never log in: what they do is told in `behaviours.ts`. */
+/** Simulates the people who never log in. `behaviours.ts` defines how they react. */
 export class Colleagues {
   constructor(private readonly chat: ChatServer) {}
 
-  /** Somebody has written something. */
+  /** Lets the simulated receivers of a new message react to it. */
   read(message: ChatMessage) {
     const { chatType, receiver, sender } = message;
     if (chatType === chatTypes.user) {
@@ -22,7 +22,7 @@ export class Colleagues {
       }
       return;
     }
-    // In a group one colleague answers, and only questions: talk between agents is left alone.
+    // In a group, only one colleague answers, and only to questions from real users.
     const text = String(message.content.msg ?? "");
     const players = (this.chat.world.groups.get(receiver)?.members ?? [])
       .flatMap((member) => this.chat.world.person(member) ?? [])
@@ -37,7 +37,7 @@ export class Colleagues {
     }
   }
 
-  /** Lets a played person leave, or come back to whoever has written and called. */
+  /** Sets a simulated person offline or online. Back online, the person reacts to missed messages and calls. */
   setAway(person: ChatPerson, isAway: boolean) {
     const hasReturned = person.isAway && !isAway;
     person.isAway = isAway;
@@ -55,7 +55,7 @@ export class Colleagues {
     }
   }
 
-  /** Somebody wants something of a person who is away; some come back for that. */
+  /** Call this after a message or a call to an offline person: some come online some seconds later. */
   call(person: ChatPerson) {
     const { returnsAfter } = behaviourOf(person);
     if (returnsAfter) {

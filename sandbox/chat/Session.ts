@@ -3,12 +3,12 @@ import type { Body } from "./protocol";
 
 /** One connected device. */
 export class Session {
-  /** 0 until the device has proved who it is. */
+  /** 0 until the device has authenticated. */
   userId = 0;
   username = "";
-  /** Hears nothing more, though it is still connected for a moment. */
+  /** Sends nothing more, because the connection is about to be closed. */
   isMute = false;
-  /** How this device writes the sandbox's own address, which is "sandbox://" in everything that is kept. */
+  /** The sandbox's URL, as this device sees it. Stored URLs begin with "sandbox://" instead. */
   private readonly origin: string;
 
   constructor(readonly socket: Socket) {
@@ -16,7 +16,7 @@ export class Session {
     this.origin = `${secure ? "https" : "http"}://${headers.host}/`;
   }
 
-  /** A text goes out as it stands, so that tests can send what cannot be read. */
+  /** Strings are sent unchanged, so that tests can send invalid JSON. */
   send(service: number, body: unknown) {
     if (this.isMute) {
       return;
@@ -25,7 +25,7 @@ export class Session {
     this.socket.emit("WebPacket", { service, body: text.replaceAll("sandbox://", this.origin) });
   }
 
-  /** The body of a received packet; an unreadable one is empty. */
+  /** Parses the body of a received packet. Returns an empty object for invalid JSON. */
   read(text: unknown): Body {
     try {
       const body = JSON.parse(String(text).replaceAll(this.origin, "sandbox://"));
@@ -36,8 +36,8 @@ export class Session {
   }
 
   /**
-   * Lets the device believe that it is connected, while nothing reaches it or comes from it any more: what
-   * a phone finds after sleep or in a lift.
+   * Makes the connection half-open: it is not closed, but no data arrives in either direction. This happens to
+   * phones after sleep or in a lift.
    */
   freeze() {
     const transport = this.socket.conn.transport as unknown as {

@@ -2,24 +2,24 @@ import type { ChatPerson } from "./world/ChatWorld";
 
 const second = 1000;
 
-/** What somebody does who is played by the sandbox; times are milliseconds. */
+/** How a simulated person reacts to messages and calls. Times are in milliseconds. */
 interface Behaviour {
-  /** The same in words, for who tries things out. */
+  /** Describes the behaviour in the list of people that the sandbox returns. */
   tells: string;
-  /** What becomes of a message: answered, only read, or typed at for a while without a result. */
+  /** Answers messages, only reads them, or types for a while without sending anything. */
   onMessage: "answers" | "reads" | "types";
-  /** Answers with stickers, pictures, sounds and so on in turn. */
+  /** Answers with a sticker, a picture, a recording and so on, in turn. */
   sendsEverything?: boolean;
-  /** Calls after having answered: 1 with voice, 2 with video. */
+  /** Calls the sender after answering a message. 1 is a voice call, 2 a video call. */
   callsBack?: 1 | 2;
-  /** Is away at first. */
+  /** Is offline at first. */
   isAway?: boolean;
-  /** Comes back this long after somebody has written or called. */
+  /** Comes online this long after a message or a call. If absent, stays offline. */
   returnsAfter?: number;
   ringsFor: number;
-  /** How a call ends that is not taken: 400 not answered, 600 busy, 603 rejected. */
+  /** Never answers calls, and ends them with this status: 400 not answered, 600 busy, 603 rejected. */
   refusesWith?: 400 | 600 | 603;
-  /** Hangs up after this long; without it the agent does. */
+  /** Hangs up after this time. If absent, the call lasts until the agent hangs up. */
   talksFor?: number;
 }
 
@@ -29,7 +29,7 @@ const kind: Behaviour = {
   ringsFor: 1.5 * second,
 };
 
-/** By the last digit of a colleague's user name: u1105 is one of those who are away. */
+/** By the last digit of a colleague's user name: u1105 behaves as described under "5". */
 const behaviours: Record<string, Behaviour> = {
   "0": kind,
   "1": { ...kind, tells: "answers messages, is busy when called", ringsFor: 0, refusesWith: 600 },
@@ -58,7 +58,7 @@ const behaviours: Record<string, Behaviour> = {
   "9": { ...kind, tells: "answers with a message of another kind each time", sendsEverything: true },
 };
 
-/** Companies answer and pick up, whatever their number. */
+/** Returns the behaviour of a simulated person. All companies answer messages and calls. */
 export function behaviourOf({ username }: Pick<ChatPerson, "username">): Behaviour {
   return (username.startsWith("u") && behaviours[username.at(-1) ?? ""]) || kind;
 }

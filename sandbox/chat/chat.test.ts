@@ -33,7 +33,7 @@ afterEach(() => {
   for (const device of devices.splice(0)) device.close();
 });
 
-test("lets nobody in without a token made with the right key", async () => {
+test("rejects tokens that were encrypted with another key", async () => {
   const device = open();
   expect(await device.login("u1001", Buffer.alloc(256, 7).toString("base64"))).toBe("");
   device.send(services.conversations, { page: 1, lastCreated: Date.now() });
@@ -41,7 +41,7 @@ test("lets nobody in without a token made with the right key", async () => {
   expect(device.has(services.conversations)).toBe(false);
 });
 
-test("keeps what is written to somebody who is away, and tells how far it has come", async () => {
+test("stores messages to offline users, and sends delivery and read receipts", async () => {
   const linh = await connect("u1001");
   const nam = await connect("u1002");
   const before = await conversationWith(nam, linh.userId);
@@ -60,7 +60,7 @@ test("keeps what is written to somebody who is away, and tells how far it has co
   expect(await conversationWith(phone, linh.userId)).toMatchObject({ unread: before?.unread ?? 0 });
 });
 
-test("keeps a message once that was sent again because its answer was lost", async () => {
+test("stores a message only once if it is resent after a lost response", async () => {
   const linh = await connect("u1001");
   const nam = await connect("u1002");
   const message = { msgId: 8, to: nam.userId, msg: "Một lần thôi" };
@@ -79,7 +79,7 @@ test("keeps a message once that was sent again because its answer was lost", asy
   expect(nam.has(services.textFromUser)).toBe(false);
 });
 
-test("lets colleagues read, type and answer", async () => {
+test("simulates colleagues who read, type and answer", async () => {
   await control("chat/settings", { pace: 0.05 });
   const linh = await connect("u1001");
   await linh.ask(services.sendTextToUser, { msgId: 6, to: 51110, msg: "Kiệt ơi?" });
@@ -88,7 +88,7 @@ test("lets colleagues read, type and answer", async () => {
   expect(await linh.next(services.textFromUser)).toMatchObject({ from: 51110 });
 });
 
-test("hears no more of a group after leaving it", async () => {
+test("sends group messages only to current members", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const { group } = await linh.ask(services.createGroup, {
     msgId: 1,
@@ -105,7 +105,7 @@ test("hears no more of a group after leaving it", async () => {
 });
 
 describe("calls", () => {
-  /** Calls a colleague and returns the caller's side of the sound. */
+  /** Calls a colleague. Returns the caller's end of the audio connection. */
   const call = async (device: TestDevice, to: number) => {
     const voice = new ContactVoice();
     const sdp = { type: "offer", sdp: await voice.offer() };
@@ -113,7 +113,7 @@ describe("calls", () => {
     return voice;
   };
 
-  test("ring a colleague who comes back in time, with sound both ways", async () => {
+  test("reach a colleague who comes online in time, with audio in both directions", async () => {
     const linh = await connect("u1001");
     const voice = await call(linh, 51105);
     await linh.ask(services.applicationState, { state: 1 });
@@ -131,7 +131,7 @@ describe("calls", () => {
     await voice.close();
   });
 
-  test("end with 400 when nobody comes", async () => {
+  test("end with status 400 if the colleague stays offline", async () => {
     await control("chat/settings", { pace: 0.002 });
     const linh = await connect("u1001");
     const voice = await call(linh, 51105);
@@ -150,7 +150,7 @@ describe("files", () => {
     return (await fetch(url("/api/uploadmessagefile"), { method: "POST", body: form })).json();
   };
 
-  test("are taken with the right hash only, and never open as a page", async () => {
+  test("are stored only with the right hash, and HTML is only downloaded", async () => {
     expect(await upload("wrong", "x", "a.html")).toEqual({ status: 1001 });
     const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
     const { status, data } = await upload(salt, "<b>x</b>", "Bảng.html");
@@ -162,7 +162,7 @@ describe("files", () => {
     expect(await upload(salt, "x", "a.txt")).toEqual({ status: 1009 });
   });
 
-  test("have a PDF whose table finds every object", async () => {
+  test("include a PDF whose cross-reference table has the right offsets", async () => {
     const reply = await fetch(url(`/chat/files/sample/${encodeURIComponent("Bảng giá tháng này.pdf")}`));
     const text = Buffer.from(await reply.arrayBuffer()).toString("latin1");
     const table = text.slice(Number(text.match(/startxref\n(\d+)/)?.[1]));
@@ -177,7 +177,7 @@ describe("files", () => {
     }
   });
 
-  test("have sticker packs with one folder each", async () => {
+  test("include sticker packs with one folder each", async () => {
     const linh = await connect("u1001");
     const { packets } = await linh.ask(services.stickerPacks, { default: 1 });
     const [pack] = packets as { url: string }[];

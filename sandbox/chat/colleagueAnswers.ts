@@ -15,7 +15,7 @@ const everything: (() => Body)[] = [
   () => sampleMessage("cam-on.png"),
 ];
 
-/** What a played person answers: something else each time. */
+/** Creates the next message of a simulated person. It differs from the previous one. */
 export function answerOf(person: ChatPerson, history: ChatMessage[]): Body {
   const said = history.filter(({ sender }) => sender === person.userId).length;
   if (behaviourOf(person).sendsEverything) {

@@ -10,7 +10,7 @@ import { stickerMessage } from "./stickers/packs";
 import type { Chat, ChatPerson } from "./world/ChatWorld";
 import { answers, places } from "./world/texts";
 
-/** Names an agent by login ("linh") and everybody by user name ("u1105", "company_11"). */
+/** A chat user name ("u1105", "company_11"). For agents, also the login ("linh"). */
 type Name = string;
 
 interface Saying {
@@ -18,19 +18,19 @@ interface Saying {
   /** A user's name, or the id of a group. */
   to: Name | number;
   text?: string;
-  /** The pack and the number of a sticker. */
+  /** The id of a sticker pack, and the number of a sticker in it. */
   sticker?: [number, number];
-  /** The name of a sample, see `files/samples.ts`. */
+  /** The name of a sample file, see `files/samples.ts`. */
   file?: string;
   place?: boolean;
   typing?: boolean;
-  /** Says it this often. */
+  /** Sends the message this many times. */
   count?: number;
 }
 
 const media = { voice: 1, video: 2 };
 
-/** What nobody can do from the application, below `/sandbox/chat`: for tests, and for trying things out. */
+/** Routes below `/sandbox/chat` that control the chat service in tests and demonstrations. */
 export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   const service = () => {
     if (!sandbox.chat) {
@@ -43,12 +43,12 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     const agent = sandbox.world.agents.find(({ user }) => user.username && user.username === name);
     const found = sandbox.world.chat.named(agent ? `u${agent.uid}` : String(name));
     if (!found) {
-      throw new Refusal({ message: `Nobody in the chat is called ${name}` }, 404);
+      throw new Refusal({ message: `There is no chat user named ${name}` }, 404);
     }
     return found;
   };
 
-  /** Everybody, and what those do who are played. */
+  /** All people, with the behaviour of those whom the sandbox simulates. */
   app.get("/people", () => ({
     success: true,
     people: sandbox.world.chat.everybody().map((one) => ({
@@ -70,7 +70,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   app.post<{ Body: ChatFault }>("/faults", ({ body }) => {
     if (!body?.service) {
-      throw new Refusal({ message: "A fault needs the number of the service that it meets" }, 400);
+      throw new Refusal({ message: "A fault needs the service number of the packets to affect" }, 400);
     }
     const username = body.username && person(body.username).username;
     service().faults.add({ ...body, username });
@@ -82,7 +82,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  /** `pace` multiplies the times of colleagues and calls, the ping times are for connections to come. */
+  /** `pace` is a factor for all delays of colleagues and calls. The ping times apply to new connections. */
   app.post<{ Body: { pace?: number; pingInterval?: number; pingTimeout?: number; closed?: boolean } }>(
     "/settings",
     async ({ body }) => {
@@ -100,7 +100,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     },
   );
 
-  /** Cuts connections, or lets them fall silent without an end. */
+  /** Closes connections. With `silent`, they stay open, but transfer no data. */
   app.post<{ Body: { username?: Name; silent?: boolean } | undefined }>("/drop", ({ body }) => ({
     success: true,
     count: service().drop(body?.username ? person(body.username).userId : undefined, body?.silent),
@@ -109,7 +109,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.post<{ Body: { username: Name; online: boolean } }>("/presence", ({ body }) => {
     const one = person(body.username);
     if (!one.isPlayed) {
-      throw new Refusal({ message: `${body.username} comes and goes with a device` }, 409);
+      throw new Refusal({ message: `${body.username} is only online while a device is connected` }, 409);
     }
     service().colleagues.setAway(one, !body.online);
     return { success: true };
@@ -136,12 +136,12 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     );
     const ids = messages.flatMap((message) => (message ? [message.msgId] : []));
     if (!ids.length) {
-      throw new Refusal({ message: "Nobody may say that there" }, 409);
+      throw new Refusal({ message: "The message is empty, or its sender cannot write in this chat" }, 409);
     }
     return { success: true, msgId: ids.at(-1) };
   });
 
-  /** Two people have written to each other for a long time: every quarter of an hour until now. */
+  /** Adds earlier messages between two people, one for every quarter of an hour until now. */
   app.post<{ Body: { between: [Name, Name]; count: number } }>("/history", ({ body }) => {
     const people = body.between.map((name) => person(name).userId);
     for (let index = 0; index < body.count; index += 1) {
@@ -160,7 +160,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  /** A played colleague calls, or a phone. */
+  /** Starts a call to a user: from `phone`, or else from a simulated colleague. */
   app.post<{ Body: { username: Name; from?: Name; media?: "voice" | "video"; phone?: string } }>(
     "/ring",
     ({ body }) => {
@@ -171,14 +171,14 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       }
       const from = person(body.from ?? "u1110");
       if (!service().isPlayed(from)) {
-        throw new Refusal({ message: `${body.from} calls from a device` }, 409);
+        throw new Refusal({ message: `${body.from} can only call from a device` }, 409);
       }
       const callId = freeCalls.ring(from.userId, userId, media[body.media ?? "voice"]);
       return { success: true, callId };
     },
   );
 
-  /** A played colleague ends every call, or a phone. */
+  /** Ends all calls of `phone`, or else of a simulated colleague. */
   app.post<{ Body: { username?: Name; phone?: string } }>("/hang-up", ({ body }) => {
     if (body.phone) {
       service().paidCalls.hangUp(body.phone);

@@ -1,4 +1,4 @@
-/** The service numbers of packets. Kinds of list entries are numbers of this table too. */
+/** The service numbers of packets. Entries in message lists use the same numbers for their type. */
 export const services = {
   ping: 1,
   userText: 5,
@@ -84,7 +84,7 @@ export const fileTypes = {
   archive: 10,
 } as const;
 
-/** The `r` of an answer. Most requests succeed with 0, some with 1; every other value says no. */
+/** The `r` of a response. Success is 0 for most requests and 1 for some. All other values are errors. */
 export const results = { done: 0, accepted: 1, refused: 2 } as const;
 
 export type Body = Record<string, unknown>;

@@ -16,7 +16,7 @@ interface Packet {
   body: Body;
 }
 
-/** A device that speaks the chat's packets as they are. */
+/** A chat client for tests that sends and receives plain packets. */
 export class TestDevice {
   userId = 0;
   private readonly socket: Socket;
@@ -49,7 +49,7 @@ export class TestDevice {
     return this.next(service);
   }
 
-  /** The next packet of a service that has not been looked at. */
+  /** Waits for a packet with this service number and returns its body. Every packet is returned once. */
   async next(service: number): Promise<Body> {
     for (;;) {
       const found = this.unread.find((packet) => packet.service === service);

@@ -5,8 +5,8 @@ import { join } from "node:path";
 const key = readFileSync(join(__dirname, "privateKey.pem"), "utf8");
 
 /**
- * The text of a token that was encrypted with the public key in `.env`. Node no longer takes the padding of
- * PKCS #1 v1.5 off, so it is read by hand: two bytes, random bytes other than zero, a zero, the text.
+ * Decrypts a token that was encrypted with the public key in `.env`. Node no longer removes PKCS #1 v1.5 padding,
+ * so this function does. The format is: two bytes, random bytes other than zero, a zero, the text.
  */
 function decrypt(token: string): string {
   const block = privateDecrypt({ key, padding: constants.RSA_NO_PADDING }, Buffer.from(token, "base64"));
@@ -17,7 +17,7 @@ function decrypt(token: string): string {
   return block.subarray(end + 1).toString("utf8");
 }
 
-/** The user name that a token proves, or null for a token that nobody with the right key has made. */
+/** Returns the user name in a token, or null if the token is invalid or was encrypted with another key. */
 export function readToken(token: unknown): string | null {
   try {
     const { corVexUserID } = JSON.parse(decrypt(String(token)));

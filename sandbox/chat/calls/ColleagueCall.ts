@@ -14,10 +14,10 @@ interface Candidate {
 
 const video = 2;
 
-/** A played colleague's side of a call, with real sound and pictures. */
+/** A simulated colleague's side of a call, with real audio and video. */
 export class ColleagueCall {
   private readonly voice: ContactVoice;
-  /** Addresses of the other side are refused before its description is known. */
+  /** Resolves when the remote description is set. The peer connection rejects earlier ICE candidates. */
   private described: Promise<unknown> = Promise.resolve();
   private isOver = false;
 
@@ -30,12 +30,12 @@ export class ColleagueCall {
     record.heard = this.voice.heard;
   }
 
-  /** The colleague calls. */
+  /** Creates the SDP offer for a call from the colleague. */
   offer(): Promise<string> {
     return this.voice.offer();
   }
 
-  /** The colleague is called. */
+  /** Answers or rejects a call to the colleague. */
   take(offer: { sdp: string }, person: ChatPerson) {
     const { ringsFor, refusesWith, talksFor } = behaviourOf(person);
     if (refusesWith === callStatuses.busy) {

@@ -10,7 +10,7 @@ const largestPacket = 1100;
 
 let frames: Buffer[] | undefined;
 
-/** The pictures of the film, each compressed as VP8. */
+/** Reads the VP8 frames of `film.ivf`. */
 function readFrames(): Buffer[] {
   const file = readFileSync(join(__dirname, "film.ivf"));
   const found: Buffer[] = [];
@@ -22,7 +22,7 @@ function readFrames(): Buffer[] {
   return found;
 }
 
-/** What a colleague's camera shows, over and over. */
+/** The video track of a simulated colleague. It plays `film.ivf` in a loop. */
 export class Film {
   readonly track = new MediaStreamTrack({ kind: "video" });
   private playing?: NodeJS.Timeout;
@@ -54,7 +54,7 @@ export class Film {
         marker: at + largestPacket >= picture.length,
       });
       this.sequence += 1;
-      // The first byte tells where a picture begins.
+      // The first byte is the VP8 payload descriptor. It marks the packet in which a frame starts.
       const part = Buffer.concat([
         Buffer.from([at === 0 ? 0x10 : 0]),
         picture.subarray(at, at + largestPacket),

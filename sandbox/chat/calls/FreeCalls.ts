@@ -6,24 +6,24 @@ import { ColleagueCall } from "./ColleagueCall";
 import { callStatuses, type FreeCallRecord } from "./callConstants";
 
 const second = 1000;
-/** How long a call waits for somebody who is away. */
+/** A call ends unanswered if no device of the called user responds within this time. */
 const waitsFor = 30 * second;
-/** Devices stop ringing after 30 s; this is for those that vanish while they ring. */
+/** Ends calls to devices that disconnect while they ring. Others stop ringing by themselves after 30 s. */
 const ringsFor = 45 * second;
 const kept = 200;
 
 interface FreeCall {
   record: FreeCallRecord;
   sdp: unknown;
-  /** What the caller sent before anybody took notice of the call. */
+  /** Call data that the caller sent before the first packet from the called user. */
   waiting: Body[];
-  /** Whether the other side has said that it rings, or anything else. */
+  /** Whether the called user has sent any packet about the call, for example that it rings. */
   isKnown: boolean;
   timer?: NodeJS.Timeout;
   colleague?: ColleagueCall;
 }
 
-/** Passes calls on between users; colleagues whom nobody plays are called, and call, here. */
+/** Connects calls between users. Calls with simulated colleagues are handled by `ColleagueCall`. */
 export class FreeCalls {
   private calls: FreeCall[] = [];
 
@@ -34,7 +34,7 @@ export class FreeCalls {
     return this.calls.map(({ record }) => record);
   }
 
-  /** A played colleague calls; the call's id comes back. */
+  /** Starts a call from a simulated colleague to a user. Returns the call id. */
   ring(from: number, to: number, mediaType: number): number {
     const call = this.add({ callId: this.nextId(from), from, to, mediaType });
     call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
@@ -46,12 +46,12 @@ export class FreeCalls {
         this.wait(call);
       }
     });
-    // A new world has closed the call meanwhile.
+    // Fails only if a reset has closed the call in the meantime.
     offered.catch(() => {});
     return call.record.callId;
   }
 
-  /** A played colleague ends all calls that he or she is in. */
+  /** Ends all calls of a simulated colleague. */
   hangUp(userId: number) {
     for (const call of this.calls) {
       const { from, to, endedAt, callId } = call.record;
@@ -61,7 +61,7 @@ export class FreeCalls {
     }
   }
 
-  /** Rings the calls that waited for somebody who has just come back. */
+  /** Delivers the pending calls to a user who has just come online. */
   welcome(userId: number) {
     for (const call of this.calls) {
       if (call.record.to === userId && !call.isKnown && !call.record.endedAt && call.sdp) {
@@ -92,14 +92,14 @@ export class FreeCalls {
     }
   }
 
-  /** Data and states that one side sends the other. */
+  /** Handles call data or a call status from one of the two users. */
   receive(from: number, service: number, body: Body, session?: Session) {
     const calls = this.calls.filter(({ record }) => {
       const isMine = record.from === from && record.to === Number(body.to);
       const isTheirs = record.to === from && record.from === Number(body.to);
       return record.callId === Number(body.callId) && (isMine || isTheirs);
     });
-    // Two who call each other in the same second have two calls with one id.
+    // Two users who call each other in the same second create two calls with the same id.
     const call = calls.findLast(({ record }) => !record.endedAt) ?? calls.at(-1);
     if (call) {
       const { to, ...rest } = body;
@@ -118,7 +118,7 @@ export class FreeCalls {
     return call;
   }
 
-  /** Call ids are the seconds in which calls begin, so one caller must not use one twice. */
+  /** Call ids are start times in seconds. A caller's second call in the same second gets the next number. */
   private nextId(from: number): number {
     const used = this.calls.filter(({ record }) => record.from === from).map(({ record }) => record.callId);
     return Math.max(Math.round(Date.now() / 1000), ...used.map((id) => id + 1));
@@ -185,7 +185,7 @@ export class FreeCalls {
     }
   }
 
-  /** Ends a call that nobody has answered. */
+  /** Ends a call if it has not been answered. */
   private giveUp(call: FreeCall) {
     const { callId, to, answeredAt, endedAt } = call.record;
     if (!answeredAt && !endedAt) {

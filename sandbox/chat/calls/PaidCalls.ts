@@ -12,10 +12,10 @@ const second = 1000;
 const ringsFor = 45 * second;
 const kept = 200;
 
-/** The ones that are told of calls in both directions. */
+/** The status codes for calls in both directions. */
 const codes = { accepted: 100, ringing: 183, answered: 200, noSignal: 503, stopped: 700 } as const;
 const busy = 486;
-/** Of calls to a user: the phone gives up, or the user refuses. */
+/** For calls to a user: the caller hung up before an answer, or the user rejected the call. */
 const stoppedWhileRinging = 702;
 const invalidNumber = { status: 402, chargingError: -5 };
 
@@ -29,9 +29,9 @@ interface PaidCallRecord {
   startedAt: number;
   answeredAt?: number;
   endedAt?: number;
-  /** The last that one side told the other. */
+  /** The last status code that one of the sides sent. */
   code?: number;
-  /** What the phone heard of the agent. */
+  /** The audio that the phone received from the agent. */
   heard: Heard;
 }
 
@@ -43,7 +43,7 @@ interface PaidCall {
 
 const phoneOf = ({ callType, from, to }: PaidCallRecord) => (callType === paidCallTypes.in ? from : to);
 
-/** Calls between users and phones, which behave by the last digit of their number. */
+/** Calls between users and simulated phones. The last digit of a phone number decides how the phone behaves. */
 export class PaidCalls {
   private calls: PaidCall[] = [];
 
@@ -53,7 +53,7 @@ export class PaidCalls {
     return this.calls.map(({ record }) => record);
   }
 
-  /** A phone calls a user; the call's id comes back. */
+  /** Starts a call from a phone to a user. Returns the call id. */
   ring(userId: number, from: string): number {
     const callId = Math.max(
       Math.round(Date.now() / second),
@@ -67,12 +67,12 @@ export class PaidCalls {
         this.chat.tell(userId, services.callinStart, { callId, callType: 1, from, to, sdp_candidate });
       }
     });
-    // A new world has closed the call meanwhile.
+    // Fails only if a reset has closed the call in the meantime.
     offered.catch(() => {});
     return callId;
   }
 
-  /** A phone ends its calls. */
+  /** Ends all calls of a phone, as if its owner hangs up. */
   hangUp(number: string) {
     for (const call of this.calls) {
       const { callType, endedAt, answeredAt } = call.record;
@@ -91,7 +91,7 @@ export class PaidCalls {
     this.calls = [];
   }
 
-  /** The user calls a phone. */
+  /** Starts a call from a user to a phone. */
   start(userId: number, { callId, to, from, tags }: Body, session: Session) {
     if (!/^\+?\d{8,13}$/.test(String(to))) {
       session.send(services.calloutVerdict, { callId, ...invalidNumber });
@@ -130,7 +130,7 @@ export class PaidCalls {
     }
   }
 
-  /** What one of the user's devices does with a call from a phone. */
+  /** Handles the status that one of the user's devices sends for a call from a phone. */
   receive(userId: number, { callId, code, tags, sdp_candidate }: Body, session: Session) {
     const call = this.find(userId, callId);
     if (!call) return;
@@ -191,7 +191,7 @@ export class PaidCalls {
       status: answeredAt ? paidLogStatuses.answered : unanswered,
     };
     this.chat.world.addCallLog(log);
-    // The list and the news of one call name two of its fields apart.
+    // This packet has other names than the call log for two of the fields.
     this.chat.tell(userId, services.newCallLog, { data: { ...log, urlRecord: log.url, cxUserId: userId } });
   }
 }

@@ -7,10 +7,10 @@ export const callStatuses = {
   stopped: 700,
 } as const;
 
-/** What a packet of call data holds. */
+/** The content of a call data packet: a session description or an ICE candidate. */
 export const dataTypes = { description: 1, candidate: 2 } as const;
 
-/** What is known of a call; times are milliseconds since the epoch. */
+/** A call between two users. Times are in milliseconds since the epoch. */
 export interface FreeCallRecord {
   callId: number;
   from: number;
@@ -20,16 +20,16 @@ export interface FreeCallRecord {
   startedAt: number;
   answeredAt?: number;
   endedAt?: number;
-  /** The last status that one side told the other. */
+  /** The last status that one of the sides sent, see `callStatuses`. */
   status?: number;
-  /** What a played colleague heard and saw of the agent. */
+  /** The audio and video that a simulated colleague received from the agent. */
   heard?: { packets: number; loudest: number; pictures?: number };
 }
 
 export const paidCallTypes = { out: 1, in: 2 } as const;
 export const paidLogStatuses = { answered: 0, rejected: 1, notAnswered: 2 } as const;
 
-/** A call between a user and a phone, as the service lists it. */
+/** A call between a user and a phone, as in the call log that the service sends. */
 export interface PaidCallLog {
   callId: number;
   userId: number;
@@ -39,9 +39,9 @@ export interface PaidCallLog {
   tags?: unknown;
   /** Seconds. */
   duration: number;
-  /** When it began, in milliseconds since the epoch. */
+  /** The start of the call, in milliseconds since the epoch. */
   recordTime: number;
-  /** The recording; empty without one. */
+  /** The URL of the recording. Empty if there is none. */
   url: string;
   status: number;
 }

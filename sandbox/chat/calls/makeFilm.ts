@@ -1,4 +1,7 @@
-/** Draws what colleagues show in video calls anew: `npx tsx sandbox/chat/calls/makeFilm.ts`, with ffmpeg on the path. */
+/**
+ * Regenerates `film.ivf`, which simulated colleagues send in video calls. Needs ffmpeg on the path:
+ * `npx tsx sandbox/chat/calls/makeFilm.ts`
+ */
 import { execFileSync } from "node:child_process";
 import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -10,7 +13,7 @@ const frames = 24;
 const framesPerSecond = 12;
 const width = 360;
 
-/** A colleague in front of a window, who nods and speaks. */
+/** Draws one frame: a colleague in front of a window, who nods and speaks. */
 function drawFrame(frame: number): Buffer {
   const turn = (frame / frames) * 2 * Math.PI;
   const person = (findDrawing("avatar-1108") ?? "")
@@ -28,7 +31,7 @@ const folder = mkdtempSync(join(tmpdir(), "film-"));
 for (let frame = 0; frame < frames; frame += 1) {
   writeFileSync(join(folder, `${String(frame).padStart(2, "0")}.png`), drawFrame(frame));
 }
-// A whole picture every half second: who joins late sees something soon.
+// A key frame every half second, so that viewers who join late soon see a picture.
 const encoder = ["-c:v", "libvpx", "-b:v", "300k", "-g", "6", "-keyint_min", "6", "-auto-alt-ref", "0"];
 execFileSync("ffmpeg", [
   ...["-v", "error", "-y", "-framerate", String(framesPerSecond), "-i", join(folder, "%02d.png")],

@@ -3,7 +3,7 @@ import { Resvg } from "@resvg/resvg-js";
 import { strToU8, zipSync } from "fflate";
 import { fontOptions } from "../../media/draw";
 
-/** Documents that office programs and browsers open. */
+/** Creates documents that office programs and browsers can open. */
 
 const xml = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
 const office = "http://schemas.openxmlformats.org";
@@ -14,7 +14,7 @@ function pack(files: Record<string, string>): Buffer {
   return Buffer.from(zipSync(Object.fromEntries(entries), { mtime: "2024-01-01" }));
 }
 
-/** What all of an office program's files begin with: the types of the parts, and which part is the document. */
+/** Creates an Office Open XML file: adds the content types, and the reference to the main part, to the parts. */
 function officeFile(main: string, type: string, parts: Record<string, string>): Buffer {
   return pack({
     "[Content_Types].xml": `${xml}<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/><Override PartName="/${main}" ContentType="application/vnd.openxmlformats-officedocument.${type}.main+xml"/></Types>`,
@@ -49,7 +49,7 @@ export function letter(paragraphs: string[]): Buffer {
 
 export const archive = (files: Record<string, string>) => pack(files);
 
-/** One page with a picture of the text, which so needs no fonts. */
+/** Creates a PDF with one page. The text is an image, so that the file needs no fonts. */
 export function pdf(title: string, lines: string[]): Buffer {
   const text = lines.map(
     (line, index) => `<text x="60" y="${190 + index * 34}" font-size="19">${line}</text>`,

@@ -15,7 +15,7 @@ const largestFile = 20_000_000;
 const mostUploaded = 300_000_000;
 const uploadStatuses = { stored: 1000, wrongHash: 1001, noFile: 1002, tooLarge: 1003 };
 
-/** What browsers may show; everything else is only downloaded, and nothing is ever a page of this server. */
+/** The types that browsers can open. All others are only downloaded, so that no uploaded HTML can run scripts. */
 const shownTypes =
   /^(image\/(png|jpeg|webp|gif|heic)|video\/[\w.-]+|audio\/[\w.-]+|application\/pdf|text\/plain)/;
 
@@ -35,12 +35,12 @@ function found<T>(value: T | undefined): T {
   return value;
 }
 
-/** Files of chats, stickers and the tiles of maps; nobody must be logged in for them. */
+/** The routes for files of chats, stickers and map tiles. They need no login. */
 export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
   await app.register(multipart, { limits: { fileSize: largestFile, files: 1 }, throwFileSizeLimit: false });
 
   const uploads: string[] = [];
-  /** What people send must not fill the memory of a sandbox that runs for days. */
+  /** Limits the memory that uploads use, because the sandbox can run for days. */
   const forgetOldUploads = () => {
     const { files } = sandbox.world;
     const sizeOf = (id: string) => files.get(id)?.content.length ?? 0;

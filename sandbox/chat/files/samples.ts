@@ -9,7 +9,7 @@ import { speak } from "./sound";
 interface Sample {
   kind: number;
   mimeType: string;
-  /** In bytes, as messages tell it before anybody has made the file. */
+  /** In bytes. Fixed here, because messages contain it before the file is generated. */
   length: number;
   width?: number;
   height?: number;
@@ -36,7 +36,7 @@ const voice = (duration: number, pitch: number): Sample => ({
 
 const officeType = "application/vnd.openxmlformats-officedocument";
 
-/** The files that people of the chat have sent, by their names. Each is made when somebody opens it. */
+/** The files in the sample chats, by name. Each is generated at its first download. */
 export const samples: Record<string, Sample> = {
   ...Object.fromEntries(pictures),
   "ghi-am-1.wav": voice(4, 205),
@@ -116,7 +116,7 @@ export function sampleContent(name: string): Buffer | undefined {
 
 export const sampleAddress = (name: string) => `sandbox://chat/files/sample/${encodeURIComponent(name)}`;
 
-/** A message with a sample, in the fields that packets have. */
+/** The body of a packet that sends a sample file. */
 export function sampleMessage(name: string): Body {
   const { kind, length, width, height, duration } = samples[name] ?? { kind: 0, length: 0 };
   const url = sampleAddress(name);

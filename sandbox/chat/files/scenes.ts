@@ -1,9 +1,9 @@
-/** Drawings that stand for photos and sketches in chats. */
+/** SVG drawings for the photos and sketches in the sample chats. */
 
 interface Scene {
   width: number;
   height: number;
-  /** Of the picture file, in bytes. */
+  /** The size of the PNG file in bytes. */
   length: number;
   drawing: string;
 }
@@ -65,7 +65,7 @@ export const scenes: Record<string, Scene> = {
   },
 };
 
-/** Lines of a finger on a transparent page, like the drawings that agents send. */
+/** Freehand lines on a transparent background, like the sketches that agents send. */
 export const sketches: Record<string, Scene> = {
   "cam-on": {
     width: 720,

@@ -2,7 +2,7 @@ import { wavFile } from "../../media/wav";
 
 const rate = 16_000;
 
-/** Somebody who says something without words: syllables of changing height and length, then a breath. */
+/** Creates a WAV file with a voice that speaks no words: syllables of changing pitch, with pauses. */
 export function speak(seconds: number, pitch: number): Buffer {
   const samples = Buffer.alloc(Math.round(seconds * rate) * 2);
   let phase = 0;

@@ -12,12 +12,12 @@ const house = "#E4DFD5";
 const smallRoad = "#FFF";
 const mainRoad = "#F7DD7A";
 
-/** A number between 0 and 1 that belongs to a place, the same on every tile that shows it. */
+/** A pseudorandom number between 0 and 1. It is always the same for a position, so neighbouring tiles match. */
 function chance(x: number, y: number, purpose: number): number {
   return createRandom((x * 73_856_093) ^ (y * 19_349_663) ^ (purpose * 83_492_791)).between(0, 999) / 1000;
 }
 
-/** Where main roads leave a tile, as a share of its side. */
+/** Where a main road crosses the edge of a tile, as a fraction of the edge's length. */
 const crossing = (x: number, y: number, purpose: number) => 0.25 + chance(x, y, purpose) / 2;
 
 function drawTile(z: number, x: number, y: number): string {
@@ -49,7 +49,7 @@ function drawTile(z: number, x: number, y: number): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="${paper}"/>${shapes.join("")}</svg>`;
 }
 
-/** A piece of a map of nowhere: roads, blocks and water that follow from the tile's numbers. */
+/** Draws a tile of an invented map, which depends only on the tile's numbers. Undefined outside the map. */
 export function mapTile(z: number, x: number, y: number): Buffer | undefined {
   const count = 2 ** z;
   const isOnMap = [z, x, y].every((number) => Number.isInteger(number) && number >= 0);

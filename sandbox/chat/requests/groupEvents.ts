@@ -5,17 +5,17 @@ import type { ChatGroup } from "../world/ChatWorld";
 
 export interface GroupEvent {
   service: number;
-  /** The member who has caused it. */
+  /** The user who caused the event. */
   sender: number;
   content: Body;
   msgId?: number;
-  /** Who hears of it too, besides the members. */
+  /** Users who receive the event in addition to the members. */
   others?: number[];
-  /** The device that has caused it and needs no news of it. */
+  /** The device that caused the event, if it receives a response instead. */
   except?: Session;
 }
 
-/** Keeps what happened in a group and tells everybody whom it concerns. */
+/** Stores a group event and sends it to the members. */
 export function tellGroup(
   chat: ChatServer,
   group: ChatGroup,
@@ -31,7 +31,7 @@ export function tellGroup(
     msgId,
   });
   const kept = { msgId: message.msgId, created: message.created };
-  // In lists a group's type has another name, since files have a type too.
+  // Stored events have the group's type in `typeGroup`, because files have a `type`, too. Packets use `type`.
   const { typeGroup, ...event } = message.content;
   const packet = { ...event, ...(typeGroup !== undefined && { type: typeGroup }), ...kept };
   for (const userId of new Set([...group.members, ...others])) {

@@ -7,7 +7,7 @@ import { type ChatRequest, numbers, type RequestTable } from "./request";
 
 const alreadyIn = 3;
 
-/** An event that the sender of a request has caused. */
+/** Stores and sends a group event that the sender of a request has caused. */
 const happen = (
   { chat, me, body }: ChatRequest,
   group: ChatGroup,
@@ -19,7 +19,7 @@ const happen = (
 const refuse = ({ session, service, body }: ChatRequest) =>
   session.send(service, { r: results.refused, group: body.group, msgId: body.msgId });
 
-/** The group that a request names, if the sender is in it; else the request is refused. */
+/** Returns the group of a request. If the sender is not a member, rejects the request. */
 function ownGroup(request: ChatRequest): ChatGroup | undefined {
   const { world } = request.chat;
   const group = world.groups.get(Number(request.body.group));
@@ -74,7 +74,7 @@ export const groupRequests: RequestTable = {
     const group = ownGroup(request);
     if (!group) return;
     const leaveUser = Number(body.leaveUser);
-    // Only the admin removes others.
+    // Only the admin can remove other members.
     if (!group.members.includes(leaveUser) || (leaveUser !== me && group.admin !== me)) {
       refuse(request);
       return;
@@ -125,7 +125,7 @@ export const groupRequests: RequestTable = {
       return;
     }
     chat.world.join(group, me);
-    // The answer is the event for the device that asked.
+    // The device that sent the request receives the response instead of the event.
     const event = happen(request, group, service, {}, { except: session });
     session.send(service, { r: results.done, group: group.id, ...event });
   },

@@ -13,7 +13,7 @@ function pageOf<T>(rows: readonly T[], page: unknown): { done: number; page: num
   };
 }
 
-/** All pages, for answers that come in several packets. */
+/** Splits rows into pages, for responses that consist of several packets. */
 export function pagesOf<T>(rows: readonly T[]): { done: number; list: T[] }[] {
   const count = Math.max(1, Math.ceil(rows.length / pageSize));
   return Array.from({ length: count }, (_, index) => pageOf(rows, index + 1));
@@ -30,12 +30,15 @@ function entry(world: ChatWorld, message: ChatMessage, me: number): Body {
     modified,
     status: world.statusFor(message, me),
     deleted: deletedFor.has(me) ? 1 : 0,
-    // A message that was taken back has nothing to show any more.
+    // Cancelled messages are sent without their content.
     ...(message.status === statuses.cancelled ? {} : content),
   };
 }
 
-/** Group messages tell stickers and places by numbers that two kinds of files have as well. */
+/**
+ * The type of the last message of a chat. In groups, 3 is a sticker and 4 a location. Videos and spreadsheets have
+ * the same numbers, so they are sent as other files there.
+ */
 function summaryType({ content, chatType }: ChatMessage): number | undefined {
   if (chatType === chatTypes.group && content.imgName) return 3;
   if (chatType === chatTypes.group && content.addr) return 4;
@@ -100,7 +103,7 @@ export const listRequests: RequestTable = {
       messages.filter((message) => world.isUnread(message, request.me)),
     );
   },
-  // Holds the unread messages too, so that pages do not shift while they are being read.
+  // Includes the unread messages, so that the pages do not shift when messages are read.
   [services.messages]: (request) => {
     const messages = request.chat.world.history(chatOf(request.body), request.me);
     sendMessages(

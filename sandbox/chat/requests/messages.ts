@@ -10,7 +10,7 @@ interface Reported {
   msgId: number;
 }
 
-/** Notes how far a message has come and tells its author. False when there is no such message. */
+/** Stores a delivery or read receipt and sends it to the author. Returns false if there is no such message. */
 export function report(
   chat: ChatServer,
   reader: number,
@@ -40,7 +40,7 @@ export function report(
   return true;
 }
 
-/** Only its author takes a message back. */
+/** Cancels a message for all participants. Only its author can do that. */
 function cancel({ chat, me, session, service }: ChatRequest, target: Chat, msgId: number) {
   const message = chat.world.find(target, me, me, msgId);
   const isGroup = target.type === chatTypes.group;
@@ -63,7 +63,7 @@ function cancel({ chat, me, session, service }: ChatRequest, target: Chat, msgId
   }
 }
 
-/** Stickers, files and places to a user are not confirmed: the next that the author hears is their delivery. */
+/** Stickers, files and locations to a user get no response. The author only receives the delivery receipt. */
 const sendToUser = ({ chat, session, me, body }: ChatRequest) =>
   post(chat, { chat: userChat(body.to), sender: me, body, msgId: Number(body.id), from: session });
 

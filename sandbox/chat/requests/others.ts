@@ -31,7 +31,7 @@ export const otherRequests: RequestTable = {
       people.map((person) => describePerson(request.chat, person)),
     );
   },
-  // A name that nobody has comes back without an id.
+  // Unknown user names are returned without an id.
   [services.usersByName]: (request) => {
     const names = Array.isArray(request.body.usernameList) ? request.body.usernameList.map(String) : [];
     sendPeople(

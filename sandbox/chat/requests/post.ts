@@ -3,7 +3,7 @@ import { type Body, chatTypes, services } from "../protocol";
 import type { Session } from "../Session";
 import type { Chat, ChatMessage } from "../world/ChatWorld";
 
-/** The fields of each kind of message, by the one that tells it. */
+/** The fields of each kind of message. The keys are fields that only this kind has. */
 const kinds: Record<string, { service: number; fields: string[] }> = {
   msg: { service: services.userText, fields: ["msg"] },
   imgName: { service: services.sticker, fields: ["imgName", "catId", "url", "width", "height"] },
@@ -14,7 +14,7 @@ const kinds: Record<string, { service: number; fields: string[] }> = {
   addr: { service: services.location, fields: ["addr", "long", "lat"] },
 };
 
-/** What a packet says, without what it needs on its way; null when it says nothing. */
+/** Returns the kind and the content of the message in a packet, or null if there is none. */
 export function contentOf(body: Body): { service: number; content: Body } | null {
   const kind = Object.entries(kinds).find(([field]) => body[field])?.[1];
   return (
@@ -26,7 +26,7 @@ export function contentOf(body: Body): { service: number; content: Body } | null
   );
 }
 
-/** A new message in the form in which the other side of a chat hears of it. */
+/** Sends a new message to the other participants and to the author's other devices. */
 function announce(chat: ChatServer, message: ChatMessage, from?: Session) {
   const { sender, receiver, service, msgId, created, content } = message;
   if (message.chatType === chatTypes.group) {
@@ -53,11 +53,11 @@ interface Writing {
   sender: number;
   body: Body;
   msgId?: number;
-  /** The device that has written it and needs no news of it. */
+  /** The device that sent the message, and therefore does not receive it. */
   from?: Session;
 }
 
-/** Keeps and passes on what somebody writes. Returns null when it may not be written. */
+/** Stores and sends a message. Returns null if it is empty or the sender cannot write in this chat. */
 export function post(server: ChatServer, { chat, sender, body, msgId, from }: Writing): ChatMessage | null {
   const { world } = server;
   const written = contentOf(body);

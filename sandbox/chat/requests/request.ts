@@ -3,11 +3,11 @@ import { type Body, chatTypes } from "../protocol";
 import type { Session } from "../Session";
 import type { Chat } from "../world/ChatWorld";
 
-/** A packet that a known user has sent. */
+/** A packet from an authenticated user. */
 export interface ChatRequest {
   chat: ChatServer;
   session: Session;
-  /** The user's id. */
+  /** The id of the user who sent the packet. */
   me: number;
   service: number;
   body: Body;

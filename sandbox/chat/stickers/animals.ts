@@ -9,7 +9,7 @@ const heart = (x: number) =>
   `<path d="M${x} 214c-20-13-31-24-31-38a17 17 0 0 1 31-8 17 17 0 0 1 31 8c0 14-11 25-31 38Z" fill="#F00"/>`;
 const both = (draw: (x: number) => string) => draw(172) + draw(256);
 
-/** Two eyes and what is between and below them. */
+/** The eyes and the mouth for each mood. */
 const faces: Record<Mood, string> = {
   content: `${both((x) => `<circle cx="${x}" cy="186" r="17"/><circle cx="${x + 6}" cy="179" r="6" fill="#FFF"/>`)}<path d="M196 222a18 14 0 0 0 36 0" ${line}/>`,
   happy: `${both((x) => `<path d="M${x - 18} 192a18 18 0 0 1 36 0" ${line}/>`)}<path d="M188 216h52a26 30 0 0 1-52 0Z" fill="#8C2F1D"/>`,

@@ -4,12 +4,12 @@ type Eye = "open" | "happy" | "asleep" | "tired" | "angry" | "amazed" | "heart" 
 
 interface KestrelMood {
   eye: Eye;
-  /** Shown at the lower corner; without one the face says it all. */
+  /** The icon in the lower right corner. If absent, there is none. */
   icon?: IconName;
   colour?: BadgeColour;
-  /** The beak is open. */
+  /** Whether the beak is open. */
   speaks?: boolean;
-  /** Rust instead of blue grey. */
+  /** Females are orange, males are grey. */
   isFemale?: boolean;
   weeps?: boolean;
 }
@@ -45,7 +45,7 @@ export function drawKestrel({ eye, icon, colour, speaks, isFemale, weeps }: Kest
   );
 }
 
-/** The fifty stickers that every agent has, in their order. */
+/** The 50 stickers that are built into the application, in the same order. */
 export const kestrelMoods: KestrelMood[] = [
   { eye: "open", icon: "hand-waving" },
   { eye: "happy", icon: "thumbs-up" },

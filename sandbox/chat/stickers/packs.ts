@@ -6,12 +6,12 @@ import { svg } from "./badge";
 import { drawKestrel, kestrelMoods } from "./kestrel";
 
 interface StickerPack {
-  /** Names the pack's folder, on this server as on devices. */
+  /** The id in sticker messages, and the name of the pack's folder on this server and on devices. */
   catId: number;
-  /** The service lists some packs under another id than the one that their stickers carry. */
+  /** The id in the list of packs. Like in the real service, it differs from `catId` for some packs. */
   listedId: number;
   name: string;
-  /** Offered to everybody; the others only to those who ask for them. */
+  /** Whether the list of default packs contains it. The others are in a second list. */
   isDefault: boolean;
   drawings: string[];
 }
@@ -19,7 +19,7 @@ interface StickerPack {
 const animals = (animal: Animal, count: number) =>
   animalMoods.slice(0, count).map((mood) => drawAnimal(animal, mood));
 
-/** Every client has this one and asks for its pictures only. */
+/** The pack that is built into every client. Clients download only single stickers of it. */
 const builtIn = 1;
 
 const packs: StickerPack[] = [
@@ -40,7 +40,7 @@ const width = 240;
 const height = 226;
 const nameOf = (index: number) => `${String(index + 1).padStart(3, "0")}.png`;
 
-/** Some stickers of a pack beside each other. */
+/** Draws the cover of a pack, with its first six stickers. */
 function cover(drawings: string[]): string {
   const shown = drawings.slice(0, 6).map((drawing, index) => {
     const href = `data:image/png;base64,${drawPng(drawing, 180).toString("base64")}`;
@@ -50,7 +50,7 @@ function cover(drawings: string[]): string {
   return svg("0 0 600 400", `<rect width="600" height="400" rx="24" fill="#FFEFB3"/>${shown.join("")}`);
 }
 
-/** A picture of a pack: "001.png" and so on, "icon.png" or "cover.png". */
+/** Returns a PNG file of a pack by name: "001.png" and so on are stickers, the others "icon.png" and "cover.png". */
 export function stickerPicture(catId: number, name: string): Buffer | undefined {
   const drawings = packs.find((pack) => pack.catId === catId)?.drawings ?? [];
   if (name === "cover.png" && drawings.length) {
@@ -60,7 +60,7 @@ export function stickerPicture(catId: number, name: string): Buffer | undefined 
   return drawing === undefined ? undefined : drawPngOnce(drawing, name === "icon.png" ? 96 : width);
 }
 
-/** All stickers of a pack in one folder that bears its id. */
+/** Returns a ZIP file with all stickers of a pack, in a folder named by the pack's id. */
 export function stickerArchive(catId: number): Buffer | undefined {
   const pack = packs.find((candidate) => candidate.catId === catId && catId !== builtIn);
   const pictures = pack?.drawings.map((drawing, index): [string, Buffer] => [
@@ -71,7 +71,7 @@ export function stickerArchive(catId: number): Buffer | undefined {
   return files && Buffer.from(zipSync(files, { level: 0, mtime: "2024-01-01" }));
 }
 
-/** How the service lists its packs. */
+/** The list of default packs or of the others, as the service sends it. */
 export const listedPacks = (isDefault: boolean): Body[] =>
   packs
     .filter((pack) => pack.isDefault === isDefault && pack.catId !== builtIn)
@@ -83,7 +83,7 @@ export const listedPacks = (isDefault: boolean): Body[] =>
       url: `sandbox://sticker/archives/stickers-${catId}.zip`,
     }));
 
-/** A message with a sticker, in the fields that packets have. */
+/** The body of a packet that sends a sticker. */
 export function stickerMessage(catId: number, number: number): Body {
   const imgName = nameOf(number - 1);
   return { imgName, catId, url: `sandbox://sticker/${catId}/${imgName}`, width, height };

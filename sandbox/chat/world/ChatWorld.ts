@@ -12,9 +12,9 @@ export interface ChatPerson {
   fullname: string;
   /** Seconds since the epoch. */
   lastVisit: number;
-  /** Nobody logs in as this person: the sandbox plays the part. */
+  /** The sandbox simulates this person as long as no device is logged in under the name. */
   isPlayed: boolean;
-  /** Whether a played person is away. */
+  /** Whether a simulated person is offline. */
   isAway: boolean;
 }
 
@@ -24,32 +24,32 @@ export interface ChatGroup {
   name: string;
   admin: number;
   members: number[];
-  /** When former members left; they still see what was written before. */
+  /** When former members left, in milliseconds since the epoch. They can still see earlier messages. */
   left: Map<number, number>;
 }
 
 export interface ChatMessage {
   chatType: number;
-  /** What kind of entry it is in a list. */
+  /** The kind of message or group event, one of `services`. */
   service: number;
   sender: number;
-  /** The addressee, or the group. */
+  /** The id of the receiving user or group. */
   receiver: number;
   msgId: number;
   /** Milliseconds since the epoch, like `modified`. */
   created: number;
   modified: number;
   status: number;
-  /** The fields that tell what was sent, as packets carry them. */
+  /** The fields that are specific to the kind of message, named as in packets. */
   content: Body;
   seenBy: Set<number>;
   deletedFor: Set<number>;
 }
 
-/** A chat as one of its people sees it. */
+/** A chat, as one of its participants sees it. */
 export interface Chat {
   type: number;
-  /** The other person, or the group. */
+  /** The id of the other person or of the group. */
   id: number;
 }
 
@@ -73,7 +73,7 @@ const isEvent = ({ service }: ChatMessage) => events.includes(service);
 const keyOf = ({ type, id }: Chat, me: number) =>
   type === chatTypes.group ? `group ${id}` : `users ${Math.min(id, me)} ${Math.max(id, me)}`;
 
-/** Who chats with whom, and what was written. */
+/** The data of the chat service: people, groups, messages and the call log. */
 export class ChatWorld {
   readonly groups = new Map<number, ChatGroup>();
   /** Calls between users and phones, the latest first. */
@@ -84,7 +84,7 @@ export class ChatWorld {
   /** The chats of each person. */
   private readonly chats = new Map<number, Map<string, Chat>>();
   private readonly clearedAt = new Map<string, number>();
-  /** For what no device has written. Devices take the second of the moment, which is far from here. */
+  /** For messages that no device sent. Devices use the current time in seconds, which is much higher. */
   private nextMsgId = 1_000_000;
 
   constructor(private readonly agents: readonly Agent[]) {
@@ -101,7 +101,7 @@ export class ChatWorld {
     return this.people.get(userId);
   }
 
-  /** Agents who have registered meanwhile are found too. */
+  /** Finds a person by user name, also agents who registered after the start. */
   named(username: string): ChatPerson | undefined {
     for (const person of this.people.values()) {
       if (person.username === username) {
@@ -120,7 +120,7 @@ export class ChatWorld {
     );
   }
 
-  /** Like the real service, which knows whoever has once connected with a right token. */
+  /** Returns the person with a user name. Like the real service, adds users at their first login. */
   meet(username: string, fullname: string): ChatPerson {
     const person = this.named(username) ?? this.addPerson(firstOther + this.people.size, username, "", false);
     person.fullname = fullname || person.fullname || username;
@@ -149,12 +149,12 @@ export class ChatWorld {
     return group?.members.includes(userId) ?? false;
   }
 
-  /** Those who hear of what is written in a chat, the writer included. */
+  /** The ids of all who receive a message in a chat, including its author `me`. */
   peopleOf(chat: Chat, me: number): number[] {
     return chat.type === chatTypes.group ? (this.groups.get(chat.id)?.members ?? []) : [me, chat.id];
   }
 
-  /** Keeps a message; one that its author sends a second time is the first one. */
+  /** Stores a message. If its author has already sent it, returns the stored one. */
   add(
     fields: Pick<ChatMessage, "chatType" | "service" | "sender" | "receiver" | "content" | "created"> & {
       msgId?: number;
@@ -194,7 +194,7 @@ export class ChatWorld {
     );
   }
 
-  /** What a person sees in a chat, the latest first. */
+  /** The messages of a chat that a person can see, the latest first. */
   history(chat: Chat, me: number): ChatMessage[] {
     const since = this.clearedAt.get(`${me} ${keyOf(chat, me)}`) ?? 0;
     const group = chat.type === chatTypes.group ? this.groups.get(chat.id) : undefined;
@@ -213,7 +213,7 @@ export class ChatWorld {
     );
   }
 
-  /** A message's status as one of the chat's people sees it. */
+  /** A message's status, as one of the participants sees it. */
   statusFor(message: ChatMessage, me: number): number {
     if (message.sender === me || message.status === statuses.cancelled) {
       return message.status;
@@ -233,7 +233,7 @@ export class ChatWorld {
     group.members.push(userId);
     group.left.delete(userId);
     this.remember(userId, { type: chatTypes.group, id: group.id });
-    // What was written before is history for the new member.
+    // Earlier messages do not count as unread for the new member.
     for (const message of this.messagesIn({ type: chatTypes.group, id: group.id }, userId)) {
       message.seenBy.add(userId);
     }

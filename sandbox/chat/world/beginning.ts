@@ -11,9 +11,9 @@ import { places } from "./texts";
 const minute = 60_000;
 const hour = 60 * minute;
 const day = 24 * hour;
-/** Between two lines. */
+/** The time between two messages, in milliseconds. */
 const pause = 78_000;
-/** Vietnam's clocks. */
+/** The time zone of Vietnam, as an offset from UTC. */
 const ahead = 7 * hour;
 
 function timeOf(when: When, now: number): number {
@@ -24,7 +24,7 @@ function timeOf(when: When, now: number): number {
   return midnight - when.daysAgo * day + when.hour * hour;
 }
 
-/** What happened to a group, by the field that tells it. */
+/** The kinds of group events. The keys are fields that only one kind has. */
 const eventServices: Record<string, number> = {
   invited: services.invitedToGroup,
   leaveUser: services.leftGroup,
@@ -32,7 +32,7 @@ const eventServices: Record<string, number> = {
   name: services.groupRenamed,
 };
 
-/** See `Story` for how lines are written. */
+/** Parses a message of the sample chats. `SampleMessages` describes the format. */
 function read(line: string): { who?: string; isTakenBack: boolean; body: Body } {
   const [, who, said = ""] = line.match(/^(?:(\w*)> )?(.*)$/s) ?? [];
   const [, kind, detail = ""] = said.match(/^\[(\w+) (.+)\]$/) ?? [];
@@ -45,7 +45,7 @@ function read(line: string): { who?: string; isTakenBack: boolean; body: Body } 
   return { who, isTakenBack: kind === "taken", body: (kind && bodies[kind]?.()) || { msg: said } };
 }
 
-/** Fills a new world with what its people have written to each other. */
+/** Adds the sample chats and phone calls to a new world. */
 export function tellStories(world: ChatWorld, now: number) {
   const idOf = (username = "") => world.named(username)?.userId ?? 0;
 

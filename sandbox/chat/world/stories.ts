@@ -1,16 +1,17 @@
-/** What had been said in the chat before this world began. */
+/** The sample messages, groups and phone calls that a new world contains. */
 
-/** A moment of the last hours, or a day and an hour of it. */
+/** Either minutes before now, or an hour on an earlier day in Vietnam. */
 export type When = { minutesAgo: number } | { daysAgo: number; hour: number };
 
 export interface Story {
   when: When;
   /**
-   * "u1107> " before a line names who says it; ">" alone is the first of two people, nothing the second.
-   * "[sticker 1/4]", "[file cam-on.png]", "[place 2]" and "[taken back]" are messages of other kinds.
+   * One message each. In groups, a line starts with its sender: "u1107> ". In chats of two people, "> " marks the
+   * messages of the first person, and the others have no mark. Other kinds of messages are written as
+   * "[sticker 1/4]", "[file cam-on.png]", "[place 2]" and "[taken back]" (a cancelled message).
    */
   lines: string[];
-  /** How many of the last lines only their authors have seen. */
+  /** The number of messages at the end that only their authors have read. */
   unread?: number;
 }
 
@@ -258,14 +259,14 @@ export const conversations: Conversation[] = [
 ];
 
 export interface GroupStory extends Story {
-  /** What somebody did to the group just before; without any of the fields, joined it. */
+  /** A change of the group before these messages. With only `by`, this user joined the group. */
   event?: { by: string; invited?: string[]; leaveUser?: string; newAdmin?: string; name?: string };
 }
 
 interface Group {
   name: string;
   isPublic?: boolean;
-  /** The first one founded it. */
+  /** The first one created the group. */
   members: string[];
   stories: GroupStory[];
 }
@@ -527,11 +528,11 @@ interface PhoneCall {
   when: When;
   phone: string;
   isIncoming?: boolean;
-  /** How long they talked; without it nobody answered. */
+  /** The length of the conversation. If absent, the call was not answered. */
   seconds?: number;
 }
 
-/** Calls between the first agent and phones, the oldest first. */
+/** Calls between the agent u1001 and phones, the oldest first. */
 export const phoneCalls: PhoneCall[] = [
   { when: { daysAgo: 6, hour: 15 }, phone: "0120000010", seconds: 64 },
   { when: { daysAgo: 4, hour: 9 }, phone: "0120000028", isIncoming: true, seconds: 312 },

@@ -1,4 +1,4 @@
-/** What people in the chat say to each other. */
+/** Messages and locations that simulated people send. */
 
 export const answers = [
   "Ok bạn nha!",
