@@ -5,13 +5,13 @@ import { addressIn, answerTo, header, type SipMessage, userOf, writeSipMessage }
 
 type CallEnding = "refused" | "not answered" | "cancelled" | "hung up by agent" | "hung up by contact";
 
-/** What is known of a call; times are milliseconds since the epoch. */
+/** The record of a call. Times are in milliseconds since the epoch. */
 export interface SipCallRecord {
   id: string;
   /** The agent's SIP user. */
   user: string;
   direction: "outgoing" | "incoming";
-  /** What the agent dialled, or the number that rang the agent; empty for an anonymous caller. */
+  /** The number that the agent dialled, or the caller's number. Empty for an anonymous caller. */
   number: string;
   startedAt: number;
   answeredAt?: number;
@@ -21,15 +21,15 @@ export interface SipCallRecord {
 }
 
 export interface Caller {
-  /** Without one the agent does not learn who calls. */
+  /** If absent, the caller is anonymous. */
   number?: string;
-  /** Milliseconds after which the caller gives up; without them the phone rings on. */
+  /** The caller hangs up after this many milliseconds without an answer. If absent, the phone keeps ringing. */
   waitsFor?: number;
-  /** Milliseconds after which the caller ends the conversation; without them the agent does. */
+  /** The caller hangs up this many milliseconds after the answer. If absent, the agent has to hang up. */
   talksFor?: number;
 }
 
-/** Carries a message to the agent over the line's socket of the moment. */
+/** Sends a message to the agent over the line's current socket. */
 type SendToAgent = (message: string) => void;
 
 const token = () => randomBytes(8).toString("hex");
@@ -46,7 +46,7 @@ export class ContactCall {
   private branch = "";
   private sequence = 1;
   private invite: SipMessage | null = null;
-  /** The agent's address and tag as the dialog's "To", and where the agent can be reached. */
+  /** The agent's address with tag, for the "To" header, and the agent's contact URI. */
   private agent = { address: "", uri: "" };
   private self = "";
   private talksFor: number | undefined;
@@ -54,7 +54,7 @@ export class ContactCall {
   private constructor(
     record: Omit<SipCallRecord, "startedAt" | "heard">,
     private readonly send: SendToAgent,
-    /** Multiplies every waiting time. */
+    /** Factor for all delays, so that tests can run faster. */
     private readonly pace: number,
   ) {
     this.record = { ...record, startedAt: Date.now(), heard: this.voice.heard };
@@ -91,7 +91,7 @@ export class ContactCall {
     return call;
   }
 
-  /** An agent whose line is just coming back hears the answer over the connection of the request. */
+  /** `respond` sends over the request's connection, because the agent may not have registered it yet. */
   receive(message: SipMessage, answer: SendToAgent): void {
     if (message.status) this.receiveResponse(message, message.status);
     else if (message.method === "CANCEL") {
@@ -109,12 +109,12 @@ export class ContactCall {
     }
   }
 
-  /** The way of the sound breaks off without a word, until the agent asks for a new one. */
+  /** Closes the ICE connection without notifying the agent. An ICE restart by the agent restores the audio. */
   async loseSound(): Promise<void> {
     await this.voice.loseWay();
   }
 
-  /** The contact ends the call, in whatever state it is. */
+  /** Ends the call from the contact's side, in any state: with BYE, CANCEL or status 480. */
   hangUp(): void {
     if (this.record.ending) return;
     if (this.record.answeredAt) this.request("BYE");
@@ -167,7 +167,7 @@ export class ContactCall {
     this.agent.uri = addressIn(header(response, "contact")) || this.agent.uri;
     this.request("ACK");
     if (this.record.ending) {
-      // The agent answered in the moment in which the contact gave up.
+      // The agent answered while the contact's CANCEL was on its way.
       this.request("BYE");
     } else if (!this.record.answeredAt) {
       void this.voice.takeAnswer(response.body).catch(() => this.hangUp());
@@ -199,7 +199,7 @@ export class ContactCall {
   }
 
   private request(method: "INVITE" | "ACK" | "CANCEL" | "BYE", sdp?: string): void {
-    // ACK and CANCEL belong to the INVITE and carry its number.
+    // ACK and CANCEL have the same sequence number as their INVITE.
     if (method === "INVITE" || method === "BYE") {
       this.branch = `z9hG4bK${token()}`;
       this.sequence += 1;

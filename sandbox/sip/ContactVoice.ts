@@ -11,7 +11,7 @@ const PACKET_MS = 20;
 const SAMPLES = 160;
 const BIAS = 0x84;
 
-/** One byte of G.711 µ-law for a sample between -32635 and 32635. */
+/** Encodes a 16-bit sample as one byte of G.711 µ-law. */
 function encode(sample: number): number {
   const sign = sample < 0 ? 0x80 : 0;
   const magnitude = Math.min(Math.abs(sample), 32635) + BIAS;
@@ -24,7 +24,7 @@ function loudness(byte: number): number {
   return ((((value & 0x0f) << 3) + BIAS) << ((value & 0x70) >> 4)) - BIAS;
 }
 
-/** Two seconds of a voice without words: five soft syllables, then a pause. */
+/** Two seconds of a voice that speaks no words: five syllables, then a pause. */
 const speech = Buffer.from(
   Array.from({ length: 2 * 8000 }, (_, position) => {
     const time = position / 8000;
@@ -37,23 +37,23 @@ const speech = Buffer.from(
   }),
 );
 
-/** What a contact heard of the agent. */
+/** The audio and video that a contact received from the agent. */
 export interface Heard {
   packets: number;
   /** The loudest sample, 0 to 32124. */
   loudest: number;
-  /** Packets of pictures, in a video call. */
+  /** The number of video packets, in a video call. */
   pictures?: number;
 }
 
-/** What a contact shows in a video call. */
+/** The video that a contact sends in a video call. */
 interface Film {
   track: MediaStreamTrack;
   play: () => void;
   stop: () => void;
 }
 
-/** The contact's side of the conversation: speaks while connected and listens to the agent. */
+/** The contact's side of the media connection: sends a synthetic voice and measures the agent's audio. */
 export class ContactVoice {
   readonly heard: Heard = { packets: 0, loudest: 0 };
   private readonly track = new MediaStreamTrack({ kind: "audio" });
@@ -64,7 +64,7 @@ export class ContactVoice {
   constructor(private readonly film?: Film) {
     this.peer = new RTCPeerConnection({
       iceServers: [],
-      // Otherwise a video call opens a second way that is given up, and whose sockets nobody closes.
+      // Otherwise a video call opens a second transport, which is abandoned without closing its sockets.
       bundlePolicy: "max-bundle",
       codecs: {
         audio: [
@@ -110,13 +110,13 @@ export class ContactVoice {
     return this.describe(await this.peer.createAnswer());
   }
 
-  /** For peers that tell their addresses one by one. */
+  /** Adds an ICE candidate, for clients that send them one by one (trickle ICE). */
   async addCandidate(candidate: {
     candidate: string;
     sdpMid?: string;
     sdpMLineIndex?: number;
   }): Promise<void> {
-    // Hidden addresses, see below.
+    // See `removeMdnsCandidates`.
     if (!/\.local /.test(candidate.candidate)) await this.peer.addIceCandidate(candidate);
   }
 
@@ -125,7 +125,7 @@ export class ContactVoice {
     const startedAt = performance.now();
     let sent = 0;
     this.speaking = setInterval(() => {
-      // Timers come late on a busy machine, so the clock says how many packets are due.
+      // Timers are late on a busy machine, so the number of packets depends on the elapsed time.
       for (const due = (performance.now() - startedAt) / PACKET_MS; sent < due; sent += 1) {
         const start = (sent * SAMPLES) % speech.length;
         const rtp = new RtpHeader({
@@ -139,7 +139,7 @@ export class ContactVoice {
     }, PACKET_MS);
   }
 
-  /** From its first picture on, which the others need; what is shown before there is a way would be lost. */
+  /** Waits for the connection: the first frame is a key frame, which would be lost before. */
   private showFilm(): void {
     const { film, peer } = this;
     if (!film) return;
@@ -161,18 +161,18 @@ export class ContactVoice {
     await this.peer.close();
   }
 
-  /** Some applications play streams only, and a track alone belongs to none. */
+  /** Adds the tracks to a stream, because some clients play only streams. */
   private bindTracks(): void {
     for (const { sender } of this.peer.getTransceivers()) sender.setStreams([this.stream]);
   }
 
   private async describe(description: { type: string; sdp: string }): Promise<string> {
-    // Left alone, each transport asks a public STUN server for its address.
+    // By default, each transport sends requests to a public STUN server.
     for (const { connection } of this.peer.iceTransports) connection.stunServer = undefined;
     await this.peer.setLocalDescription(description as { type: "offer" | "answer"; sdp: string });
     return this.peer.localDescription?.sdp ?? "";
   }
 }
 
-/** A browser may hide its address behind a ".local" name, which could only be found by asking the network. */
+/** Removes the mDNS candidates (".local") with which browsers hide their IP address: they need a network lookup. */
 const withoutHiddenAddresses = (sdp: string) => sdp.replace(/^a=candidate:.*\.local .*\r\n/gm, "");

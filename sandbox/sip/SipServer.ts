@@ -16,36 +16,36 @@ import {
 } from "./sipMessage";
 
 interface SipServerOptions {
-  /** The SIP WebSocket lives beside whatever else this server answers. */
+  /** The HTTP server whose port the SIP WebSocket shares. */
   server: Server;
   path: string;
-  /** The SIP password of a user, undefined for an unknown one. */
+  /** Returns the SIP password of a user, or undefined for an unknown user. */
   passwordOf: (user: string) => string | undefined;
-  /** Multiplies the times for which contacts ring and talk, so that tests need not wait. */
+  /** Factor for the times for which contacts ring and talk, so that tests can run faster. */
   pace?: number;
 }
 
-/** What some servers do, and this one when it is told to. */
+/** Optional behaviour that tests turn on to simulate other SIP servers and slow connections. */
 interface SipHabits {
-  /** Asks for the password again when a call is placed, for this realm. */
+  /** The authentication realm for calls, if it differs from the one for registrations. */
   callRealm?: string;
-  /** Refuses every new INVITE within a call. */
+  /** Rejects every re-INVITE with status 488. */
   refusesReinvites?: boolean;
-  /** Never answers an OPTIONS. */
+  /** Sends no response to OPTIONS requests. */
   ignoresOptions?: boolean;
-  /** Answers an OPTIONS only after this many milliseconds. */
+  /** Responds to OPTIONS requests after this many milliseconds. */
   optionsDelay?: number;
-  /** Lets nobody ask who is registered without a password. */
+  /** Sends no response to a REGISTER without a contact, which only queries the registrations. */
   ignoresQuestions?: boolean;
-  /** Another device of each agent, as a contact that it lists with every registration. */
+  /** The "Contact" of another device, which every response to a REGISTER lists, too. */
   otherDevice?: string;
-  /** Refuses to register an agent again over the same connection. */
+  /** Rejects a second REGISTER over the same connection with status 403. */
   refusesRenewals?: boolean;
   /** Rejects every registration with this status. */
   registerStatus?: 403 | 408;
-  /** Never sends messages that match. */
+  /** Does not send messages that match this expression. */
   omits?: RegExp;
-  /** Milliseconds that all it says takes. */
+  /** Sends all messages this many milliseconds later. */
   delay?: number;
 }
 
@@ -57,8 +57,8 @@ interface Line {
 }
 
 /**
- * A telephone network of contacts for agents who register over WebSocket. The last digit of the dialled
- * phone number decides what the contact does, see contactBehaviour.
+ * A SIP server over WebSocket with simulated contacts, whom agents can call. The last digit of the dialled phone
+ * number decides how the contact reacts, see `contactBehaviour`.
  */
 export class SipServer {
   habits: SipHabits = {};
@@ -83,22 +83,19 @@ export class SipServer {
     return this.lines.has(user);
   }
 
-  /**
-   * Rings an agent and returns the call's id; throws when the agent has no registered line. A caller without a
-   * number is an anonymous one.
-   */
+  /** Starts a call to an agent. Returns the call id. Throws if the agent's line is not registered. */
   ring(user: string, caller: Caller = {}): string {
     const line = this.lines.get(user);
     if (!line) throw new Error(`The SIP user ${user} is not registered`);
     return this.add(ContactCall.toAgent(user, line.uri, caller, this.sendTo(user), this.pace));
   }
 
-  /** Ends a call from the contact's side; nothing happens when it has ended. */
+  /** Ends a call from the contact's side. Does nothing if the call has already ended. */
   hangUp(callId: string): void {
     this.running.get(callId)?.hangUp();
   }
 
-  /** Asks an agent's device whether it is there, as some servers do. */
+  /** Sends an OPTIONS request to an agent's device, as some servers do to detect dead connections. */
   ping(user: string): void {
     const line = this.lines.get(user);
     const id = randomBytes(8).toString("hex");
@@ -112,24 +109,24 @@ export class SipServer {
     line?.socket.send(writeSipMessage(`OPTIONS ${line.uri} SIP/2.0`, headers));
   }
 
-  /** Cuts an agent's connection. */
+  /** Closes an agent's connection. */
   drop(user: string): void {
     this.lines.get(user)?.socket.terminate();
   }
 
-  /** An agent's connection swallows everything from now on, and nobody closes it. */
+  /** Makes an agent's connection half-open: it is not closed, but no data arrives in either direction. */
   mute(user: string): void {
     const socket = this.lines.get(user)?.socket;
     socket?.pause();
     if (socket) socket.send = () => {};
   }
 
-  /** The time of an agent's registration is over, while the connection stays. */
+  /** Lets an agent's registration expire. The connection stays open. */
   forget(user: string): void {
     this.lines.delete(user);
   }
 
-  /** Cuts an agent's connection and the way of the sound, as a phone that changes its network does. */
+  /** Closes an agent's SIP and audio connections, as when a phone changes its network. */
   async dropWithSound(user: string): Promise<void> {
     const calls = [...this.running.values()].filter(({ record }) => record.user === user);
     await Promise.all(calls.map((call) => call.loseSound()));
@@ -193,7 +190,7 @@ export class SipServer {
     }
   }
 
-  /** Lets a request pass whose sender has proved who it is, and asks the others for that proof. */
+  /** Returns whether a request is authenticated. If not, sends a challenge, or 403 after wrong credentials. */
   private admits(message: SipMessage, socket: WebSocket, status: 401 | 407): boolean {
     const [asks, answers] =
       status === 401 ? ["WWW-Authenticate", "authorization"] : ["Proxy-Authenticate", "proxy-authorization"];
@@ -235,7 +232,7 @@ export class SipServer {
     const { id } = call.record;
     this.running.set(id, call);
     this.records.push(call.record);
-    // The last messages of a call arrive after its end.
+    // The last messages of a call arrive after its end, so it is removed later.
     call.onEnd = () => setTimeout(() => this.running.delete(id), 5000).unref();
     return id;
   }

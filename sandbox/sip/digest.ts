@@ -2,9 +2,9 @@ import { createHash, randomBytes } from "node:crypto";
 
 const md5 = (text: string) => createHash("md5").update(text).digest("hex");
 
-/** Digest authentication with nonces that this server gave out. */
+/** HTTP digest authentication, as SIP uses it. */
 export class Digest {
-  /** With the realm that each was given out for. */
+  /** The realms of the unused nonces, by nonce. */
   private readonly nonces = new Map<string, string>();
 
   challenge(realm: string): string {
@@ -13,7 +13,7 @@ export class Digest {
     return `Digest realm="${realm}", nonce="${nonce}", algorithm=MD5, qop="auth"`;
   }
 
-  /** Whether the header proves that its sender knows the user's password; a nonce is good for one proof. */
+  /** Whether an authorization header fits the user's password. Every nonce is accepted only once. */
   accepts(authorization: string, method: string, user: string, password: string | undefined): boolean {
     const fields: Record<string, string> = {};
     for (const [, name = "", quoted, plain] of authorization.matchAll(/(\w+)=(?:"([^"]*)"|([^\s,]+))/g)) {

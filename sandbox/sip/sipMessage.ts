@@ -51,7 +51,7 @@ export function userOf(address: string): string {
   }
 }
 
-/** Whether the message belongs to a call that both sides know already. */
+/** Whether a message belongs to an existing dialog: only then its "To" header has a tag. */
 export const isInDialog = (message: SipMessage): boolean => /;tag=/.test(header(message, "to"));
 
 const REASONS: Record<number, string> = {
@@ -71,7 +71,7 @@ const REASONS: Record<number, string> = {
 };
 
 interface Answer {
-  /** The request's "To", with the tag of who answers. */
+  /** The request's "To" header, with the tag of the responding side. */
   to?: string;
   headers?: Record<string, string>;
   sdp?: string;
