@@ -4,7 +4,7 @@ import { wait } from "kit/sdk/timeLimit";
 import { SipServer } from "../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../libs/sip/callResults";
 import { JsSipUserAgent } from "../libs/sip/jssip/JsSipUserAgent";
-import type { LifeTimes } from "../libs/sip/jssip/Patience";
+import type { ConnectionTimings } from "../libs/sip/jssip/ServerTimeouts";
 import { SipCore } from "../libs/sip/SipCore";
 import { installBrowserGlobals, NodeMedia } from "../libs/sip/testing/nodeMedia";
 
@@ -15,11 +15,11 @@ const USER = "1001";
 
 export async function until(what: string, test: () => unknown, limit = 20_000): Promise<void> {
   for (const end = performance.now() + limit; !test(); await wait(5)) {
-    if (performance.now() > end) throw new Error(`Waited in vain until ${what}`);
+    if (performance.now() > end) throw new Error(`Timed out before ${what}`);
   }
 }
 
-/** A telephone line with a server of its own. */
+/** A telephone line with its own SIP server. */
 export class TestLine {
   readonly server: Server = createServer();
   readonly connections: Socket[] = [];
@@ -28,14 +28,14 @@ export class TestLine {
   sip!: SipServer;
   core!: SipCore;
 
-  static async open(lifeTimes?: Partial<LifeTimes>): Promise<TestLine> {
+  static async open(timings?: Partial<ConnectionTimings>): Promise<TestLine> {
     const line = new TestLine();
     const { server, connections, media } = line;
     server.on("connection", (socket) => connections.push(socket));
     await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
     line.startSip();
     const webSocketUrl = `ws://127.0.0.1:${(server.address() as AddressInfo).port}/sip`;
-    const createUserAgent = async () => new JsSipUserAgent(webSocketUrl, media, lifeTimes);
+    const createUserAgent = async () => new JsSipUserAgent(webSocketUrl, media, timings);
     line.core = new SipCore({ webSocketUrl, createUserAgent });
     const handler = (_error: null, result: SipCallResult) => void line.statuses.push(result);
     line.core.listen({ name: "EVENT_NAME_ON_CALLOUT_STATUS_CHANGED", handler });
@@ -59,10 +59,17 @@ export class TestLine {
     return this.core.startCallout({ phoneNumber: `2873_15_987_090 000 000${digit}` });
   }
 
-  /** The agent hangs up as if that many milliseconds had passed. */
-  async giveUpAfter(time: number): Promise<void> {
+  /** Delays the opening of each further connection. */
+  delayConnections(delayMs: number): void {
+    const [open] = this.server.listeners("upgrade") as ((...request: unknown[]) => void)[];
+    this.server.removeAllListeners("upgrade");
+    this.server.on("upgrade", (...request) => setTimeout(() => open?.(...request), delayMs));
+  }
+
+  /** Hangs up, with the clock moved forward. */
+  async hangUpAfter(durationMs: number): Promise<void> {
     const now = performance.now();
-    const clock = jest.spyOn(performance, "now").mockReturnValue(now + time);
+    const clock = jest.spyOn(performance, "now").mockReturnValue(now + durationMs);
     const hangUp = this.core.hangupCallout();
     clock.mockRestore();
     await hangUp;
@@ -75,11 +82,11 @@ export class TestLine {
     );
   }
 
-  /** Connected, and the other side can be heard. */
+  /** Waits until the call is connected and audio arrives. */
   async untilTalking(): Promise<void> {
     await this.untilStatus("connected");
-    const { heardPackets } = this.media;
-    await until("the other side is heard", () => this.media.heardPackets > heardPackets + 2);
+    const { receivedPackets } = this.media;
+    await until("audio arrives", () => this.media.receivedPackets > receivedPackets + 2);
   }
 
   async close(): Promise<void> {

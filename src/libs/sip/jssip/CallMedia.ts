@@ -1,11 +1,11 @@
-/** What differs between phone and browser in a call. */
+/** The microphone, audio and state of the device. Phones and browsers have one implementation each. */
 export interface CallMedia {
   openMicrophone(): Promise<MediaStream>;
   closeMicrophone(stream: MediaStream): void;
-  /** Lets the agent hear the other side; returns what ends it. */
+  /** Plays the audio of the other side. Returns a function that stops it. */
   play(connection: RTCPeerConnection): () => void;
-  /** Reports each time the device goes offline or online, and once at first when it is offline. */
+  /** Reports when the device goes offline or online or changes its network, and at the start if it is offline. */
   watchNetwork(onChange: (online: boolean) => void): () => void;
-  /** Reports whether the agent sees the application, at first and each time that changes. */
-  watchView(onChange: (inView: boolean) => void): () => void;
+  /** Reports whether the application is in the foreground, at the start and after each change. */
+  watchForeground(onChange: (isInForeground: boolean) => void): () => void;
 }

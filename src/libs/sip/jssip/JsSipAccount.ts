@@ -1,75 +1,29 @@
-import { UA, WebSocketInterface } from "jssip";
+import { UA } from "jssip";
 import type { RTCSession } from "jssip/lib/RTCSession";
 import type { RTCSessionEvent, UAConfiguration, UnRegisteredEvent } from "jssip/lib/UA";
 import { PjsipConstants, statusName } from "../PjsipConstants";
 import type { SipAccount, SipAccountRecord } from "../SipUserAgent";
-import { Farewells, hasNoResponse, type JsSipTransport } from "./Farewells";
-import type { Patience } from "./Patience";
-import { SignsOfLife } from "./SignsOfLife";
+import { sessionInternals, type Transport, userAgentInternals } from "./jsSipInternals";
+import { KeepAlive } from "./KeepAlive";
+import { LineSocket } from "./LineSocket";
+import type { ServerTimeouts } from "./ServerTimeouts";
+import { keepIncomingCall, UnacknowledgedMessages } from "./UnacknowledgedMessages";
 
-const RETRY_PAUSE = 5000;
-/** An attempt to connect that is older may hang, because the device had no network for a moment. */
-const OLD_ATTEMPT = 3000;
-/** How long a call waits for a line that is just coming back. */
-const READY_LIMIT = 5000;
-const READY_STEP = 100;
+const REGISTER_RETRY_DELAY_MS = 5000;
+const RECONNECT_TIMEOUT_MS = 5000;
+const POLL_INTERVAL_MS = 100;
 
-class LineSocket extends WebSocketInterface {
-  /** Once set, nothing opens another connection. */
-  isClosed = false;
-  private connectTimeout: ReturnType<typeof setTimeout> | undefined;
-  /** By the system clock, since others may stop while the device sleeps. */
-  private connectingSince = 0;
-  private isReplacement = false;
-
-  constructor(
-    url: string,
-    private readonly patience: Patience,
-  ) {
-    super(url);
-  }
-
-  /** A network may swallow the request, and the device would wait for minutes. */
-  override connect(): void {
-    if (this.isClosed) return;
-    super.connect();
-    this.connectingSince = Date.now();
-    this.isReplacement = false;
-    clearTimeout(this.connectTimeout);
-    this.connectTimeout = setTimeout(() => {
-      if (!this.isConnecting()) return;
-      this.patience.lengthen();
-      this.drop();
-    }, this.patience.opening);
-  }
-
-  override disconnect(): void {
-    clearTimeout(this.connectTimeout);
-    const { _ws: webSocket } = this as unknown as { _ws: WebSocket | null };
-    super.disconnect();
-    // On Android, `close` does nothing while the connection opens.
-    if (webSocket) webSocket.onopen = () => webSocket.close();
-  }
-
-  /** Replaces an old attempt to connect, but only once: on a slow network the replacement needs its full time. */
-  replaceOldAttempt(): void {
-    const isOld = Math.abs(Date.now() - this.connectingSince) > OLD_ATTEMPT;
-    if (!this.isConnecting() || this.isReplacement || !isOld) return;
-    this.disconnect();
-    this.connect();
-    this.isReplacement = true;
-  }
-
-  /** A socket of a network that is gone looks open, or about to open, for long. */
-  drop(): void {
-    if (!this.isConnected() && !this.isConnecting()) return;
-    this.disconnect();
-    this.ondisconnect(true);
-  }
+/** Whether the INVITE of an outgoing call was sent, but got no response. */
+function hasNoInviteResponse(session: RTCSession): boolean {
+  const { transaction } = sessionInternals(session)._request;
+  return transaction !== null && transaction.state === transaction.C.STATUS_CALLING;
 }
 
-/** After the first proof of the password JsSIP keeps only what proves it to one realm; calls may need another. */
-class LineAgent extends UA {
+/**
+ * Keeps the password. After the first authentication, JsSIP would replace it by a hash for that realm, but a server
+ * may authenticate calls for another one.
+ */
+class LineUserAgent extends UA {
   override set<Name extends keyof UAConfiguration>(name: Name, value: UAConfiguration[Name]): boolean {
     return name === "ha1" || super.set(name, value);
   }
@@ -79,48 +33,48 @@ interface AccountEvents {
   onRegistration: (account: JsSipAccount) => void;
   onCall: (session: RTCSession) => void;
   /** Registered again after the connection was lost. */
-  onBack: () => void;
+  onReconnected: () => void;
 }
 
 /**
- * One registered line. Lost connections are its own business: it connects and registers again without a
- * word. It reports the first registration, and a refusal at any time.
+ * The registration of an agent, with its connection to the server. After a lost connection it reconnects and registers
+ * without a report. It reports the result of the first registration, and each later rejection.
  */
 export class JsSipAccount implements SipAccount {
   registrationStatus: string = PjsipConstants.PJSIP_SC_TRYING;
-  /** A deleted account says nothing more. */
+  /** A deleted account reports nothing more. */
   deleted = false;
   private readonly domain: string;
   private readonly socket: LineSocket;
-  private readonly ua: LineAgent;
-  private readonly farewells: Farewells;
-  private readonly life: SignsOfLife;
+  private readonly ua: LineUserAgent;
+  private readonly transport: Transport;
+  private readonly unacknowledged: UnacknowledgedMessages;
+  private readonly keepAlive: KeepAlive;
   private wasRegistered = false;
-  /** A call that a contact has not answered yet ends with its connection, so it keeps even a dead one. */
-  private keepsConnection = false;
-  private isStale = false;
-  private retry: ReturnType<typeof setTimeout> | undefined;
+  /** During an outgoing call that is not answered yet: it would end with its connection. */
+  private isReconnectBlocked = false;
+  private isReconnectPending = false;
+  private registerTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     record: SipAccountRecord,
     webSocketUrl: string,
     userAgentText: string,
     private readonly events: AccountEvents,
-    private readonly patience: Patience,
+    private readonly timeouts: ServerTimeouts,
   ) {
     this.domain = record.domain;
-    const address = `sip:${encodeURIComponent(record.username)}@${record.domain}`;
-    this.socket = new LineSocket(webSocketUrl, patience);
-    this.ua = new LineAgent({
+    const uri = `sip:${encodeURIComponent(record.username)}@${record.domain}`;
+    this.socket = new LineSocket(webSocketUrl, timeouts);
+    this.ua = new LineUserAgent({
       sockets: this.socket,
-      // The WebSocket's server is the proxy as well as the transport.
-      uri: address,
+      uri,
       authorization_user: record.username,
       display_name: record.name,
       password: record.password,
       register_expires: record.regTimeout,
       user_agent: userAgentText,
-      // A refresh that falls into a lost connection would end the call.
+      // Session timers would end a call whose refresh is due while the connection is lost.
       session_timers: false,
       connection_recovery_min_interval: 1,
       connection_recovery_max_interval: 10,
@@ -133,39 +87,40 @@ export class JsSipAccount implements SipAccount {
     registrator.setExtraContactParams(
       Object.fromEntries(parameters.map((parameter) => parameter.split("="))),
     );
-    // The connection may have died since the server was heard last.
-    this.farewells = new Farewells(this.transport, () => void this.life.ask());
-    const { user } = this.ua.contact.uri as unknown as { user: string };
-    const addresses = { line: address, server: `sip:${record.domain}`, device: user };
-    this.life = new SignsOfLife(this.transport, addresses, patience, () => this.reconnect());
+    const { transport, contact } = userAgentInternals(this.ua);
+    this.transport = transport;
+    // The ping detects whether the message was sent over a dead connection.
+    this.unacknowledged = new UnacknowledgedMessages(transport, () => void this.keepAlive.ping());
+    const addresses = { account: uri, server: `sip:${record.domain}`, device: contact.uri.user };
+    this.keepAlive = new KeepAlive(transport, addresses, timeouts, () => this.reconnect());
 
-    this.ua.on("connected", () => this.farewells.repeat());
+    this.ua.on("connected", () => this.unacknowledged.resend());
     this.ua.on("disconnected", () => {
-      // The next connection registers by itself.
-      clearTimeout(this.retry);
-      this.life.forget();
+      // JsSIP registers after each reconnect.
+      clearTimeout(this.registerTimer);
+      this.keepAlive.cancelPings();
       if (!this.wasRegistered) this.reportRegistration(PjsipConstants.PJSIP_SC_TSX_TRANSPORT_ERROR);
     });
     this.ua.on("registered", () => {
-      clearTimeout(this.retry);
-      // What a caller says to a yes finds its way only now.
-      this.farewells.repeat();
-      if (this.wasRegistered) events.onBack();
+      clearTimeout(this.registerTimer);
+      // Only now can the ACK to a resent 2xx response reach this device.
+      this.unacknowledged.resend();
+      if (this.wasRegistered) events.onReconnected();
       this.wasRegistered = true;
-      void this.life.ask();
+      void this.keepAlive.ping();
       this.reportRegistration(PjsipConstants.PJSIP_SC_OK);
     });
     this.ua.on("registrationFailed", (event) => this.onRegistrationFailed(event));
-    this.farewells.keepCancellable(this.ua);
+    this.unacknowledged.cancelLostInvites(this.ua);
     this.ua.on("newRTCSession", ({ originator, session, request }: RTCSessionEvent) => {
       const callId = request.getHeader("call-id") ?? "";
       session.data = { callId };
       if (originator === "remote") {
-        this.farewells.keepAnswerable(request);
+        keepIncomingCall(request);
         events.onCall(session);
       } else {
-        this.farewells.watch(session, callId);
-        this.keepConnection(session);
+        this.unacknowledged.endLateAnswers(session, callId);
+        this.blockReconnect(session);
       }
     });
     this.ua.start();
@@ -177,75 +132,74 @@ export class JsSipAccount implements SipAccount {
 
   isConnected = (): boolean => this.ua.isConnected();
 
-  /** While the agent sees the application, the line makes sure that its server is there. */
-  setInView(inView: boolean): void {
-    if (!inView) {
-      this.life.rest();
+  /** While the application is in the foreground, the account pings its server. */
+  setForeground(isInForeground: boolean): void {
+    if (!isInForeground) {
+      this.keepAlive.stop();
       return;
     }
     this.connect();
-    this.life.watch();
+    this.keepAlive.start();
   }
 
   /**
-   * To be called when the agent looks away and no call is on. Behind other applications phones stop the clock by
-   * which a silence is noticed, and whoever was just hung up on would wait for the agent's return.
+   * Reconnects if the last messages may be lost, for example the BYE of a call. To be called when the application
+   * leaves the foreground without a call: phones stop timers in the background, so the ping would not time out.
    */
-  finishFarewells(): void {
-    if (this.farewells.areWaiting && this.life.areAwaited) this.reconnect();
+  flushMessages(): void {
+    if (this.unacknowledged.hasAny && this.keepAlive.isPingPending) this.reconnect();
   }
 
-  /** Registers again if that is due. To be called when no call is on, since the server may refuse. */
+  /** Registers again if that is due. Not to be called during a call, since the server may reject it. */
   renewRegistration(): void {
-    if (this.ua.isRegistered() && this.life.registrationIsOld) this.ua.register();
+    if (this.ua.isRegistered() && this.keepAlive.isRegistrationOld) this.ua.register();
   }
 
-  /** To be called when a call will be placed soon, so that it need not wait for a sign of life. */
+  /** Checks the connection before a call, so that the call need not wait for that. */
   prepareCall(): void {
     this.connect();
-    void this.life.ask();
+    void this.keepAlive.ping();
   }
 
-  /** Waits a moment for a line that is just coming back. */
-  async ready(): Promise<void> {
-    if (!this.life.areFresh) await this.life.ask();
-    const isReady = await this.comesBack(() => this.deleted || this.ua.isRegistered());
-    if (!isReady || this.deleted) throw new Error("The line has no connection");
+  /** Rejects if that takes too long. */
+  async waitUntilRegistered(): Promise<void> {
+    if (!this.keepAlive.hasRecentResponse) await this.keepAlive.ping();
+    const isDone = await this.connectUntil(() => this.deleted || this.ua.isRegistered());
+    if (!isDone || this.deleted) throw new Error("The line has no connection");
   }
 
-  /** A destination is an address that begins with "sip:", or else a user at the account's domain. */
+  /** The destination is a SIP URI, or else a user at the account's domain. */
   call(destination: string, options: Parameters<UA["call"]>[1]): RTCSession {
     const target = destination.replace(/\s/g, "");
-    const isAddress = /^sip:/i.test(target);
-    return this.ua.call(isAddress ? target : `sip:${encodeURIComponent(target)}@${this.domain}`, options);
+    const isUri = /^sip:/i.test(target);
+    return this.ua.call(isUri ? target : `sip:${encodeURIComponent(target)}@${this.domain}`, options);
   }
 
-  /** Connects anew, whatever the connection looks like, as soon as no call would end by that. */
+  /** Replaces the connection, also one that looks open. Delayed while it would end a call. */
   reconnect(): void {
-    this.isStale = this.keepsConnection;
-    if (this.isStale) return;
+    this.isReconnectPending = this.isReconnectBlocked;
+    if (this.isReconnectPending) return;
     this.socket.drop();
     this.transport.connect();
   }
 
-  /** Resolves when the server has let the line go, or cannot be asked. */
+  /** Unregisters and closes the connection. Afterwards nothing connects any more. */
   async close(): Promise<void> {
     this.deleted = true;
-    if (this.farewells.areWaiting) {
-      await this.life.ask();
-      await this.comesBack(this.isConnected);
+    if (this.unacknowledged.hasAny) {
+      await this.keepAlive.ping();
+      await this.connectUntil(this.isConnected);
     }
-    clearTimeout(this.retry);
-    this.life.rest();
-    // Nothing that is still under way may open the line again.
+    clearTimeout(this.registerTimer);
+    this.keepAlive.stop();
     this.ua.removeAllListeners();
     this.socket.isClosed = true;
     return new Promise((resolve) => {
       this.ua.on("disconnected", () => {
-        this.life.forget();
+        this.keepAlive.cancelPings();
         resolve();
       });
-      // JsSIP would keep the connection for two more seconds.
+      // JsSIP would close the connection two seconds later.
       this.ua.on("unregistered", () => this.transport.disconnect());
       this.ua.stop();
     });
@@ -257,32 +211,33 @@ export class JsSipAccount implements SipAccount {
     this.socket.replaceOldAttempt();
   }
 
-  /** Lets a call to a contact have its connection until it is answered or over. */
-  private keepConnection(session: RTCSession): void {
-    this.keepsConnection = true;
+  /** Blocks reconnects until an outgoing call is answered or over. */
+  private blockReconnect(session: RTCSession): void {
+    this.isReconnectBlocked = true;
     let sentAt = 0;
-    const release = () => {
-      this.keepsConnection = false;
+    const unblock = () => {
+      this.isReconnectBlocked = false;
       // Any response to the INVITE proves that the connection works, also "100 Trying", which JsSIP does not report.
-      const isUnheard = hasNoResponse(session) && performance.now() - sentAt > this.patience.trying;
-      // Whoever else hears of the end still asks whether the line is connected.
-      if (this.isStale || isUnheard) queueMicrotask(() => this.reconnect());
+      const isTimedOut =
+        hasNoInviteResponse(session) && performance.now() - sentAt > this.timeouts.inviteTimeoutMs;
+      // Later, because other listeners of these events check whether the account is connected.
+      if (this.isReconnectPending || isTimedOut) queueMicrotask(() => this.reconnect());
     };
     session.on("sending", () => {
       sentAt = performance.now();
     });
-    session.on("confirmed", release);
-    session.on("ended", release);
-    session.on("failed", release);
+    session.on("confirmed", unblock);
+    session.on("ended", unblock);
+    session.on("failed", unblock);
   }
 
-  /** Answers whether it does in time, and spares it the pause before the next try. */
-  private async comesBack(isBack: () => boolean): Promise<boolean> {
+  /** Connects, and waits until the condition is met. Returns false after a timeout. */
+  private async connectUntil(isDone: () => boolean): Promise<boolean> {
     this.connect();
-    for (let waited = 0; !isBack() && waited < READY_LIMIT; waited += READY_STEP) {
-      await new Promise((resolve) => setTimeout(resolve, READY_STEP));
+    for (let waitedMs = 0; !isDone() && waitedMs < RECONNECT_TIMEOUT_MS; waitedMs += POLL_INTERVAL_MS) {
+      await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
     }
-    return isBack();
+    return isDone();
   }
 
   private reportRegistration(status: string): void {
@@ -293,21 +248,17 @@ export class JsSipAccount implements SipAccount {
 
   private onRegistrationFailed({ response }: UnRegisteredEvent): void {
     const status = response?.status_code ?? 0;
-    const refused = status >= 300 && status < 500;
-    if (refused || !this.wasRegistered) {
+    const isRejected = status >= 300 && status < 500;
+    if (isRejected || !this.wasRegistered) {
       this.reportRegistration(status ? statusName(status) : PjsipConstants.PJSIP_SC_TSX_TIMEOUT);
       return;
     }
-    // JsSIP reports a 408 response like a missing one. A ping shows whether the connection works.
-    void this.life.ask();
-    clearTimeout(this.retry);
-    this.retry = setTimeout(() => {
-      if (status || this.life.areFresh) this.ua.register();
+    // JsSIP reports a 408 response like a timeout. The ping shows whether the connection works.
+    void this.keepAlive.ping();
+    clearTimeout(this.registerTimer);
+    this.registerTimer = setTimeout(() => {
+      if (status || this.keepAlive.hasRecentResponse) this.ua.register();
       else this.reconnect();
-    }, RETRY_PAUSE);
-  }
-
-  private get transport() {
-    return (this.ua as unknown as { transport: JsSipTransport }).transport;
+    }, REGISTER_RETRY_DELAY_MS);
   }
 }

@@ -2,14 +2,11 @@ import type { RTCSession } from "jssip/lib/RTCSession";
 import { PjsipConstants, type PjsipInviteState, type PjsipStatusName, statusName } from "../PjsipConstants";
 import type { SipCall, SipUserAgentEvents } from "../SipUserAgent";
 import type { CallMedia } from "./CallMedia";
-import { renewSound } from "./renewSound";
+import { restartIce } from "./restartIce";
 
-/**
- * How long after the last address of this device the call goes on without waiting for further ones. No server
- * is asked for addresses, so those that count come together.
- */
-const ADDRESS_PAUSE = 30;
-const ADDRESS_LIMIT = 1000;
+/** Without STUN and TURN, the useful ICE candidates arrive together. After a longer gap, gathering ends. */
+const CANDIDATE_GAP_MS = 30;
+const GATHERING_TIMEOUT_MS = 1000;
 
 const {
   PJSIP_SC_OK,
@@ -28,7 +25,7 @@ interface EndEvent {
   cause: string;
 }
 
-/** One session of JsSIP with its microphone and its sound. */
+/** One JsSIP session with its microphone and its audio. */
 export class JsSipCall {
   readonly callId: string;
   private state: PjsipInviteState = PjsipConstants.PJSIP_INV_STATE_NULL;
@@ -38,11 +35,11 @@ export class JsSipCall {
   private connectedAt = 0;
   private microphone: MediaStream | null = null;
   private stopPlaying = () => {};
-  private addressTimer: ReturnType<typeof setTimeout> | undefined;
-  private firstAddressAt = 0;
-  private endedHere = false;
-  /** Events wait here until whoever placed the call knows it. */
-  private held: (() => void)[] | null = null;
+  private candidateTimer: ReturnType<typeof setTimeout> | undefined;
+  private firstCandidateAt = 0;
+  private isEndedLocally = false;
+  /** Filled until `makeCall` has returned: its caller cannot handle events of an unknown call. */
+  private delayedEvents: (() => void)[] | null = null;
 
   constructor(
     private readonly session: RTCSession,
@@ -63,20 +60,20 @@ export class JsSipCall {
     });
     session.on("ended", ({ cause }) => this.onEnd(PJSIP_SC_OK, cause));
     session.on("failed", (event) => this.onEnd(...this.failure(event)));
-    session.on("icecandidate", ({ ready }) => this.onAddress(ready));
+    session.on("icecandidate", ({ ready }) => this.onIceCandidate(ready));
   }
 
-  get ended(): boolean {
+  get isEnded(): boolean {
     return this.state === PjsipConstants.PJSIP_INV_STATE_DISCONNECTED;
   }
 
-  /** Keeps events back until the current turn is over. */
-  hold(): void {
-    const held: (() => void)[] = [];
-    this.held = held;
+  /** Delays events until the current task of the event loop is over. */
+  delayEvents(): void {
+    const events: (() => void)[] = [];
+    this.delayedEvents = events;
     setTimeout(() => {
-      this.held = null;
-      for (const event of held) event();
+      this.delayedEvents = null;
+      for (const event of events) event();
     });
   }
 
@@ -85,7 +82,7 @@ export class JsSipCall {
     this.microphone = microphone;
     this.stopPlaying = this.media.play(connection);
     connection.addEventListener("connectionstatechange", () => {
-      // The other side is gone without a word.
+      // The other side lost its connection and could not hang up.
       if (connection.connectionState === "failed") this.end();
     });
   }
@@ -100,19 +97,19 @@ export class JsSipCall {
     this.change(PjsipConstants.PJSIP_INV_STATE_INCOMING);
   }
 
-  /** Ends the call in whatever state it is; the status is what a waiting caller gets. */
+  /** Ends the call in any state. The status is for an incoming call that is not answered. */
   end(status?: number): void {
     if (this.session.isEnded()) return;
-    this.endedHere = true;
+    this.isEndedLocally = true;
     this.session.terminate(status ? { status_code: status } : undefined);
   }
 
-  /** The line is back: the device may have another address now, and the sound another way to go. */
-  onLineBack(): void {
-    if (!this.connectedAt || this.ended) return;
-    this.firstAddressAt = 0;
-    renewSound(this.session, (ready) => this.onAddress(ready)).catch(() => {
-      // The old way may still do; a call whose sound fails is ended.
+  /** To be called after a reconnect: the device may have another IP address. */
+  onReconnected(): void {
+    if (!this.connectedAt || this.isEnded) return;
+    this.firstCandidateAt = 0;
+    restartIce(this.session, (finish) => this.onIceCandidate(finish)).catch(() => {
+      // The old ICE candidates may still work. If not, the call ends when its connection fails.
     });
   }
 
@@ -124,7 +121,7 @@ export class JsSipCall {
       callId,
       remoteOfferer,
       state,
-      // Who hides a number is called "anonymous".
+      // The user name of callers who hide their number.
       remoteNumber: /^anonymous$/i.test(user) ? null : user || null,
       connectDuration: this.connectedAt ? secondsSince(this.connectedAt) : -1,
       totalDuration: secondsSince(this.startedAt),
@@ -137,12 +134,12 @@ export class JsSipCall {
   private change(state: PjsipInviteState, event: CallEvent = "call_changed"): void {
     this.state = state;
     const record = this.record();
-    if (this.held) this.held.push(() => this.report(event, record));
+    if (this.delayedEvents) this.delayedEvents.push(() => this.report(event, record));
     else this.report(event, record);
   }
 
   private onEnd(status: PjsipStatusName, reason: string): void {
-    clearTimeout(this.addressTimer);
+    clearTimeout(this.candidateTimer);
     this.stopPlaying();
     if (this.microphone) this.media.closeMicrophone(this.microphone);
     this.microphone = null;
@@ -154,24 +151,24 @@ export class JsSipCall {
   private failure({ originator, message, cause }: EndEvent): [PjsipStatusName, string] {
     const response: { status_code?: number; reason_phrase?: string } = message ?? {};
     const { status_code: status = 0, reason_phrase: reason = cause } = response;
-    // An answer that could not be used comes as a failure too.
+    // JsSIP also reports a 2xx response with an invalid SDP as a failure.
     if (status >= 300) return [statusName(status), reason];
     if (cause !== "Canceled") return [PJSIP_SC_INTERNAL_SERVER_ERROR, cause];
-    if (originator === "remote" || this.endedHere) return [PJSIP_SC_REQUEST_TERMINATED, cause];
-    // JsSIP gives the same cause to calls that it could not go on with.
+    if (originator === "remote" || this.isEndedLocally) return [PJSIP_SC_REQUEST_TERMINATED, cause];
+    // JsSIP reports a timeout and a lost connection as "Canceled", too.
     return this.isLineConnected()
       ? [PJSIP_SC_TSX_TIMEOUT, "Request Timeout"]
       : [PJSIP_SC_TSX_TRANSPORT_ERROR, "Connection Error"];
   }
 
   /**
-   * The device reports the addresses at which it can be reached one by one, and the last word may take half
-   * a minute when one network is silent. The call goes out once they stop coming.
+   * Ends the gathering of ICE candidates soon after the last one. The device itself may take half a minute to end it
+   * if one of its networks does not respond.
    */
-  private onAddress(ready: () => void): void {
-    clearTimeout(this.addressTimer);
-    this.firstAddressAt ||= performance.now();
-    const left = this.firstAddressAt + ADDRESS_LIMIT - performance.now();
-    this.addressTimer = setTimeout(ready, Math.min(ADDRESS_PAUSE, Math.max(0, left)));
+  private onIceCandidate(finish: () => void): void {
+    clearTimeout(this.candidateTimer);
+    this.firstCandidateAt ||= performance.now();
+    const left = this.firstCandidateAt + GATHERING_TIMEOUT_MS - performance.now();
+    this.candidateTimer = setTimeout(finish, Math.min(CANDIDATE_GAP_MS, Math.max(0, left)));
   }
 }

@@ -1,11 +1,10 @@
 import type { Duplex } from "node:stream";
 import { inspect } from "node:util";
-import Timers from "jssip/lib/Timers";
 import { wait } from "kit/sdk/timeLimit";
 import { WebSocket, WebSocketServer } from "ws";
 import { PASSWORD, TestLine, until } from "../../../testing/TestLine";
 
-// A lost connection comes back after some seconds.
+// After a lost connection, JsSIP waits some seconds before it reconnects.
 jest.setTimeout(15000);
 
 let line: TestLine;
@@ -15,14 +14,7 @@ beforeEach(async () => {
 });
 afterEach(() => line.close());
 
-/** The server takes that many milliseconds to open a connection. */
-function delayConnections(time: number): void {
-  const [open] = line.server.listeners("upgrade") as ((...request: unknown[]) => void)[];
-  line.server.removeAllListeners("upgrade");
-  line.server.on("upgrade", (...request) => setTimeout(() => open?.(...request), time));
-}
-
-test("a wrong password is refused, and the right one is tried after it", async () => {
+test("a wrong password is rejected, and the right one works afterwards", async () => {
   await expect(line.connect("guess")).rejects.toMatchObject({
     message: "Start connect sip fail, create account error",
   });
@@ -31,7 +23,7 @@ test("a wrong password is refused, and the right one is tried after it", async (
   expect(line.sip.registered("1001")).toBe(true);
 });
 
-test("a server that cannot be reached is a failed registration, not a blocked one", async () => {
+test("an unreachable server fails the registration, and the next attempt works", async () => {
   await line.sip.close();
   line.server.on("upgrade", (_request, socket) => socket.destroy());
   await expect(line.connect()).rejects.toMatchObject({ code: "RESPONSE_ERR_PJSIP" });
@@ -40,15 +32,15 @@ test("a server that cannot be reached is a failed registration, not a blocked on
   await line.connect();
 });
 
-test("a line whose every step is written registers, and its password is never written", async () => {
-  const write = jest.spyOn(console, "log").mockImplementation(() => {});
+test("a log with all details does not contain the password", async () => {
+  const print = jest.spyOn(console, "log").mockImplementation(() => {});
   line.core.setConfig({ logLevel: "DEBUG" });
   await line.connect();
-  const written = inspect(write.mock.calls, { depth: 12 });
+  const log = inspect(print.mock.calls, { depth: 12 });
   line.core.setConfig({ logLevel: "NONE" });
-  write.mockRestore();
-  expect(written).toContain("Start create sip account success");
-  expect(written).not.toContain(PASSWORD);
+  print.mockRestore();
+  expect(log).toContain("Start create sip account success");
+  expect(log).not.toContain(PASSWORD);
 });
 
 test("a change of network during the first registration leaves no connection open after the logout", async () => {
@@ -59,7 +51,7 @@ test("a change of network during the first registration leaves no connection ope
     socket.close = () => socket.readyState === socket.CONNECTING || close();
     return socket as never;
   });
-  delayConnections(200);
+  line.delayConnections(200);
   const connecting = line.connect().catch(() => {});
   await until("the line connects", () => line.connections.length);
   line.media.setOnline(true);
@@ -73,19 +65,19 @@ test("a change of network during the first registration leaves no connection ope
 describe("a registered line", () => {
   beforeEach(() => line.connect());
 
-  test("logs out at the server", async () => {
+  test("unregisters at the logout", async () => {
     await line.core.disconnect();
     expect(line.sip.registered("1001")).toBe(false);
   });
 
-  test("carries a call with sound until the agent hangs up", async () => {
+  test("carries a call with audio until the agent hangs up", async () => {
     const startedAt = Date.now();
     await line.dial(5);
     await until("the call reached the server", () => line.sip.calls.length);
     expect((line.sip.calls[0]?.startedAt ?? 0) - startedAt).toBeLessThan(900);
     await line.untilTalking();
     await expect(line.core.hangupCallout()).resolves.toMatchObject({ call: { status: "stopped" } });
-    await until("the server knows", () => line.sip.calls[0]?.ending);
+    await until("the server receives the BYE", () => line.sip.calls[0]?.ending);
     expect(line.sip.calls[0]).toMatchObject({ number: "2873_15_987_0900000005", ending: "hung up by agent" });
     expect(line.statuses.map(({ status }) => status)).toEqual([
       "connecting",
@@ -107,16 +99,16 @@ describe("a registered line", () => {
     await line.dial(digit);
   });
 
-  test("gives up a ringing call", async () => {
+  test("cancels a ringing call", async () => {
     await line.dial(4);
     await line.untilStatus("ringing");
     await line.core.hangupCallout();
-    await until("the contact's phone is silent", () => line.sip.calls[0]?.ending === "cancelled");
+    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
   });
 
-  test("a call given up during the question for the microphone never leaves, and the microphone is off", async () => {
+  test("a call that is cancelled while the microphone opens is never sent, and the microphone is closed", async () => {
     let allow = (_answer: unknown) => {};
-    line.media.question = new Promise((resolve) => {
+    line.media.permission = new Promise((resolve) => {
       allow = resolve;
     });
     const start = line.dial(5);
@@ -127,14 +119,14 @@ describe("a registered line", () => {
     expect(line.sip.calls).toEqual([]);
   });
 
-  test("a refused microphone fails the call before it begins", async () => {
-    line.media.question = Promise.reject(new Error("denied"));
-    line.media.question.catch(() => {});
+  test("without permission for the microphone, the call fails before it starts", async () => {
+    line.media.permission = Promise.reject(new Error("denied"));
+    line.media.permission.catch(() => {});
     await expect(line.dial(5)).rejects.toMatchObject({ message: "Start sip callout fail" });
     expect(line.core.stateControls.onCall).toBe(false);
   });
 
-  test("a conversation outlives a lost connection, and its end is told when the connection is back", async () => {
+  test("a conversation continues after a lost connection, and its BYE is sent after the reconnect", async () => {
     await line.dial(5);
     await line.untilTalking();
     line.sip.drop("1001");
@@ -143,35 +135,35 @@ describe("a registered line", () => {
     expect(line.core.stateControls).toMatchObject({ connected: true, onCall: true });
     await line.core.hangupCallout();
     expect(line.sip.calls[0]?.ending).toBeUndefined();
-    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
-    await until("the line is back", () => line.sip.registered("1001"));
+    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await until("the line is registered again", () => line.sip.registered("1001"));
     await line.dial(5);
     await line.untilTalking();
   });
 
-  test("a contact does not ring on for a call that a lost connection has ended", async () => {
+  test("a ringing call that ends with its connection is cancelled after the reconnect", async () => {
     await line.dial(4);
     await line.untilStatus("ringing");
     line.sip.drop("1001");
     await line.untilStatus("busy");
     expect(line.statuses.at(-1)?.extra?._lastStatusCode).toBe("PJSIP_SC_TSX_TRANSPORT_ERROR");
-    await until("the contact's phone is silent", () => line.sip.calls[0]?.ending === "cancelled");
+    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
   });
 
   test.each([
     ["the connection is lost", () => line.sip.drop("1001")],
-    ["the agent gives up", () => line.giveUpAfter(6000)],
-  ])("a contact does not ring on when %s before the server has said a word", async (_what, end) => {
+    ["the agent hangs up", () => line.hangUpAfter(6000)],
+  ])("a call without any response is cancelled when %s", async (_what, end) => {
     line.sip.habits = { delay: 300 };
     await line.dial(4);
-    // Later the password is known to be asked for.
     await until("the contact's phone rings", () => line.sip.calls.length);
     await end();
-    await until("the contact's phone is silent", () => line.sip.calls[0]?.ending === "cancelled", 5000);
+    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 5000);
   });
 
   test("an INVITE without a response is cancelled after its timeout", async () => {
-    jest.replaceProperty(Timers, "TIMER_B", 500);
+    const timers: { TIMER_B: number } = jest.requireActual("jssip/lib/Timers");
+    jest.replaceProperty(timers, "TIMER_B", 500);
     line.sip.habits = { omits: /^SIP\/2.0 1/ };
     await line.dial(4);
     await line.untilStatus("busy");
@@ -180,18 +172,18 @@ describe("a registered line", () => {
     await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 1000);
   });
 
-  test("a call that got 100 Trying but no ringing does not cost the connection", async () => {
+  test("a call that got only a 100 response keeps the connection when it is cancelled", async () => {
     line.sip.habits = { omits: /^SIP\/2.0 180/ };
     await line.dial(4);
     await until("the server has the call", () => line.sip.calls.length);
     await wait(50);
-    await line.giveUpAfter(6000);
+    await line.hangUpAfter(6000);
     await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
     await wait(50);
     expect(line.connections).toHaveLength(1);
   });
 
-  test("a server that answers REGISTER with 408 is retried after a delay", async () => {
+  test("a REGISTER that got a 408 response is retried after a delay over the same connection", async () => {
     line.sip.habits = { registerStatus: 408 };
     line.sip.drop("1001");
     await until("the line reconnects", () => line.connections.length > 1);
@@ -218,9 +210,9 @@ describe("a registered line", () => {
         void line.core.disconnect();
       },
     ],
-  ])("when %s while the microphone opens, it is closed, and the next call works", async (_what, end) => {
+  ])("if %s while the microphone opens, the call fails, and the next one works", async (_what, end) => {
     let allow = (_answer: unknown) => {};
-    line.media.question = new Promise((resolve) => {
+    line.media.permission = new Promise((resolve) => {
       allow = resolve;
     });
     const call = expect(line.dial(5)).rejects.toMatchObject({ message: "Start sip callout fail" });
@@ -236,7 +228,7 @@ describe("a registered line", () => {
     await line.untilTalking();
   });
 
-  describe("whose next connection hangs while it opens", () => {
+  describe("while a reconnect hangs", () => {
     let hanging: Duplex | undefined;
     let open: (...request: unknown[]) => void;
     let now: number;
@@ -249,7 +241,7 @@ describe("a registered line", () => {
         hanging = socket;
       });
       line.sip.drop("1001");
-      await until("the line tries to come back", () => hanging);
+      await until("the line reconnects", () => hanging);
       line.server.removeAllListeners("upgrade");
       now = Date.now() + 4000;
       jest.spyOn(Date, "now").mockImplementation(() => now);
@@ -264,17 +256,17 @@ describe("a registered line", () => {
       [
         "returns to the application",
         async () => {
-          line.media.setInView(false);
-          line.media.setInView(true);
+          line.media.setForeground(false);
+          line.media.setForeground(true);
         },
       ],
-    ])("opens another one when the agent %s", async (_what, act) => {
+    ])("opens another connection when the agent %s", async (_what, act) => {
       line.server.on("upgrade", open);
       await act();
-      await until("the line is back", () => line.sip.registered("1001"), 1000);
+      await until("the line is registered again", () => line.sip.registered("1001"), 1000);
     });
 
-    test("opens only one other, however often the agent presses Call on a slow network", async () => {
+    test("opens only one other connection on a slow network, however often the agent presses Call", async () => {
       line.server.on("upgrade", (...request) => setTimeout(open, 500, ...request));
       const { length } = line.connections;
       for (let count = 0; count < 8; count += 1) {
@@ -287,62 +279,62 @@ describe("a registered line", () => {
     });
   });
 
-  test("a server that lets everybody in and throws them out again is left in peace", async () => {
+  test("a server that closes every connection is not flooded with reconnects", async () => {
     const { length } = line.connections;
     await line.sip.close();
-    const doors = new WebSocketServer({ server: line.server });
-    doors.on("connection", (socket) => socket.on("message", () => socket.terminate()));
+    const closingServer = new WebSocketServer({ server: line.server });
+    closingServer.on("connection", (socket) => socket.on("message", () => socket.terminate()));
     await new Promise((resolve) => setTimeout(resolve, 3000));
-    doors.close();
+    closingServer.close();
     line.startSip();
     expect(line.connections.length - length).toBeLessThan(5);
   });
 
-  test("a contact who answers while the line is lost is let go when it is back", async () => {
+  test("a call that is answered during a lost connection is ended after the reconnect", async () => {
     await line.dial(5);
     await line.untilStatus("ringing");
     line.sip.drop("1001");
     await until("the contact answers", () => line.sip.calls[0]?.answeredAt);
     expect(line.statuses.at(-1)?.status).toBe("busy");
-    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
-  test("a contact who answers just as the agent gives up is let go", async () => {
+  test("a call that is answered while the agent hangs up is ended", async () => {
     await line.dial(5);
     await line.untilStatus("ringing");
     line.sip.habits = { delay: 300 };
     await until("the contact answers", () => line.sip.calls[0]?.answeredAt);
     expect(line.statuses.at(-1)?.status).toBe("ringing");
     await line.core.hangupCallout();
-    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent", 5000);
+    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 5000);
   });
 
-  test("a contact on a dead line is let go at once when the agent hangs up and leaves for another application", async () => {
+  test("a BYE over a dead connection is resent at once when the application goes to the background", async () => {
     await line.dial(5);
     await line.untilTalking();
     line.sip.mute("1001");
     await line.core.hangupCallout();
-    line.media.setInView(false);
-    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent", 3000);
+    line.media.setForeground(false);
+    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 3000);
   });
 
-  test("a server that has forgotten a customer costs no connection each time the agent looks away", async () => {
+  test("a rejection that a restarted server never acknowledges causes no reconnect in the background", async () => {
     line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     await line.sip.close();
     await line.core.declineCallin();
     line.startSip();
-    await until("the line is back", () => line.sip.registered("1001"));
+    await until("the line is registered again", () => line.sip.registered("1001"));
     await new Promise((resolve) => setTimeout(resolve, 50));
     const { length } = line.connections;
     for (const inView of [false, true, false]) {
-      line.media.setInView(inView);
+      line.media.setForeground(inView);
       await new Promise((resolve) => setTimeout(resolve, 50));
     }
     expect(line.connections).toHaveLength(length);
   });
 
-  test("a conversation that ends while the device is offline is ended for the contact too", async () => {
+  test("a BYE from an offline device is sent after the reconnect", async () => {
     await line.dial(5);
     await line.untilTalking();
     line.connections.at(-1)?.pause();
@@ -350,23 +342,23 @@ describe("a registered line", () => {
     await line.core.hangupCallout();
     expect(line.core.stateControls).toMatchObject({ network: false, connected: true, onCall: false });
     line.media.setOnline(true);
-    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
     expect(line.core.stateControls.network).toBe(true);
   });
 
-  test("a connection that has died without a word costs one call, not the next", async () => {
-    // The server has just shown that it is there.
+  test("after a call over a dead connection, the next call works", async () => {
+    // For the response to the first ping.
     await new Promise((resolve) => setTimeout(resolve, 50));
     line.connections.at(-1)?.pause();
     await line.dial(5);
     await line.untilStatus("connecting");
-    await line.giveUpAfter(6000);
+    await line.hangUpAfter(6000);
     await line.dial(5);
     await line.untilTalking();
     expect(line.sip.calls).toHaveLength(1);
   });
 
-  test("a call outlives a network that changes while it rings", async () => {
+  test("a ringing call survives a change of network", async () => {
     await line.dial(5);
     await line.untilStatus("ringing");
     const connection = line.connections.at(-1);
@@ -376,7 +368,7 @@ describe("a registered line", () => {
     await line.untilTalking();
   });
 
-  test("a call does not wait for the pause after a lost connection", async () => {
+  test("a call after a lost connection does not wait for the reconnect delay", async () => {
     const connection = line.connections.at(-1);
     line.sip.drop("1001");
     await until("the connection is lost", () => connection?.destroyed);
@@ -386,21 +378,21 @@ describe("a registered line", () => {
     expect(Date.now() - startedAt).toBeLessThan(800);
   });
 
-  test("a connection that never comes about gives way to one over the next network", async () => {
+  test("a change of network replaces a connection that never opens", async () => {
     await line.sip.close();
     let silentSocket: Duplex | undefined;
     line.server.on("upgrade", (_request, socket) => {
       silentSocket = socket;
     });
-    await until("the line tries to come back", () => silentSocket);
+    await until("the line reconnects", () => silentSocket);
     line.server.removeAllListeners("upgrade");
     line.startSip();
     line.media.setOnline(true);
-    await until("the line is back", () => line.sip.registered("1001"));
+    await until("the line is registered again", () => line.sip.registered("1001"));
     silentSocket?.destroy();
   });
 
-  test("proves its password again to a server that asks for it at every call, for another realm", async () => {
+  test("authenticates each call for another realm than the registration", async () => {
     line.sip.habits = { callRealm: "calls" };
     for (let count = 0; count < 2; count += 1) {
       await line.dial(5);
@@ -409,49 +401,49 @@ describe("a registered line", () => {
     }
   });
 
-  test("a call whose sound has failed is ended", async () => {
+  test("a call whose WebRTC connection failed is ended", async () => {
     await line.dial(5);
     await line.untilTalking();
     const { connection } = line.media;
     Object.defineProperty(connection, "connectionState", { value: "failed" });
     (connection as unknown as NodeJS.EventEmitter).emit("connectionstatechange");
     await line.untilStatus("stopped");
-    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
-  test("takes a call and ends it", async () => {
+  test("answers a call and ends it", async () => {
     const id = line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     expect(line.statuses[0]).toMatchObject({ callId: id, remoteNumber: "0901234567" });
     await expect(line.core.answerCallin()).resolves.toMatchObject({ call: { status: "preanswer" } });
     await line.untilTalking();
     await line.core.hangupCallin();
-    await until("the server knows", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await until("the server receives the BYE", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
   test.each([
-    ["taken", "before the line is back", false],
-    ["taken", "after it", true],
-    ["declined", "before the line is back", false],
-    ["declined", "after it", true],
-  ])("a call that rings while the line is lost can be %s %s", async (what, _when, waits) => {
+    ["answered", "before", false],
+    ["answered", "after", true],
+    ["declined", "before", false],
+    ["declined", "after", true],
+  ])("a call that rings during a lost connection can be %s %s the reconnect", async (what, _when, waits) => {
     line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     line.sip.drop("1001");
     await until("the line is lost", () => !line.sip.registered("1001"));
-    if (waits) await until("the line is back", () => line.sip.registered("1001"));
-    if (what === "taken") {
+    if (waits) await until("the line is registered again", () => line.sip.registered("1001"));
+    if (what === "answered") {
       await line.core.answerCallin();
       await line.untilTalking();
       await line.core.hangupCallin();
-      await until("the caller is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
+      await until("the caller's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
     } else {
       await line.core.declineCallin();
-      await until("the caller is told", () => line.sip.calls[0]?.ending === "refused");
+      await until("the caller is rejected", () => line.sip.calls[0]?.ending === "refused");
     }
   });
 
-  test("a call that is taken and ended while the line is lost lets the caller go", async () => {
+  test("a call that is answered and ended during a lost connection is ended for the caller", async () => {
     line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     line.sip.drop("1001");
@@ -459,30 +451,30 @@ describe("a registered line", () => {
     await line.core.answerCallin();
     await line.untilStatus("answered");
     await line.core.declineCallin();
-    await until("the caller is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await until("the caller's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
-  test("an agent who logs out while the line is lost leaves nobody on it", async () => {
+  test("a logout during a lost connection ends the call for the contact", async () => {
     await line.dial(5);
     await line.untilTalking();
     line.sip.drop("1001");
     await until("the line is lost", () => !line.sip.registered("1001"));
     await line.core.disconnect();
-    await until("the contact is let go", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
     expect(line.sip.registered("1001")).toBe(false);
   });
 
-  test("declines a call as busy", async () => {
+  test("declines a call", async () => {
     line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     await line.core.declineCallin();
-    await until("the caller is told", () => line.sip.calls[0]?.ending === "refused");
+    await until("the caller is rejected", () => line.sip.calls[0]?.ending === "refused");
   });
 
   test.each([
     ["while it rings", false, "ringing_stop"],
     ["during the conversation", true, "stopped"],
-  ])("hears that the caller has hung up %s", async (_case, answered, status) => {
+  ])("reports that the caller hung up %s", async (_case, answered, status) => {
     line.sip.ring("1001", answered ? { talksFor: 5000 } : { waitsFor: 5000 });
     await line.untilStatus("ringing");
     if (answered) {
@@ -492,7 +484,7 @@ describe("a registered line", () => {
     await line.untilStatus(status);
   });
 
-  test("does not take a hidden number for one", async () => {
+  test("reports no number for an anonymous caller", async () => {
     line.sip.ring("1001");
     await line.untilStatus("ringing");
     expect(line.statuses[0]?.remoteNumber).toBeNull();
@@ -502,11 +494,11 @@ describe("a registered line", () => {
   test.each([
     ["during a call", () => line.dial(5).then(() => line.untilTalking())],
     ["while another rings", async () => void line.sip.ring("1001", { number: "0901234568" })],
-  ])("refuses a second caller %s", async (_case, begin) => {
+  ])("rejects a second caller %s", async (_case, begin) => {
     await begin();
-    await until("the first call is on", () => line.core.stateControls.onCall);
+    await until("the first call is active", () => line.core.stateControls.onCall);
     line.sip.ring("1001", { number: "0901234567" });
-    await until("the second caller is refused", () => line.sip.calls[1]?.ending === "refused");
+    await until("the second caller is rejected", () => line.sip.calls[1]?.ending === "refused");
     expect(line.core.stateControls.onCall).toBe(true);
     expect(line.sip.calls[0]?.ending).toBeUndefined();
   });

@@ -9,52 +9,56 @@ import type {
 import { JsSipAccount } from "./JsSipAccount";
 import { JsSipCall } from "./JsSipCall";
 import { media as deviceMedia } from "./media";
-import { type LifeTimes, Patience } from "./Patience";
+import { type ConnectionTimings, ServerTimeouts } from "./ServerTimeouts";
 
-const BUSY = 486;
-const LIFE_TIMES: LifeTimes = { pause: 50_000, silence: 10_000, opening: 10_000 };
-// The server's own address is all that a call needs; nothing else is asked for the way.
+const BUSY_HERE = 486;
+const CONNECTION_TIMINGS: ConnectionTimings = {
+  pingIntervalMs: 50_000,
+  pingTimeoutMs: 10_000,
+  connectTimeoutMs: 10_000,
+};
+// The server relays the audio and has a public address, so a call needs neither STUN nor TURN.
 const MEDIA_OPTIONS = { pcConfig: { iceServers: [] } };
 
-/** A user agent over WebSocket and WebRTC. It carries one call at a time and refuses others as busy. */
+/** A user agent over WebSocket and WebRTC. During a call it rejects others as busy. */
 export class JsSipUserAgent implements SipUserAgent {
   private handlers: Partial<SipUserAgentEvents> = {};
   private readonly accounts = new Set<JsSipAccount>();
   private call: JsSipCall | null = null;
   private callAccount: JsSipAccount | null = null;
-  private placing = false;
-  private inView = false;
+  private isPlacingCall = false;
+  private isInForeground = false;
   private userAgentText = "";
-  private stopWatching: (() => void)[] = [];
-  private readonly patience: Patience;
+  private unsubscribers: (() => void)[] = [];
+  private readonly timeouts: ServerTimeouts;
 
   private readonly endCall = () => this.call?.end();
 
   constructor(
     private readonly webSocketUrl: string,
     private readonly media = deviceMedia,
-    lifeTimes?: Partial<LifeTimes>,
+    timings?: Partial<ConnectionTimings>,
   ) {
-    this.patience = new Patience({ ...LIFE_TIMES, ...lifeTimes });
+    this.timeouts = new ServerTimeouts({ ...CONNECTION_TIMINGS, ...timings });
   }
 
   async start({ service }: { service: { ua: string } }): Promise<{ accounts: SipAccount[] }> {
     this.userAgentText = service.ua;
-    // A page that is closed or loaded anew would leave the other side on a dead line. Phones have no pages.
+    // Only in browsers: when the page is closed or reloaded, the other side would stay on the line.
     globalThis.addEventListener?.("pagehide", this.endCall);
-    this.stopWatching = [
+    this.unsubscribers = [
       this.media.watchNetwork((online) => {
-        // The old connection is dead now, or soon.
+        // The old connection does not work over another network, though it may look open.
         for (const account of this.accounts) account.reconnect();
         this.handlers.connectivity_changed?.(online);
       }),
-      this.media.watchView((inView) => {
-        this.inView = inView;
+      this.media.watchForeground((isInForeground) => {
+        this.isInForeground = isInForeground;
         for (const account of this.accounts) {
-          account.setInView(inView);
-          if (this.call || this.placing) continue;
-          if (inView) account.renewRegistration();
-          else account.finishFarewells();
+          account.setForeground(isInForeground);
+          if (this.call || this.isPlacingCall) continue;
+          if (isInForeground) account.renewRegistration();
+          else account.flushMessages();
         }
       }),
     ];
@@ -72,17 +76,17 @@ export class JsSipUserAgent implements SipUserAgent {
   async createAccount(record: SipAccountRecord): Promise<SipAccount> {
     const events = {
       onRegistration: (changed: JsSipAccount) => {
-        // Who rings could not be answered on a line that counts as lost, so a refusal is told after the call.
+        // A rejection during a call is reported after it: a ringing call could not be answered any more.
         if (changed.isRegistered || changed !== this.callAccount)
           this.handlers.registration_changed?.(changed);
       },
-      onCall: (session: RTCSession) => this.receive(account, session),
-      onBack: () => {
-        if (account === this.callAccount) this.call?.onLineBack();
+      onCall: (session: RTCSession) => this.onIncomingCall(account, session),
+      onReconnected: () => {
+        if (account === this.callAccount) this.call?.onReconnected();
       },
     };
-    const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, events, this.patience);
-    account.setInView(this.inView);
+    const account = new JsSipAccount(record, this.webSocketUrl, this.userAgentText, events, this.timeouts);
+    account.setForeground(this.isInForeground);
     this.accounts.add(account);
     return account;
   }
@@ -91,7 +95,7 @@ export class JsSipUserAgent implements SipUserAgent {
     const deleted = [...this.accounts].find((known) => known === account);
     if (!deleted) return false;
     deleted.deleted = true;
-    // A conversation outlives the registration of its line.
+    // An account with a call is closed after the call.
     if (deleted !== this.callAccount) await this.closeAccount(deleted);
     return true;
   }
@@ -101,25 +105,25 @@ export class JsSipUserAgent implements SipUserAgent {
   }
 
   async makeCall(account: SipAccount, destination: string): Promise<SipCall> {
-    const line = [...this.accounts].find((known) => known === account);
-    if (!line) throw new Error("The account is not registered here");
-    if (this.call || this.placing) throw new Error("Another call is on");
-    this.placing = true;
+    const caller = [...this.accounts].find((known) => known === account);
+    if (!caller) throw new Error("The account is not registered here");
+    if (this.call || this.isPlacingCall) throw new Error("Another call is active");
+    this.isPlacingCall = true;
     try {
-      await line.ready();
-      // Opened before the session begins: one that ends during the question for the microphone would
-      // leave it on.
+      await caller.waitUntilRegistered();
+      // Opened before JsSIP starts the session, which would leave the microphone on if the call ended during the
+      // request for permission.
       const microphone = await this.media.openMicrophone();
       try {
-        // JsSIP reports nothing about a call that begins on a closed line.
-        if (line.deleted) throw new Error("The line was closed");
-        return this.place(line, destination, microphone);
+        // JsSIP emits no events for a call that starts after its user agent was stopped.
+        if (caller.deleted) throw new Error("The account was deleted");
+        return this.placeCall(caller, destination, microphone);
       } catch (error) {
         this.media.closeMicrophone(microphone);
         throw error;
       }
     } finally {
-      this.placing = false;
+      this.isPlacingCall = false;
     }
   }
 
@@ -128,7 +132,7 @@ export class JsSipUserAgent implements SipUserAgent {
   }
 
   async declineCall({ callId }: SipCall): Promise<void> {
-    if (this.call?.callId === callId) this.call.end(BUSY);
+    if (this.call?.callId === callId) this.call.end(BUSY_HERE);
   }
 
   async answerCall({ callId }: SipCall): Promise<void> {
@@ -136,7 +140,7 @@ export class JsSipUserAgent implements SipUserAgent {
     if (call?.callId !== callId) throw new Error("The call has ended");
     const microphone = await this.media.openMicrophone();
     try {
-      if (call.ended) throw new Error("The call has ended");
+      if (call.isEnded) throw new Error("The call has ended");
       call.answer(microphone, MEDIA_OPTIONS);
     } catch (error) {
       this.media.closeMicrophone(microphone);
@@ -146,58 +150,58 @@ export class JsSipUserAgent implements SipUserAgent {
 
   async close(): Promise<void> {
     this.removeAllListeners();
-    for (const stop of this.stopWatching) stop();
+    for (const unsubscribe of this.unsubscribers) unsubscribe();
     globalThis.removeEventListener?.("pagehide", this.endCall);
     this.endCall();
     await Promise.all([...this.accounts].map((account) => this.closeAccount(account)));
   }
 
-  private place(line: JsSipAccount, destination: string, microphone: MediaStream): SipCall {
+  private placeCall(account: JsSipAccount, destination: string, microphone: MediaStream): SipCall {
     let connection: RTCPeerConnection | undefined;
-    const session = line.call(destination, {
+    const session = account.call(destination, {
       ...MEDIA_OPTIONS,
       mediaStream: microphone,
       mediaConstraints: { audio: true, video: false },
-      // Created within the call, before anybody could listen to the session.
+      // Emitted before `call` returns, so a listener on the session would be too late.
       eventHandlers: {
         peerconnection: ({ peerconnection }) => {
           connection = peerconnection;
         },
       },
     });
-    const call = this.take(line, session, false);
+    const call = this.startCall(account, session, false);
     if (connection) call.attach(microphone, connection);
-    call.hold();
+    call.delayEvents();
     return call.record();
   }
 
-  private receive(line: JsSipAccount, session: RTCSession): void {
-    if (this.call || this.placing || line.deleted) {
-      session.terminate({ status_code: BUSY });
+  private onIncomingCall(account: JsSipAccount, session: RTCSession): void {
+    if (this.call || this.isPlacingCall || account.deleted) {
+      session.terminate({ status_code: BUSY_HERE });
       return;
     }
-    const call = this.take(line, session, true);
+    const call = this.startCall(account, session, true);
     this.handlers.call_received?.(call.record());
   }
 
-  private take(line: JsSipAccount, session: RTCSession, remoteOfferer: boolean): JsSipCall {
-    const call = new JsSipCall(session, remoteOfferer, this.media, line.isConnected, (event, record) => {
-      if (event === "call_terminated") this.release(line);
+  private startCall(account: JsSipAccount, session: RTCSession, remoteOfferer: boolean): JsSipCall {
+    const call = new JsSipCall(session, remoteOfferer, this.media, account.isConnected, (event, record) => {
+      if (event === "call_terminated") this.onCallEnded(account);
       this.handlers[event]?.(record);
-      if (event === "call_terminated" && !line.isRegistered && !line.deleted) {
-        this.handlers.registration_changed?.(line);
+      if (event === "call_terminated" && !account.isRegistered && !account.deleted) {
+        this.handlers.registration_changed?.(account);
       }
     });
     this.call = call;
-    this.callAccount = line;
+    this.callAccount = account;
     return call;
   }
 
-  private release(line: JsSipAccount): void {
+  private onCallEnded(account: JsSipAccount): void {
     this.call = null;
     this.callAccount = null;
-    if (line.deleted) void this.closeAccount(line);
-    else line.renewRegistration();
+    if (account.deleted) void this.closeAccount(account);
+    else account.renewRegistration();
   }
 
   private async closeAccount(account: JsSipAccount): Promise<void> {

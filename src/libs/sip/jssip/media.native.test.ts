@@ -12,11 +12,11 @@ jest.mock("@react-native-community/netinfo", () => ({
 test.each([
   ["starts online", ["wifi"], []],
   ["starts offline", ["none"], [false]],
-  ["does not know yet", ["unknown", "wifi"], []],
-  ["is lost and comes back", ["wifi", "none", "wifi"], [false, true]],
-  ["changes without a gap", ["wifi", "cellular"], [true]],
-  ["only gets weaker", ["wifi", "wifi"], []],
-])("a phone's network that %s", (_case, types, reports) => {
+  ["is unknown at first", ["unknown", "wifi"], []],
+  ["is lost and returns", ["wifi", "none", "wifi"], [false, true]],
+  ["changes directly", ["wifi", "cellular"], [true]],
+  ["stays the same", ["wifi", "wifi"], []],
+])("reports the changes of a network that %s", (_case, types, reports) => {
   const onChange = jest.fn();
   media.watchNetwork(onChange);
   for (const type of types) {

@@ -3,7 +3,7 @@ import { AppState } from "react-native";
 import { mediaDevices, type MediaStream as PhoneStream, registerGlobals } from "react-native-webrtc";
 import type { CallMedia } from "./CallMedia";
 
-// JsSIP looks for WebRTC where a browser has it.
+// JsSIP uses the global WebRTC classes of browsers.
 registerGlobals();
 
 export const media: CallMedia = {
@@ -13,22 +13,22 @@ export const media: CallMedia = {
     (stream as unknown as PhoneStream).release();
   },
 
-  // The phone plays what it receives by itself.
+  // react-native-webrtc plays received audio without a media element.
   play: () => () => {},
 
   watchNetwork(onChange) {
     let last: string | null = null;
     return NetInfo.addEventListener(({ type, isConnected }) => {
       if (type === "unknown" || isConnected === null) return;
-      // From Wi-Fi to mobile data a phone is never offline, yet its connections are dead.
+      // A change from Wi-Fi to mobile data closes all connections, although the phone is never offline.
       const network = isConnected ? type : "none";
-      const isNews = last === null ? !isConnected : network !== last;
+      const isChanged = last === null ? !isConnected : network !== last;
       last = network;
-      if (isNews) onChange(isConnected);
+      if (isChanged) onChange(isConnected);
     });
   },
 
-  watchView(onChange) {
+  watchForeground(onChange) {
     onChange(AppState.currentState === "active");
     const subscription = AppState.addEventListener("change", (state) => onChange(state === "active"));
     return () => subscription.remove();

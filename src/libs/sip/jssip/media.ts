@@ -29,7 +29,7 @@ export const media: CallMedia = {
     };
   },
 
-  watchView(onChange) {
+  watchForeground(onChange) {
     const report = () => onChange(document.visibilityState === "visible");
     report();
     document.addEventListener("visibilitychange", report);

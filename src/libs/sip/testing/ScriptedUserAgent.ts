@@ -6,13 +6,13 @@ import type {
   SipUserAgentEvents,
 } from "../SipUserAgent";
 
-/** A user agent that does as the test says; it notes what it was asked. */
+/** A fake user agent that records its requests and emits the events of a test. */
 export class ScriptedUserAgent implements SipUserAgent {
   handlers: Partial<SipUserAgentEvents> = {};
   requests: string[] = [];
   records: SipAccountRecord[] = [];
   accounts: SipAccount[] = [];
-  /** What the next request of each kind waits for. */
+  /** The results of the requests. Tests replace them. */
   start = async () => ({ accounts: this.accounts });
   placeCall = async () => makeCallRecord();
   removeAccount = async () => true;

@@ -9,7 +9,7 @@ class BrowserConnection extends QuietConnection {
     super({ iceServers: [], codecs: { audio: [new RTCRtpCodecParameters(telephony)] } });
   }
 
-  // JsSIP passes null for "no options".
+  // JsSIP passes null instead of options, which werift does not accept.
   override createOffer: QuietConnection["createOffer"] = () => super.createOffer();
 }
 
@@ -19,9 +19,9 @@ class BrowserDescription {
   }
 }
 
-/** Gives JsSIP in plain Node what a browser has. */
+/** Installs the browser globals that JsSIP needs in Node. */
 export function installBrowserGlobals(): void {
-  // It waits up to half a minute for late messages of lines that are closed; no process need wait for that.
+  // JsSIP starts timers of up to 32 seconds, which would keep the process running after the tests.
   const { setTimeout } = globalThis;
   const start = (callback: () => void, time?: number, ...values: []) => {
     const timer = setTimeout(callback, time, ...values);
@@ -36,18 +36,18 @@ export function installBrowserGlobals(): void {
   });
 }
 
-/** A microphone that a test can watch and take away, and a network that it can switch off. */
+/** A fake microphone, network and application state that tests can change. */
 export class NodeMedia implements CallMedia {
   openMicrophones = 0;
-  /** What the user takes to allow the microphone. */
-  question: Promise<unknown> = Promise.resolve();
-  heardPackets = 0;
+  /** The user's permission for the microphone. */
+  permission: Promise<unknown> = Promise.resolve();
+  receivedPackets = 0;
   connection: RTCPeerConnection | undefined;
   setOnline: (online: boolean) => void = () => {};
-  setInView: (inView: boolean) => void = () => {};
+  setForeground: (inView: boolean) => void = () => {};
 
   async openMicrophone(): Promise<MediaStream> {
-    await this.question;
+    await this.permission;
     this.openMicrophones += 1;
     return new NodeStream([new NodeTrack({ kind: "audio" })]) as unknown as MediaStream;
   }
@@ -62,7 +62,7 @@ export class NodeMedia implements CallMedia {
     const peer = connection as unknown as QuietConnection;
     peer.onTrack.subscribe((track) => {
       track.onReceiveRtp.subscribe(() => {
-        this.heardPackets += 1;
+        this.receivedPackets += 1;
       });
     });
     return () => {};
@@ -75,11 +75,11 @@ export class NodeMedia implements CallMedia {
     };
   }
 
-  watchView(onChange: (inView: boolean) => void) {
-    this.setInView = onChange;
+  watchForeground(onChange: (inView: boolean) => void) {
+    this.setForeground = onChange;
     onChange(true);
     return () => {
-      this.setInView = () => {};
+      this.setForeground = () => {};
     };
   }
 }
