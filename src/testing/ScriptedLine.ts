@@ -5,7 +5,7 @@ type Status = SipCallResult["status"];
 
 const ends: Status[] = ["stopped", "invalid", "busy", "not_answer", "ringing_stop"];
 
-/** A telephone line that does what a test tells it. */
+/** A fake telephone line that reports the call statuses of a test. */
 export class ScriptedLine {
   stateControls = {
     network: true,
@@ -48,7 +48,7 @@ export class ScriptedLine {
     for (const status of statuses) this.tell(status, "PJSIP_SC_BUSY_HERE");
   }
 
-  /** The line ends the call because it has failed itself. */
+  /** Ends the call because the line failed. */
   fail() {
     this.tell("busy", "PJSIP_SC_TSX_TRANSPORT_ERROR");
   }

@@ -81,7 +81,7 @@ const ownNames = Object.fromEntries(
   [...states, ...Object.values(statuses), ...others].map((name) => [name, name]),
 ) as { readonly [Name in OwnName]: Name };
 
-/** The texts in which a user agent reports the states and ends of calls and registrations. */
+/** The names of call states and SIP statuses that a user agent reports. */
 export const PjsipConstants = {
   ...ownNames,
   PJSIP_TRANSPORT_UDP: "UDP",
@@ -92,13 +92,13 @@ export const PjsipConstants = {
 export type PjsipInviteState = InviteState;
 export type PjsipStatusName = StatusName;
 
-/** The name of a SIP status; an unknown one counts as the first of its hundred, as SIP has it. */
+/** The name of a SIP status. An unknown one counts as the x00 status of its class, as SIP requires. */
 export function statusName(code: number): PjsipStatusName {
   const known: Record<number, PjsipStatusName> = statuses;
   return known[code] ?? known[Math.floor(code / 100) * 100] ?? PjsipConstants.PJSIP_SC_NULL;
 }
 
-/** The names of the statuses with which a server says that it has failed itself. */
+/** The names of the 5xx statuses. */
 export const serverFailures: readonly PjsipStatusName[] = Object.entries(statuses)
   .filter(([code]) => code.startsWith("5"))
   .map(([, name]) => name);

@@ -1,27 +1,27 @@
-const FIRST_PAUSE = 5000;
-const LONGEST_PAUSE = 120_000;
+const INITIAL_DELAY_MS = 5000;
+const MAX_DELAY_MS = 120_000;
 
-/** Tries again what has failed, more and more slowly, until it is told to stop. */
+/** Schedules retries with exponential backoff. `stop` cancels them and resets the delay. */
 export class Retries {
-  private pause = FIRST_PAUSE;
+  private delayMs = INITIAL_DELAY_MS;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly attempt: () => void) {}
 
-  later(): void {
+  schedule(): void {
     clearTimeout(this.timer);
-    this.timer = setTimeout(this.attempt, this.pause);
-    this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
+    this.timer = setTimeout(this.attempt, this.delayMs);
+    this.delayMs = Math.min(this.delayMs * 2, MAX_DELAY_MS);
   }
 
-  /** What kept it from succeeding may be over. */
-  now(): void {
+  /** Retries at once and resets the delay. To be called when the cause of the failure may be over. */
+  runNow(): void {
     this.stop();
     this.attempt();
   }
 
   stop(): void {
     clearTimeout(this.timer);
-    this.pause = FIRST_PAUSE;
+    this.delayMs = INITIAL_DELAY_MS;
   }
 }

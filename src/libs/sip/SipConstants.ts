@@ -1,4 +1,4 @@
-/** What callers of `SipCore` name events, results and call statuses by. */
+/** The names of events, results and call statuses in the API of `SipCore`. */
 export const SipConstants = {
   log: {
     LOG_PREFIX: "Sip Integration Log:",
@@ -66,7 +66,7 @@ export const SipDefaults = {
     REQ_TIMEOUT: 3600,
   },
   CALL: {
-    /** Seconds; a contact who could not be reached earlier than this has an invalid number. */
+    /** Seconds. If a contact is reported as unavailable earlier, the number counts as invalid. */
     MIN_TIMEOUT_NOT_ANSWER: 28,
   },
 } as const;

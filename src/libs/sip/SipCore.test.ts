@@ -39,7 +39,7 @@ function setUp(options = {}) {
   return { core, events, results, agents, agent: () => agents.at(-1) as ScriptedUserAgent };
 }
 
-/** Lets everything happen that waits for no timer. */
+/** Runs all pending promises. */
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
 async function setUpLine(options = {}) {
@@ -67,8 +67,8 @@ const outcomeOf = (promise: Promise<unknown>) =>
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-describe("reporting", () => {
-  test("a refused option reaches the event, the callback and the promise, in this order and at once", async () => {
+describe("an operation", () => {
+  test("reports an invalid option synchronously to the event and the callback, then rejects", async () => {
     const { core } = setUp();
     const reports: string[] = [];
     core.listen({
@@ -90,7 +90,7 @@ describe("reporting", () => {
     [{ ...credentials, password: undefined }, "authenticationData.password is required"],
     [{ ...credentials, transport: 5 }, "authenticationData.transport must be in [UDP,TCP]"],
     [{ ...credentials, domain: 0 }, "authenticationData.domain must be string"],
-  ])("account data %j is refused and not kept", async (authenticationData, reason) => {
+  ])("rejects the credentials %j and does not store them", async (authenticationData, reason) => {
     const { core } = setUp();
     await expect(core.connect({ authenticationData } as never)).rejects.toMatchObject({
       message: `Start connect sip fail, params validation error: ${reason}`,
@@ -98,7 +98,7 @@ describe("reporting", () => {
     expect(core.authenticationData.username).toBe("");
   });
 
-  test("no log line carries a password or a push token", async () => {
+  test("logs neither the password nor the push tokens", async () => {
     const write = jest.spyOn(console, "log").mockImplementation(() => {});
     const push = { appId: "app", voipToken: "token-voip", imToken: "token-im" };
     const { core, agent } = setUp({ logLevel: "DEBUG" });
@@ -115,7 +115,7 @@ describe("reporting", () => {
     expect(written).not.toMatch(/very secret|token-/);
   });
 
-  test("a listener that removes another one keeps it from being called", () => {
+  test("does not call a listener that another one has just removed", () => {
     const { core } = setUp();
     const calls: string[] = [];
     const name = "EVENT_NAME_ON_IS_READY_DONE";
@@ -138,7 +138,7 @@ describe("reporting", () => {
 });
 
 describe("the line", () => {
-  test("registers with the server's own domain and is lost when a registration is refused", async () => {
+  test("registers with the domain of the server, and is lost when a registration is rejected", async () => {
     const { core, agent } = await setUpLine();
     expect(agent().records[0]).toMatchObject({
       domain: "sip.example.com",
@@ -152,7 +152,7 @@ describe("the line", () => {
     expect(agent().requests).toContain("delete account");
   });
 
-  test("a registration that takes too long is reported, and still counts when it comes", async () => {
+  test("reports a registration that times out, and accepts its late success", async () => {
     const { core, agent } = setUp();
     await core.init();
     const outcome = outcomeOf(core.connect({ authenticationData: credentials }));
@@ -166,7 +166,7 @@ describe("the line", () => {
     expect(core.stateControls.connected).toBe(true);
   });
 
-  test("that could not register reports that once, and tries again more and more slowly", async () => {
+  test("reports a failed registration once, and retries with exponential backoff", async () => {
     const { core, agent } = setUp();
     await core.init();
     const outcome = outcomeOf(core.connect({ authenticationData: credentials }));
@@ -175,14 +175,14 @@ describe("the line", () => {
     fail();
     expect(await outcome).toMatchObject({ code: "RESPONSE_ERR_PJSIP" });
 
-    const pauses: number[] = [];
+    const delays: number[] = [];
     for (let tries = 2; tries < 9; tries += 1) {
       const since = Date.now();
       while (agent().records.length < tries) await jest.advanceTimersByTimeAsync(1000);
-      pauses.push((Date.now() - since) / 1000);
+      delays.push((Date.now() - since) / 1000);
       fail();
     }
-    expect(pauses).toEqual([5, 10, 20, 40, 80, 120, 120]);
+    expect(delays).toEqual([5, 10, 20, 40, 80, 120, 120]);
 
     agent().emit("connectivity_changed", false);
     await jest.advanceTimersByTimeAsync(600_000);
@@ -195,7 +195,7 @@ describe("the line", () => {
     });
   });
 
-  test("that was opened offline registers as soon as there is a network", async () => {
+  test("registers as soon as the device is online", async () => {
     const { core, agent } = setUp();
     await core.init();
     agent().emit("connectivity_changed", false);
@@ -206,13 +206,13 @@ describe("the line", () => {
   });
 
   test.each([
-    ["ends with the line", (core: SipCore) => core.disconnect(), []],
+    ["a logout", (core: SipCore) => core.disconnect(), []],
     [
-      "gives way to a new request",
+      "another request",
       (core: SipCore) => core.connect({ authenticationData: { ...credentials, username: "1002" } }),
       ["delete account", "register 1002"],
     ],
-  ])("a registration that is tried again %s", async (_case, act, requests) => {
+  ])("%s cancels the retries of a registration", async (_case, act, requests) => {
     const { core, agent } = await setUpLine();
     const first = agent();
     first.emit("registration_changed", { registrationStatus: "PJSIP_SC_FORBIDDEN" });
@@ -246,7 +246,7 @@ describe("the line", () => {
       },
       { code: "RESPONSE_ERR_PJSIP", message: "Start disconnect sip fail, delete account error" },
     ],
-  ])("logging out %s leaves a line that the next agent can register", async (_case, prepare, report) => {
+  ])("the next agent can register after a logout %s", async (_case, prepare, report) => {
     const { core, agent } = await setUpLine();
     const first = agent();
     prepare(first);
@@ -268,26 +268,26 @@ describe("the line", () => {
     expect(agent().requests).toEqual(["register 1002"]);
   });
 
-  test("is started once for all who ask at the same time, and not again", async () => {
+  test("starts once for simultaneous calls of init, and rejects later ones", async () => {
     const { core, agents } = setUp();
     await Promise.all([core.init(), core.init()]);
     await expect(core.init()).rejects.toMatchObject({ message: "Start init core fail, inited" });
     expect(agents).toHaveLength(1);
   });
 
-  test("starting waits for the end of the line before", async () => {
+  test("starts after the logout before has finished", async () => {
     const { core, agent } = await setUpLine();
     const first = agent();
-    let letGo = (_done: boolean) => {};
+    let finishDeleting = (_done: boolean) => {};
     first.removeAccount = () =>
       new Promise((resolve) => {
-        letGo = resolve;
+        finishDeleting = resolve;
       });
     const closing = core.disconnect();
     const starting = core.init();
     await settle();
     expect(agent()).toBe(first);
-    letGo(true);
+    finishDeleting(true);
     await Promise.all([closing, starting]);
     expect(agent()).not.toBe(first);
     expect(core.stateControls.inited).toBe(true);
@@ -330,11 +330,11 @@ describe("an outgoing call", () => {
 
   test.each([
     ["lost its connection", "EARLY", "PJSIP_SC_TSX_TRANSPORT_ERROR", "busy", true],
-    ["met a server that has failed", "EARLY", "PJSIP_SC_SERVICE_UNAVAILABLE", "busy", true],
-    ["was never heard of again", "CALLING", "PJSIP_SC_REQUEST_TIMEOUT", "busy", true],
-    ["rang until the server gave up", "EARLY", "PJSIP_SC_REQUEST_TIMEOUT", "not_answer", false],
+    ["failed at the server", "EARLY", "PJSIP_SC_SERVICE_UNAVAILABLE", "busy", true],
+    ["got no response", "CALLING", "PJSIP_SC_REQUEST_TIMEOUT", "busy", true],
+    ["rang until a timeout", "EARLY", "PJSIP_SC_REQUEST_TIMEOUT", "not_answer", false],
   ] as const)(
-    "that %s is told apart from a refusal",
+    "that %s is distinguished from a rejected one",
     async (_case, state, lastStatusCode, status, failed) => {
       const { agent, results } = await setUpCall();
       agent().emit("call_changed", makeCallRecord({ state: `PJSIP_INV_STATE_${state}` }));
@@ -344,7 +344,7 @@ describe("an outgoing call", () => {
     },
   );
 
-  test("is hung up without a status event, and a second press does not turn that into a failure", async () => {
+  test("is hung up without a status event, and a second press does not fail the first one", async () => {
     const { core, agent, events } = await setUpCall();
     const first = core.hangupCallout();
     await expect(core.hangupCallout()).rejects.toMatchObject({
@@ -368,7 +368,7 @@ describe("an outgoing call", () => {
     });
   });
 
-  test("can be tried again when the user agent could not end it", async () => {
+  test("can be hung up again when the user agent failed to end it", async () => {
     const { core, agent } = await setUpCall();
     agent().endCall = () => Promise.reject(undefined);
     await expect(core.hangupCallout()).rejects.toEqual({
@@ -380,7 +380,7 @@ describe("an outgoing call", () => {
 
   test.each([
     ["hung up while it is being placed", 1000, true],
-    ["placed after its request has timed out", 60000, false],
+    ["placed after its operation timed out", 60000, false],
   ])("%s ends as soon as it exists", async (_case, delay, hungUp) => {
     const { core, agent, events } = await setUpLine();
     let place = (_call: SipCall) => {};
@@ -404,7 +404,7 @@ describe("an outgoing call", () => {
     expect(core.stateControls).toMatchObject({ onCall: false, hangingUpCallout: false });
   });
 
-  test("that could not be placed leaves the line free", async () => {
+  test("that could not be placed does not block the next one", async () => {
     const { core, agent } = await setUpLine();
     agent().placeCall = () => Promise.reject(new Error("no microphone"));
     await expect(core.startCallout({ phoneNumber: "0901" })).rejects.toEqual({
@@ -418,7 +418,7 @@ describe("an outgoing call", () => {
 });
 
 describe("an incoming call", () => {
-  test("starts once; another one meanwhile changes nothing", async () => {
+  test("starts once; another one at the same time is ignored", async () => {
     const { core, agent, results } = await setUpLine();
     agent().emit("call_received", incoming);
     agent().emit("call_received", { ...incoming, callId: "second" });
@@ -436,7 +436,7 @@ describe("an incoming call", () => {
     expect(core.call?.callId).toBe("call-in");
   });
 
-  test("is answered with the report of its incoming state, then hung up", async () => {
+  test("is answered when its state changes to incoming, then hung up", async () => {
     const { core, agent, events } = await setUpLine();
     agent().emit("call_received", incoming);
     await expect(core.hangupCallin()).rejects.toMatchObject({
@@ -460,7 +460,7 @@ describe("an incoming call", () => {
     ["PJSIP_SC_OK", "stopped"],
     ["PJSIP_SC_REQUEST_TERMINATED", "ringing_stop"],
   ] as const)(
-    "that ends by itself with %s is %s, and the next one can be answered",
+    "that the caller ends with %s is reported as %s, and the next one can be answered",
     async (lastStatusCode, status) => {
       const { core, agent, events } = await setUpLine();
       agent().emit("call_received", incoming);

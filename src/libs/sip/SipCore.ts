@@ -8,7 +8,7 @@ import type { SipCall, SipUserAgent } from "./SipUserAgent";
 
 const { event, data, call: statuses } = SipConstants;
 
-/** The operations on a current call, with the flag that is set while they wait. */
+/** The operations on the current call, each with the flag that is set while it is pending. */
 const callOperations = {
   hangupCallout: { flag: "hangingUpCallout", request: "hangupCall" },
   declineCallin: { flag: "decliningCallin", request: "declineCall" },
@@ -21,7 +21,7 @@ type CallOperation = keyof typeof callOperations;
 /** The agent's telephone line: one SIP account and at most one call. */
 export class SipCore extends SipLine {
   /**
-   * Places a call and resolves once the user agent has begun it; its progress comes as
+   * Places a call and resolves once the user agent has started it. Its progress is reported with
    * EVENT_NAME_ON_CALLOUT_STATUS_CHANGED.
    */
   startCallout(
@@ -32,17 +32,17 @@ export class SipCore extends SipLine {
       { name: "phoneNumber", dataType: data.DATA_TYPE_STRING, required: true, data: phoneNumber },
     ];
     return this.run("startCallout", options, rules, async (finish) => {
-      const busy = this.stateControls.onCall || this.placingCall;
-      if (this.refuses("startCallout", finish, this.lineRefusal() ?? (busy ? "sip on call" : undefined)))
+      const busy = this.stateControls.onCall || this.isPlacingCall;
+      if (this.rejectIf("startCallout", finish, this.lineError() ?? (busy ? "sip on call" : undefined)))
         return;
       const { endpoint, account } = this;
       if (!endpoint || !account) {
-        this.refuses("startCallout", finish, "sip not connected");
+        this.rejectIf("startCallout", finish, "sip not connected");
         return;
       }
 
-      this.placingCall = true;
-      this.log(this.stem("startCallout"), { sipCall: { phoneNumber } });
+      this.isPlacingCall = true;
+      this.log(this.messagePrefix("startCallout"), { sipCall: { phoneNumber } });
       let call: SipCall;
       try {
         call = await endpoint.makeCall(account, phoneNumber);
@@ -57,17 +57,17 @@ export class SipCore extends SipLine {
     });
   }
 
-  /** To be called as soon as the agent wants to call, so that the call itself need not wait for a sign of life. */
+  /** Checks the connection before a call, so that the call need not wait for that. */
   prepareCallout(): void {
     this.endpoint?.prepareCall();
   }
 
-  /** Ends the outgoing call, in whatever state it is. */
+  /** Ends the outgoing call in any state. */
   hangupCallout(options: SipOptions<SipCallOperationResult> = {}): Promise<SipCallOperationResult> {
     return this.operateCall("hangupCallout", options);
   }
 
-  /** Refuses the incoming call as busy. */
+  /** Rejects the incoming call as busy. */
   declineCallin(options: SipOptions<SipCallOperationResult> = {}): Promise<SipCallOperationResult> {
     return this.operateCall("declineCallin", options);
   }
@@ -83,7 +83,7 @@ export class SipCore extends SipLine {
 
   readonly onSipCallReceived = (call: SipCall): void => {
     this.log("sip event call_received", { call });
-    if (this.stateControls.onCall || this.placingCall) {
+    if (this.stateControls.onCall || this.isPlacingCall) {
       this.log("ignore callin start, already on call", { call: this.call });
       return;
     }
@@ -137,11 +137,11 @@ export class SipCore extends SipLine {
     finish: FinishProcess<SipCallOperationResult>,
   ): void {
     if (this.endpoint !== endpoint) {
-      // The line was closed in the meantime, and the call with it.
+      // The line was closed in the meantime, which ended the call.
       finish({ error: this.failure("startCallout") });
       return;
     }
-    this.placingCall = false;
+    this.isPlacingCall = false;
     this.stateControls.onCall = true;
     this.call = call;
     const result = {
@@ -149,17 +149,17 @@ export class SipCore extends SipLine {
       call: callResult(call, statuses.CALL_STATUS_CONNECTING),
     };
     const inTime = finish({ result });
-    // Nobody waits for a call that was given up while it was being placed, or that came too late.
+    // Hang up if the agent pressed Stop while the call was being placed, or if the operation timed out.
     if (inTime && !this.stateControls.hangingUpCallout) return;
     this.stateControls.hangingUpCallout = true;
-    this.request("hangupCallout", call, endpoint, (outcome) => this.finishWaiting("hangupCallout", outcome));
+    this.request("hangupCallout", call, endpoint, (outcome) => this.finishPending("hangupCallout", outcome));
   }
 
   private onCallNotPlaced(): void {
-    this.placingCall = false;
+    this.isPlacingCall = false;
     if (!this.stateControls.hangingUpCallout) return;
     this.stateControls.hangingUpCallout = false;
-    this.finishWaiting("hangupCallout", { error: this.failure("hangupCallout") });
+    this.finishPending("hangupCallout", { error: this.failure("hangupCallout") });
   }
 
   private operateCall(
@@ -167,16 +167,16 @@ export class SipCore extends SipLine {
     options: SipOptions<SipCallOperationResult>,
   ): Promise<SipCallOperationResult> {
     return this.run(operation, options, [], (finish) => {
-      if (this.refuses(operation, finish, this.callRefusal(operation))) return;
+      if (this.rejectIf(operation, finish, this.callError(operation))) return;
       const { call, endpoint } = this;
       this.stateControls[callOperations[operation].flag] = true;
-      this.log(this.stem(operation), { call });
-      // Without a call one is being placed: it ends as soon as it exists.
+      this.log(this.messagePrefix(operation), { call });
+      // Without a call, one is being placed: `onCallPlaced` ends it.
       if (call && endpoint) this.request(operation, call, endpoint, finish);
     });
   }
 
-  /** Asks the user agent; the operation ends with the event that follows, or here when it is refused. */
+  /** Calls the user agent. Its next event finishes the operation; a failure finishes it here. */
   private request(
     operation: CallOperation,
     call: SipCall,
@@ -185,22 +185,22 @@ export class SipCore extends SipLine {
   ): void {
     const { flag, request } = callOperations[operation];
     endpoint[request](call).then(
-      () => this.log(`${this.stem(operation)} done`, { result: true }),
+      () => this.log(`${this.messagePrefix(operation)} done`, { result: true }),
       (error) => {
-        this.logError(`${this.stem(operation)} fail`, { error });
-        // By now the flag may stand for a later call.
+        this.logError(`${this.messagePrefix(operation)} fail`, { error });
+        // By now the flag may belong to a later call.
         if (this.call?.callId === call.callId) this.stateControls[flag] = false;
         finish({ error: this.failure(operation) });
       },
     );
   }
 
-  private callRefusal(operation: CallOperation): string | undefined {
+  private callError(operation: CallOperation): string | undefined {
     const { call, stateControls } = this;
     const { hangingUpCallout, decliningCallin, answeringCallin, hangingUpCallin } = stateControls;
-    // A call can be ended even when the line is lost.
-    if (!call && !this.placingCall) return this.lineRefusal() ?? "sip not on call";
-    if (operation === "answerCallin" && this.lineRefusal()) return this.lineRefusal();
+    // A call can be ended without a connection, too.
+    if (!call && !this.isPlacingCall) return this.lineError() ?? "sip not on call";
+    if (operation === "answerCallin" && this.lineError()) return this.lineError();
     const incoming = call?.remoteOfferer ?? false;
     if (operation === "hangupCallout") {
       return incoming ? "sip on callin" : hangingUpCallout ? "sip hanging up call" : undefined;
@@ -217,7 +217,7 @@ export class SipCore extends SipLine {
   private finishCall(operation: CallOperation, call: SipCall): void {
     const answered = operation === "answerCallin";
     const status = answered ? statuses.CALL_STATUS_PREANSWER : statuses.CALL_STATUS_STOPPED;
-    this.finishWaiting(operation, { result: { ...this.success(operation), call: callResult(call, status) } });
+    this.finishPending(operation, { result: { ...this.success(operation), call: callResult(call, status) } });
   }
 
   private triggerStatus(call: SipCall, result: object): void {

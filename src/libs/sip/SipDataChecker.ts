@@ -46,7 +46,7 @@ export const SipDataChecker = {
   isArray,
   isObject,
   isFunction,
-  /** The text of the first rule that fails, or the empty text. */
+  /** Returns the error of the first rule that fails, or an empty text. */
   check(rules: SipDataRule[]): string {
     for (const rule of rules) {
       const failure = failureOf(rule);

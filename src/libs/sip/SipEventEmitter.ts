@@ -1,6 +1,6 @@
 import { callListener } from "kit/sdk/callListener";
 
-// A handler takes what its event carries, which the event's name decides.
+// The name of an event decides the types of its error and result.
 // biome-ignore lint/suspicious/noExplicitAny: each caller of `listen` knows its event's result
 type Handler = (error: any, result: any) => void;
 
@@ -8,7 +8,7 @@ export class SipEventEmitter {
   private readonly list = new Map<string, Map<number, Handler>>();
   private id = Date.now();
 
-  /** Ids only grow, however many are taken in one millisecond. */
+  /** Returns a timestamp, increased if necessary, so that ids are unique and ascending. */
   getId(): number {
     this.id = Math.max(Date.now(), this.id + 1);
     return this.id;

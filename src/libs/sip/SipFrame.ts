@@ -27,7 +27,7 @@ type StatusEventName =
   | "EVENT_NAME_ON_CALLIN_START"
   | "EVENT_NAME_ON_CALLIN_STATUS_CHANGED";
 
-/** Status events never carry an error; done events carry an error or a result. */
+/** Status events never have an error. "Done" events have an error or a result. */
 type SipEventHandler<Name extends SipEventName> = Name extends StatusEventName
   ? (error: null, result: SipCallResult) => void
   : (error: SipError | null, result: (SipResult & { call?: SipCallResult }) | null) => void;
@@ -38,7 +38,7 @@ export interface SipOptions<Result = SipResult> {
 
 export interface SipConfig {
   logLevel?: LogLevel;
-  /** Milliseconds that an operation may take. */
+  /** The timeout of an operation in milliseconds. */
   processTimeout?: number;
   authenticationData?: Partial<SipAuthenticationData>;
 }
@@ -84,10 +84,10 @@ type SipOperation = keyof typeof operations;
 const NETWORK_NOT_AVAILABLE = "network not available";
 
 export const initialStateControls = () => ({
-  /** The device is online, as far as the user agent has said. */
+  /** Whether the device is online. */
   network: true,
   inited: false,
-  /** The agent's account is registered. */
+  /** Whether the agent's account is registered. */
   connected: false,
   onCall: false,
   creatingAccount: false,
@@ -97,7 +97,10 @@ export const initialStateControls = () => ({
   hangingUpCallin: false,
 });
 
-/** What every operation of `SipCore` stands on: its checks, its time-out and the three ways in which it reports. */
+/**
+ * The base class of `SipCore`. It validates the options of each operation, limits its time, and reports its result by a
+ * promise, a callback and an event.
+ */
 export class SipFrame {
   readonly constants = SipConstants;
   readonly stateControls = initialStateControls();
@@ -110,7 +113,7 @@ export class SipFrame {
     this.setConfig(config);
   }
 
-  /** Takes over what is present and well typed. */
+  /** Stores the valid values and ignores all others. */
   setConfig({ logLevel, processTimeout, authenticationData }: SipConfig): void {
     this.logger.setLogLevel(logLevel);
     if (SipDataChecker.hasValue(processTimeout) && SipDataChecker.isNumber(processTimeout)) {
@@ -121,7 +124,7 @@ export class SipFrame {
     }
   }
 
-  /** Subscribes to an event and returns what ends the subscription; null when the options are of no use. */
+  /** Subscribes to an event and returns a function that unsubscribes; null if the options are invalid. */
   listen<Name extends SipEventName>(options: {
     name: Name;
     handler: SipEventHandler<Name>;
@@ -140,18 +143,18 @@ export class SipFrame {
     return unlistener;
   }
 
-  /** Resolves when a call could be placed now. */
+  /** Resolves if a call can be placed now, and rejects if not. */
   isReady(options: SipOptions = {}): Promise<SipResult> {
     return this.run("isReady", options, [], (finish) => {
-      if (this.refuses("isReady", finish, this.lineRefusal())) return;
+      if (this.rejectIf("isReady", finish, this.lineError())) return;
       this.log("Check is ready success", { stateControls: this.stateControls });
       finish({ result: this.success("isReady") });
     });
   }
 
   /**
-   * Runs an operation: what it does comes last, once its process is registered and its options are valid.
-   * Up to the first wait in `steps` everything happens before this returns.
+   * Validates the options of an operation and calls `steps`, which does the work and calls `finish` with the result.
+   * The part of `steps` before its first `await` runs synchronously.
    */
   protected run<Result>(
     operation: SipOperation,
@@ -159,7 +162,7 @@ export class SipFrame {
     rules: SipDataRule[],
     steps: (finish: FinishProcess<Result>) => void | Promise<void>,
   ): Promise<Result> {
-    const [processKey, eventName, stem] = operations[operation];
+    const [processKey, eventName, messagePrefix] = operations[operation];
     return new Promise((resolveFunction, rejectFunction) => {
       const callbackFunction = options.callback;
       const finish = this.processes.register({
@@ -169,11 +172,11 @@ export class SipFrame {
         resolveFunction,
         rejectFunction,
       });
-      this.log(stem, { options });
+      this.log(messagePrefix, { options });
       const callbackRule = { name: "callback", dataType: data.DATA_TYPE_FUNCTION, data: callbackFunction };
       const validationError = SipDataChecker.check([...rules, callbackRule]);
       if (validationError) {
-        const message = `${stem} fail, params validation error`;
+        const message = `${messagePrefix} fail, params validation error`;
         this.logError(message, { validationError });
         finish({
           error: { code: response.RESPONSE_ERR_PARAM_INVALID, message: `${message}: ${validationError}` },
@@ -184,8 +187,8 @@ export class SipFrame {
     });
   }
 
-  /** Ends an operation that the core's state does not allow; without a reason it may go on. */
-  protected refuses(
+  /** Finishes the operation with an error if there is a reason for one. Returns whether there is. */
+  protected rejectIf(
     operation: SipOperation,
     finish: FinishProcess<never>,
     reason: string | undefined,
@@ -202,20 +205,20 @@ export class SipFrame {
     return true;
   }
 
-  /** Why the line cannot be used, if it cannot. */
-  protected lineRefusal(): string | undefined {
+  /** Why the line cannot be used; undefined if it can. */
+  protected lineError(): string | undefined {
     const { inited, connected } = this.stateControls;
     return (
-      this.networkRefusal() ?? (inited ? (connected ? undefined : "sip not connected") : "core not inited")
+      this.networkError() ?? (inited ? (connected ? undefined : "sip not connected") : "core not inited")
     );
   }
 
-  protected networkRefusal(): string | undefined {
+  protected networkError(): string | undefined {
     return this.stateControls.network ? undefined : NETWORK_NOT_AVAILABLE;
   }
 
-  /** Ends the operation that has waited for an event of the user agent. */
-  protected finishWaiting(
+  /** Finishes an operation that was waiting for an event of the user agent. */
+  protected finishPending(
     operation: SipOperation,
     outcome: { error: SipError } | { result: SipResult | SipCallOperationResult },
   ): void {
@@ -230,15 +233,15 @@ export class SipFrame {
     return { code: response.RESPONSE_ERR_PJSIP, message: `${operations[operation][2]} fail${detail}` };
   }
 
-  protected stem(operation: SipOperation): string {
+  protected messagePrefix(operation: SipOperation): string {
     return operations[operation][2];
   }
 
   protected log(message: string, payload: object): void {
-    this.logger.step(message, payload);
+    this.logger.info(message, payload);
   }
 
   protected logError(message: string, payload: object): void {
-    this.logger.failure(message, payload);
+    this.logger.error(message, payload);
   }
 }

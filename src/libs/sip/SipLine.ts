@@ -12,9 +12,9 @@ const SIP_CONFIGURATION = {
 };
 
 interface SipCoreOptions extends SipConfig {
-  /** Address of the SIP server's WebSocket; its host is also the domain of accounts that name none. */
+  /** The URL of the SIP server. Its host is also the default domain of accounts. */
   webSocketUrl: string;
-  /** Another user agent than the one over WebSocket. */
+  /** By default, a user agent over WebSocket. */
   createUserAgent?: () => Promise<SipUserAgent>;
 }
 
@@ -25,20 +25,19 @@ interface SipAccountOptions extends SipOptions {
 const isRegistered = ({ registrationStatus }: SipAccount) =>
   registrationStatus === PjsipConstants.PJSIP_SC_OK || registrationStatus === PjsipConstants.PJSIP_OK;
 
-/** The account half of `SipCore`: it starts the user agent, registers the agent's account and lets both go. */
+/** The part of `SipCore` without calls: it starts and closes the user agent, and registers the agent's account. */
 export abstract class SipLine extends SipFrame {
   endpoint: SipUserAgent | null = null;
   account: SipAccount | null = null;
   call: SipCall | null = null;
-  /** From the request for a call until the user agent has placed it. */
-  protected placingCall = false;
-  /** The account whose first registration is under way. */
-  private requestedAccount: SipAccount | null = null;
-  /** From `connect` to `disconnect` a line that is not registered tries again by itself. */
-  private wanted = false;
-  private readonly retries = new Retries(() => this.registerAgain());
-  /** The start or the end of the line that is under way; the next one waits for it. */
-  private settling: Promise<void> | null = null;
+  protected isPlacingCall = false;
+  /** The account whose first registration is pending. */
+  private pendingAccount: SipAccount | null = null;
+  /** From `connect` to `disconnect`, a failed registration is retried. */
+  private shouldConnect = false;
+  private readonly retries = new Retries(() => this.retryRegistration());
+  /** The running start or end of the user agent. The next one waits for it. */
+  private transition: Promise<void> | null = null;
   private readonly defaultDomain: string;
   private readonly createUserAgent: () => Promise<SipUserAgent>;
 
@@ -61,22 +60,22 @@ export abstract class SipLine extends SipFrame {
   init(options: SipAccountOptions = {}): Promise<SipResult> {
     return this.run("init", options, this.accountRules(options), async (finish) => {
       this.setConfig({ authenticationData: options.authenticationData });
-      const waited = this.settling !== null;
-      while (this.settling) await this.settling;
+      const waited = this.transition !== null;
+      while (this.transition) await this.transition;
       const { inited } = this.stateControls;
       if (waited && inited) {
-        // Another start was under way, and this one asked for the same.
+        // Another call of `init` has started the user agent in the meantime.
         finish({ result: this.success("init") });
         return;
       }
-      if (this.refuses("init", finish, this.networkRefusal() ?? (inited ? "inited" : undefined))) return;
-      await this.settle(() => this.startUserAgent(finish));
+      if (this.rejectIf("init", finish, this.networkError() ?? (inited ? "inited" : undefined))) return;
+      await this.runTransition(() => this.startUserAgent(finish));
     });
   }
 
   /**
-   * Registers the agent's account, with the stored credentials when none are given. It reports the first
-   * outcome; after a failure the line goes on trying until `disconnect`.
+   * Registers the agent's account, by default with the stored credentials. The result is that of the first attempt.
+   * After a failure, the line retries until `disconnect`.
    */
   connect(options: SipAccountOptions = {}): Promise<SipResult> {
     return this.run("connect", options, this.accountRules(options), async (finish) => {
@@ -84,16 +83,16 @@ export abstract class SipLine extends SipFrame {
       const { inited, connected, creatingAccount } = this.stateControls;
       const { authenticationData, endpoint } = this;
       const { name, username, password } = authenticationData;
-      this.wanted = Boolean(name && username && password);
-      if (this.refuses("connect", finish, this.networkRefusal())) return;
+      this.shouldConnect = Boolean(name && username && password);
+      if (this.rejectIf("connect", finish, this.networkError())) return;
       if (!inited || !endpoint) {
-        this.refuses("connect", finish, "core not inited");
+        this.rejectIf("connect", finish, "core not inited");
         return;
       }
-      if (this.refuses("connect", finish, connected ? "sip connected" : undefined)) return;
-      const missing = this.wanted ? undefined : "no authentication data";
-      if (this.refuses("connect", finish, missing, { authenticationData })) return;
-      if (this.refuses("connect", finish, creatingAccount ? "creating account" : undefined)) return;
+      if (this.rejectIf("connect", finish, connected ? "sip connected" : undefined)) return;
+      const missing = this.shouldConnect ? undefined : "no authentication data";
+      if (this.rejectIf("connect", finish, missing, { authenticationData })) return;
+      if (this.rejectIf("connect", finish, creatingAccount ? "creating account" : undefined)) return;
 
       this.stateControls.creatingAccount = true;
       this.retries.stop();
@@ -108,14 +107,14 @@ export abstract class SipLine extends SipFrame {
   }
 
   /**
-   * Ends the line. Whatever it reports, nothing of the agent is left afterwards: no call, no account, no
-   * flag, so that the next agent can register.
+   * Ends the call, deletes the account and closes the user agent. The state is reset even if this fails, so that the
+   * next agent can register.
    */
   disconnect(options: SipOptions = {}): Promise<SipResult> {
     return this.run("disconnect", options, [], async (finish) => {
-      while (this.settling) await this.settling;
-      this.refuses("disconnect", finish, this.lineRefusal());
-      await this.settle(() => this.closeLine(finish));
+      while (this.transition) await this.transition;
+      this.rejectIf("disconnect", finish, this.lineError());
+      await this.runTransition(() => this.closeLine(finish));
     });
   }
 
@@ -124,7 +123,7 @@ export abstract class SipLine extends SipFrame {
     this.log("sip event registration_changed", { registrationStatus });
     this.account = account;
     const { stateControls } = this;
-    this.requestedAccount = null;
+    this.pendingAccount = null;
     const connecting = stateControls.creatingAccount;
     stateControls.creatingAccount = false;
     if (isRegistered(account)) {
@@ -132,7 +131,7 @@ export abstract class SipLine extends SipFrame {
       stateControls.connected = true;
       if (!connecting) return;
       this.log("Start create sip account success", { registrationStatus });
-      this.finishWaiting("connect", { result: this.success("connect") });
+      this.finishPending("connect", { result: this.success("connect") });
       return;
     }
     const message = connecting ? "Start create sip account fail" : "Got error connected account";
@@ -140,15 +139,15 @@ export abstract class SipLine extends SipFrame {
     this.account = null;
     stateControls.connected = false;
     this.deleteFailedAccount(account);
-    this.retries.later();
+    this.retries.schedule();
     if (connecting)
-      this.finishWaiting("connect", { error: this.failure("connect", ", create account error") });
+      this.finishPending("connect", { error: this.failure("connect", ", create account error") });
   };
 
   readonly onSipConnectivityChanged = (online: boolean): void => {
     this.log("sip event connectivity_changed", { online });
     this.stateControls.network = online;
-    if (online) this.retries.now();
+    if (online) this.retries.runNow();
   };
 
   readonly onSipCallScreenLock = (call: unknown): void => {
@@ -165,15 +164,15 @@ export abstract class SipLine extends SipFrame {
   }
 
   private async requestAccount(endpoint: SipUserAgent): Promise<void> {
-    if (this.requestedAccount) this.deleteFailedAccount(this.requestedAccount);
+    if (this.pendingAccount) this.deleteFailedAccount(this.pendingAccount);
     const sipAccount = accountRecord(this.authenticationData, this.defaultDomain);
     this.log("Start create sip account", { sipAccount });
-    this.requestedAccount = await endpoint.createAccount(sipAccount);
+    this.pendingAccount = await endpoint.createAccount(sipAccount);
     this.log("Start create sip account, trying", { sipAccount });
   }
 
-  private registerAgain(): void {
-    const { endpoint, wanted } = this;
+  private retryRegistration(): void {
+    const { endpoint, shouldConnect: wanted } = this;
     const { network, inited, connected, creatingAccount } = this.stateControls;
     if (!endpoint || !inited || !wanted || !network || connected || creatingAccount) return;
     this.requestAccount(endpoint).catch((error) =>
@@ -181,10 +180,10 @@ export abstract class SipLine extends SipFrame {
     );
   }
 
-  private async settle(step: () => Promise<void>): Promise<void> {
-    this.settling = step();
-    await this.settling;
-    this.settling = null;
+  private async runTransition(step: () => Promise<void>): Promise<void> {
+    this.transition = step();
+    await this.transition;
+    this.transition = null;
   }
 
   private async startUserAgent(finish: FinishProcess<SipResult>): Promise<void> {
@@ -221,18 +220,18 @@ export abstract class SipLine extends SipFrame {
 
   private async closeLine(finish: FinishProcess<SipResult>): Promise<void> {
     const { endpoint, account, call } = this;
-    // While its events are still heard, so that a screen learns of the end of its call.
+    // Before the listeners are removed, so that screens receive the end of the call.
     if (call)
       await endpoint?.hangupCall(call).catch((error) => this.logError("Hangup sip call fail", { error }));
     endpoint?.removeAllListeners();
-    this.wanted = false;
-    this.requestedAccount = null;
+    this.shouldConnect = false;
+    this.pendingAccount = null;
     this.retries.stop();
     Object.assign(this.stateControls, initialStateControls());
     this.endpoint = null;
     this.account = null;
     this.call = null;
-    this.placingCall = false;
+    this.isPlacingCall = false;
     try {
       if (account) {
         this.log("Start delete sip account", { registrationStatus: account.registrationStatus });

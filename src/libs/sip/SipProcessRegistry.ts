@@ -15,13 +15,13 @@ interface ProcessOptions<Result> {
   processKey: SipProcessKey;
   requestKey?: string;
   eventName?: SipEventName;
-  /** Reported to only when it can be called. */
+  /** Called with the result if it is a function. */
   callbackFunction?: unknown;
   resolveFunction: (result: Result) => void;
   rejectFunction: (error: SipError) => void;
 }
 
-/** Ends one process. Answers false when it had ended already; then nothing is reported. */
+/** Finishes a process and reports its outcome. Later calls are ignored and return false. */
 export type FinishProcess<Result> = (outcome: { error: SipError } | { result: Result }) => boolean;
 
 interface Entry {
@@ -30,7 +30,7 @@ interface Entry {
   ended: boolean;
 }
 
-/** The operations under way. Each ends once: by its outcome or by the time-out. */
+/** The running operations. Each finishes once, with its outcome or with a timeout. */
 export class SipProcessRegistry {
   private readonly configs: { timeout: number } = { timeout: SipDefaults.PROCESS.TIMEOUT };
   private readonly list = new Map<string, Entry>();
@@ -45,15 +45,15 @@ export class SipProcessRegistry {
   }
 
   /**
-   * Starts a process and returns what ends it. It takes the place of one that still waits under its keys,
-   * and gives the place back when it ends first: a second hang-up, refused because the first one waits,
-   * must not make the first one time out although the call ends.
+   * Starts a process and returns a function that finishes it. The process replaces a running one with the same keys,
+   * which is restored if the new one finishes first. So after a second hang-up, which is rejected because the first one
+   * is running, the end of the call still finishes the first one.
    */
   register<Result>(options: ProcessOptions<Result>): FinishProcess<Result> {
     const { processKey, requestKey = SipProcessKeys.PROCESS_REQUEST_KEY_DEFAULT, eventName } = options;
     const { timeout } = this.configs;
     const key = `${processKey} ${requestKey}`;
-    this.logger.step("register process", { processKey, requestKey });
+    this.logger.info("register process", { processKey, requestKey });
 
     const replaced = this.list.get(key);
     const finish: FinishProcess<Result> = (outcome) => {
@@ -73,7 +73,7 @@ export class SipProcessRegistry {
     };
     const entry: Entry = { finish, ended: false };
     const timer = setTimeout(() => {
-      this.logger.failure("a process exceed timeout", { processKey, requestKey, timeout });
+      this.logger.error("a process exceed timeout", { processKey, requestKey, timeout });
       finish({
         error: {
           code: SipConstants.response.RESPONSE_ERR_PROCESS_TIMEOUT,
@@ -85,7 +85,7 @@ export class SipProcessRegistry {
     return finish;
   }
 
-  /** Ends the process that waits under the key, if there is one. */
+  /** Finishes the running process with these keys, if there is one. */
   finish<Result>(
     {
       processKey,

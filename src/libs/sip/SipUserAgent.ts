@@ -1,6 +1,5 @@
 import type { PjsipInviteState, PjsipStatusName } from "./PjsipConstants";
 
-/** What an account registers with. */
 export interface SipAccountRecord {
   domain: string;
   name: string;
@@ -12,7 +11,7 @@ export interface SipAccountRecord {
   /** Seconds. */
   regTimeout: number;
   regHeaders: Record<string, string>;
-  /** Parameters of the contact's address, each as ";name=value". */
+  /** Parameters of the Contact header, each as ";name=value". */
   regContactParams: string;
 }
 
@@ -21,10 +20,10 @@ export interface SipAccount {
   registrationStatus: string;
 }
 
-/** A call at the moment of a report; every report is a record of its own. */
+/** A snapshot of a call. Each event has a new one. */
 export interface SipCall {
   callId: string;
-  /** Whether the other side began the call. */
+  /** Whether the other side started the call. */
   remoteOfferer: boolean;
   state: PjsipInviteState;
   remoteNumber: string | null;
@@ -32,7 +31,7 @@ export interface SipCall {
   connectDuration: number;
   /** Whole seconds. */
   totalDuration: number;
-  /** Seconds since the epoch at which this record was made. */
+  /** The system time of this snapshot in seconds. */
   constructionTime: number;
   lastStatusCode: PjsipStatusName;
   lastReason: string;
@@ -48,26 +47,26 @@ export interface SipUserAgentEvents {
 }
 
 /**
- * The phone's SIP user agent, which `SipCore` drives. It keeps accounts registered by itself: a lost
- * connection is no event here, only a refused registration is. Whatever it rejects with says why.
+ * The SIP user agent that `SipCore` controls. It reconnects and renews registrations itself, without an event. Only a
+ * rejected registration is reported.
  */
 export interface SipUserAgent {
   start(configuration: object): Promise<{ accounts: SipAccount[] }>;
   on<Name extends keyof SipUserAgentEvents>(name: Name, handler: SipUserAgentEvents[Name]): void;
   removeAllListeners(): void;
-  /** The registration's outcome follows as "registration_changed". */
+  /** The result of the registration is reported with "registration_changed". */
   createAccount(record: SipAccountRecord): Promise<SipAccount>;
-  /** Says nothing more of this account; a call that is still on lives to its end. */
+  /** Ends the events of this account. An active call continues. */
   deleteAccount(account: SipAccount): Promise<boolean>;
-  /** To be called when a call will be placed soon: makes sure that the server is there. */
+  /** Checks the connection before a call, so that the call need not wait for that. */
   prepareCall(): void;
-  /** Resolves once the call exists; its events come after that. */
+  /** Resolves once the call exists. Its events follow after that. */
   makeCall(account: SipAccount, destination: string): Promise<SipCall>;
-  /** Works in every state of the call, also while the connection is down; "call_terminated" follows. */
+  /** Works in any state of the call, also without a connection. "call_terminated" follows. */
   hangupCall(call: SipCall): Promise<void>;
   declineCall(call: SipCall): Promise<void>;
-  /** "call_changed" in the incoming state follows, then the call's progress. */
+  /** "call_changed" with the state "incoming" follows. */
   answerCall(call: SipCall): Promise<void>;
-  /** Ends calls and accounts and holds on to nothing; for good. */
+  /** Ends all calls and accounts. The user agent cannot be used again. */
   close(): Promise<void>;
 }

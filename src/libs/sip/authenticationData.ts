@@ -12,12 +12,11 @@ interface SipPushData {
   imToken?: string;
 }
 
-/** What an agent's line registers with. */
 export interface SipAuthenticationData {
   name: string;
   username: string;
   password: string;
-  /** The server's own domain when there is none. */
+  /** By default, the domain of the server. */
   domain?: string;
   transport?: "UDP" | "TCP";
   proxy?: string;
@@ -38,7 +37,7 @@ export const emptyAuthenticationData = (): StoredAuthenticationData => ({
   push: { appId: "", voipToken: "", imToken: "" },
 });
 
-/** The rules of a record that came with the options; none when there is no record. */
+/** The validation rules for the credentials in the options of an operation. */
 export function authenticationRules(data: Partial<SipAuthenticationData> | undefined): SipDataRule[] {
   if (!SipDataChecker.isObject(data)) return [];
   const text = (name: keyof SipAuthenticationData, rule?: Partial<SipDataRule>) => ({
@@ -66,7 +65,7 @@ export function authenticationRules(data: Partial<SipAuthenticationData> | undef
   ];
 }
 
-/** Copies what is present and well typed; nothing stored is ever cleared. */
+/** Stores the valid values. Missing and invalid ones leave the stored values unchanged. */
 export function storeAuthenticationData(
   stored: StoredAuthenticationData,
   given: Partial<SipAuthenticationData>,

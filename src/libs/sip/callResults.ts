@@ -4,7 +4,7 @@ import type { SipCall } from "./SipUserAgent";
 
 const { call: statuses } = SipConstants;
 
-/** A call as `SipCore` gives it out, in results and in events. */
+/** A call in the results and events of `SipCore`. */
 export interface SipCallResult {
   callId: string;
   status: SipCallStatus;
@@ -14,9 +14,9 @@ export interface SipCallResult {
   connectDuration: number;
   /** Whole seconds. */
   totalDuration: number;
-  /** Seconds since the epoch at which the user agent reported this. */
+  /** The system time of the report in seconds. */
   constructionTime: number;
-  /** Only when an outgoing call ends by itself. */
+  /** Only when an outgoing call ends that the agent did not hang up. */
   extra?: { _lastReason: string; _lastStatusCode: string };
 }
 
@@ -39,19 +39,18 @@ export function changedStatus({ state, remoteOfferer }: SipCall): SipCallStatus 
   return outgoing ?? commonStatuses[state] ?? statuses.CALL_STATUS_UNKNOWN;
 }
 
-/** `rang` says whether the contact's phone had rung. */
 export function endStatus(
   { lastStatusCode, remoteOfferer, totalDuration }: SipCall,
-  rang: boolean,
+  hasRung: boolean,
 ): SipCallStatus {
   if (lastStatusCode === PjsipConstants.PJSIP_SC_OK) return statuses.CALL_STATUS_STOPPED;
   if (remoteOfferer) return statuses.CALL_STATUS_RINGING_STOP;
-  // The server has waited in vain for somebody to pick up.
-  if (lastStatusCode === PjsipConstants.PJSIP_SC_REQUEST_TIMEOUT && rang)
+  // The phone rang until the server gave up.
+  if (lastStatusCode === PjsipConstants.PJSIP_SC_REQUEST_TIMEOUT && hasRung)
     return statuses.CALL_STATUS_NOT_ANSWER;
   if (lastStatusCode !== PjsipConstants.PJSIP_SC_TEMPORARILY_UNAVAILABLE) return statuses.CALL_STATUS_BUSY;
-  const rangOut = totalDuration >= SipDefaults.CALL.MIN_TIMEOUT_NOT_ANSWER;
-  return rangOut ? statuses.CALL_STATUS_NOT_ANSWER : statuses.CALL_STATUS_INVALID;
+  const isRungOut = totalDuration >= SipDefaults.CALL.MIN_TIMEOUT_NOT_ANSWER;
+  return isRungOut ? statuses.CALL_STATUS_NOT_ANSWER : statuses.CALL_STATUS_INVALID;
 }
 
 const lineFailures: readonly string[] = [
@@ -64,8 +63,8 @@ const lineFailures: readonly string[] = [
 ];
 
 /**
- * Whether an outgoing call ended because the agent's own line or server failed, before anybody answered. Its
- * status is "busy" like that of a call which the contact has refused.
+ * Whether an outgoing call ended because the agent's connection or server failed. Such a call has the status "busy",
+ * like one that the contact rejected.
  */
 export function isLineFailure({ status, extra }: Pick<SipCallResult, "status" | "extra">): boolean {
   return status === statuses.CALL_STATUS_BUSY && lineFailures.includes(extra?._lastStatusCode ?? "");
