@@ -5,6 +5,7 @@ const screens = {
     "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@native-html|@noble|stringify-entities|character-entities|native-base|react-redux|standard-navigation))",
   ],
   setupFiles: ["<rootDir>/src/testing/setup.ts"],
+  setupFilesAfterEnv: ["<rootDir>/src/testing/unmountAfterTest.ts"],
   // Compiles the application's files with the React Compiler, as in a build, but not the test files.
   transform: {
     "^((?!/node_modules/|\\.test\\.).)*\\.tsx?$": [
@@ -27,6 +28,7 @@ module.exports = {
       ],
       transform: { "\\.[jt]sx?$": ["babel-jest", { presets: ["babel-preset-expo"] }] },
       transformIgnorePatterns: ["/node_modules/(?!(@noble)/)"],
+      setupFiles: ["<rootDir>/kit/testing/weriftTimers.ts"],
       testPathIgnorePatterns: ignore,
     },
     {

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import { type AccountName, accountPassword } from "../../sandbox/accounts";
 import { prepareTestClient } from "../../sandbox/testClient";
 import type { AuthenticatedData } from "../api/records/user";
@@ -16,11 +17,12 @@ export function prepareSandbox() {
     Object.assign(Config.TESSEL.CONFIG, { ROOT_URL: url("/feed/api") });
   });
 
+  // With `act`, because the rendered components may receive responses of their own during these requests.
   return {
-    control,
+    control: (order: string, body?: object) => act(() => control(order, body)),
     login: (username: AccountName): Promise<AuthenticatedData> =>
-      ask("POST", "/api/v1/auth", { username, password: accountPassword }),
+      act(() => ask("POST", "/api/v1/auth", { username, password: accountPassword })),
     /** The requests that arrived at the path, with their query and body. */
-    received: async (path: string) => (await control(`received?path=${path}`)).requests,
+    received: async (path: string) => (await act(() => control(`received?path=${path}`))).requests,
   };
 }

@@ -156,7 +156,7 @@ test("if the request for the next contact fails, it can be retried", async () =>
 });
 
 test("a double press on Next loads one contact, and a double press on Stop none", async () => {
-  jest.replaceProperty(Config.CALL, "WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING", 0);
+  const cancelWait = jest.replaceProperty(Config.CALL, "WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING", 0);
   const { line } = await open(101);
   await waitFor(() => expect(button("Next")).toBeEnabled());
   const next = button("Next");
@@ -170,6 +170,7 @@ test("a double press on Next loads one contact, and a double press on Stop none"
   fireEvent.press(await screen.findByRole("button", { name: "Stop" }));
   fireEvent.press(await screen.findByRole("button", { name: "Next" }));
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(2);
+  cancelWait.restore();
 });
 
 test("the agent cannot leave the screen during a call, nor before its result is submitted", async () => {

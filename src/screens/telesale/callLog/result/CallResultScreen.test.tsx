@@ -45,6 +45,8 @@ async function open(changes: Partial<PastCall> = {}) {
   );
   const line = new ScriptedLine();
   instances.SipCore = line as never;
+  // Without a job there is no request, and the screen updates at once.
+  await act(async () => {});
   return { call, line, instances };
 }
 
