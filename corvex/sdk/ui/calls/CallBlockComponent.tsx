@@ -17,11 +17,11 @@ interface Props {
   flow: CallFlow;
   kind: CallKind;
   name: string;
-  /** Stands below the name. */
+  /** Shown below the name. */
   phoneNumber?: string;
 }
 
-/** Who is on the line, how the call stands, and what can be done with it. */
+/** The name, the status and the buttons of a call. Video calls show this until they are answered. */
 export function CallBlockComponent(props: Props) {
   const { CustomStyle } = useCorvexSdk();
   const { look, flow } = props;
@@ -117,7 +117,7 @@ function Buttons({ look, flow }: Pick<Props, "look" | "flow">) {
             />
           </>
         ) : (
-          // Not the pressed button under another name: Enter pressed twice would answer the call and end it.
+          // The key stops React from reusing the focused answer button: pressing Enter twice would also end the call.
           <PictureButton
             key="end"
             image="IMAGE_END_CALL"

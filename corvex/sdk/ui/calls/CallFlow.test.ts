@@ -15,7 +15,7 @@ afterEach(() => jest.useRealTimers());
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
-/** A flow on a core that notes what it is asked and holds one call at a time. */
+/** Creates a call flow with a mock core that records its operations and has one call at a time. */
 function begin(callData: Partial<VoiceCallData> & { callType: string; isCaller: boolean }) {
   const asked: string[] = [];
   const none = () => ({ webRTC: {} });
@@ -48,7 +48,7 @@ function begin(callData: Partial<VoiceCallData> & { callType: string; isCaller: 
     refusals,
     getPaidCallTags,
     onCallEnded,
-    /** The service reports a status; an end has freed the core before. */
+    /** Emits a status from the service. If it ends the call, the core has already removed the call. */
     hear(name: "CALLOUT" | "CALLIN" | "FREE_CALL", status: number, byMe = false) {
       if (status > 200) current = null;
       const event = `EVENT_NAME_${name}_STATUS_CHANGED${byMe ? "_BY_ME" : ""}` as const;
@@ -57,7 +57,7 @@ function begin(callData: Partial<VoiceCallData> & { callType: string; isCaller: 
         result: { status, message: "" },
       });
     },
-    /** Another call has the core. */
+    /** Replaces the core's current call with another one. */
     replaceCall() {
       current = none();
     },
@@ -69,7 +69,7 @@ const calling = { callType: CALL_TYPE_FREE_CALL, isCaller: true, toUserId: 7 };
 const callout = { callType: CALL_TYPE_CALLOUT, isCaller: true, toPhoneNumber: "0901", fromPhoneNumber: "02" };
 const callin = { callType: CALL_TYPE_CALLIN, isCaller: false, fromPhoneNumber: "0901" };
 
-test("an incoming call that nobody answers is over after 30 seconds", async () => {
+test("an incoming call that is not answered ends after 30 seconds", async () => {
   const { flow, asked, onCallEnded } = begin(callin);
   flow.start();
   expect(flow.getSnapshot()).toMatchObject({ phase: "ringing", status: 183, tone: "ringingIn" });
@@ -92,7 +92,7 @@ test.each([
   ["CALLIN", 702, 700, "ended", callin],
   ["FREE_CALL", 600, 600, "busy", calling],
   ["FREE_CALL", 700, 700, "ended", called],
-] as const)("a %s that ends with %i shows %i and sounds %p", async (name, status, shown, tone, callData) => {
+] as const)("a %s ended by status %i shows %i and plays %p", async (name, status, shown, tone, callData) => {
   const { flow, hear, asked, onCallEnded } = begin(callData);
   flow.start();
   await settle();
@@ -106,7 +106,7 @@ test.each([
   expect(onCallEnded).toHaveBeenCalledTimes(1);
 });
 
-test("a paid call that is ended while the host looks for its tags is never dialled", async () => {
+test("a paid call that the user ends while its tags are loading is never dialled", async () => {
   const { flow, asked, getPaidCallTags, onCallEnded } = begin(callout);
   let answer = (_: string) => {};
   getPaidCallTags.mockReturnValue(
@@ -122,7 +122,7 @@ test("a paid call that is ended while the host looks for its tags is never diall
   expect(onCallEnded).toHaveBeenCalledTimes(1);
 });
 
-test("tags that never come keep no call waiting", async () => {
+test("a paid call starts without tags if loading them times out", async () => {
   const { flow, asked, getPaidCallTags } = begin(callout);
   getPaidCallTags.mockReturnValue(new Promise(() => {}));
   flow.start();
@@ -130,7 +130,7 @@ test("tags that never come keep no call waiting", async () => {
   expect(asked[0]).toBe('startCallout {"toPhoneNumber":"0901","fromPhoneNumber":"02","tags":""}');
 });
 
-test("a late answer does not reach the next call", async () => {
+test("answering a call that has just ended does not answer the next one", async () => {
   const { flow, asked, hear, replaceCall } = begin(callin);
   flow.start();
   flow.answer();
@@ -140,7 +140,7 @@ test("a late answer does not reach the next call", async () => {
   expect(asked).toEqual([]);
 });
 
-test("a call taken on another device closes at once, one that only rings there goes on", () => {
+test("a call that ends or is answered on another device closes at once, one that only rings there continues", () => {
   const { flow, hear, onCallEnded } = begin(called);
   flow.start();
   hear("FREE_CALL", 180, true);
@@ -150,14 +150,14 @@ test("a call taken on another device closes at once, one that only rings there g
   expect(onCallEnded).toHaveBeenCalledTimes(1);
 });
 
-test("a call that was over before its screen came closes it at once", () => {
+test("the screen of a call that has already ended closes at once", () => {
   const { flow, replaceCall, onCallEnded } = begin(called);
   replaceCall();
   flow.start();
   expect(onCallEnded).toHaveBeenCalledTimes(1);
 });
 
-test("a refused call says why, and what has to be allowed", async () => {
+test("a call that cannot start shows its status, and an alert if the microphone is not allowed", async () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   const busy = begin(callout);
   busy.refusals.startCallout = { code: "ERR_UNEXPECTED_RECEIVED_DATA", status: -3 };
@@ -177,7 +177,7 @@ test("a refused call says why, and what has to be allowed", async () => {
   );
 });
 
-test("what is switched off before the microphone is open stays off", async () => {
+test("a microphone that is muted before the call has started stays muted", async () => {
   const { flow, asked } = begin(calling);
   flow.start();
   flow.toggleAudio();
@@ -185,7 +185,7 @@ test("what is switched off before the microphone is open stays off", async () =>
   expect(asked.at(-1)).toBe('toggleAudioState {"state":0}');
 });
 
-test("an incoming call rings aloud and is heard at the ear or where the agent wants it", () => {
+test("call audio starts when an incoming call is answered, with the loudspeaker as chosen", () => {
   jest
     .spyOn(callAudio, "start")
     .mockClear()
@@ -202,7 +202,7 @@ test("an incoming call rings aloud and is heard at the ear or where the agent wa
   expect(setLoudspeaker.mock.calls).toEqual([[true], [false]]);
 });
 
-test("no call goes on without its screen, and call audio ends with it", async () => {
+test("closing the screen ends the call and the call audio", async () => {
   const endAudio = jest.fn();
   jest.spyOn(callAudio, "start").mockReturnValue(endAudio);
   const { flow, asked, onCallEnded } = begin(calling);

@@ -15,20 +15,19 @@ const {
   CALL_WEBRTC_CAMERA_TYPE_FRONT: FRONT,
 } = callConstants;
 
-// Milliseconds.
 const RINGS_FOR = 30_000;
 const END_SHOWN_FOR = 1500;
 const PREVIEW_AFTER = 500;
-/** The host's tags are worth less than a call that can be answered and ended. */
+/** If the host has not returned the tags by then, the call continues without them. */
 const TAGS_LIMIT = 3000;
 
 interface CallState {
-  /** "ringing" here, or "calling" the other side. */
+  /** Before the answer, "ringing" for incoming calls and "calling" for outgoing ones. */
   phase: "ringing" | "calling" | "talking" | "over";
-  /** Chooses the message. */
+  /** A CALL_STATUS_ value of `callConstants`, which selects the message. null until the call starts. */
   status: number | null;
   tone: CallTone | null;
-  /** When the two began to talk, on the clock of `performance`, which nobody sets. */
+  /** When the call was answered, as `performance.now()`: the system clock may be changed during a call. */
   answeredAt: number;
   isAudioOn: boolean;
   isVideoOn: boolean;
@@ -47,8 +46,8 @@ interface FlowOptions {
 }
 
 /**
- * The one call of a call screen, from its opening to its end. What it asks of the core only ever reaches its own
- * call, never the next one.
+ * The state and the operations of the call that a call screen shows. An operation that is delayed until the call has
+ * ended is dropped, so that it does not affect the next call.
  */
 export class CallFlow extends SnapshotSource<CallState> {
   /** The core's record of this call. */
@@ -79,7 +78,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     return this.snapshot.phase === "over";
   }
 
-  /** Calls, or lets it ring. Answers what to do when the screen is gone: no call goes on unseen. */
+  /** Starts an outgoing call, or lets an incoming one ring. Returns a cleanup function that ends the call. */
   readonly start = (): (() => void) => {
     const { callData } = this.options;
     const { statuses } = this.options.kind;
@@ -92,7 +91,7 @@ export class CallFlow extends SnapshotSource<CallState> {
       this.change({ status: statuses.ringing, tone: "ringingIn" });
       this.after(RINGS_FOR, () => this.refuse("notAnswer"));
     } else {
-      // The caller was quicker than the screen.
+      // The call ended before its screen opened.
       this.close();
     }
     return this.leave;
@@ -101,7 +100,7 @@ export class CallFlow extends SnapshotSource<CallState> {
   readonly answer = (): void => {
     if (this.snapshot.phase !== "ringing") return;
     this.talk(this.options.kind.statuses.answered);
-    // A call that could not be answered is over.
+    // A call that cannot be answered ends.
     this.act("answer").catch(() => this.end(this.options.kind.statuses.stopped, "ended"));
   };
 
@@ -133,7 +132,7 @@ export class CallFlow extends SnapshotSource<CallState> {
       const { cameraType } = await this.host.CorvexCore.switchCameraType();
       this.change({ isFrontCamera: cameraType === FRONT });
     } catch {
-      // The camera that is on stays on.
+      // The current camera stays on.
     }
   };
 
@@ -142,7 +141,7 @@ export class CallFlow extends SnapshotSource<CallState> {
       await this.act("start");
       if (this.isOver) return;
       this.startCallAudio();
-      // What was pressed before there was anything to switch off.
+      // Applies the switches that the user pressed before the microphone and the camera were on.
       this.applyMedia();
     } catch (error) {
       if (this.isOver) return;
@@ -160,7 +159,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.hangUp(act);
   }
 
-  /** The call is over here, whether or not the service could be told by now. */
+  /** Ignores errors: without a connection, the core notifies the service after the reconnect. */
   private hangUp(act: "reject" | "notAnswer" | "stop"): void {
     this.act(act).catch(() => {});
   }
@@ -172,7 +171,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     if (kind.isPaid && name !== "stop") {
       tags = await withinTime(Call.getPaidCallTags(), TAGS_LIMIT, () => "").catch(() => "");
     }
-    // The call may have ended while the host looked for its tags.
+    // The call may have ended while the tags were loading.
     if (name === "start" ? this.isOver : this.call !== CorvexCore.Call.callData) return;
     const done = kind.acts[name]?.(CorvexCore, callData, tags);
     if (name === "start") this.call = CorvexCore.Call.callData;
@@ -193,7 +192,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     if (!eventByMe) return;
     this.subscriptions.push(
       EventEmitter.addListener(eventByMe, () => {
-        // Of another device that only rings, too, the call goes on.
+        // The core has removed the call if it was answered or ended on another device, but not if it only rings there.
         if (!this.isOver && this.call !== this.host.CorvexCore.Call.callData) this.close();
       }),
     );
@@ -212,7 +211,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.change({ phase: "talking", status, tone: null, answeredAt });
   }
 
-  /** Own pictures never show before those of the other side. */
+  /** Shows the remote video first and the local video a moment later. */
   private showVideo(remoteStream: MediaStream): void {
     this.change({ remoteStream });
     this.after(PREVIEW_AFTER, () => this.change({ localStream: this.call?.webRTC.localStream ?? null }));
@@ -237,7 +236,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.endCallAudio?.();
   };
 
-  /** Once the microphone is open. An incoming call rings without: at the ear nobody would hear it. */
+  /** Not called while an incoming call rings: call audio would play the ringtone in the earpiece. */
   private startCallAudio(): void {
     if (this.endCallAudio) return;
     const { Language } = this.host;

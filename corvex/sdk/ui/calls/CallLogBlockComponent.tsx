@@ -21,7 +21,7 @@ const statuses = {
   },
 } as const;
 
-/** The other party's number, whichever side called. A caller may have withheld it. */
+/** The phone number of the other party. Empty if a caller has withheld it. */
 export const counterpartOf = ({ callType, toPhoneNumber, fromPhoneNumber }: PaidCallLog) =>
   (callType === CALLOUT ? toPhoneNumber : fromPhoneNumber) ?? "";
 

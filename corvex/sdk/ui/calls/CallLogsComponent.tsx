@@ -13,17 +13,17 @@ import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { CallLogBlockComponent, counterpartOf } from "./CallLogBlockComponent";
 
-/** A call may be reported while the list that has it, too, is still on its way. */
+/** Adds new calls at the front. Skips those that the list contains: it may be loaded while their events arrive. */
 const inFrontOf = (logs: readonly PaidCallLog[], newer: readonly PaidCallLog[]) => [
   ...newer.filter(({ callId }) => !logs.some((log) => log.callId === callId)),
   ...logs,
 ];
 
-/** The calls from and to telephone numbers, the last one first. */
+/** The log of calls from and to phone numbers, the latest first. */
 export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
   const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const [callLogs, setCallLogs] = useState<readonly PaidCallLog[]>([]);
-  /** Since the list was asked for. */
+  /** The calls reported by events since the list was last requested. */
   const reported = useRef<readonly PaidCallLog[]>([]);
   const [isLoading, setIsLoading] = useState(true);
   const [searchText, setSearchText] = useState("");
@@ -31,7 +31,7 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
 
   useReload(async () => {
     reported.current = [];
-    // What cannot be loaded now comes with the next connection.
+    // After an error, the list is loaded again on the next reconnect.
     const answer = await CorvexCore.getPaidCallLogs().catch(() => null);
     if (!answer) return;
     setCallLogs(inFrontOf(answer.list, reported.current));

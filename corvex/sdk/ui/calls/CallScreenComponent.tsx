@@ -8,7 +8,7 @@ interface Props extends FrameOptions {
   children: ReactNode;
 }
 
-/** The black room of a call. */
+/** The dark full-screen frame of all call screens. */
 export function CallScreenComponent({ blockStyle, children, ...frame }: Props) {
   const { CustomStyle } = useCorvexSdk();
   return (

@@ -44,7 +44,7 @@ interface Props {
   flow: CallFlow;
 }
 
-/** What can be switched before, during and after ringing, as far as the device can do it. */
+/** The switches for the microphone, for the camera in video calls, and for the loudspeaker if the device has one. */
 export function CallToggles({ look, flow }: Props) {
   const { isAudioOn, isVideoOn, isSpeakerOn } = useSnapshot(flow, (call) => call);
   return (

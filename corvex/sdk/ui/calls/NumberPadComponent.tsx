@@ -13,7 +13,7 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 
 const lines = ["123", "456", "789", "*0#"];
 
-/** What stands below a key's sign. */
+/** The small text below the character of a key. */
 const letters: Partial<Record<string, string>> = {
   "2": "A B C",
   "3": "D E F",
@@ -35,7 +35,7 @@ export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
   useHardwareBack(props);
 
   const loadFromPhoneNumbers = useEffectEvent(async () => {
-    // Without numbers to choose from, the service chooses.
+    // Without a number, the service selects the one that the call comes from.
     const numbers = await PhoneNumber.getFromPhoneNumbers().catch(() => []);
     setFromPhoneNumbers(numbers);
     setFromPhoneNumber(numbers[0]);

@@ -20,7 +20,7 @@ interface Props extends Partial<PulseSettings> {
   image?: { source: ImageSourcePropType; style: StyleProp<ImageStyle> };
 }
 
-/** Discs that grow out of the centre and fade, over and over, behind a picture. */
+/** An endless animation behind an image: circles grow from its centre and fade out. */
 export function PulseAnimateBlockComponent({ style, image, ...settings }: Props) {
   const { CustomStyle } = useCorvexSdk();
   const standard: PulseSettings = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");

@@ -5,7 +5,7 @@ import { useCorvexSdk } from "../useCorvexSdk";
 import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 
-/** Which number a paid call comes from. */
+/** Lets the user select the number that a paid call comes from. */
 export function SelectPhoneNumberComponent(props: ScreenProps<"SelectPhoneNumberComponent">) {
   const { CustomStyle, Language } = useCorvexSdk();
   const { phoneNumbers = [], onSelectDone, onDoneClose, onBackButtonPressed, screenStyle } = props;

@@ -3,12 +3,12 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
 interface Props {
-  /** On the clock of `performance`, which nobody sets. */
+  /** When the call was answered, as `performance.now()`: the system clock may be changed during a call. */
   since: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** The time that a call has lasted, in minutes and seconds. */
+/** The duration of a running call, in minutes and seconds. */
 export function TimerBlockComponent({ since, style }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   const [now, setNow] = useState(since);

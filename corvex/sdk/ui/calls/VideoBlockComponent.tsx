@@ -9,7 +9,6 @@ import type { CallFlow } from "./CallFlow";
 import { CallToggles } from "./CallToggles";
 import { TimerBlockComponent } from "./TimerBlockComponent";
 
-/** Milliseconds. */
 const CONTROLS_SHOWN_FOR = 3000;
 
 interface Props {
@@ -17,7 +16,7 @@ interface Props {
   name: string;
 }
 
-/** Two people see each other. A press anywhere shows or hides what can be done with the call. */
+/** A video call after the answer. A press anywhere shows or hides the controls. */
 export function VideoBlockComponent({ flow, name }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const { remoteStream, localStream, isFrontCamera } = useSnapshot(flow, (call) => call);
@@ -48,7 +47,7 @@ export function VideoBlockComponent({ flow, name }: Props) {
         accessibilityRole="button"
         accessibilityLabel={Language.getText("SPOKEN_CALL_BUTTONS_TEXT")}
         aria-expanded={isControlShown}
-        // With a screen reader nobody finds the button before it hides again.
+        // For screen readers: the controls are hidden again before their users find the end button.
         accessibilityActions={[{ name: "end", label: Language.getText("SPOKEN_END_CALL_TEXT") }]}
         onAccessibilityAction={flow.stop}
         style={StyleSheet.absoluteFill}

@@ -6,7 +6,7 @@ import { videoCall } from "./callKinds";
 import { useCall, useCallName } from "./useCall";
 import { VideoBlockComponent } from "./VideoBlockComponent";
 
-/** A call with a user who is seen. */
+/** The screen of a video call with another user. */
 export function VideoCallComponent(props: ScreenProps<"VideoCallComponent">) {
   const flow = useCall(videoCall, props);
   const name = useCallName(props.callData);

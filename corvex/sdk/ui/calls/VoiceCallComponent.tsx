@@ -8,7 +8,7 @@ import { useCall, useCallName } from "./useCall";
 const phoneNumberOf = ({ callType, toPhoneNumber, fromPhoneNumber }: VoiceCallData) =>
   callType === callConstants.CALL_TYPE_CALLIN ? fromPhoneNumber : toPhoneNumber;
 
-/** A call with a user or with a telephone number. */
+/** The screen of a voice call with another user or with a phone number. */
 export function VoiceCallComponent(props: ScreenProps<"VoiceCallComponent">) {
   const { callData } = props;
   const kind = kindOf(callData.callType);

@@ -7,11 +7,11 @@ const own = callConstants;
 
 export type CallTone = "ringingOut" | "ringingIn" | "error" | "busy" | "rejected" | "ended";
 
-/** What the service's word does to the call. */
+/** How the call changes when the service reports a certain status. */
 interface Step {
   phase: "calling" | "talking" | "over";
   tone?: CallTone;
-  /** The status that the screen shows in its place. */
+  /** The status that the screen shows instead of the reported one. */
   shownAs?: number;
 }
 
@@ -20,20 +20,20 @@ type Act = (core: CorvexCore, call: Partial<VoiceCallData>, tags: string) => Pro
 export interface CallKind {
   title: CorvexTextKey;
   hasVideo: boolean;
-  /** The service keeps the host's tags with the call. */
+  /** Paid calls are sent with the host's tags, which the service stores. */
   isPaid: boolean;
   event:
     | "EVENT_NAME_FREE_CALL_STATUS_CHANGED"
     | "EVENT_NAME_CALLOUT_STATUS_CHANGED"
     | "EVENT_NAME_CALLIN_STATUS_CHANGED";
-  /** Another device of the user has taken the call or ended it. */
+  /** Emitted when the call rings, is answered or ends on another device of the user. */
   eventByMe?: "EVENT_NAME_FREE_CALL_STATUS_CHANGED_BY_ME" | "EVENT_NAME_CALLIN_STATUS_CHANGED_BY_ME";
-  /** The statuses that this side sets by itself. */
+  /** The statuses that the screen sets without a report from the service. */
   statuses: Record<
     "failed" | "connecting" | "ringing" | "answered" | "rejected" | "notAnswered" | "stopped",
     number
   >;
-  /** A status without a step changes only the message. */
+  /** By reported status. A status without an entry changes only the message. */
   steps: Partial<Record<number, Step>>;
   messages: Partial<Record<number, CorvexTextKey>>;
   acts: { stop: Act } & Partial<Record<"start" | "answer" | "reject" | "notAnswer", Act>>;
@@ -74,7 +74,7 @@ const freeCallActs = (mediaType: number): CallKind["acts"] => ({
   stop: (core) => core.stopFreeCall(),
 });
 
-/** Between two users, by voice. */
+/** A voice call between two users. */
 const voiceCall: CallKind = {
   ...freeCall,
   title: "VOICE_CALL_FREE_CALL_TITLE_TEXT",
@@ -92,7 +92,7 @@ const voiceCall: CallKind = {
   acts: freeCallActs(own.CALL_MEDIA_TYPE_AUDIO),
 };
 
-/** Between two users who see each other. */
+/** A video call between two users. */
 export const videoCall: CallKind = {
   ...freeCall,
   title: "VIDEO_CALL_FREE_CALL_TITLE_TEXT",
@@ -110,7 +110,7 @@ export const videoCall: CallKind = {
   acts: freeCallActs(own.CALL_MEDIA_TYPE_VIDEO),
 };
 
-/** A paid call to a telephone number. */
+/** A paid call to a phone number. */
 const callout: CallKind = {
   title: "VOICE_CALL_CALLOUT_TITLE_TEXT",
   hasVideo: false,
@@ -163,7 +163,7 @@ const callout: CallKind = {
   },
 };
 
-/** A paid call from a telephone number. */
+/** A paid call from a phone number. */
 const callin: CallKind = {
   title: "VOICE_CALL_CALLIN_TITLE_TEXT",
   hasVideo: false,
@@ -180,7 +180,7 @@ const callin: CallKind = {
     stopped: own.CALL_STATUS_CALLIN_STATUS_STOP,
   },
   steps: {
-    // The caller gave up; "Rejected" would say that the user did it.
+    // The caller has hung up. The text of this status, "Rejected", would mean that the user has rejected the call.
     [own.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: {
       ...over("ended"),
       shownAs: own.CALL_STATUS_CALLIN_STATUS_STOP,

@@ -4,7 +4,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { callConstants } from "../../core/constants/callConstants";
 import { CorvexSdk } from "../CorvexSdk";
 
-// Native code that the other screens of the SDK come with.
+// Other screens of the SDK import these native modules.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 
@@ -13,7 +13,7 @@ const { CALL_PAID_LOG_CALL_TYPE_CALLOUT: CALLOUT, CALL_PAID_LOG_CALL_TYPE_CALLIN
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** The SDK's screens on a core that knows some calls and notes whom it is to call. */
+/** Renders the SDK's screens with a mock core that has the given call log. */
 function openSdk(list: object[] = []) {
   const startCallout = jest.fn(async () => null);
   const CorvexCore = {
@@ -34,7 +34,7 @@ function openSdk(list: object[] = []) {
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole("button", { name })));
 
-test("the log shows a call without a number, too, and calls the others back", async () => {
+test("the call log shows calls with a withheld number, too, and pressing any other call calls its number", async () => {
   const call = { callStatus: 0, recordTime: Date.now(), duration: 65 };
   const { sdk, startCallout } = openSdk([
     { ...call, callId: 1, callType: CALLIN, toPhoneNumber: "02873000111" },
@@ -48,7 +48,7 @@ test("the log shows a call without a number, too, and calls the others back", as
   expect(startCallout).toHaveBeenCalledWith({ toPhoneNumber: "0120000005", fromPhoneNumber: "", tags: "" });
 });
 
-test("the number pad leaves it to the service where a call comes from when there is nothing to choose", async () => {
+test("the number pad starts calls without a caller number if the host returns none", async () => {
   const { sdk, startCallout } = openSdk();
   await act(async () => sdk.showNumberPad());
   await screen.findByText("Callout");
@@ -57,7 +57,7 @@ test("the number pad leaves it to the service where a call comes from when there
   expect(JSON.stringify(startCallout.mock.calls)).toBe('[[{"toPhoneNumber":"113","tags":""}]]');
 });
 
-test("a call shows how long it lasts, though the clock is set back in the middle", async () => {
+test("the shown duration of a call is correct after the system clock is set back", async () => {
   const { sdk } = openSdk();
   await act(async () => sdk.showNumberPad());
   await screen.findByText("Callout");
@@ -71,7 +71,7 @@ test("a call shows how long it lasts, though the clock is set back in the middle
   setBack.mockRestore();
 });
 
-test("a screen that cannot be drawn leads back, and leaves those below it as they are", async () => {
+test("a screen that fails to render shows an error and a back button, and the screen below keeps its state", async () => {
   const reported = jest.spyOn(console, "error").mockImplementation(() => {});
   const { sdk } = openSdk();
   await act(async () => sdk.showNumberPad());

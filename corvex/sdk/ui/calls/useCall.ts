@@ -20,7 +20,7 @@ const tones: Record<CallTone, number> = {
   ended: require("../../static/audio/call_end.wav"),
 };
 
-/** The call of a screen, which stays until the call is over, before everything that was open. */
+/** Runs the call of a call screen. The screen covers all others, and the user cannot leave it until the call ends. */
 export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" | "VideoCallComponent">) {
   const sdk = useCorvexSdk();
   const { tellError } = useAlerts();
@@ -37,14 +37,14 @@ export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" 
     if (phase === "over") leave();
     else tellError("CALL_EXIT_WHEN_ON_CALL_ERROR_TEXT");
   });
-  // Before anything is painted: of a call that is over already nothing shows.
+  // A layout effect closes the screen before it is painted if the call has already ended.
   useLayoutEffect(flow.start, []);
-  // A press meant for what was open before answers and refuses nothing.
+  // Ignores presses at first: one that was meant for the screen below could answer or reject the call.
   useLayoutEffect(shieldPresses, []);
   return flow;
 }
 
-/** What the other party is called, as known by now. */
+/** The name of the other party. Empty until it is loaded. */
 export function useCallName({ fullname, toUserId }: { fullname?: string; toUserId?: number }): string {
   const { People } = useCorvexSdk();
   useEffect(() => {

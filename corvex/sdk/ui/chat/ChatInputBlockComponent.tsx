@@ -16,7 +16,7 @@ interface Props {
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 
-/** The text field, with boxes for stickers and files below. Keeps the text itself, so typing re-renders no message. */
+/** The text field, and the boxes for stickers and files. The text is state here, so typing re-renders no message. */
 export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChanged }: Props) {
   const { CustomStyle, Language, Outbox } = useCorvexSdk();
   const { tellError } = useAlerts();
@@ -25,7 +25,7 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   const [hasDraftData, setHasDraftData] = useState(false);
 
   const showBox = (box: typeof openBox) => {
-    // Closing the box would lose an unsent voice note. The Tab key still reaches the text field and the buttons.
+    // Closing the box would lose an unsent voice note. The overlay below blocks touches, but not the keyboard.
     if (!hasDraftData) setOpenBox(box);
   };
   const closeBox = () => showBox(null);

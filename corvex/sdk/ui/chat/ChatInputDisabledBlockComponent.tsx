@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
-/** Replaces the input until the other side is loaded, and in groups that the user has left. */
+/** Replaces the input until the other user or the group is loaded, and in groups that the user has left. */
 export function ChatInputDisabledBlockComponent() {
   const { CustomStyle, Language } = useCorvexSdk();
   return (

@@ -20,11 +20,11 @@ interface Props {
   message: ChatMessage;
   shouldRenderTimeMark: boolean;
   shouldRenderSender: boolean;
-  /** Always the same object, so that rows re-render only when their message changes. */
+  /** The same object in every render, so that a row re-renders only when its message changes. */
   callbacks: MessageCallbacks;
 }
 
-/** One row of a chat. Pressing it shows the time and the delivery status. */
+/** One message of a chat. Pressing it shows or hides the time and the delivery status. */
 export function MessageBlockComponent({
   message,
   shouldRenderTimeMark,

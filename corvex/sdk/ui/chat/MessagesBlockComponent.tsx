@@ -23,14 +23,14 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   const { messages, newCount, isLoading } = useSnapshot(list, (snapshot) => snapshot);
   const myId = CorvexCore.authenticatedUser?.userId;
   const flatList = useRef<FlatList<ChatMessage>>(null);
-  /** The distance from the newest message, in points. */
+  /** How far the list is scrolled from the newest message, in points. */
   const offset = useRef(0);
   const isVisible = useChatVisible(chat);
 
   useEffect(list.start, []);
   useEffect(() => list.setVisible(isVisible), [list, isVisible]);
   useEffect(() => {
-    // From far away the animation would pass rows that are not rendered.
+    // From far away it jumps: an animation would pass rows that are not rendered.
     if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: offset.current < 2000 });
   }, [newCount]);
 

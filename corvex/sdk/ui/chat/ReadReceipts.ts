@@ -25,8 +25,8 @@ export class ReadReceipts {
   }
 
   /**
-   * Called before the unread messages are loaded: a seen message leaves the service's list of them, so the next page
-   * would skip another one.
+   * Delays receipts while the unread messages are loaded: each receipt removes a message from the service's list of
+   * them, so the next page would skip another one.
    */
   pause(): void {
     this.isPaused = true;

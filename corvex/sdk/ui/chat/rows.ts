@@ -1,7 +1,7 @@
 import type { ChatMessage } from "../../core/records/chat";
 import { isGroupEvent } from "../model/messages";
 
-/** The start of the day of a timestamp; NaN without one. */
+/** The start of the day of a timestamp. NaN if the timestamp is missing. */
 const dayOf = (time: number) => (time ? new Date(time).setHours(0, 0, 0, 0) : Number.NaN);
 
 /** Whether to show the time above a message: for the oldest one and the first of each day. */
@@ -12,7 +12,7 @@ export function shouldRenderTimeMark(messages: readonly ChatMessage[], index: nu
   return !Number.isNaN(day) && !Number.isNaN(dayBefore) && day !== dayBefore;
 }
 
-/** Whether to show the author above a message: for the first of several in a row. */
+/** Whether to show the author above a message: for the first of several messages in a row by the same author. */
 export function shouldRenderSender(
   messages: readonly ChatMessage[],
   index: number,

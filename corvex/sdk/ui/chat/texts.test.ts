@@ -16,7 +16,7 @@ test.each([
   expect(extractText(text).map(({ isUrl, content }) => (isUrl ? `<${content}>` : content))).toEqual(parts);
 });
 
-test("the time is shown above the first message of a day, the author above the first of several in a row", () => {
+test("the time is shown above the first message of a day, the author above the first of several by the same author", () => {
   const me = 1;
   const at = (day: number, hour: number) => new Date(2026, 4, day, hour).getTime();
   const [text, renamed] = [1, 8];

@@ -1,10 +1,11 @@
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
 
 /**
- * Keeps the media of a chat from playing at the same time: those of its messages and the voice recorder.
+ * Lets only one of the players and the voice recorder of a chat run at a time.
  *
+ * @param messageKey identifies the caller
  * @param onOther called when another one starts
- * @returns a function to call at the start, which stops the others
+ * @returns a function that stops the others. Call it before playing, recording or opening something.
  */
 export function useExclusiveMedia(messageKey: string, onOther?: () => void): () => void {
   const { EventEmitter } = useCorvexSdk();

@@ -5,7 +5,7 @@ import { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { ConversationLastMessageBlockComponent } from "./ConversationLastMessageBlockComponent";
 
-// Native code that the screens of the SDK come with.
+// The screens of the SDK import these native modules.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 
@@ -18,9 +18,9 @@ test.each<[string, Partial<LastChatMessage>, marked: boolean]>([
   ["You: [Location]", { type: 4, location: {} }, true],
   ["You:[ Cancel ]", { type: 1, text: "Em ơi", status: 6 }, false],
   ["You joined group", { type: 10, joined: { groupId: 12, joinId: me } }, false],
-  // A kind that this version does not know.
+  // A type that this version does not support.
   ["You", { type: 0 }, false],
-])("a conversation's last message reads %s", (line, message, isMarked) => {
+])("the last message of a conversation is shown as '%s'", (line, message, isMarked) => {
   const CorvexCore = { Delegates: {}, Events: new Emitter(), Clock: Date, authenticatedUser: { userId: me } };
   const lastMessage = { chatType: 1, chatId: 7, senderId: me, status: 1, ...message } as LastChatMessage;
   render(

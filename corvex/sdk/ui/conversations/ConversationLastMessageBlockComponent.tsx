@@ -7,7 +7,7 @@ import { useCorvexSdk } from "../useCorvexSdk";
 import { useSpeech } from "../useSpeech";
 import { MessageStatusBlockComponent } from "../widgets/MessageStatusBlockComponent";
 
-/** One line about the last message, and how far it has come if it is mine. */
+/** The last message of a conversation in one line, with the delivery status if the user has sent it. */
 export function ConversationLastMessageBlockComponent({ lastMessage }: { lastMessage: LastChatMessage }) {
   const { CustomStyle } = useCorvexSdk();
   const speech = useSpeech(lastMessage);

@@ -47,17 +47,17 @@ async function openList() {
   list.start();
   await answers[0]?.([]);
   return {
-    /** A lost connection is back; returns how the service answers then. */
+    /** Emits a reconnect, which reloads the list. Returns a function that sends the service's response. */
     reconnect: () => {
       EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: null });
       return answers.at(-1) as (typeof answers)[0];
     },
-    /** The user scrolls on; returns how the service answers then. */
+    /** Requests the next page. Returns a function that sends the service's response. */
     loadMore: () => {
       list.loadMore();
       return answers.at(-1) as (typeof answers)[0];
     },
-    /** Of each chat: its number, its last message with the status, and how many are unread. */
+    /** For each chat: its id, the id and the status of its last message, and the number of unread messages. */
     shown: () =>
       list
         .getSnapshot()
@@ -73,7 +73,7 @@ async function openList() {
   };
 }
 
-test("a chat has nothing unread once it shows, wherever it was opened", async () => {
+test("a visible chat has no unread messages, wherever it was opened from", async () => {
   const { shown, emit, open } = await openList();
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 1));
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 2));
@@ -82,7 +82,7 @@ test("a chat has nothing unread once it shows, wherever it was opened", async ()
   open(7);
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 4));
   expect(shown()).toEqual(["7 4 1 0", "8 3 1 1"]);
-  // Something covers the chat for a while.
+  // Another screen covers the chat.
   open(0);
   emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 5));
   expect(shown()[0]).toBe("7 5 1 1");
@@ -90,17 +90,17 @@ test("a chat has nothing unread once it shows, wherever it was opened", async ()
   expect(shown()[0]).toBe("7 5 1 0");
 });
 
-test("a message of mine that fails shows as failed", async () => {
+test("an own message that cannot be sent is shown as failed", async () => {
   const { shown, emit } = await openList();
   const message = said(7, 1, { senderId: me, status: sending });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", message);
-  // The connection has taken it, a moment later.
+  // The time of a message can change while it is being sent.
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, created: 2 });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, status: failed });
   expect(shown()).toEqual(["7 1 -1 0"]);
 });
 
-test("what comes while a file of mine is uploaded stays unread when the file goes out", async () => {
+test("messages received during the upload of an own file stay unread when the file is sent", async () => {
   const { shown, emit, open } = await openList();
   open(7);
   const file = said(7, 1, { senderId: me, status: sending });
@@ -111,7 +111,7 @@ test("what comes while a file of mine is uploaded stays unread when the file goe
   expect(shown()).toEqual(["7 1 0 1"]);
 });
 
-describe("messages that come while the list is loading after a lost connection are counted once", () => {
+describe("messages received while the list reloads after a reconnect are counted once", () => {
   const soon = Date.now() + 1000;
   const missed = said(7, 5);
   const live = said(7, 6, { created: soon });
@@ -119,10 +119,10 @@ describe("messages that come while the list is loading after a lost connection a
   const other = said(8, 4, { created: soon - 1 });
 
   test.each([
-    ["does not know them", [conversation(missed, 4)], ["7 6 1 5", "8 4 1 1"]],
-    ["knows them", [conversation(live, 5), conversation(other, 1)], ["7 6 1 5", "8 4 1 1"]],
-    ["knows later ones", [conversation(later, 8)], ["7 9 1 8", "8 4 1 1"]],
-  ])("when the answer %s", async (_, answer, expected) => {
+    ["does not contain them", [conversation(missed, 4)], ["7 6 1 5", "8 4 1 1"]],
+    ["contains them", [conversation(live, 5), conversation(other, 1)], ["7 6 1 5", "8 4 1 1"]],
+    ["contains later ones", [conversation(later, 8)], ["7 9 1 8", "8 4 1 1"]],
+  ])("if the response %s", async (_, answer, expected) => {
     const { shown, emit, reconnect } = await openList();
     emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 1));
     const receive = reconnect();
@@ -132,7 +132,7 @@ describe("messages that come while the list is loading after a lost connection a
     expect(shown()).toEqual(expected);
   });
 
-  test("but not in the chat that the user looks at", async () => {
+  test("and count as read in a visible chat", async () => {
     const { shown, open, reconnect } = await openList();
     open(7);
     await reconnect()([conversation(missed, 4)]);
@@ -140,11 +140,11 @@ describe("messages that come while the list is loading after a lost connection a
   });
 });
 
-describe("what is read while conversations load stays read", () => {
+describe("chats that are read while conversations load stay read", () => {
   const known = [conversation(said(7, 5), 2), conversation(said(8, 4), 1)];
   const live = said(7, 6, { created: Date.now() + 1000 });
 
-  test("when more of them come", async () => {
+  test("if the next page is loaded", async () => {
     const { shown, emit, open, reconnect, loadMore } = await openList();
     await reconnect()(known, 0);
     const receive = loadMore();
@@ -157,9 +157,9 @@ describe("what is read while conversations load stays read", () => {
   });
 
   test.each([
-    ["does not know that yet", known, "7 5 1 0"],
-    ["tells of later messages", [conversation(live, 1)], "7 6 1 1"],
-  ])("when they come anew and the answer %s", async (_, answer, expected) => {
+    ["still counts their messages as unread", known, "7 5 1 0"],
+    ["contains later messages, which are unread", [conversation(live, 1)], "7 6 1 1"],
+  ])("if the list is reloaded and the response %s", async (_, answer, expected) => {
     const { shown, open, reconnect } = await openList();
     await reconnect()(known);
     const receive = reconnect();

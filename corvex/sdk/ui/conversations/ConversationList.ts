@@ -25,12 +25,11 @@ type Host = Pick<
   "CorvexCore" | "EventEmitter" | "People" | "Outbox" | "isChatShown" | "subscribe"
 >;
 
-/** Milliseconds until a list that could not be loaded is asked for again. */
 const RETRY_AFTER = 3000;
 
 interface Shown {
   conversations: readonly ChatConversation[];
-  /** The first of them have not come yet. */
+  /** Whether the first page has not been loaded yet. */
   isLoading: boolean;
 }
 
@@ -40,7 +39,7 @@ const isSame = (one: LastChatMessage, other: ChatMessage) =>
 const lastSpokenFirst = (one: ChatConversation, other: ChatConversation) =>
   newestFirst(one.lastMessage, other.lastMessage);
 
-/** Each chat once, with its newest message; the chat that was last spoken in comes first. */
+/** Merges two lists. Each chat is included once, with its newest message. The chat with the latest one comes first. */
 function merge(older: readonly ChatConversation[], newer: readonly ChatConversation[]): ChatConversation[] {
   const byChat = new Map(older.map((conversation) => [chatKeyOf(conversation), conversation]));
   for (const conversation of newer) {
@@ -52,13 +51,13 @@ function merge(older: readonly ChatConversation[], newer: readonly ChatConversat
   return [...byChat.values()].sort(lastSpokenFirst);
 }
 
-/** The user's conversations, page by page, kept as they are by what the service reports. */
+/** The user's conversations. They are loaded in pages and updated by events of the service. */
 export class ConversationList extends SnapshotSource<Shown> {
   private page = 1;
-  /** All pages are asked for with the same one. */
+  /** The service counts the pages back from this time, so all pages are requested with the same value. */
   private lastCreated = 0;
   private done = false;
-  /** The request whose answer counts, as what has happened since it was sent. */
+  /** The current request, as a list of the updates since it was sent. Responses to earlier requests are ignored. */
   private request: (() => void)[] | null = null;
   private retry: ReturnType<typeof setTimeout> | undefined;
 
@@ -66,7 +65,7 @@ export class ConversationList extends SnapshotSource<Shown> {
     super({ conversations: [], isLoading: true });
   }
 
-  /** Loads the list and follows it until it is told to stop. */
+  /** Loads the list and subscribes to changes. Returns a function that stops both. */
   readonly start = (): (() => void) => {
     const { EventEmitter } = this.host;
     const subscriptions = [
@@ -92,7 +91,7 @@ export class ConversationList extends SnapshotSource<Shown> {
     };
   };
 
-  /** What is there stays until the answer has come. */
+  /** Loads the list from page 1. The current conversations stay until the response arrives. */
   reload(): void {
     this.page = 1;
     this.lastCreated = wellAhead();
@@ -106,7 +105,7 @@ export class ConversationList extends SnapshotSource<Shown> {
     const { CorvexCore, Outbox } = this.host;
     if (!CorvexCore.slaveSocketConnected || this.done || this.request) return;
     const { page, lastCreated } = this;
-    // The first page takes the place of all that is there.
+    // The first page replaces the whole list.
     const before = page === 1 ? [] : this.snapshot.conversations;
     const request: (() => void)[] = [];
     this.request = request;
@@ -114,17 +113,17 @@ export class ConversationList extends SnapshotSource<Shown> {
       const { list, done } = await CorvexCore.getModifiedConversations({ page, lastCreated });
       if (this.request !== request) return;
       this.change({ conversations: merge(list, before), isLoading: false });
-      // Counts what the answer does not know yet; what it knows makes no difference.
+      // Applies the updates since the request again. Those that the response already includes have no effect.
       for (const happen of request) happen();
       this.done = done === listConstants.GET_LIST_DONE;
       this.page = page + 1;
       this.lookUp(list);
-      // What could not be sent is known here only.
+      // The response does not include messages that are not sent yet, or that failed.
       if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message, false);
-      // The user has read on in the meantime.
+      // The visible chat may be among the loaded conversations.
       this.onScreensChanged();
     } catch {
-      // Asked for again when the user scrolls on.
+      // The first page is requested again after a delay, later ones when the user scrolls on.
       if (this.request === request && this.snapshot.isLoading) {
         this.retry = setTimeout(this.loadMore, RETRY_AFTER);
       }
@@ -132,7 +131,7 @@ export class ConversationList extends SnapshotSource<Shown> {
     if (this.request === request) this.request = null;
   };
 
-  /** The user has seen what is new in a chat, as far as it is known by now. */
+  /** Marks a chat as read up to its current last message. Later ones stay unread. */
   markAsRead(chat: ChatKey): void {
     const seen = this.find(chat)?.lastMessage;
     if (!seen) return;
@@ -143,13 +142,14 @@ export class ConversationList extends SnapshotSource<Shown> {
     );
   }
 
-  /** Chats also open from elsewhere, and come back to the front when what covered them closes. */
+  /** Marks the visible chat as read. It may have been opened from another screen, or covered by one until now. */
   private readonly onScreensChanged = (): void => {
     const { isChatShown } = this.host;
     const seen = this.snapshot.conversations.find((one) => one.unread > 0 && isChatShown(one));
     if (seen) this.markAsRead(seen);
   };
 
+  /** Applies an update now, and again when the response to a pending request has replaced the list. */
   private follow(happen: () => void): void {
     this.request?.push(happen);
     happen();
@@ -164,14 +164,14 @@ export class ConversationList extends SnapshotSource<Shown> {
     const { chatType, chatId, modified, created } = message;
     const known = this.find(message);
     if (known && isSame(known.lastMessage, message)) {
-      // One of mine on its way, or failed.
+      // An own message changes its time and status while it is being sent.
       this.changeLast(message, ({ status }) => ({ created, status: laterStatus(status, message.status) }));
       return;
     }
     if (known && newestFirst(known.lastMessage, message) < 0) return;
     const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
-    // From another device, I wrote in the chat just now. What goes out from here may be a file from long ago, and
-    // what I do to a group says nothing of what I have read in it.
+    // The user has just written from another device, so the chat is read there. Messages from this device are not sent
+    // yet when they are added here: an upload may take long. Changes of a group do not mean that its chat is read.
     const isWritten = isMine && message.status >= chatConstants.MESSAGE_STATUS_SENT && !isGroupEvent(message);
     const before = known?.unread ?? 0;
     const conversation: ChatConversation = {
@@ -205,7 +205,7 @@ export class ConversationList extends SnapshotSource<Shown> {
     this.change({ conversations: conversations.sort(lastSpokenFirst) });
   }
 
-  /** Who they are, and whether they are there now. */
+  /** Loads the names and online statuses of the users, and the groups with their members. */
   private lookUp(conversations: readonly ChatConversation[]): void {
     const { People } = this.host;
     const idsOf = (type: number) =>

@@ -23,7 +23,7 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 import { ConversationBlockComponent } from "./ConversationBlockComponent";
 import { ConversationList } from "./ConversationList";
 
-/** The conversations that fit a search, by the names of the user, or of the group and its members. */
+/** Filters conversations by the name of the user, or by the names of the group and its members. */
 function useFilteredConversations(conversations: readonly ChatConversation[], searchText: string) {
   const { Diacritic, People } = useCorvexSdk();
   const { users, groups } = useSnapshot(People, (snapshot) => snapshot);

@@ -15,18 +15,18 @@ interface Props {
 const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
   `${locationX.toFixed(1)} ${locationY.toFixed(1)}`;
 
-/** Follows the finger. */
+/** The drawing area. Each touch draws one stroke. */
 export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, onStrokeDrawn }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [current, setCurrent] = useState<Stroke | null>(null);
-  // The next move may come before React has drawn the last one.
+  // A ref, because the next move event may arrive before React has rendered the last one.
   const path = useRef("");
 
   const onResponderGrant = (event: GestureResponderEvent) => {
     onSketchCanvasStrokeStart();
     const point = pointOf(event);
-    // A touch alone leaves a dot.
+    // A line to the same point, so that a touch without a move draws a dot.
     path.current = `M${point}L${point}`;
     setCurrent({ ...pen, path: path.current });
   };

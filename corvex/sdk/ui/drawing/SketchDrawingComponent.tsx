@@ -13,7 +13,7 @@ import { SketchCanvas } from "./SketchCanvas";
 import { SketchDrawingFooterBlockComponent } from "./SketchDrawingFooterBlockComponent";
 import { SketchDrawingSettingBlockComponent } from "./SketchDrawingSettingBlockComponent";
 
-/** Draws with a finger, for a picture to send. */
+/** Lets the user draw a picture and returns it as a PNG. */
 export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponent">) {
   const { withBackButtonHandler, onBackButtonPressed, onDoneClose, onImageBase64StringGenerated } = props;
   const { Language } = useCorvexSdk();

@@ -15,7 +15,7 @@ interface Props {
 
 const colors = ["#000", ...palette];
 
-/** The pen: its colour and its width. */
+/** The settings for the colour and the width of the pen. */
 export function SketchDrawingSettingBlockComponent({
   initialColor,
   initialSize,

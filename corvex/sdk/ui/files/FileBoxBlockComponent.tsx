@@ -22,13 +22,13 @@ import { type OutgoingFile, sendFiles } from "./sendFiles";
 interface Props {
   chat: ChatKey;
   onCloseButtonPressed: () => void;
-  /** Told whether a voice note would be lost. */
+  /** Called with whether there is a voice note that has not been sent. */
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 
 const { MESSAGE_FILE_TYPE_AUDIO, MESSAGE_FILE_TYPE_IMAGE } = chatConstants;
 
-/** Pictures are sent as they are. */
+/** Pictures are not scaled down. */
 const anySize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
 
 const withType = async (file: PickedFile): Promise<OutgoingFile> => {
@@ -37,7 +37,7 @@ const withType = async (file: PickedFile): Promise<OutgoingFile> => {
   return { ...file, ...size, type };
 };
 
-/** Sends pictures, files, places, voice notes and drawings. What is under way goes on after it has closed. */
+/** Sends pictures, files, locations, voice notes and drawings. Uploads continue after the box is closed. */
 export function FileBoxBlockComponent({
   chat,
   onCloseButtonPressed,
@@ -55,7 +55,7 @@ export function FileBoxBlockComponent({
     return true;
   });
 
-  /** Tells the user if nothing can be sent now. */
+  /** Returns whether messages can be sent now. Shows an error if not. */
   const checkConnection = (): boolean => {
     if (!Outbox.isOpen) tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
     return Outbox.isOpen;
@@ -102,7 +102,7 @@ export function FileBoxBlockComponent({
         tellError("CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT");
         return;
       }
-      // It would lie over a call that has come.
+      // The camera would cover a call that came during the permission request.
       if (!isStillHere()) return;
       const picture = await pickPicture("camera", anySize);
       if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);

@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What the box shows, and the button that closes it. */
+/** The frame of the file box, with the button that closes it. */
 export function FileBoxContentBlockComponent({ onCloseButtonPressed, children }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   return (

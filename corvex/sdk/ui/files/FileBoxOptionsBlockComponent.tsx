@@ -22,7 +22,7 @@ const options = [
   ["IMAGE_DRAWING", "CHAT_INPUT_FILE_OPTION_DRAWING_TEXT", "onFileBoxOptionDrawingButtonPressed"],
 ] as const;
 
-/** What can be sent besides words and stickers. */
+/** The buttons for everything that can be sent except texts and stickers. */
 export function FileBoxOptionsBlockComponent({ onCloseButtonPressed, ...handlers }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   return (

@@ -14,7 +14,7 @@ const {
   MESSAGE_FILE_TYPE_ARCHIVE,
 } = chatConstants;
 
-/** The first that fits decides. */
+/** The first match counts. */
 const fileTypes: readonly (readonly [mimeTypes: RegExp, fileType: number])[] = [
   [/^application\/x-apple-diskimage$/, MESSAGE_FILE_TYPE_ARCHIVE],
   [/image/, MESSAGE_FILE_TYPE_IMAGE],
@@ -41,6 +41,6 @@ const fileTypes: readonly (readonly [mimeTypes: RegExp, fileType: number])[] = [
   ],
 ];
 
-/** The kind of file that a message names, by what the device knows of it. */
+/** Returns the MESSAGE_FILE_TYPE_ value of `chatConstants` for a MIME type. */
 export const detectFileType = (mimeType = ""): number =>
   fileTypes.find(([mimeTypes]) => mimeTypes.test(mimeType))?.[1] ?? MESSAGE_FILE_TYPE_UNKNOWN;

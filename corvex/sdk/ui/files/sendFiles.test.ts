@@ -52,7 +52,7 @@ afterEach(() => {
   post.mockReset();
 });
 
-test("several files are uploaded together and go out in their order", async () => {
+test("several files are uploaded in parallel and sent in order", async () => {
   const { sdk, sent } = createSdk();
   const finish: ((reply: string) => void)[] = [];
   post.mockImplementation(() => new Promise((resolve) => finish.push(resolve)));
@@ -64,7 +64,7 @@ test("several files are uploaded together and go out in their order", async () =
     {
       uid: "u3",
       msgId: "101",
-      // Of "101k7Rz2mQx9LdWfu3".
+      // The message id, the salt and the user id.
       hash: sdk.FileConverter.MD5("101k7Rz2mQx9LdWfu3"),
       fileToUpload: { uri: "file:///1.png", type: "image/png", name: "1.png" },
     },
@@ -82,15 +82,15 @@ test("several files are uploaded together and go out in their order", async () =
 
 test.each([
   [
-    "an address without encryption",
+    "an http URL",
     stored("http://files.example.com/1?of=http://a"),
     "https://files.example.com/1?of=http://a",
   ],
-  ["an address on the host of the settings", stored(`${fileHost}/1`), `${fileHost}/1`],
-  ["no address", stored(), undefined],
-  ["a status that is a text", stored("https://files.example.com/1", "1000"), undefined],
-  ["a refusal", stored("https://files.example.com/1", 1001), undefined],
-])("the file host answers with %s", async (_, reply, url) => {
+  ["an http URL on the configured file host", stored(`${fileHost}/1`), `${fileHost}/1`],
+  ["no URL", stored(), undefined],
+  ["a status that is a string", stored("https://files.example.com/1", "1000"), undefined],
+  ["an error status", stored("https://files.example.com/1", 1001), undefined],
+])("the response of the file host to an upload has %s", async (_, reply, url) => {
   const { sdk, sent } = createSdk();
   post.mockResolvedValue(reply);
   sendFiles(sdk, chat, [picture("1.png")]);

@@ -8,7 +8,7 @@ export interface OutgoingFile extends PickedFile, Partial<PictureSize> {
   type: number;
 }
 
-/** Shows the files in the chat at once, uploads them together and sends each after the ones before it. */
+/** Shows the files in the chat at once, uploads them in parallel and sends them in order. */
 export function sendFiles(sdk: CorvexSdk, chat: ChatKey, files: readonly OutgoingFile[]): void {
   let earlier: Promise<unknown> = Promise.resolve();
   for (const picked of files) {

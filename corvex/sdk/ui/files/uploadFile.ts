@@ -6,7 +6,7 @@ type Host = Pick<CorvexSdk, "CorvexCore" | "FileConverter" | "fileHost" | "fileS
 
 const stored = 1000;
 
-/** Lays the file of a message on the file host and answers its address there. */
+/** Uploads the file of a message to the file host. Resolves with its URL there. */
 export async function uploadFile(
   { CorvexCore, FileConverter, fileHost, fileSalt, linkConstants }: Host,
   { uri, mimeType, name }: PickedFile,

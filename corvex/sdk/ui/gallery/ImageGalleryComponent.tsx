@@ -16,7 +16,7 @@ export function ImageGalleryComponent(props: Props) {
   const { imageFiles, initialIndex, onBackButtonPressed, screenStyle } = props;
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
-  /** Not in the pager: browsers report a width of 0 while a call hides the gallery, which unmounts the pager. */
+  /** State here and not in `Pager`, which is unmounted while a call hides the gallery: browsers then report width 0. */
   const [index, setIndex] = useState(initialIndex);
   useHardwareBack(props);
   return (
@@ -57,7 +57,7 @@ function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
   const { width } = size;
   const pages = useRef<FlatList>(null);
 
-  // At once, so that the next press counts from there.
+  // Sets the index before the list reports the scroll, so that a quick second press turns to the next page.
   const turnTo = (page: number) => {
     setIndex(page);
     pages.current?.scrollToIndex({ index: page, animated: false });
@@ -66,7 +66,7 @@ function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
   return (
     <>
       <FlatList
-        // A phone that is turned begins anew, at the same picture.
+        // When the phone is rotated, a new list starts at the same picture.
         key={width}
         ref={pages}
         horizontal
@@ -79,7 +79,7 @@ function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
         windowSize={3}
         getItemLayout={(_, page) => ({ length: width, offset: width * page, index: page })}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // Browsers send the last scroll event late: a list that is hidden by then has no width and no offset.
+          // In browsers, the last scroll event may arrive when the list is already hidden: width and offset are 0 then.
           if (layoutMeasurement.width) setIndex(Math.round(contentOffset.x / width));
         }}
         scrollEventThrottle={16}

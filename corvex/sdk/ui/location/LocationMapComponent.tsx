@@ -14,10 +14,10 @@ import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockCompone
 import { MapBlockComponent } from "./MapBlockComponent";
 import { isOnMap, type Place } from "./mapTiles";
 
-/** Milliseconds. Satellites rarely respond within this time, so high accuracy is off. */
+/** Milliseconds. Satellite positioning usually takes longer, so high accuracy is off. */
 const timeToLocate = 2000;
 
-/** Where a place lies that was sent in a chat, and the way there. */
+/** Shows a location from a chat on a map, with a button that opens directions to it. */
 export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">) {
   const { location, onBackButtonPressed } = props;
   const { CustomStyle, Language, linkConstants } = useCorvexSdk();

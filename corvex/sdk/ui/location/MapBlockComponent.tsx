@@ -6,16 +6,16 @@ import { distance, isOnMap, moved, type Place, tilesAround } from "./mapTiles";
 
 interface Props {
   center: Place;
-  /** What the map shows; without it the middle of the map. */
+  /** The position of the pin. By default, the centre of the map. */
   pin?: Place;
-  /** Without it the map is a picture that stands still. */
+  /** Called when the user moves the map. Without it, the map cannot be moved or zoomed. */
   onCenterChanged?: (center: Place) => void;
 }
 
-/** Some streets, the whole country, and every house. */
+/** Zoom levels. 16 shows some streets, 5 a whole country and 19 single houses. */
 const zooms = { initial: 16, smallest: 5, largest: 19 };
 
-/** A map around a place, made of pictures from the address that the host has set. */
+/** A map of image tiles. The host of the SDK sets their URL. */
 export function MapBlockComponent({ center, pin = center, onCenterChanged }: Props) {
   const { CustomStyle, Language, mapTiles } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });

@@ -13,16 +13,16 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 import { MapBlockComponent } from "./MapBlockComponent";
 import type { Place } from "./mapTiles";
 
-/** Where the map begins when the device does not tell its own place: in the middle of Saigon. */
+/** The initial centre of the map if the device's position is unknown: the centre of Saigon. */
 const somewhere = { latitude: 10.7769, longitude: 106.7009 };
 
-/** Milliseconds. */
 const timeToLocate = 10_000;
+/** The address is fetched when the map has not moved for this time. */
 const timeToRest = 500;
 
 const numbersOf = ({ latitude, longitude }: Place) => `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
 
-/** A map under a fixed pin, which begins where the user is. */
+/** Selects a location: the user moves the map under a fixed pin. The map starts at the device's position. */
 export function SelectLocationComponent(props: ScreenProps<"SelectLocationComponent">) {
   const { onBackButtonPressed, onSelectDone } = props;
   const { CustomStyle, Language } = useCorvexSdk();
@@ -46,7 +46,7 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
     };
   }, []);
 
-  // What the user has written himself stays.
+  // Shows the address of the selected location, unless the user has typed one.
   useEffect(() => {
     if (!place || isTyped) return;
     setAddress(numbersOf(place));

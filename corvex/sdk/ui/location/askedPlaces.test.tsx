@@ -7,7 +7,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { CorvexSdk } from "../CorvexSdk";
 
-// Native code that the other screens of the SDK come with.
+// Other screens of the SDK import these native modules.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(async () => null) }));
@@ -32,7 +32,7 @@ const meeting = {
   modified: 1,
 };
 
-/** A chat with a place in it, on Android, which has not yet allowed the application to know where it is. */
+/** Opens a chat with a location message and its file box. Returns a function that lists the open screens. */
 async function openChat() {
   const page = async () => ({ done: 1, page: 1, list: [meeting] });
   const CorvexCore = {
@@ -53,16 +53,16 @@ async function openChat() {
   return () => sdk.getSnapshot().navigation.map(({ screen }) => screen);
 }
 
-/** Without waiting for what the press leads to. */
+/** Does not wait until the permission request that the press starts has finished. */
 const press = (name: string) =>
   act(async () => {
     fireEvent.press(screen.getByText(name));
   });
 
 test.each([
-  ["a place on its map", meeting.location.address, "LocationMapComponent"],
-  ["the choice of a place", "Location", "SelectLocationComponent"],
-])("%s opens once Android has asked, but not over a call that has come", async (_, pressed, opened) => {
+  ["the map of a location", meeting.location.address, "LocationMapComponent"],
+  ["the selection of a location", "Location", "SelectLocationComponent"],
+])("%s opens once the permission is granted, but not over a new call", async (_, pressed, opened) => {
   let allow = () => {};
   jest.spyOn(PermissionsAndroid, "requestMultiple").mockImplementation(
     () =>
@@ -84,7 +84,7 @@ test.each([
   expect(openScreens()).toEqual(["ChatComponent", opened]);
 });
 
-test("the phone's camera opens once Android has asked, but not over a call that has come", async () => {
+test("the camera opens once the permission is granted, but not over a new call", async () => {
   let allow = () => {};
   jest.spyOn(PermissionsAndroid, "request").mockImplementation(
     () =>

@@ -1,6 +1,6 @@
 import { directionsTo } from "./directions";
 
-test("the way to a place begins where the user is, if that is known", () => {
+test("directions start at the user's position if it is known", () => {
   const place = { latitude: 10.5, longitude: 106.7 };
   expect(directionsTo("https://maps.test/maps", place, null)).toBe("https://maps.test/maps?daddr=10.5,106.7");
   expect(directionsTo("https://maps.test/maps", place, { latitude: -1, longitude: 0 })).toBe(

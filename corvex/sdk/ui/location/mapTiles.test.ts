@@ -2,12 +2,12 @@ import { distance, isOnMap, moved, type Place, tilesAround } from "./mapTiles";
 
 const saigon = { latitude: 10.7769, longitude: 106.7009 };
 
-test("a map is covered by the tiles around its middle", () => {
+test("the tiles around the centre cover the whole map", () => {
   const tiles = tilesAround("/{z}/{x}/{y}.png", saigon, 15, { width: 300, height: 200 });
   const middle = tiles.find(
     ({ left, top }) => left <= 150 && left + 256 > 150 && top <= 100 && top + 256 > 100,
   );
-  // As every map service numbers them.
+  // The tile numbers that all map services use.
   expect(middle?.uri).toBe("/15/26096/15397.png");
   for (const [x, y] of [
     [0, 0],
@@ -19,7 +19,7 @@ test("a map is covered by the tiles around its middle", () => {
   }
 });
 
-test("a map that is moved there and back shows the same place", () => {
+test("moving a map and moving it back results in the same centre", () => {
   const there = moved(saigon, 15, 400, -300);
   expect(there.longitude).toBeGreaterThan(saigon.longitude);
   expect(there.latitude).toBeGreaterThan(saigon.latitude);
@@ -36,7 +36,7 @@ test.each([
   { latitude: 95, longitude: 106.7 },
   { latitude: 10.7, longitude: Number.POSITIVE_INFINITY },
   { latitude: 10.7 } as Place,
-])("no map has %j", (place) => {
+])("%j is not on the map and has no tiles", (place) => {
   expect(isOnMap(place)).toBe(false);
   expect(tilesAround("/{z}/{x}/{y}.png", place, 16, { width: 390, height: 600 })).toEqual([]);
 });

@@ -8,10 +8,10 @@ interface Size {
   height: number;
 }
 
-/** The side of a tile, in points. */
+/** The width and the height of a tile, in points. */
 const side = 256;
 
-/** The whole world at this depth, in points. */
+/** The width and the height of the world map at a zoom level, in points. */
 const worldSize = (zoom: number) => side * 2 ** zoom;
 
 const pointOf = ({ latitude, longitude }: Place, zoom: number) => {
@@ -19,17 +19,17 @@ const pointOf = ({ latitude, longitude }: Place, zoom: number) => {
   return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - turn) / 2) * worldSize(zoom) };
 };
 
-/** Places of others may lie anywhere. East of its last column the map begins anew, but not for ever. */
+/** Received coordinates may have any value. Longitudes beyond 180 degrees are valid: the map repeats there. */
 export const isOnMap = ({ latitude, longitude }: Place) =>
   Math.abs(latitude) <= 90 && Math.abs(longitude) <= 360;
 
-/** How many points to the right of the first place, and below it, the other one lies. */
+/** The distance on the map from one place to another, in points. Negative to the left and upwards. */
 export function distance(from: Place, to: Place, zoom: number) {
   const [start, end] = [pointOf(from, zoom), pointOf(to, zoom)];
   return { right: end.x - start.x, down: end.y - start.y };
 }
 
-/** The place that lies so many points to the right of another one and below it. */
+/** Returns the place at the given distance from another one, in points on the map. */
 export function moved(place: Place, zoom: number, right: number, down: number): Place {
   const { x, y } = pointOf(place, zoom);
   const size = worldSize(zoom);
@@ -40,7 +40,7 @@ export function moved(place: Place, zoom: number, right: number, down: number): 
   };
 }
 
-/** The tiles that cover a map of this size around a place, each with its address and its corner on the map. */
+/** The tiles that cover a map of the given size, each with its URL and the position of its top left corner. */
 export function tilesAround(address: string, center: Place, zoom: number, { width, height }: Size) {
   if (!isOnMap(center)) return [];
   const { x, y } = pointOf(center, zoom);

@@ -9,7 +9,7 @@ interface Props {
   messageKey: string;
 }
 
-/** Phones have few media players, so one is created only when the sound is first played, if its length is known. */
+/** A sound file. Phones allow few players: one is created on the first press, or at once if the duration is unknown. */
 export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
   const { name, duration = 0 } = audioFile;
   const [isPlayed, play] = useState(false);
@@ -43,7 +43,7 @@ function AudioPlayer({ audioFile, messageKey, playsAtOnce }: Props & { playsAtOn
         name={audioFile.name}
         duration={playback.duration || (audioFile.duration ?? 0)}
       />
-      {/* Browsers play only what is shown. */}
+      {/* In browsers, a player works only while a view is mounted for it. */}
       <VideoView player={player} nativeControls={false} style={{ width: 0, height: 0 }} />
     </>
   );

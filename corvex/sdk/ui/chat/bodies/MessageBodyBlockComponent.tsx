@@ -30,7 +30,7 @@ interface BodyProps extends BodyCallbacks {
   messageKey: string;
 }
 
-/** Each component gets the content in a prop named like its kind. */
+/** The component for each kind of content. It receives the content in a prop of the same name. */
 const bodies: { [Kind in ContentKind]: ComponentType<BodyProps & Pick<ContentByKind, Kind>> } = {
   text: MessageTextBlockComponent,
   sticker: MessageStickerBlockComponent,

@@ -3,7 +3,7 @@ import type { ChatFile } from "../../../core/records/chat";
 import type { NameWith } from "../../themes/CustomStyle";
 import { useCorvexSdk } from "../../useCorvexSdk";
 
-/** A document, shown with its name and size. */
+/** The name and the size of a file that is no picture, sound or video. */
 export function MessageFileBlockComponent({ file }: { file: ChatFile }) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   return (

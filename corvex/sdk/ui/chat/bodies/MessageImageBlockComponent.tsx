@@ -14,7 +14,7 @@ interface Props {
 export function MessageImageBlockComponent({ imageFile, messageKey, onMessageImagePressed }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   const stopOthers = useExclusiveMedia(messageKey);
-  // The URL of an own picture changes after its upload. It would disappear while the new one loads.
+  // Keeps the first URL. That of an own picture changes after the upload, and the picture would disappear meanwhile.
   const [uri] = useState(imageFile.url);
   return (
     <Touchable

@@ -14,7 +14,7 @@ interface Props {
   onTogglePlayState: () => void;
 }
 
-/** The play button and the progress of a sound or a video. */
+/** The play button and the progress bar of a sound or a video. */
 export function PlayerControls({
   look,
   name,

@@ -4,7 +4,7 @@ import { phoneInUse } from "kit/platform/call/phoneInUse";
 import { useEffect } from "react";
 import { useExclusiveMedia } from "../useExclusiveMedia";
 
-/** Plays the file of a message. Pauses when another message plays, and during calls. */
+/** Plays the sound or video of a message. Pauses during calls and when another player or the voice recorder starts. */
 export function useMediaPlayer(url: string, messageKey: string) {
   const playback = useVideoPlayback(url);
   const { player, playing } = playback;
