@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 
 interface Options {
-  /** Shows the loading layer over the application and returns a function that hides it. Optional. */
+  /** Shows the loading layer over the application and returns a function that hides it. */
   showLoading?: () => () => void;
   /** Receives the error of a failed action, unless the component has been unmounted. */
   onError?: (error: unknown) => void;

@@ -3,9 +3,9 @@ import { useContext, useEffect, useRef } from "react";
 import { openCalls, pressMoment, useShown } from "../layers/places";
 
 /**
- * For content that opens after a delay, such as a map that needs the position first. Call the returned function
- * when the user requests it. That returns a second function, which reports later whether the same screen is still
- * visible: the user has not left it, and no call or chat covers it.
+ * Prevents content that opens after a delay, such as a map that needs the position first, from opening on top of
+ * another screen. Call the returned function when the user requests the content. It returns a second function, to be
+ * called before the content opens: whether the same screen is visible, neither left nor covered by a call or chat.
  */
 export function useAskedHere() {
   const navigation = useContext(NavigationContext);

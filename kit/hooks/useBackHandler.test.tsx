@@ -65,7 +65,7 @@ test("calls the handlers from the topmost down, until one consumes the press", (
   const all = ["alert", "sheet", "box", "chat", "screen", "application"];
   expect(pressBack()).toEqual({ asked: all, isConsumed: false });
 
-  // A handler that becomes visible again keeps its order: the chat below its box and the sheet, the screen below both.
+  // Handlers that become visible again keep their order: the chat is below its box and the sheet, the screen below all.
   rerender(draw(false, false));
   screen.focus(false);
   expect(pressBack().asked).toEqual(["alert", "sheet", "application"]);

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 /** The close functions of open layers, each with the component that opened the layer. */
 const open = new Map<() => void, object>();
 
-/** Closes the layers that this component has opened. Without an owner, closes those of all components. */
+/** Closes the layers that were opened by `owner`, or by any component if no owner is given. */
 export function closeWhatIsOpen(owner?: object) {
   for (const [close, opener] of [...open]) {
     if (owner && owner !== opener) continue;
@@ -13,8 +13,8 @@ export function closeWhatIsOpen(owner?: object) {
 }
 
 /**
- * Closes layers together with the component that opened them. Returns a function that registers the close function
- * of a layer. It is called when the component unmounts.
+ * Closes layers when the component that opened them unmounts. Returns a function that registers such a layer by its
+ * close function.
  */
 export function useGoingAlong() {
   const [owner] = useState(() => ({}));

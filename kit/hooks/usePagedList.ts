@@ -24,7 +24,7 @@ function toPart<Row, From>(answer: Paged<Row> | ListPart<Row, From>, from: From)
           total: answer.total,
         }
       : answer;
-  if (!Array.isArray(part.rows)) throw new Error("The page holds no list");
+  if (!Array.isArray(part.rows)) throw new Error("The page contains no list");
   return part;
 }
 
@@ -130,7 +130,7 @@ export function usePagedList<Row extends ListRow, From = number>(
     request.current = null;
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new filter starts the list again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new filter restarts the list
   useEffect(() => {
     next.current = { from: first };
     ask(first, true);

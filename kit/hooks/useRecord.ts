@@ -50,7 +50,7 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
     }
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key asks for another record
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key loads another record
   useEffect(() => {
     ask(false);
     return () => {

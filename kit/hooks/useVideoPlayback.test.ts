@@ -43,7 +43,7 @@ function watch() {
   return { video: result, show: (uri: string | null) => rerender({ uri }), playFor };
 }
 
-test("a video that was removed during playback leaves the next one paused at its start", () => {
+test("after a video was removed during playback, the next one is paused at its start", () => {
   const { video, show, playFor } = watch();
   show(null);
   show("second.mp4");

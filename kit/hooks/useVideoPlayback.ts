@@ -59,7 +59,7 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
   }, [player]);
 
   useEffect(() => {
-    // A call or another layer covers the video.
+    // Something covers the screen or layer with the video, for example a call.
     if (!isShown) player.pause();
   }, [player, isShown]);
   return { player, playing, currentTime, duration };

@@ -8,7 +8,7 @@ import { Presence } from "./Presence";
 interface Props {
   /** Style of the backdrop, which ignores presses. */
   backdropStyle?: StyleProp<ViewStyle>;
-  /** Identifies the visible content; undefined while none is visible. */
+  /** Identifies the visible content; undefined while the layer is hidden. */
   showing: number | undefined;
   /** Whether another layer is on top of this one. */
   isCovered?: boolean;

@@ -101,7 +101,7 @@ test("a layer that fails to render can be closed and does not affect the screen"
   const reported = jest.spyOn(console, "error").mockImplementation(() => {});
   const { stack } = open();
   const Faulty = () => {
-    throw new Error("A record that nobody expects");
+    throw new Error("An unexpected record");
   };
   act(() => stack.setContent(<Faulty />));
   fireEvent.press(screen.getByText("Broken"));

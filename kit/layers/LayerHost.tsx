@@ -14,7 +14,7 @@ interface Props {
   /** The planes of the stack's layers, from the bottom up. */
   planes: readonly LayerPlane[];
   backdropStyle: StyleProp<ViewStyle>;
-  /** Sets the look of the device's status bar while a layer is visible. */
+  /** Sets the colours of the device's status bar while a layer is visible. */
   statusBar?: ReactNode;
   /** Rendered instead of a layer that failed to render. `close` closes that layer. */
   drawBroken?: (close: () => void) => ReactNode;

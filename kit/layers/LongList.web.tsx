@@ -1,6 +1,6 @@
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
-// @ts-expect-error It comes without types.
+// @ts-expect-error The package has no types.
 import { flushSync } from "react-dom";
 import {
   type NativeScrollEvent,
@@ -13,14 +13,14 @@ import { type DrawnRows, followRows, RowSizes, rowsBetween, withWayBack } from "
 import { LongListRow } from "./LongListRow";
 import { type LongListProps, nearEnd, pauseBetweenScrolls } from "./longListTypes";
 
-/** Takes the place of rows that are not rendered. The browser's scroll anchoring must use a row, not this. */
+/** An empty block instead of the rows that are not rendered. Browsers must not use it as their scroll anchor. */
 const Space = ({ height }: { height: number }) =>
   height > 0 && <View style={{ height, overflowAnchor: "none" } as ViewStyle} />;
 
-/** How far rows are rendered beyond the visible ones, in visible heights. */
+/** How far rows are rendered beyond the visible ones, as a multiple of the list's visible height. */
 const overscan = 1;
 
-/** The rendered rows, and where each starts and ends in the scrolled content. */
+/** The rendered rows, and where each starts and ends in the scrolled content, in pixels. */
 interface Measured {
   rows: HTMLElement[];
   starts: number[];
@@ -103,9 +103,9 @@ export function LongList<Item>({
     }
   };
 
-  /** Renders the rows around the visible ones, unless the rendered rows reach `enough` visible heights beyond them. */
+  /** Renders the rows around the visible ones, unless `enough` visible heights beyond them are already rendered. */
   const update = (enough: number, isAnchored: boolean, isNewScroll = false) => {
-    // In browsers the ref holds an element.
+    // In browsers the ref holds a DOM element.
     const list = scrollView.current as unknown as HTMLElement | null;
     const content = list?.firstElementChild as HTMLElement | null | undefined;
     if (!list?.clientHeight || !content) return;

@@ -3,7 +3,7 @@ import type { LongListProps, LongListRow as Row } from "./longListTypes";
 
 type Props<Item> = Row<Item> & Pick<LongListProps<Item>, "renderItem">;
 
-/** Memoised, because the list renders all its rows again whenever it scrolls on. */
+/** Memoised, so that rows do not re-render whenever scrolling re-renders the list. */
 export const LongListRow = memo(({ renderItem, ...row }: Props<unknown>) => renderItem(row)) as <Item>(
   props: Props<Item>,
 ) => ReactElement;

@@ -3,7 +3,8 @@ import { useReducedMotion } from "../hooks/useReducedMotion";
 import { type PresenceProps, rise, timeToAppear, timeToLeave } from "./presenceTypes";
 
 /**
- * The same animation in CSS. React Native's `Animated` would be a tenth of the code that is loaded before the login.
+ * The animation of phones, in CSS. React Native's `Animated` would be a tenth of the code that is loaded before the
+ * login.
  */
 export function Presence({ backdropStyle, isShown, isModal, children }: PresenceProps) {
   const isMotionReduced = useReducedMotion();

@@ -6,7 +6,7 @@ import { useBarPadding } from "./useBarPadding";
 interface SheetStyles {
   layer: StyleProp<ViewStyle>;
   sheet: StyleProp<ViewStyle>;
-  /** The options, and below them those that stand apart. */
+  /** Both cards: the upper one with the options, the lower one usually with Cancel. */
   card: StyleProp<ViewStyle>;
   titleBlock: StyleProp<ViewStyle>;
   title: StyleProp<TextStyle>;
@@ -18,7 +18,7 @@ interface SheetStyles {
 
 interface Props {
   title?: string;
-  /** The choices; by convention the last one cancels. What is no text keeps its position and is left out. */
+  /** The texts of the options, usually with Cancel last. Other values are not rendered, but keep their position. */
   options: readonly unknown[];
   /** Position of the first option in the lower card, usually Cancel. */
   separator?: number;
@@ -28,8 +28,8 @@ interface Props {
 }
 
 /**
- * A few choices at the bottom of the screen, in two cards; a long upper one scrolls. The caller closes the sheet in
- * both callbacks.
+ * An action sheet: a few options at the bottom of the screen, in two cards. The upper one scrolls if it is too long.
+ * The parent closes the sheet in both callbacks.
  */
 export function Sheet({ title, options, separator, onOptionPressed, onCancelled, styles }: Props) {
   const barPadding = useBarPadding(20);

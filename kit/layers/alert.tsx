@@ -13,7 +13,7 @@ export const Alert: AlertApi = {
       onPress: () => {
         // The second press of a double press would reach the content below the dialog.
         shieldPresses();
-        // What the button opens is ordered by the press that opened the dialog: a call may have come since.
+        // Layers opened by the button count as opened with the dialog, so that a call that came since then hides them.
         if (isAsked) continuePress(press, () => button.onPress?.());
       },
     }));

@@ -50,8 +50,8 @@ function AlertDialog({ title, message, buttons, close, onLeave }: Props) {
   const preferred = buttons.findIndex(({ isPreferred }) => isPreferred);
   const main = preferred < 0 ? buttons.length - 1 : preferred;
 
-  // Enter presses the main button. It gets the focus later, so that a double press on the element that opened the
-  // alert does not confirm it.
+  // Focuses the main button, so that Enter presses it. The delay prevents a double press on the element that opened
+  // the alert from confirming it.
   const row = useRef<View>(null);
   useEffect(() => {
     if (!isShown) return;

@@ -9,14 +9,14 @@ export interface AlertButton {
 }
 
 interface AlertOptions {
-  /** Whether a press outside the dialog closes it. true by default. */
+  /** Whether a press outside the dialog or on the back button closes it. true by default. */
   cancelable?: boolean;
 }
 
 export interface AlertApi {
   /**
    * Shows a dialog; without buttons it has one named "OK". Returns a function that closes it. Native dialogs cannot
-   * be closed: there the buttons do nothing from then on.
+   * be closed by code: they stay open, but their buttons do nothing any more.
    */
   alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): () => void;
 }

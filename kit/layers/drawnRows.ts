@@ -1,12 +1,14 @@
-/** The rows that a list draws, and the space that those before and after them take. */
+/** The rendered rows of a list, and the heights of the empty blocks that replace the rows before and after them. */
 export interface DrawnRows {
+  /** Index of the first rendered row. */
   first: number;
   last: number;
+  /** In pixels. */
   before: number;
   after: number;
 }
 
-/** What is known of the rows' sizes; the others count as the average. */
+/** The measured heights of the rows, by their keys. For rows that were never rendered, the average is used. */
 export class RowSizes {
   private readonly sizes = new Map<string, number>();
   private total = 0;
@@ -26,8 +28,8 @@ export class RowSizes {
 }
 
 /**
- * The rows between two distances from the list's beginning. Goes on from those that are drawn, so that it looks
- * only at the rows in between, however many there are.
+ * Finds the rows to render between two distances from the start of the list. The search starts at the rows that are
+ * rendered now, so that its duration depends on the scrolled distance, not on the length of the list.
  */
 export function rowsBetween(
   drawn: DrawnRows,
@@ -55,13 +57,16 @@ export function rowsBetween(
   return { first, last, before: first === 0 ? 0 : Math.max(0, start), after: (count - 1 - last) * average };
 }
 
-/** Where rows were taken for larger than they are, the way back to the first one would end before it. */
+/**
+ * Enlarges the space before the rendered rows if it is much too small, because the heights of rows were overestimated.
+ * Otherwise, scrolling up would end before the first row.
+ */
 export function withWayBack(drawn: DrawnRows, average: number): DrawnRows {
   const expected = drawn.first * average;
   return drawn.before < expected / 2 ? { ...drawn, before: expected } : drawn;
 }
 
-/** The same rows after others have come, gone or moved before them. */
+/** Finds the rendered rows again after other rows were added, removed or moved. */
 export function followRows<Item>(
   drawn: DrawnRows,
   former: readonly Item[],
@@ -82,10 +87,10 @@ export function followRows<Item>(
     const place = places.get(key);
     return place === undefined ? [] : [place - drawn.first - index];
   });
-  // Single rows may have gone elsewhere: the one in the middle moved as most did.
+  // Single rows may have moved on their own, so the median is used.
   const move = moves.sort((one, other) => one - other)[moves.length >> 1] ?? 0;
   const first = Math.max(0, drawn.first + move);
-  // What shows is gone, and the list has become shorter than the way to it.
+  // The rendered rows were removed, and the list is too short for their position: start at the first row.
   if (first >= data.length) return { first: 0, last: drawn.last - drawn.first, before: 0, after: 0 };
   return { ...drawn, first, last: drawn.last + move };
 }

@@ -39,7 +39,7 @@ export function continuePress<Result>(moment: number, goOn: () => Result): Resul
 
 const heightOf = (plane: Plane) => planes.indexOf(plane);
 
-/** Compares two places, to sort the topmost first. */
+/** Compares two positions, to sort the topmost first. */
 export const fromTheTop = (one: Place, other: Place) =>
   heightOf(other.plane) - heightOf(one.plane) || other.opened - one.opened;
 
@@ -51,7 +51,7 @@ export const PlaneContext = createContext<{ plane: Plane; isShown: boolean }>({
 
 export const useShown = () => useContext(PlaneContext).isShown;
 
-/** The place of the calling component, assigned on its first render. */
+/** The component's position in the stacking order, assigned on its first render. */
 export function usePlace(): Place {
   const { plane } = useContext(PlaneContext);
   const [opened] = useState(nextMoment);
@@ -83,7 +83,7 @@ export const openCalls = new OpenCalls();
 export const stepsAside = ({ plane, opened }: Place, { calls }: { calls: readonly Place[] }) =>
   calls.some((call) => heightOf(call.plane) < heightOf(plane) && (plane === "form" || opened < call.opened));
 
-/** Registers the calling component as a call screen while it is visible. Used for customers and colleagues alike. */
+/** Registers the component as the screen of a call, with a customer or a colleague, while `isShown` is true. */
 export function useCallPlace(isShown = true) {
   const { plane, opened } = usePlace();
   useLayoutEffect(() => {

@@ -20,7 +20,7 @@ export async function withinTime<Value, Late = never>(
 ): Promise<Value | Late> {
   const limit = new AbortController();
   const timeOut = wait(milliseconds, limit.signal).then(() => {
-    // `wait` also resolves when it is aborted; the promise has settled first then.
+    // `wait` also resolves when it is aborted. Then the promise has settled first, and this one must stay pending.
     return limit.signal.aborted ? new Promise<never>(() => {}) : onTimeOut();
   });
   try {

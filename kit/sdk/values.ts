@@ -1,6 +1,6 @@
 // Type checks for the arguments of SDK operations.
 
-/** undefined, null, NaN and the empty string; 0 and false are values. */
+/** Whether a value is undefined, null, NaN or the empty string. 0 and false are not missing. */
 export const isNoValue = (value: unknown) =>
   value === undefined || value === null || value === "" || Number.isNaN(value);
 export const isString = (value: unknown): value is string => typeof value === "string";

@@ -73,7 +73,7 @@ test("a call that starts in the background gets its service once the application
 
 test.each([
   ["the microphone permission is missing", () => isMicrophoneAllowed.mockResolvedValue(false), 0],
-  ["Android rejects the service", () => start.mockRejectedValueOnce(new Error("not in view")), 1],
+  ["Android rejects the service", () => start.mockRejectedValueOnce(new Error("not in the foreground")), 1],
 ])("a call continues without a service if %s, and the next call retries", async (_, prepare, tries) => {
   prepare();
   const endCall = keepCallRunning(notice);

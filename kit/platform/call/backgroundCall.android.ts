@@ -4,12 +4,12 @@ import { colors } from "../../look/tokens";
 import { wait, withinTime } from "../../sdk/timeLimit";
 import type { CallNotice, KeepCallRunning } from "./backgroundCallTypes";
 
-/** Timeout in milliseconds for the start of the service. */
+/** Milliseconds to wait for a service that is still starting when its call ends. */
 const BEGIN_LIMIT = 5000;
-/** Milliseconds. A service that starts while the last one still closes would crash the application. */
+/** Delay in milliseconds. Starting a service while the last one still closes would crash the application. */
 const CLOSING_PAUSE = 1000;
 
-/** Of the current call. */
+/** The notification of the current call; null without a call. */
 let notice: CallNotice | null = null;
 let endCall = () => {};
 let isServing = false;
@@ -37,7 +37,7 @@ async function comesIntoView(callEnded: Promise<void>): Promise<boolean> {
 async function serve({ title, text }: CallNotice, callEnded: Promise<void>): Promise<void> {
   // Without this permission, starting the service crashes the application.
   if (!(await PermissionsAndroid.check("android.permission.RECORD_AUDIO"))) return callEnded;
-  // Since Android 14, so does starting it in the background.
+  // Since Android 14, starting the service in the background crashes the application, too.
   if (!(await comesIntoView(callEnded))) return;
   let endTask = () => {};
   const taskEnded = new Promise<void>((resolve) => {

@@ -9,8 +9,8 @@ import { overrideSoundMode } from "./soundMode";
 const SETTLED_AFTER = 600;
 
 /**
- * Starting call audio keeps the screen on, and stopping it lets the screen turn off, even if others need it. Android
- * does both with a delay. So the correct state is set again afterwards.
+ * Corrects whether the screen stays on. The native module turns this on when call audio starts, and off when it stops,
+ * whatever `keepScreenOn` has set. On Android it does so with a delay, so the correct state is set again afterwards.
  */
 const correctScreen = () => setTimeout(keepScreenOn(), SETTLED_AFTER);
 

@@ -31,7 +31,7 @@ function stays() {
 const sound = (tone: keyof typeof tones | null) =>
   renderHook((current: typeof tone) => useTone(tones, current), { initialProps: tone });
 
-test("the screen stays on while it rings, during the call and during the tone after it", () => {
+test("the screen stays on during the ringtone, the call and the tone after it", () => {
   const screen = sound("ringing");
   expect(stays()).toBe(true);
   const endCall = callAudio.start(notice);

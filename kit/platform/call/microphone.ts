@@ -1,7 +1,7 @@
 import { requestRecordingPermissionsAsync } from "expo-audio";
 import type { OpenMicrophone } from "./microphoneTypes";
 
-/** After a denial, iPhones show no dialog again, and calls would fail without an error message. */
+/** Detects a denied permission before a call. iPhones show its dialog only once, and the call would fail silently. */
 export const openMicrophone: OpenMicrophone = async () => {
   try {
     return (await requestRecordingPermissionsAsync()).granted;

@@ -1,7 +1,7 @@
 import { setAudioModeAsync } from "expo-audio";
 import type { OverrideSoundMode, SetSoundMode, SoundMode } from "./soundModeTypes";
 
-/** Call audio and the camera release the audio session some time after they are told to close. */
+/** Call audio and the camera release the audio session some time after they were closed. */
 const RELEASED_AFTER_MS = 1000;
 
 let requested: SoundMode = "playing";

@@ -4,5 +4,5 @@ export interface Tones<Name extends string> {
   release(): void;
 }
 
-/** Preloads the tones: when a call ends, the connection may be lost. */
+/** Preloads the tones, because the connection may already be lost when the tone for the end of a call is needed. */
 export type LoadTones = <Name extends string>(sources: Record<Name, number>) => Tones<Name>;

@@ -8,7 +8,7 @@ test.each([
   ["tel:0901234567", true, false, true],
   ["intent://pay#Intent;end", true, false, false],
   ["about:srcdoc", false, true, false],
-])("a page that leads to %s", (url, isTopFrame, staysInside, opensOutside) => {
+])("follows or blocks a page's link to %s", (url, isTopFrame, staysInside, opensOutside) => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
   render(<WebPage url="https://kestrel.example" />);
   const { originWhitelist, onShouldStartLoadWithRequest } = screen.UNSAFE_getByType(WebView).props;

@@ -41,7 +41,7 @@ async function keep(addresses: string[]) {
 export function sharpImages<Images extends object>(images: Images): Images {
   const files = Object.values(images) as { uri: string }[];
   for (const image of files) image.uri = image.uri.replace(/\.\w+$/, (ending) => suffix + ending);
-  // No photos: they are larger than all icons together.
+  // Photos are not preloaded: they are larger than all icons together.
   void keep(files.map(({ uri }) => uri).filter((uri) => uri.endsWith(".png")));
   return images;
 }

@@ -3,15 +3,15 @@ import { Platform } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import type { SketchPictureProps } from "./sketchTypes";
 
-/** Strokes of a pen. */
+/** Renders the strokes of a sketch. */
 export function SketchPicture({ ref, strokes, width, height }: SketchPictureProps) {
   const svg = useRef<Svg>(null);
   useImperativeHandle(ref, () => ({
     toPng: () =>
       new Promise((resolve, reject) => {
         const takePicture = (picture: string) =>
-          picture ? resolve(picture.replace(/\s/g, "")) : reject(new Error("The drawing has no picture"));
-        // iPhones need to be told the size; Android would cut the drawing by it.
+          picture ? resolve(picture.replace(/\s/g, "")) : reject(new Error("No PNG was created"));
+        // iPhones require the size. On Android, passing it would crop the sketch.
         svg.current?.toDataURL(takePicture, Platform.OS === "ios" ? { width, height } : undefined);
       }),
   }));

@@ -1,7 +1,7 @@
 import { useImperativeHandle } from "react";
 import type { SketchPictureProps } from "./sketchTypes";
 
-/** Strokes of a pen. Browsers draw them without a library. */
+/** Renders the strokes of a sketch. Browsers support SVG without a library. */
 export function SketchPicture({ ref, strokes, width, height }: SketchPictureProps) {
   useImperativeHandle(ref, () => ({
     toPng: async () => {
@@ -9,7 +9,7 @@ export function SketchPicture({ ref, strokes, width, height }: SketchPictureProp
       const scale = window.devicePixelRatio;
       Object.assign(canvas, { width: Math.round(width * scale), height: Math.round(height * scale) });
       const context = canvas.getContext("2d");
-      if (!context) throw new Error("The drawing has no picture");
+      if (!context) throw new Error("No PNG was created");
       context.scale(scale, scale);
       context.lineCap = context.lineJoin = "round";
       for (const { color, size, path } of strokes) {

@@ -5,7 +5,7 @@ import { overrideSoundMode } from "../call/soundMode";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import type { VideoRecorderProps } from "./videoRecorderTypes";
 
-/** Android has been asked before; an iPhone's camera stays dark until its own questions are answered. */
+/** Requests the permissions. On iPhones, the camera stays black without them. On Android they are already granted. */
 async function askForAccess() {
   if (!(await Camera.requestMicrophonePermissionsAsync()).granted) {
     throw new PermissionRefusedError("RECORD_AUDIO");
@@ -13,7 +13,7 @@ async function askForAccess() {
   if (!(await Camera.requestCameraPermissionsAsync()).granted) throw new PermissionRefusedError("CAMERA");
 }
 
-/** The front camera's live picture, which can be recorded with sound. */
+/** Shows the live video of the front camera, which can be recorded with sound. */
 export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
   const camera = useRef<CameraView>(null);
   const [allowed, setAllowed] = useState(false);
@@ -35,7 +35,7 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
 
   const record = async () => {
     const video = await camera.current?.recordAsync();
-    if (!video) throw new Error("The camera delivered no video");
+    if (!video) throw new Error("The camera recorded no video");
     return video.uri;
   };
 

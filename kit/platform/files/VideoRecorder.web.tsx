@@ -4,7 +4,7 @@ import { openMicrophone } from "../call/microphone";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import type { Recorder, VideoRecorderProps } from "./videoRecorderTypes";
 
-/** Left to themselves, some browsers choose a type that hardly any other plays. */
+/** In order of preference. By default, some browsers record a type that few others can play. */
 const videoTypes = ["video/mp4", "video/webm"];
 
 function recorderOf(stream: MediaStream): Recorder {
@@ -24,7 +24,7 @@ function recorderOf(stream: MediaStream): Recorder {
   };
 }
 
-/** Browsers name the agent's refusal; anything else means that there is no camera to use. */
+/** Converts the browser's error for a denied permission. Other errors mean that no camera is available. */
 const cameraError = (error: unknown) =>
   error instanceof DOMException && error.name === "NotAllowedError"
     ? new PermissionRefusedError("CAMERA")

@@ -1,5 +1,5 @@
 import { VideoView as PlayerView, type VideoViewProps } from "expo-video";
 import type { ComponentType } from "react";
 
-/** Shows what a player plays. The library's types for browsers want a player that it never hands out. */
+/** Renders the video of a player. The cast is needed because the library's types for browsers expect another player. */
 export const VideoView = PlayerView as ComponentType<VideoViewProps>;

@@ -1,6 +1,6 @@
 import type { DescribeFile } from "./describeFileTypes";
 
-/** What a browser made itself has no name: its type gives one. */
+/** Blobs, such as recordings, have no file name, so it is derived from the type. */
 export const describeFile: DescribeFile = async (uri) => {
   const content = await (await fetch(uri)).blob();
   const [mimeType = ""] = content.type.split(";");

@@ -1,8 +1,8 @@
 import type { PickedFile } from "./pickedFile";
 
 /**
- * What the device knows about a file; rejects when it cannot be read.
+ * Reads the name, type and size of a file. Rejects if the file cannot be read.
  *
- * @param mimeType what a picker has told about it
+ * @param mimeType the type from a file picker, if there is one
  */
 export type DescribeFile = (uri: string, mimeType?: string) => Promise<PickedFile>;

@@ -1,4 +1,4 @@
-/** A form field that stands for a file on the device. */
+/** The value of a form field that uploads a file from the device. */
 interface FormFile {
   uri: string;
   type: string;

@@ -9,7 +9,7 @@ export const measureSound: MeasureSound = (address, onMeasured) => {
   };
   sound.preload = "metadata";
   sound.onloadedmetadata = () => {
-    // Browsers take some recordings for endless.
+    // Browsers report an infinite duration for some recordings.
     if (Number.isFinite(sound.duration)) onMeasured(sound.duration);
     release();
   };

@@ -1,2 +1,2 @@
-/** Loads no more of a sound than tells its length, in seconds. Answers how to give up. */
+/** Reads the duration of a sound, in seconds, without loading all of it. Returns a function that cancels this. */
 export type MeasureSound = (address: string, onMeasured: (length: number) => void) => () => void;

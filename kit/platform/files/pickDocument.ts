@@ -2,7 +2,7 @@ import { getDocumentAsync } from "expo-document-picker";
 import { describeFile } from "./describeFile";
 import type { PickedFile } from "./pickedFile";
 
-/** Lets the agent choose any one file; null when the agent thinks better of it. */
+/** Opens the file picker for one file of any type. Resolves with null if the agent cancels. */
 export async function pickDocument(): Promise<PickedFile | null> {
   const { assets } = await getDocumentAsync();
   const asset = assets?.[0];
@@ -10,6 +10,6 @@ export async function pickDocument(): Promise<PickedFile | null> {
   const { uri, name, mimeType, size: reported } = asset;
   // Some sources report no size, or 0 for a file that is not empty.
   const size = reported && reported > 0 ? reported : (await describeFile(uri)).size;
-  // Browsers leave the type empty where they know none.
+  // In browsers, the type is empty if it is unknown.
   return { uri, name, size, mimeType: mimeType || "application/octet-stream" };
 }

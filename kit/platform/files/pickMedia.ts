@@ -11,7 +11,7 @@ import { type PickedFile, type PickedPicture, type PictureSize, scaleDown } from
 import type { PickPicture, PickPictures, PickVideo } from "./pickMediaTypes";
 
 export const pickPicture: PickPicture = async (source, bounds) => {
-  // iPhones open the camera only after they were asked for it.
+  // iPhones open the camera only with this permission.
   if (source === "camera" && !(await requestCameraPermissionsAsync()).granted) {
     throw new PermissionRefusedError("CAMERA");
   }
@@ -28,7 +28,7 @@ export const pickPictures: PickPictures = async (bounds) => {
     orderedSelection: true,
   });
   const pictures: PickedPicture[] = [];
-  // One after the other: a phone has no memory for many large pictures at once.
+  // One after the other, because phones lack the memory for many large pictures at once.
   for (const asset of assets ?? []) pictures.push(await pictureOf(asset, bounds));
   return pictures;
 };
@@ -42,7 +42,7 @@ export const pickVideo: PickVideo = async () => {
 async function pictureOf(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
   const { uri, mimeType, width, height } = asset;
   const size = scaleDown(asset, bounds) ?? { width, height };
-  // Only phones can show the format that their cameras prefer.
+  // Most browsers cannot show HEIC, the format of many phone cameras, so it is converted to JPEG.
   const isForPhones = /hei[cf]/i.test(mimeType ?? "");
   const file = size.width < width || isForPhones ? resize(asset, size) : describeFile(uri, mimeType);
   return { ...(await file), ...size };

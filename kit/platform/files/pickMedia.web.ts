@@ -28,8 +28,8 @@ const pickedFile = (file: File, uri = URL.createObjectURL(file)): PickedFile => 
 
 async function pictureOf(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
   const { file, uri, width, height } = asset;
-  // Its name may promise a picture that nobody could look at.
-  if (!file || !width) throw new Error("The file is no picture");
+  // A file with the name of a picture may contain something else. Then it has no width.
+  if (!file || !width) throw new Error("The file is not a picture");
   const size = scaleDown(asset, bounds);
   return size ? { ...(await resize(file, size)), ...size } : { ...pickedFile(file, uri), width, height };
 }

@@ -2,11 +2,11 @@ import type { PickedFile, PickedPicture, PictureSize } from "./pickedFile";
 
 export type PictureSource = "camera" | "gallery";
 
-/** Lets the agent take or choose one picture, scaled down into `bounds`; null when the agent thinks better of it. */
+/** Opens the camera or the gallery for one picture, scaled down to fit `bounds`. Resolves with null if cancelled. */
 export type PickPicture = (source: PictureSource, bounds: PictureSize) => Promise<PickedPicture | null>;
 
-/** Lets the agent choose pictures from the gallery, in the order of choosing; none when the agent leaves it. */
+/** Opens the gallery for several pictures, in the order of selection. Resolves with an empty list if cancelled. */
 export type PickPictures = (bounds: PictureSize) => Promise<PickedPicture[]>;
 
-/** Lets the agent choose one video as it is; null when the agent thinks better of it. */
+/** Opens the gallery for one video, which is not scaled down. Resolves with null if cancelled. */
 export type PickVideo = () => Promise<PickedFile | null>;

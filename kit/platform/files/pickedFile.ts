@@ -2,7 +2,7 @@
 export interface PickedFile {
   uri: string;
   mimeType: string;
-  /** With its extension, as the upload server files it. */
+  /** The file name with its extension, under which the server stores the upload. */
   name: string;
   /** In bytes. */
   size: number;
@@ -13,10 +13,10 @@ export interface PictureSize {
   height: number;
 }
 
-/** With its size in pixels. */
+/** A picture with its width and height in pixels. */
 export interface PickedPicture extends PickedFile, PictureSize {}
 
-/** The size of a picture scaled down into `bounds` with its shape kept, or null when it fits as it is. */
+/** Returns the size of a picture scaled down to fit `bounds`, with its aspect ratio, or null if it fits already. */
 export function scaleDown({ width, height }: PictureSize, bounds: PictureSize): PictureSize | null {
   const scale = Math.min(bounds.width / width, bounds.height / height);
   if (!(scale < 1)) return null;

@@ -1,7 +1,7 @@
 import { Image } from "react-native";
 import type { PictureSize } from "./pickedFile";
 
-/** The size of a picture on the device or the network; null when it cannot be read. */
+/** Loads the size of a picture from the device or the network. Resolves with null if the picture cannot be loaded. */
 export const pictureSize = (uri: string): Promise<PictureSize | null> =>
   new Promise((resolve) => {
     Image.getSize(

@@ -1,12 +1,12 @@
 import { Directory, File, Paths } from "expo-file-system";
 import type { PictureStore } from "./pictureStoreTypes";
 
-/** Begins the name of a folder that is not complete yet. */
+/** Prefix for the names of folders that are not saved completely yet. */
 const unfinished = "new-";
 
 const byName = (one: { name: string }, other: { name: string }) => (one.name < other.name ? -1 : 1);
 
-/** @param name of the folder, in the application's own documents, that holds all the others */
+/** @param name of the parent folder, in the application's document directory */
 export function createPictureStore(name: string): PictureStore {
   const root = () => new Directory(Paths.document, name);
 

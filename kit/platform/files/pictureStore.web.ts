@@ -1,10 +1,10 @@
 import { createStore, del, get, keys, set } from "idb-keyval";
 import type { PictureStore, StoredPicture } from "./pictureStoreTypes";
 
-/** Each folder is one entry of a database, which is written whole or not at all. */
+/** Stores each folder as one entry of an IndexedDB database, so that it is saved completely or not at all. */
 export function createPictureStore(name: string): PictureStore {
   const store = createStore(name, "folders");
-  /** Blobs stay in memory as long as they have an address: each folder gets its addresses once. */
+  /** The loaded folders. Their blob URLs are created only once, because each URL keeps its blob in memory. */
   const shown = new Map<string, StoredPicture[]>();
 
   const forget = (folder: string) => {

@@ -1,15 +1,15 @@
 export interface StoredPicture {
   name: string;
-  /** Where it can be shown from; never to be kept, since it changes with updates of the application. */
+  /** The URL to show the picture. Must not be stored, because it changes with updates of the application. */
   uri: string;
 }
 
 /** Folders of pictures that the agent has downloaded. */
 export interface PictureStore {
   folders(): Promise<string[]>;
-  /** The pictures of a folder by their names. */
+  /** Resolves with the pictures of a folder, sorted by name. */
   pictures(folder: string): Promise<StoredPicture[]>;
-  /** Keeps all pictures or, when it rejects, none of them; a folder of that name is replaced. */
+  /** Saves a folder, replacing one of the same name. If it rejects, no picture is saved. */
   save(folder: string, pictures: ReadonlyMap<string, Uint8Array>): Promise<void>;
   remove(folder: string): Promise<void>;
 }

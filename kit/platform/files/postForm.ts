@@ -1,7 +1,7 @@
-/** Milliseconds without any progress after which an upload counts as lost. */
+/** Timeout in milliseconds for an upload without progress. */
 const longestSilence = 60_000;
 
-/** Sends a form, however long it takes, as long as something of it gets through. */
+/** Uploads a form. There is no limit for the whole upload, only a timeout without progress. */
 export const postForm = (url: string, headers: Record<string, string>, form: FormData) =>
   new Promise<string>((resolve, reject) => {
     const request = new XMLHttpRequest();

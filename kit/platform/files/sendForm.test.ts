@@ -29,7 +29,7 @@ class FakeRequest {
   }
 }
 
-/** A phone's form keeps file records as they are; Node's would turn them into text. */
+/** Like `FormData` on phones, which accepts file records. In Node they would be converted to strings. */
 class PhoneForm {
   parts: [string, unknown][] = [];
   append(name: string, value: unknown) {
@@ -49,7 +49,7 @@ afterEach(() => {
 
 const file = { uri: "file:///video.mp4", type: "video/mp4", name: "video.mp4" };
 
-test("a phone hands over the address of a file, never its content", async () => {
+test("phones add a file to the form by its URI, without reading its content", async () => {
   const answer = sendForm(
     "http://host/file",
     { Authorization: "Bearer t" },
@@ -70,13 +70,13 @@ test("a phone hands over the address of a file, never its content", async () => 
   expect(await answer).toBe('{"status":true}');
 });
 
-test("a lost connection rejects", async () => {
+test("an upload is rejected if the connection is lost", async () => {
   const answer = sendForm("http://host/file", {}, { file });
   FakeRequest.last.onerror();
   await expect(answer).rejects.toThrow("Network request failed");
 });
 
-test("an upload may take long, but not fall silent", async () => {
+test("an upload may take minutes, but times out after one minute without progress", async () => {
   const answer = sendForm("http://host/file", {}, { file });
   const failed = expect(answer).rejects.toThrow("Network request failed");
   const onAbort = jest.spyOn(FakeRequest.last, "abort");

@@ -1,7 +1,7 @@
 import { postForm } from "./postForm";
 import type { SendForm } from "./sendFormTypes";
 
-/** A phone reads files straight from their address while it sends them: no video is held in memory. */
+/** Phones read each file from its URI during the upload, so that large videos are not loaded into memory. */
 export const sendForm: SendForm = (url, headers, fields) => {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) {

@@ -1,6 +1,6 @@
 /**
- * Sends a form, in which a `FormFile` stands for a file and a list for several fields of one name, and answers
- * the text of the reply.
+ * Uploads a form and resolves with the text of the response. A `FormFile` uploads a file; an array adds several fields
+ * with the same name.
  */
 export type SendForm = (
   url: string,

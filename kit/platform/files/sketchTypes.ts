@@ -2,14 +2,14 @@ import type { Ref } from "react";
 
 export interface Stroke {
   color: string;
-  /** In points. */
+  /** Width of the line, in points. */
   size: number;
-  /** As in the `d` of an SVG path. */
+  /** In the format of the `d` attribute of an SVG path. */
   path: string;
 }
 
 export interface Sketch {
-  /** The whole drawing on nothing, as the Base64 text of a PNG file. */
+  /** Resolves with the sketch as a PNG file with a transparent background, in Base64. */
   toPng: () => Promise<string>;
 }
 

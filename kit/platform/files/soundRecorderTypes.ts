@@ -1,11 +1,11 @@
 import type { PickedFile } from "./pickedFile";
 
 interface SoundRecorder {
-  /** Rejects with a `PermissionRefusedError` when the agent keeps the microphone closed. */
+  /** Rejects with a `PermissionRefusedError` if the microphone permission is denied. */
   start: () => Promise<void>;
-  /** Answers the recording, in a form that phones and browsers can play. */
+  /** Resolves with the recording, in a format that phones and browsers can play. */
   stop: () => Promise<PickedFile>;
 }
 
-/** Records one voice note after the other. Whatever still runs when the component goes is dropped. */
+/** Records voice notes, one at a time. A recording that still runs when the component unmounts is discarded. */
 export type UseSoundRecorder = () => SoundRecorder;

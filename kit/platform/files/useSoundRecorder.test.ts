@@ -3,7 +3,7 @@ import { requestRecordingPermissionsAsync, setAudioModeAsync } from "expo-audio"
 import { setSoundMode } from "../call/soundMode";
 import { useSoundRecorder } from "./useSoundRecorder";
 
-// As on an iPhone: the recorder begins a new file only when it is told again how to record.
+// As on an iPhone: the recorder starts a new file only if it gets its options again.
 jest.mock("expo-audio", () => {
   const recorder = {
     uri: "file:///voice-1.m4a",
@@ -23,16 +23,16 @@ jest.mock("expo-audio", () => {
 });
 jest.mock("./describeFile", () => ({ describeFile: async (uri: string) => ({ uri }) }));
 
-/** What the iPhone was told: whether it may record. Each word takes the microphone from a call. */
+/** Whether each audio mode set on the iPhone allows recording. Setting any mode takes the microphone from a call. */
 const told = () => jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
 
 beforeEach(async () => {
-  // As the application starts.
+  // The mode after the start of the application.
   await setSoundMode("playing");
   jest.mocked(setAudioModeAsync).mockClear();
 });
 
-test("each voice note has a file of its own", async () => {
+test("each voice note gets its own file", async () => {
   const { result } = renderHook(useSoundRecorder);
   const record = async () => {
     await result.current.start();
@@ -42,7 +42,7 @@ test("each voice note has a file of its own", async () => {
   expect(await record()).not.toBe(first);
 });
 
-test("an iPhone is told when a recording begins and ends, and nothing when the recorder closes after it", async () => {
+test("the audio mode is set when a recording starts and ends, but not when the recorder unmounts later", async () => {
   const { result, unmount } = renderHook(useSoundRecorder);
   await result.current.start();
   expect(told()).toEqual([true]);
@@ -57,7 +57,7 @@ test("an iPhone is told when a recording begins and ends, and nothing when the r
   expect(told()).toEqual([true, false, true, false]);
 });
 
-test("a recorder that is closed while the microphone is asked for records nothing", async () => {
+test("a recorder that unmounts during the permission request does not record", async () => {
   let allow = (_: { granted: boolean }) => {};
   jest.mocked(requestRecordingPermissionsAsync).mockReturnValueOnce(
     new Promise((resolve) => {
@@ -72,8 +72,8 @@ test("a recorder that is closed while the microphone is asked for records nothin
   expect(told()).toEqual([]);
 });
 
-test("an iPhone that refused to change is told again", async () => {
-  jest.mocked(setAudioModeAsync).mockRejectedValueOnce(new Error("Another application has the sound"));
+test("an audio mode that the iPhone rejected is set again by the next call", async () => {
+  jest.mocked(setAudioModeAsync).mockRejectedValueOnce(new Error("The audio session is in use"));
   await setSoundMode("recording");
   await setSoundMode("recording");
   expect(told()).toEqual([true, true]);

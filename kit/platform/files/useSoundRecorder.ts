@@ -10,7 +10,7 @@ import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import { describeFile } from "./describeFile";
 import type { UseSoundRecorder } from "./soundRecorderTypes";
 
-/** A voice needs no more. */
+/** A low quality, which is sufficient for speech. */
 const options = {
   extension: ".m4a",
   sampleRate: 22_050,
@@ -35,10 +35,10 @@ export const useSoundRecorder: UseSoundRecorder = () => {
     start: async () => {
       if (!(await requestRecordingPermissionsAsync()).granted)
         throw new PermissionRefusedError("RECORD_AUDIO");
-      // The agent may have left in the meantime.
+      // The component may have been unmounted during the permission request.
       if (!isMounted.current) return;
       await setSoundMode("recording");
-      // Without its options an iPhone's recorder would go on writing into the file of the note before.
+      // The options make iPhones start a new file. Without them, the previous voice note would be overwritten.
       await recorder.prepareToRecordAsync(options);
       recorder.record();
     },

@@ -3,9 +3,9 @@ import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import type { UseSoundRecorder } from "./soundRecorderTypes";
 import { waveFile } from "./waveFile";
 
-/** Phones play it too; browsers that cannot record it are asked by its full name only. */
+/** AAC in MP4, which phones can play, too. Without the codec's name, browsers may choose another codec. */
 const forEverybody = "audio/mp4;codecs=mp4a.40.2";
-/** Enough for a voice. */
+/** In Hz. Sufficient for speech. */
 const sampleRate = 22_050;
 
 async function openMicrophone() {
@@ -16,7 +16,7 @@ async function openMicrophone() {
   }
 }
 
-/** iPhones cannot play what most browsers record by themselves. */
+/** Converts a recording to WAV, because iPhones cannot play the default format of most browsers. */
 async function toWave(recording: Blob) {
   const context = new OfflineAudioContext(1, 1, sampleRate);
   const sound = await context.decodeAudioData(await recording.arrayBuffer());
@@ -41,7 +41,7 @@ export const useSoundRecorder: UseSoundRecorder = () => {
     start: async () => {
       const mimeType = MediaRecorder.isTypeSupported(forEverybody) ? forEverybody : undefined;
       const microphone = await openMicrophone();
-      // Browsers ask for it, and the agent may have left in the meantime.
+      // The component may have been unmounted during the permission request.
       if (!isMounted.current) return closeMicrophone(microphone);
       recorder.current = new MediaRecorder(microphone, { mimeType });
       recorder.current.start();

@@ -2,7 +2,7 @@ import { useVideoPlayer as usePlayer, type VideoPlayer } from "expo-video";
 import { useEffect } from "react";
 import type { UseVideoPlayer } from "./useVideoPlayerTypes";
 
-/** The library neither notices that a browser cannot begin, nor asks again for what did not arrive. */
+/** Replaces the library's `play`, which neither handles rejected playback nor reloads a video after an error. */
 function handlePlay(player: VideoPlayer) {
   const { _mountedVideos: videos } = player as unknown as { _mountedVideos: Set<HTMLVideoElement> };
   player.play = () => {
@@ -13,7 +13,7 @@ function handlePlay(player: VideoPlayer) {
   };
 }
 
-/** A browser's player goes on reporting its position when nobody shows it any more. */
+/** In browsers, the library's player emits `timeUpdate` events even after the unmount, unless the interval is 0. */
 export const useVideoPlayer: UseVideoPlayer = (source, setup) => {
   const player = usePlayer(source, (created) => {
     handlePlay(created);

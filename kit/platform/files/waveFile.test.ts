@@ -1,6 +1,6 @@
 import { waveFile } from "./waveFile";
 
-test("a WAV file tells its own length and holds each sample, cut at the loudest", () => {
+test("a WAV file contains its length and all samples, clipped to the loudest value", () => {
   const file = new DataView(waveFile(new Float32Array([0, 1, -2]), 22_050));
   const text = (offset: number) => String.fromCharCode(...new Uint8Array(file.buffer, offset, 4));
   expect([0, 8, 12, 36].map(text)).toEqual(["RIFF", "WAVE", "fmt ", "data"]);

@@ -1,7 +1,7 @@
 const headerLength = 44;
 const bytesPerSample = 2;
 
-/** One channel of sound, with samples from -1 to 1, as a WAV file. */
+/** Converts one channel of sound, with samples from -1 to 1, to a 16-bit WAV file. */
 export function waveFile(samples: Float32Array, sampleRate: number): ArrayBuffer {
   const length = samples.length * bytesPerSample;
   const file = new DataView(new ArrayBuffer(headerLength + length));

@@ -1,2 +1,2 @@
-// The ending is the browser file's own: Metro takes a plain ".ts" before any ".web.tsx".
+// This file must end in ".tsx" like the one for browsers: Metro prefers a plain ".ts" to ".web.tsx".
 export { RefreshControl } from "react-native";

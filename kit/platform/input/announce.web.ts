@@ -3,7 +3,7 @@ import type { Announce } from "./announceTypes";
 /** Milliseconds until the text is removed, so that screen readers do not find it later while reading the page. */
 const shown = 5000;
 
-/** A live region: screen readers announce its changes. It must exist before the first one. */
+/** A live region: screen readers announce its changes. It must exist before the first change. */
 const spoken = document.createElement("div");
 spoken.setAttribute("role", "status");
 Object.assign(spoken.style, {

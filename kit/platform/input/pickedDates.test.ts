@@ -22,7 +22,7 @@ test.each([
   [2027, 2009],
   [1950, 1977],
   [1999, 1999],
-])("of %p, a picker from 1977 to 2009 offers %p", (year, offered) => {
+])("with the limits 1977 and 2009, the year %p becomes %p", (year, offered) => {
   const january = (of: number) => new Date(of, 0, 1);
   expect(withinLimits(january(year), january(1977), january(2009))).toEqual(january(offered));
 });

@@ -25,7 +25,7 @@ export const pushMessaging: PushMessaging = {
       importance: Notifications.AndroidImportance.MAX,
     });
     const { granted } = await Notifications.requestPermissionsAsync();
-    if (!granted) throw new Error("Notices are not allowed");
+    if (!granted) throw new Error("The notification permission is denied");
   },
 
   async getToken() {

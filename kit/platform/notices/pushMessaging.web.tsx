@@ -35,7 +35,7 @@ function listen(id: string) {
 export const pushMessaging: PushMessaging = {
   async requestPermission(url) {
     eventsUrl = url;
-    if (!eventsUrl) throw new Error("There are no notices in browsers");
+    if (!eventsUrl) throw new Error("Browsers have no push notifications without the local servers");
   },
 
   async getToken() {
