@@ -333,6 +333,28 @@ test("a request for older messages is retried after a timeout, until the chat is
   expect(requests).toHaveLength(count);
 });
 
+test("a closed chat loads no more messages, though browsers send its last scroll event later", async () => {
+  const { list, requests, shown, stop } = openChat({ history: [[said(3)], [said(2, 7, sent)]] });
+  list.setVisible(true);
+  await settled();
+  stop();
+  list.loadMore();
+  await settled();
+  expect(shown()).toEqual(["7:3:3"]);
+  expect(requests).toEqual(["unread 1", "history 1"]);
+});
+
+test("a message that arrives while a page repeats others does not stop the loading", async () => {
+  const { list, emit, shown, history } = openChat({ history: [[said(9)], [said(8)]] });
+  await settled();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10));
+  history.unshift([said(10)]);
+  list.loadMore();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", said(11));
+  await settled();
+  expect(shown()).toEqual(["7:11:3", "7:10:3", "7:9:3", "7:8:3"]);
+});
+
 test("a failed page is requested again, and the response to an earlier load is ignored", async () => {
   const { list, emit, shown, history, stop } = openChat({ history: [[said(3)], new Error("Time is up")] });
   await settled();

@@ -19,7 +19,7 @@ import { ReadReceipts } from "./ReadReceipts";
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
 
 /** Awaits a page and adds its messages. Rejects if another load has started in the meantime. */
-type AddPage = (response: Promise<ChatMessagePage>) => Promise<ChatMessagePage>;
+type AddPage = (response: Promise<ChatMessagePage>) => Promise<ChatMessagePage & { hasNew: boolean }>;
 
 const { MESSAGE_STATUS_SENT } = chatConstants;
 
@@ -95,7 +95,8 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.add(Outbox.ofChat(this.chat));
     this.reload();
     return () => {
-      this.currentLoad = null;
+      // Not null: browsers send the last scroll event late, which would start another load.
+      this.currentLoad = {};
       clearTimeout(this.retryTimer);
       for (const { remove } of subscriptions) remove();
       // No more pages of unread messages are loaded, so receipts cannot make them skip any.
@@ -167,8 +168,9 @@ export class MessageList extends SnapshotSource<Snapshot> {
       await work(async (response) => {
         const page = await response;
         if (this.currentLoad !== load) throw new Error("Another load has started");
+        const count = this.known.size;
         this.add(page.list);
-        return page;
+        return { ...page, hasNew: this.known.size > count };
       });
     } catch {
       hasFailed = true;
@@ -215,9 +217,8 @@ export class MessageList extends SnapshotSource<Snapshot> {
   ): Promise<void> {
     do {
       const { page, lastCreated, reached } = this.history;
-      const count = this.known.size;
       const response = await addPage((page === 1 && newest) || this.fetchHistory(page, lastCreated));
-      if (this.known.size > count) this.isMoreRequested = false;
+      if (response.hasNew) this.isMoreRequested = false;
       const times = response.list.map(({ created }) => created);
       this.history = {
         lastCreated,
