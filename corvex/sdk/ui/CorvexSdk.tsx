@@ -38,15 +38,15 @@ interface DefaultLayout {
 }
 
 interface CorvexSdkOptions extends Partial<HostHooks> {
-  /** The host connects and disconnects it. */
+  /** The client of the chat server. The host application connects and disconnects it. */
   CorvexCore: CorvexCore;
-  /** Keeps the files of chats and the stickers. */
+  /** The URL of the server for stickers and files in chats. */
   fileHost: string;
-  /** 13 characters by which the file host knows who may upload. */
+  /** 13 characters that are part of the hash with which the file server checks uploads. */
   fileSalt: string;
-  /** Address of a map's pictures, with {z}, {x} and {y}. */
+  /** The URL of map tiles, with the placeholders {z}, {x} and {y}. */
   mapTiles: string;
-  /** Shows the way to a place. */
+  /** The URL of a website that shows directions to a location. */
   mapsPage: string;
   defaultLayout?: Partial<DefaultLayout>;
   languageCode?: string;
@@ -56,7 +56,7 @@ interface CorvexSdkOptions extends Partial<HostHooks> {
 const { CALL_MEDIA_TYPE_AUDIO, CALL_MEDIA_TYPE_VIDEO, CALL_TYPE_CALLIN, CALL_TYPE_FREE_CALL } = callConstants;
 const { APPLICATION_STATE_BACKGROUND, APPLICATION_STATE_FOREGROUND } = applicationStateConstants;
 
-/** Everything that a host needs to show chats and calls: it opens the screens and draws them. */
+/** The API with which a host application opens and renders the screens for chats and calls. */
 export class CorvexSdk extends CorvexScreenOpeners {
   readonly eventConstants = CorvexEventNames;
   readonly limitConstants = limitConstants;
@@ -73,9 +73,9 @@ export class CorvexSdk extends CorvexScreenOpeners {
   readonly PhoneNumber: PhoneNumberHooks;
   readonly Message: MessageHooks;
   readonly Call: CallHooks;
-  /** Who the people and groups on the screens are. */
+  /** The users and groups that the screens show. */
   readonly People: People;
-  /** My messages on their way. */
+  /** The user's own messages that the server has not accepted yet. */
   readonly Outbox: Outbox;
   readonly fileHost: string;
   readonly fileSalt: string;
@@ -124,22 +124,22 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.Outbox = new Outbox(this);
   }
 
-  /** The facade is its own bundle: screens read its members. */
+  /** Returns this object: its members are the core and all other instances that screens use. */
   readonly getCoreInstances = (): CorvexSdk => this;
 
-  /** Lets the service know whether the user looks at the application; answers how to stop that. */
+  /** Reports to the server whether the application is in the foreground. Returns a function that stops this. */
   readonly followApplicationState = (): (() => void) => {
     const subscription = AppState.addEventListener("change", this.handleAppStateChange);
     return () => subscription.remove();
   };
 
-  /** Whether the user looks at this chat. */
+  /** Whether the visible screen of the SDK is this chat. */
   readonly isChatShown = (chat: ChatKey): boolean => {
     const { shown } = this.snapshot;
     return shown?.screen === "ChatComponent" && isOfChat(shown.options as ScreenProps<"ChatComponent">, chat);
   };
 
-  /** The open screens, for the host to draw above its own. */
+  /** The open screens. The host application renders them on top of its own. */
   readonly renderScreens = (): ReactElement => <CorvexScreens sdk={this} />;
 
   protected renderScreen<Name extends ScreenName>(screen: Name, options: ScreenProps<Name>): ReactElement {
@@ -153,7 +153,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
     });
   };
 
-  /** After a logout no screen, no message and nobody of the user's is left. */
+  /** Called after a logout: closes the screens and removes the user's data from memory. */
   private readonly forgetUser = (): void => {
     this.dismiss();
     this.Outbox.clear();
@@ -167,7 +167,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.openVoiceCall({ ...call, callType: CALL_TYPE_CALLIN, isCaller: false, call: callData });
   };
 
-  /** The screen opens at once: its name follows. */
+  /** The screen opens at once and loads the name of the caller later. */
   private readonly onFreeCallStart = (error: CorvexError | null, call: CorvexFreeCallStart | null): void => {
     if (error) tellMediaRefused(this.Language);
     if (!call) return;

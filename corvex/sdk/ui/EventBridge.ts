@@ -17,11 +17,11 @@ const groupEvents: readonly BridgedDelegate[] = [
 interface BridgeHost {
   CorvexCore: CorvexCore;
   EventEmitter: Emitter<CorvexEvents>;
-  /** A group is no longer what it was. */
+  /** Called when a group was created or has changed. */
   onGroupChanged: (groupId: number) => void;
 }
 
-/** Lets any number of screens hear what the core reports, which has one delegate for each report. */
+/** Emits each call of a core delegate as an event, because a delegate can have only one listener. */
 export class EventBridge {
   constructor(private readonly host: BridgeHost) {}
 
@@ -36,7 +36,7 @@ export class EventBridge {
     }
   }
 
-  /** Tells the author that a message has arrived, and everybody here that a group has changed. */
+  /** Sends a delivery receipt for a received message, and reports changes of groups to the host. */
   private follow(delegate: BridgedDelegate, result: unknown): void {
     const isGroupEvent = groupEvents.includes(delegate);
     if (!isGroupEvent && delegate !== "onHasNewMessage") return;

@@ -1,8 +1,8 @@
-/** Addresses on what the host has set. */
+/** URLs on the servers that the host application has set. */
 export const linkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPage: string }) => ({
   LINK_API_URL_STICKER: `${fileHost}/sticker/`,
   LINK_API_URL_UPLOAD_FILE: `${fileHost}/api/uploadmessagefile`,
-  /** Takes the place as `daddr` and the device's own as `saddr`. */
+  /** Its query parameters are `daddr` for the destination and `saddr` for the start. */
   LINK_GOOGLE_MAP_WEB: mapsPage,
 });
 

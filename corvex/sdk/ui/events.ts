@@ -8,7 +8,7 @@ interface EventPayload<Result = unknown> {
   result: Result | null;
 }
 
-/** Which event tells the screens of what the core reports. */
+/** The event that is emitted for each call of a core delegate. */
 export const bridgedEvents = {
   onConnectReturn: "EVENT_NAME_CONNECT_RETURN",
   onAutoReconnectStart: "EVENT_NAME_ON_AUTO_RECONNECT_START",
@@ -42,13 +42,13 @@ export const bridgedEvents = {
 
 export type BridgedDelegate = keyof typeof bridgedEvents;
 
-/** What screens tell each other. */
+/** Events that components of the SDK emit for each other. */
 interface ScreenEvents {
   /** The user drags the list of messages. */
   EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START: EventPayload<null>;
-  /** Says which message shows its details: only one does. */
+  /** The key of the message that shows its details. All other messages hide theirs. */
   EVENT_NAME_ON_MESSAGE_DETAILS_SHOWED: EventPayload<string>;
-  /** Says which message plays its sound or film: only one does. */
+  /** The id of the player or recorder that starts. All others stop. */
   EVENT_NAME_ON_MESSAGE_MEDIA_PLAYED: EventPayload<string>;
   EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED: EventPayload<{ catId: number; downloaded: boolean }>;
 }
@@ -67,14 +67,14 @@ export const CorvexEventNames = named<CorvexEventName>(
   "EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED",
 );
 
-/** Each of them, without an error, means that the connection is new: what was loaded may be old. */
+/** Without an error, these events mean that the core has connected or reconnected: loaded data may be outdated. */
 export const reloadEvents = [
   "EVENT_NAME_CONNECT_RETURN",
   "EVENT_NAME_ON_AUTO_RECONNECTED",
   "EVENT_NAME_ON_RECONNECT_RETURN",
 ] as const satisfies CorvexEventName[];
 
-/** Each of them brings a message of some chat: said, sent or happened. */
+/** Events whose result is a new message of a chat: received, sent, or about a change of a group. */
 export const messageEvents = [
   "EVENT_NAME_ON_NEW_MESSAGE",
   "EVENT_NAME_ON_MESSAGE_FROM_ME",

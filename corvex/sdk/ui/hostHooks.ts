@@ -3,33 +3,33 @@ import type { ChatKey } from "./model/messages";
 
 type OutgoingMessage = ChatKey & MessageContent;
 
-/** Who may be picked as members of a chat. */
+/** Searches for users to start a chat with or to add to a group. */
 export interface MemberHooks {
-  /** Answers the ids (`corVexUserId`) of those who fit the search text. */
+  /** Resolves with the `corVexUserId` of each user who matches the search text. */
   getInitialMembers: (search: { searchText: string }) => Promise<string[]>;
   getMoreMembers: () => Promise<unknown>;
 }
 
 export interface PhoneNumberHooks {
-  /** The numbers that a paid call may come from. */
+  /** The phone numbers that can be the caller's number of a paid call. */
   getFromPhoneNumbers: () => Promise<string[]>;
 }
 
 export interface MessageHooks {
-  /** Answers the message as it may go out; rejects when it may not. */
+  /** Resolves with the message to send, which may be changed. Rejects if it must not be sent. */
   onBeforeMessageSend: (message: OutgoingMessage) => Promise<OutgoingMessage>;
 }
 
 export interface CallHooks {
-  /** Rejects when a paid call may not begin. */
+  /** Rejects if the paid call must not start. */
   onBeforeCalloutStart: (numbers: { toPhoneNumber: string; fromPhoneNumber?: string }) => Promise<unknown>;
-  /** What the service is to keep with a paid call. */
+  /** Resolves with tags that the server stores with a paid call. */
   getPaidCallTags: () => Promise<string>;
 }
 
 export interface HostHooks extends MemberHooks, PhoneNumberHooks, MessageHooks, CallHooks {}
 
-/** What the SDK does where the host has nothing to say. */
+/** The defaults for hooks that the host application does not define. */
 export const defaultHooks: HostHooks = {
   getInitialMembers: async () => [],
   getMoreMembers: async () => false,

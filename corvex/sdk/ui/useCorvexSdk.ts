@@ -6,14 +6,14 @@ import type { KnownGroup, KnownUser } from "./model/People";
 
 export const CorvexSdkContext = createContext<CorvexSdk | null>(null);
 
-/** What every screen and widget of the SDK works with. */
+/** Returns the SDK to the components of its screens. */
 export function useCorvexSdk(): CorvexSdk {
   const sdk = useContext(CorvexSdkContext);
-  if (!sdk) throw new Error("There is no SDK outside its screens");
+  if (!sdk) throw new Error("useCorvexSdk needs a CorvexSdkContext");
   return sdk;
 }
 
-/** Hears an event while the component is mounted; events that report an error are ignored. */
+/** Listens to an event while the component is mounted. Events with an error are ignored. */
 export function useCorvexEvent<Name extends CorvexEventName>(
   name: Name,
   handler: (result: NonNullable<CorvexEvents[Name]["result"]>) => void,
@@ -28,7 +28,7 @@ export function useCorvexEvent<Name extends CorvexEventName>(
   }, [EventEmitter, name]);
 }
 
-/** Calls back now, and again whenever the connection is new: what was loaded may be old. */
+/** Calls `load` on mount and after every reconnect, because loaded data may be outdated. */
 export function useReload(load: () => void): void {
   const { EventEmitter } = useCorvexSdk();
   const onReload = useEffectEvent(load);
@@ -45,14 +45,14 @@ export function useReload(load: () => void): void {
   }, [EventEmitter]);
 }
 
-/** A user as known by now; the rest follows. */
+/** Loads a user if necessary. Until then, only the id is returned. */
 export function useUser(userId: number): KnownUser {
   const { People } = useCorvexSdk();
   useEffect(() => People.wantUser(userId), [People, userId]);
   return useSnapshot(People, ({ users }) => users.get(userId)) ?? { userId };
 }
 
-/** A group as known by now; the rest follows. */
+/** Loads a group if necessary. Until then, only the id is returned. */
 export function useGroup(groupId: number): KnownGroup {
   const { People } = useCorvexSdk();
   useEffect(() => People.wantGroup(groupId), [People, groupId]);

@@ -4,7 +4,7 @@ import type { LastChatMessage } from "../core/records/chat";
 import { peopleOf, type Speech } from "./model/sentences";
 import { useCorvexSdk } from "./useCorvexSdk";
 
-/** What the sentences about a message need; names that are not known yet follow. */
+/** The data for the sentences about a message. Missing names are loaded, and the component re-renders. */
 export function useSpeech(message: LastChatMessage): Speech {
   const { CorvexCore, Language, People } = useCorvexSdk();
   const users = useSnapshot(People, (snapshot) => snapshot.users);

@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from "react";
 import { type ChatKey, isOfChat } from "./model/messages";
 import { useCorvexEvent } from "./useCorvexSdk";
 
-/** Milliseconds after which somebody who goes on typing would have said so. */
+/** A user counts as typing for this long after each typing event. */
 const TIME_TO_STOP = 5000;
 
-/** The ids of those who are typing in a chat, in the order in which they began. */
+/** The ids of the users who are typing in a chat, in the order in which they started. */
 export function useTyping(chat: ChatKey): readonly number[] {
   const [senders, setSenders] = useState<readonly number[]>([]);
   const clears = useRef(new Map<number, ReturnType<typeof setTimeout>>());

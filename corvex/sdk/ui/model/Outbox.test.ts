@@ -41,7 +41,7 @@ function createOutbox(hooks = defaultHooks) {
   return { outbox, sent, told, statuses, accept, clock: core.Clock };
 }
 
-test("a message shows at once and fails when the service does not accept it in time", async () => {
+test("a message is shown at once, and fails if the server does not accept it in time", async () => {
   const { outbox, sent, statuses, accept } = createOutbox();
   await outbox.send(chat, { text: "Chào em" });
   await outbox.send(chat, { text: "Em ơi" });
@@ -54,12 +54,12 @@ test("a message shows at once and fails when the service does not accept it in t
   expect(statuses).toEqual([0, 0, -1]);
   expect(outbox.ofChat(chat).map(({ text, status }) => [text, status])).toEqual([["Em ơi", -1]]);
 
-  // The network was only slow.
+  // The acknowledgement arrives after the timeout.
   accept(outbox.ofChat(chat)[0] as ChatMessage);
   expect(outbox.ofChat(chat)).toEqual([]);
 });
 
-test("a file goes out once it is uploaded, and fails when it cannot be", async () => {
+test("a file is sent after its upload, and fails if the upload fails", async () => {
   const { outbox, sent } = createOutbox();
   const file = { name: "ban.png", length: 10, type: 1, url: "file:///ban.png" };
   await outbox.send(chat, { file }, async (msgId) => `https://files.example.com/${msgId}.png`);
@@ -71,7 +71,7 @@ test("a file goes out once it is uploaded, and fails when it cannot be", async (
   expect(outbox.ofChat(chat).map(({ status }) => status)).toEqual([-1]);
 });
 
-test("a file that took its time to upload stands after what was said in the meantime", async () => {
+test("a file gets the time at which its upload has finished", async () => {
   for (const chatType of [1, 2]) {
     const { outbox, told } = createOutbox();
     const begun = Date.now();
@@ -85,7 +85,7 @@ test("a file that took its time to upload stands after what was said in the mean
   }
 });
 
-test("what was written stands before what came later, though the device's clock is minutes ahead", async () => {
+test("own messages stay above later ones, even if the device's clock is minutes ahead", async () => {
   const { outbox, told, accept, clock } = createOutbox();
   const ahead = 300_000;
   await outbox.send(chat, { text: "Em ơi" });
@@ -104,7 +104,7 @@ test("what was written stands before what came later, though the device's clock 
   ]);
 });
 
-test("only a group hears that the service has a sticker: a user's counts as sent once it is handed over", async () => {
+test("a sticker needs an acknowledgement in a group, but not in a chat with a user", async () => {
   const { outbox, statuses } = createOutbox();
   const sticker = { name: "001.png", catId: 1, url: "https://files.example.com/sticker/1/001.png" };
   await outbox.send(chat, { sticker });
@@ -115,7 +115,7 @@ test("only a group hears that the service has a sticker: a user's counts as sent
   expect(statuses).toEqual([0, 1, 0, -1]);
 });
 
-test("the host may change or refuse a message", async () => {
+test("the host application can change or reject a message", async () => {
   const onBeforeMessageSend = jest.fn(defaultHooks.onBeforeMessageSend);
   const { outbox, sent, statuses } = createOutbox({ ...defaultHooks, onBeforeMessageSend });
   onBeforeMessageSend.mockResolvedValueOnce({ ...chat, text: "***" });
@@ -126,7 +126,7 @@ test("the host may change or refuse a message", async () => {
   expect(statuses).toEqual([0, 0, -1]);
 });
 
-test("after a logout nothing goes out any more", async () => {
+test("a file is not sent if the user logs out during its upload", async () => {
   const { outbox, sent } = createOutbox();
   let finish = (_url: string) => {};
   const file = { name: "ban.png", length: 10, type: 1, url: "file:///ban.png" };

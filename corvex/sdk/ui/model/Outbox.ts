@@ -8,12 +8,12 @@ import type { CorvexEvents } from "../events";
 import type { MessageHooks } from "../hostHooks";
 import { type ChatKey, isOfChat, MESSAGE_STATUS_FAILED } from "./messages";
 
-/** Milliseconds within which the service must have accepted a message. */
+/** A message fails if the server does not accept it within this time. */
 const TIME_TO_ACCEPT = 5000;
 
 const descriptionOf = (content: MessageContent) => contentKinds[givenKind(content)];
 
-/** Where the service never says that it has a message, the connection's word counts. */
+/** Whether the server acknowledges such a message. All others count as sent once `newMessage` resolves. */
 const isConfirmed = (message: ChatKey & MessageContent) =>
   message.chatType === chatConstants.CHAT_TYPE_GROUP || descriptionOf(message).isConfirmed;
 
@@ -24,12 +24,12 @@ interface OutboxHost {
 }
 
 /**
- * My messages on their way. They show at once, outlive the screen that sent them, and stay here until the service
- * has accepted them; one that failed stays until the user logs out.
+ * The user's own messages that the server has not accepted yet. They are shown at once, and kept when the user leaves
+ * the chat. Failed messages are kept until the logout.
  */
 export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }> {
   private readonly failChecks = new Map<number, ReturnType<typeof setTimeout>>();
-  /** What the service has, with the times that it was told with. */
+  /** Messages that the server has accepted, with the times that the screens show. See `correctTimes`. */
   private accepted: ChatMessage[] = [];
 
   constructor(private readonly host: OutboxHost) {
@@ -41,7 +41,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     });
   }
 
-  /** Whether anything can be sent now; whoever wants to send tells the user if not. */
+  /** Whether messages can be sent now. If not, the caller shows an error. */
   get isOpen(): boolean {
     return this.host.CorvexCore.isAuthenticated;
   }
@@ -53,7 +53,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
   /**
    * Shows a message and sends it.
    *
-   * @param upload for a file that must get to the file host first: answers its address there
+   * @param upload uploads the file before the message is sent, and resolves with its URL
    */
   async send(
     chat: ChatKey,
@@ -71,7 +71,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
       // The user may have logged out in the meantime.
       if (!known) return;
       if (!allowed || !isOfChat(allowed, chat)) throw new Error("The host refuses the message");
-      // It stands after what was said in the meantime, as everybody else sees it.
+      // Moves the message below those that arrived during the upload, as other devices show it.
       if (upload) this.update(known, { ...ready, created: this.host.CorvexCore.Clock.now() });
       this.failChecks.set(
         msgId,
@@ -88,7 +88,7 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     }
   }
 
-  /** Nothing goes out any more. */
+  /** Removes all messages. Those that are still uploading will not be sent. */
   clear(): void {
     for (const msgId of [...this.failChecks.keys()]) this.stopCheck(msgId);
     this.accepted = [];
@@ -128,7 +128,10 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     this.tell(changed);
   }
 
-  /** Whatever was written here stands before what has just come, though the device's clock was ahead. */
+  /**
+   * Called when the clock was ahead and has been corrected to `now`, the time of a new event. Gives own messages an
+   * earlier time, so that they stay above that event.
+   */
   private correctTimes(now: number): void {
     const isAhead = ({ created }: ChatMessage) => created >= now;
     const created = now - 1;

@@ -4,7 +4,7 @@ import type { ChatMessage } from "../../core/records/chat";
 import type { CorvexEvents } from "../events";
 import { People } from "./People";
 
-test("somebody who was not found is looked up again when he writes", async () => {
+test("a user who was not found is requested again when a message from that user arrives", async () => {
   const events = new Emitter<CorvexEvents>();
   const getUsersInformation = jest.fn(async ({ userIds }: { userIds: number[] }) => ({
     done: 1,

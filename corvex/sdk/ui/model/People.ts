@@ -4,11 +4,11 @@ import type { CorvexCore } from "../../core/CorvexCore";
 import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users";
 import type { CorvexEvents } from "../events";
 
-/** Somebody of whom perhaps only the id is known: the look-up is under way, or has failed. */
+/** A user who may not be loaded yet. Until then, only the id is defined. */
 export type KnownUser = Pick<CorvexUserInfo, "userId"> & Partial<CorvexUserInfo>;
 export type KnownGroup = Pick<ChatGroupDetails, "groupId"> & Partial<ChatGroupDetails>;
 
-/** Who a chat is with: a user or a group. */
+/** The user or group that a chat is with. */
 export type ChatTarget = Partial<KnownUser & KnownGroup>;
 
 interface Known {
@@ -19,8 +19,8 @@ interface Known {
 const nobody = (): Known => ({ users: new Map(), groups: new Map() });
 
 /**
- * The users and groups that screens show. Whoever needs one asks for it and draws what is known by now; records of
- * one moment are asked for together, and each only once. A user who was not found is asked for again when he writes.
+ * Loads and caches the users and groups that the screens show. Users that are needed at the same time are loaded with
+ * one request. A user who was not found is requested again when a message from that user arrives.
  */
 export class People extends SnapshotSource<Known> {
   private wanted: number[] = [];
@@ -37,19 +37,19 @@ export class People extends SnapshotSource<Known> {
     });
   }
 
-  /** Asks for a user who is not known yet. */
+  /** Loads a user, unless this has been requested before. */
   wantUser(userId: number): void {
     if (this.snapshot.users.has(userId) || this.asked.users.has(userId)) return;
     this.asked.users.add(userId);
     this.askFor(userId);
   }
 
-  /** Asks for a group that is not known yet. */
+  /** Loads a group, unless this has been requested before. */
   wantGroup(groupId: number): void {
     if (!this.snapshot.groups.has(groupId) && !this.asked.groups.has(groupId)) this.loadGroup(groupId);
   }
 
-  /** Asks again for everybody who could not be found, now that the connection is new. */
+  /** Requests all missing users and groups again. Called after a reconnect. */
   retry(): void {
     const { users, groups } = this.snapshot;
     const [userIds, groupIds] = [[...this.asked.users], [...this.asked.groups]];
@@ -57,14 +57,14 @@ export class People extends SnapshotSource<Known> {
     for (const groupId of groupIds.filter((id) => !groups.has(id))) this.loadGroup(groupId);
   }
 
-  /** Asks for users again, who may have come or gone. */
+  /** Loads users, also if they are cached: their online status may have changed. */
   async loadUsers(userIds: number[]): Promise<void> {
     if (userIds.length === 0) return;
     const { list } = await this.core.getUsersInformation({ userIds });
     this.keepUsers(list);
   }
 
-  /** Asks for a group again, which may have changed. */
+  /** Loads a group and its members, also if they are cached. */
   async loadGroup(groupId: number): Promise<void> {
     this.asked.groups.add(groupId);
     const group = await this.core.getDetailsGroup({ groupId }).catch(() => null);

@@ -2,7 +2,7 @@ import { chatConstants } from "../../core/constants/chatConstants";
 import { contentKindOf } from "../../core/contentKinds";
 import type { ChatMessage, ChatMessageStatusChange } from "../../core/records/chat";
 
-/** A message of mine that could not be sent. Only this device knows of it. */
+/** The status of an own message that could not be sent. It exists only on this device. */
 export const MESSAGE_STATUS_FAILED = -1;
 
 export interface ChatKey {
@@ -17,7 +17,7 @@ export const chatKeyOf = ({ chatType, chatId }: ChatKey) => `${chatType}_${chatI
 export const isOfChat = (record: ChatKey, { chatType, chatId }: ChatKey) =>
   record.chatType === chatType && record.chatId === chatId;
 
-/** Two authors may choose the same `msgId`. */
+/** Contains the sender, because two senders can choose the same `msgId`. */
 export const messageKeyOf = ({ senderId, msgId, ...chat }: MessageIdentity) =>
   `${chatKeyOf(chat)}_${senderId}_${msgId}`;
 
@@ -28,20 +28,23 @@ export const newestFirst = (one: Moment, other: Moment) =>
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Up to when lists are asked for: a device whose clock is behind misses nothing. */
+/** The `lastCreated` for the first page of a list. A day ahead, in case the device's clock is slow. */
 export const wellAhead = () => Date.now() + DAY;
 
 const { MESSAGE_STATUS_SENT } = chatConstants;
 
-/** Reports may overtake each other, but what has been accepted never goes back. */
+/** Status reports can arrive in the wrong order. Once a message has been sent, its status never goes back. */
 export const laterStatus = (known: number, reported: number) =>
   known < MESSAGE_STATUS_SENT && reported < MESSAGE_STATUS_SENT ? reported : Math.max(known, reported);
 
-/** Tells of the group itself; nobody wrote it. */
+/** Whether the message reports a change of the group, such as a new member or name. */
 export const isGroupEvent = (message: Pick<ChatMessage, "type">) =>
   message.type !== 0 && !contentKindOf(message);
 
-/** Reports of sent, delivered and seen are about messages of mine; a withdrawal is about one of its own sender. */
+/**
+ * Whether a status change belongs to the message. The change names no author: "sent", "delivered" and "seen" are about
+ * own messages, and "cancelled" is about a message of the user who cancelled it.
+ */
 export const isAbout = (change: ChatMessageStatusChange, message: MessageIdentity, myId: number) =>
   isOfChat(change, message) &&
   change.msgId === message.msgId &&

@@ -9,16 +9,16 @@ interface Piece {
   isBold?: boolean;
 }
 
-/** What a sentence about a message needs to know of the world. */
+/** The data that sentences about a message are built from. */
 export interface Speech {
   getText: (key: CorvexTextKey) => string;
   myId: number | undefined;
-  /** Empty while it is not known. */
+  /** Returns an empty text until the name is loaded. */
   nameOf: (userId: number) => string;
   groupType: number | undefined;
 }
 
-/** Everybody whom the sentences about a message name. */
+/** The ids of all users whose names appear in the sentences about a message. */
 export function peopleOf({ senderId, invited, left, adminChanged, joined }: LastChatMessage): number[] {
   const named = [left?.leaveId, left?.newAdminId, adminChanged?.newAdminId, joined?.joinId];
   return [
@@ -33,7 +33,7 @@ const subjectOf = (userId: number, { getText, myId, nameOf }: Speech) =>
 const objectOf = (userId: number, { getText, myId, nameOf }: Speech) =>
   userId === myId ? getText("MESSAGE_RECEIVER_ME_TEXT") : nameOf(userId);
 
-/** What happened in a group, after the name of who did it. */
+/** The sentence about a group event without its subject, such as "invited you, Hoa to group". */
 function groupEventPieces(message: LastChatMessage, speech: Speech): Piece[] {
   const { getText } = speech;
   const words = (...keys: CorvexTextKey[]): Piece => ({
@@ -99,20 +99,20 @@ function groupEventPieces(message: LastChatMessage, speech: Speech): Piece[] {
   }
 }
 
-/** The sentence that tells of a group event, such as "An invited you, Hoa to group". */
+/** The sentence about a group event, such as "An invited you, Hoa to group". */
 export const groupEventSentence = (message: LastChatMessage, speech: Speech): Piece[] => [
   { text: subjectOf(message.senderId, speech), isBold: true },
   ...groupEventPieces(message, speech),
 ];
 
-/** What stands for a content that is no text. */
+/** The texts that stand for stickers, files and locations in a summary. */
 const tags: Record<Exclude<ContentKind, "text">, CorvexTextKey> = {
   sticker: "MESSAGE_TYPE_STICKER_TEXT",
   file: "MESSAGE_TYPE_FILE_TEXT",
   location: "MESSAGE_TYPE_LOCATION_TEXT",
 };
 
-/** One line about the last message of a conversation. */
+/** The last message of a conversation on one line, with the name of its sender. */
 export function summary(message: LastChatMessage, speech: Speech): Piece[] {
   const kind = contentKindOf(message);
   const subject = { text: subjectOf(message.senderId, speech) + (kind ? ":" : ""), isBold: true };

@@ -20,7 +20,7 @@ import { useGroupActions } from "./useGroupActions";
 
 type Props = ScreenProps<"GroupComponent">;
 
-/** A group: its name, its members, and what the user may do with it. */
+/** The screen of a group, with its name, its members and buttons for actions. */
 export function GroupComponent(props: Props) {
   const { Language, People } = useCorvexSdk();
   const group = useGroup(props.groupId);
@@ -128,7 +128,7 @@ function GroupActionsBlockComponent({ group: { type, members }, actions }: Actio
 }
 
 interface ActionButtonProps {
-  /** Which of two that stand side by side. */
+  /** The position of a button that shares its row with another one. */
   half?: "FIRST" | "SECOND";
   title: CorvexTextKey;
   onPress: () => void;

@@ -11,7 +11,7 @@ interface Props {
   renameGroup: (newName: string, onConfirmed: () => void) => void;
 }
 
-/** A group's name, which whoever presses it can change. */
+/** The name of a group. A press on it opens a text field to rename the group. */
 export function GroupNameBlockComponent({ name, renameGroup }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const [editName, setEditName] = useState({ show: false, newName: "" });

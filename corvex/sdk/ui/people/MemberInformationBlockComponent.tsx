@@ -12,7 +12,7 @@ interface Props {
   isAdmin?: boolean;
 }
 
-/** What a row tells of somebody. */
+/** The content of a user's row in a list: avatar, name and online status. */
 export function MemberInformationBlockComponent({ look, member, isAdmin = false }: Props) {
   const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const isMe = member.userId === CorvexCore.authenticatedUser?.userId;

@@ -13,7 +13,7 @@ interface Props {
   onMemberPressed: (pressed: { member: CorvexUserInfo }) => void;
 }
 
-/** A picker's list. */
+/** A list to select users from, with section titles. */
 export function MemberRowsBlockComponent({ look, rows, onMemberPressed }: Props) {
   const { CustomStyle } = useCorvexSdk();
   return (

@@ -6,13 +6,13 @@ type Host = Pick<CorvexSdk, "CorvexCore" | "Member">;
 
 interface Found {
   members: readonly CorvexUserInfo[];
-  /** The host has not answered the last question yet. */
+  /** Also true before the first request. */
   isLoading: boolean;
 }
 
 /**
- * The people whom the host offers for a search text. It is asked one question at a time: whatever is typed
- * meanwhile becomes one more question, for the latest text.
+ * Searches users with the `getInitialMembers` hook of the host application. Only one request runs at a time. If the
+ * text changes during a request, one more request follows for the latest text.
  */
 export class MemberSearch extends SnapshotSource<Found> {
   private searchText = "";

@@ -10,7 +10,7 @@ interface Props {
   offlineStyle: StyleProp<TextStyle>;
 }
 
-/** Whether somebody is there, or when he was. */
+/** The online status of a user. If offline, also the time of the last visit. */
 export function PresenceBlockComponent({ user, onlineStyle, offlineStyle }: Props) {
   const { Language } = useCorvexSdk();
   switch (user.status) {

@@ -6,7 +6,7 @@ import { MemberInformationBlockComponent } from "./MemberInformationBlockCompone
 
 interface Props {
   member: CorvexUserInfo;
-  /** Left out where the first one pressed is the choice. */
+  /** undefined in lists where only one user can be selected. They have no check marks. */
   isSelected?: boolean;
   onMemberPressed: (pressed: { member: CorvexUserInfo }) => void;
 }

@@ -12,7 +12,7 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 import { MemberRowsBlockComponent } from "./MemberRowsBlockComponent";
 import { getGroupedMembers, without } from "./memberRows";
 
-/** One of the people whom the opener gives: the first one pressed. */
+/** A screen to select one of the given `members`. It closes after the first press on a user. */
 export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent">) {
   const { headerTitle, ignoreMembers, onBackButtonPressed, onDoneClose, onSelectDone } = props;
   const { CustomStyle, Diacritic, Language } = useCorvexSdk();

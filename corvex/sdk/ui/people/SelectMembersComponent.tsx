@@ -15,7 +15,7 @@ import { MemberRowsBlockComponent } from "./MemberRowsBlockComponent";
 import { MemberSearch } from "./MemberSearch";
 import { getGroupedMembers, getSelectedRows, without } from "./memberRows";
 
-/** Any number of the people whom the host offers, in the order in which they are picked. */
+/** A screen to search and select several users. Returns them in the order in which they were selected. */
 export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponent">) {
   const { headerTitle, ignoreMembers, onBackButtonPressed, onDoneClose, onSelectDone } = props;
   const sdk = useCorvexSdk();

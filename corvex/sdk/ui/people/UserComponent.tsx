@@ -15,7 +15,7 @@ import { PresenceBlockComponent } from "./PresenceBlockComponent";
 
 type Props = ScreenProps<"UserComponent">;
 
-/** Somebody of the chat service, and how to reach him. */
+/** The profile of a user, with buttons to start a chat or a call. */
 export function UserComponent(props: Props) {
   const { Language, People } = useCorvexSdk();
   const user = useUser(props.userId);

@@ -1,9 +1,9 @@
 import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users";
 
-/** A line of a picker's list: the title of a section, or somebody who can be picked. */
+/** A row of a list to select users from: a section title or a user. */
 export type MemberRow = { title: string } | { member: CorvexUserInfo; isSelected: boolean };
 
-/** By the letters' numbers, whatever the language. */
+/** Compares by character codes, regardless of the language. */
 const compare = (one: string, other: string) => Number(one > other) - Number(one < other);
 
 const byFullname = (one: CorvexUserInfo, other: CorvexUserInfo) => compare(one.fullname, other.fullname);
@@ -11,13 +11,13 @@ const byFullname = (one: CorvexUserInfo, other: CorvexUserInfo) => compare(one.f
 export const without = (members: readonly CorvexUserInfo[], userIds: readonly number[] = []) =>
   members.filter(({ userId }) => !userIds.includes(userId));
 
-/** Stands above those without a name. */
+/** The section title of users without a name. */
 const unknownTitle = "UF";
 
 const titleOf = ({ fullname }: CorvexUserInfo) =>
   Array.from(fullname ?? "")[0]?.toUpperCase() ?? unknownTitle;
 
-/** People under their first letters. */
+/** Sorts users by name and adds a section title for each first letter. */
 export function getGroupedMembers(members: readonly CorvexUserInfo[]): MemberRow[] {
   const sorted = [...members].sort(
     (one, other) => compare(titleOf(one), titleOf(other)) || byFullname(one, other),
@@ -30,13 +30,13 @@ export function getGroupedMembers(members: readonly CorvexUserInfo[]): MemberRow
   });
 }
 
-/** Those who are picked, whether or not they fit the search, under a title of their own. */
+/** The section of selected users. It also contains those that do not match the search. */
 export function getSelectedRows(selected: readonly CorvexUserInfo[], title: string): MemberRow[] {
   if (selected.length === 0) return [];
   return [{ title }, ...[...selected].sort(byFullname).map((member) => ({ member, isSelected: true }))];
 }
 
-/** A group's admin comes first, then the user himself. */
+/** Sorts the members of a group: first the admin, then the user of this device, then the others by name. */
 export function inMemberOrder({ adminId, members }: ChatGroupDetails, myId?: number): CorvexUserInfo[] {
   const rankOf = ({ userId }: CorvexUserInfo) => Number(userId === adminId) * 2 + Number(userId === myId);
   return [...members].sort((one, other) => rankOf(other) - rankOf(one) || byFullname(one, other));

@@ -13,7 +13,7 @@ const person = (fullname: string, userId = 0): CorvexUserInfo => ({
 const names = (rows: MemberRow[]) =>
   rows.map((row) => ("title" in row ? `[${row.title}]` : row.member.fullname));
 
-test("people stand under their first letters, accented ones last", () => {
+test("users are grouped by first letter, with accented letters last", () => {
   const people = ["anh", "Anh", "Bình", "Đức", "7Up", ""].map((name) => person(name));
   expect(names(getGroupedMembers(people))).toEqual([
     ...["[7]", "7Up", "[A]", "Anh", "anh", "[B]", "Bình", "[UF]", "", "[Đ]", "Đức"],
@@ -22,7 +22,7 @@ test("people stand under their first letters, accented ones last", () => {
   expect(getSelectedRows([], "Selected")).toEqual([]);
 });
 
-test("a group lists its admin, then the user, then the others", () => {
+test("a group lists its admin first, then the user of this device, then the others", () => {
   const members = [person("alice", 1), person("Carl", 2), person("Zed", 3), person("Bob", 4)];
   const group = { type: 0, groupId: 1, name: "", memberIds: [], members };
   const order = (adminId: number) => inMemberOrder({ ...group, adminId }, 3).map(({ fullname }) => fullname);
@@ -30,7 +30,7 @@ test("a group lists its admin, then the user, then the others", () => {
   expect(order(3)).toEqual(["Zed", "Bob", "Carl", "alice"]);
 });
 
-describe("a search for people", () => {
+describe("a search for users", () => {
   const start = () => {
     const questions: { searchText: string; answer: (ids: unknown) => Promise<void> }[] = [];
     const getUsersInformation = jest.fn(async ({ corVexUserIds = [] as string[] }) => ({
@@ -51,7 +51,7 @@ describe("a search for people", () => {
     return { search, questions, shown, CorvexCore };
   };
 
-  test("asks once more, for the latest text, when an answer takes long", async () => {
+  test("sends one more request, for the latest text, if the text changes during a request", async () => {
     const { search, questions, shown } = start();
     search.getInitialMembers();
     for (const text of ["a", "ab", "abc"]) search.onSearchTextChanged(text);
@@ -63,7 +63,7 @@ describe("a search for people", () => {
     expect(questions.map(({ searchText }) => searchText)).toEqual(["", "abc"]);
   });
 
-  test.each([[[]], [[1, 2]], ["no list"], [null]])("finds nobody when the answer is %j", async (answer) => {
+  test.each([[[]], [[1, 2]], ["no list"], [null]])("finds no users if the response is %j", async (answer) => {
     const { search, questions, shown, CorvexCore } = start();
     search.getInitialMembers();
     await questions[0]?.answer(["u1"]);
@@ -73,7 +73,7 @@ describe("a search for people", () => {
     expect(CorvexCore.getUsersInformation).toHaveBeenCalledTimes(1);
   });
 
-  test("waits for a connection", () => {
+  test("sends no request without a connection", () => {
     const { search, questions, CorvexCore } = start();
     CorvexCore.slaveSocketConnected = false;
     search.getInitialMembers();

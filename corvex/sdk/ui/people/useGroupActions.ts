@@ -5,12 +5,12 @@ import { useAlerts } from "../widgets/useAlerts";
 import { without } from "./memberRows";
 
 interface Sentences {
-  /** The question, before the names that it is about and after them. */
+  /** The text of the confirmation: the part before the names and the part after them. */
   question: [CorvexTextKey, CorvexTextKey];
   failure: CorvexTextKey;
 }
 
-/** What can be done with a group. Each is asked first; the group shows the change when the service reports it. */
+/** The actions for a group. Each needs a confirmation. The screen changes when the server reports the change. */
 export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails) {
   const { CorvexCore, Language, showSelectMember, showSelectMembers } = useCorvexSdk();
   const { ask, tellError } = useAlerts();
@@ -61,7 +61,7 @@ export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails)
     );
 
   return {
-    /** @param onConfirmed comes before the request */
+    /** @param onConfirmed called after the confirmation, before the request */
     renameGroup: (newName: string, onConfirmed: () => void) =>
       confirm(
         {
@@ -82,7 +82,7 @@ export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails)
         onSelectDone: ({ selected }) => addMember(selected),
       }),
 
-    /** An admin names the next one first. */
+    /** An admin has to select a new admin before leaving. */
     onLeaveGroupButtonPressed: () => {
       if (adminId !== myId) {
         leaveGroup();

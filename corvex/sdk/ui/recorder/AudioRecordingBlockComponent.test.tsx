@@ -6,7 +6,7 @@ import { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { AudioRecordingBlockComponent } from "./AudioRecordingBlockComponent";
 
-// Native code that the other screens of the SDK come with.
+// Native code that other screens of the SDK import.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({
   useSoundRecorder: () => ({ start: async () => {}, stop: async () => ({ uri: "file:///voice.m4a" }) }),
@@ -24,8 +24,8 @@ const isScreenOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCal
 
 test.each([
   ["the agent stops it", () => fireEvent.press(screen.getByRole("button", { name: "Stop recording" }))],
-  ["a call comes", takePhone],
-  ["the recorder goes", () => screen.unmount()],
+  ["a call starts", takePhone],
+  ["the recorder is unmounted", () => screen.unmount()],
 ])("the screen stays on while a voice note is recorded, until %s", async (_, end) => {
   const CorvexCore = { Delegates: {}, Events: new Emitter() };
   render(

@@ -19,7 +19,7 @@ import { RecordedAudio } from "./RecordedAudio";
 import { TimeAndButtons } from "./TimeAndButtons";
 
 interface Props {
-  /** Answers whether the voice note is on its way; otherwise it stays here. */
+  /** Returns whether the voice note is being sent. If not, the recorder keeps it. */
   onAudioFileGenerated: (file: PickedFile) => boolean;
   onCloseButtonPressed: () => void;
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
@@ -27,7 +27,7 @@ interface Props {
 
 const idle = { isOn: false, time: 0 };
 
-/** Records one voice note after the other. Each can be heard before it is sent. */
+/** Records voice notes. The user can play a recording before sending it. */
 export function AudioRecordingBlockComponent({
   onAudioFileGenerated,
   onCloseButtonPressed,
@@ -52,10 +52,10 @@ export function AudioRecordingBlockComponent({
 
   const { run: onStartRecordingButtonPressed, running: isStarting } = useAction(
     async () => {
-      if (isCalling) throw new Error("A call has the microphone");
+      if (isCalling) throw new Error("The microphone is in use by a call");
       pausePlayers();
       await recorder.start();
-      // A call may have come while the agent was asked for the microphone.
+      // A call may have started while the agent was asked for the microphone permission.
       if (phoneInUse.isTaken) await recorder.stop().catch(() => {});
       else setRecording({ isOn: true, time: 0 });
     },
@@ -89,7 +89,7 @@ export function AudioRecordingBlockComponent({
   };
   const clearAndClose = () => closeAndGoOn(() => {});
 
-  // The button to record comes where the one that opens this was.
+  // The record button appears where the button that opens the recorder was. Ignores the second press of a double press.
   useLayoutEffect(shieldPresses, []);
   useBackHandler(() => {
     clearAndClose();
@@ -110,7 +110,7 @@ export function AudioRecordingBlockComponent({
     return () => clearInterval(counter);
   }, [recording.isOn]);
 
-  // The call needs the microphone; what has been said until then is kept.
+  // A call needs the microphone, so it stops the recording. The recorded part is kept.
   const onCall = useEffectEvent(() => {
     if (recording.isOn) onStopRecordingButtonPressed();
   });

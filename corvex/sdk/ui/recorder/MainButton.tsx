@@ -7,12 +7,12 @@ interface Props {
   image: "IMAGE_VOICE" | "IMAGE_PLAY_ICON_ONLY" | "IMAGE_PAUSE_ICON_ONLY";
   label: CorvexTextKey;
   isRecording?: boolean;
-  /** While the microphone opens or closes. */
+  /** The recording is starting or stopping. */
   isWaiting?: boolean;
   onPress: () => void;
 }
 
-/** The recorder's large button, for what comes next. */
+/** The recorder's large button. It starts and stops recording, or plays and pauses the recorded voice note. */
 export function MainButton({ image, label, isRecording, isWaiting, onPress }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   return (

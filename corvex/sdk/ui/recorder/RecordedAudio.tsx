@@ -9,13 +9,13 @@ import { TimeAndButtons } from "./TimeAndButtons";
 
 interface Props {
   file: PickedFile;
-  /** How long the recording took, in seconds: browsers know a sound's length only once it plays. */
+  /** The length in seconds, measured while recording. Browsers report the file's duration only during playback. */
   countedTime: number;
   onCancelButtonPressed: () => void;
   onConfirmButtonPressed: () => void;
 }
 
-/** A voice note that is neither sent nor discarded yet. */
+/** A recorded voice note, with buttons to play, discard or send it. */
 export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConfirmButtonPressed }: Props) {
   const { CustomStyle, FileConverter, Language } = useCorvexSdk();
   const { player, playing, currentTime, duration, onTogglePlayState } = useMediaPlayer(
@@ -53,7 +53,7 @@ export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConf
           </Text>
         </Touchable>
       </TimeAndButtons>
-      {/* Browsers play only what is shown. */}
+      {/* Without this invisible view, browsers would not play the sound. */}
       <VideoView
         player={player}
         nativeControls={false}

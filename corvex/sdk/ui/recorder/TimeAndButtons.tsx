@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
-/** What the recorder shows, whatever it does. */
+/** The recorder's layout, for recording and for playback. */
 export function TimeAndButtons({ time, children }: { time: string; children: ReactNode }) {
   const { CustomStyle } = useCorvexSdk();
   return (

@@ -22,7 +22,10 @@ type CallData<Needed extends keyof VoiceCallData> = {
 const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
 const { CALL_TYPE_CALLOUT, CALL_TYPE_FREE_CALL } = callConstants;
 
-/** Opens the SDK's screens above those of the host, or draws them within one of the host's, each with its links. */
+/**
+ * Functions that open the SDK's screens on top of the host application's screens (`show…`, `start…`), or render them
+ * within one of its screens (`UI…`).
+ */
 export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
   abstract readonly CorvexCore: CorvexCore;
   abstract readonly Call: CallHooks;
@@ -64,7 +67,7 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
   readonly UICallLogs = (logs: Opening<"CallLogsComponent"> = {}) => this.embed("CallLogsComponent", logs);
   readonly UINumberPad = (pad: Opening<"NumberPadComponent"> = {}) => this.embed("NumberPadComponent", pad);
 
-  /** Begins a paid call, unless the host refuses it. */
+  /** Starts a paid call, unless the host application rejects it in `onBeforeCalloutStart`. */
   readonly startCallout = async ({
     callData: { fullname, toPhoneNumber = "", fromPhoneNumber },
     onCallEnded,
@@ -145,7 +148,7 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
     this.navigate(screen, (close) => this.complete(screen, stacked(close), opening));
   }
 
-  /** The host's own screen is left by the host's own means. */
+  /** Renders a screen within one of the host application, which handles the hardware back button itself. */
   private embed<Name extends ScreenName>(screen: Name, opening: Opening<Name>): ReactElement {
     const frame = { withBackButtonHandler: false, onBackButtonPressed: this.pop };
     return this.renderScreen(screen, this.complete(screen, frame, opening));

@@ -4,7 +4,7 @@ import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { ScreenName, ScreenOptions, ScreenProps } from "./screenOptions";
 
 interface NavigationEntry {
-  /** The moment in which the screen opened. */
+  /** The sequence number of the opening, which also identifies the screen. */
   key: number;
   screen: ScreenName;
   options: ScreenOptions;
@@ -12,13 +12,13 @@ interface NavigationEntry {
 
 interface OpenScreens {
   navigation: readonly NavigationEntry[];
-  /** The one on top, unless all of them step aside for a customer's call. */
+  /** The topmost screen. undefined while a customer's call hides it. */
   shown: NavigationEntry | undefined;
 }
 
-/** The SDK's own screens over those of the application, the last one on top. */
+/** The stack of the SDK's open screens. They are on top of the host application's screens. */
 export class CorvexScreenRouter extends SnapshotSource<OpenScreens> {
-  /** Asked before the host closes the screens. */
+  /** Called before the host application closes the screens. */
   readonly leaveGuards = new LeaveGuards();
 
   constructor() {
@@ -29,7 +29,7 @@ export class CorvexScreenRouter extends SnapshotSource<OpenScreens> {
   /**
    * Opens a screen on top.
    *
-   * @param build gets what closes this one screen, wherever it stands by then, once
+   * @param build receives a function that closes this screen, wherever it is in the stack. Later calls are ignored
    */
   navigate<Name extends ScreenName>(screen: Name, build: (close: () => void) => ScreenProps<Name>): void {
     const key = nextMoment();

@@ -20,13 +20,13 @@ interface ScreenElementProps<Name extends ScreenName> {
 
 type Screens = { [Name in ScreenName]: ComponentType<ScreenProps<Name>> };
 
-/** Draws a screen of a name that is known only when it opens. */
+/** Renders a screen by its name. The code of all screens is lazy-loaded. */
 const NamedScreen = onDemand(async () => {
   const { BrokenScreenComponent, ...others } = await import("./chatScreens");
   const screens: Screens = others;
   return function NamedScreen({ screen, options }: Omit<ScreenElementProps<ScreenName>, "sdk">) {
     const Screen = screens[screen] as ComponentType<object>;
-    // The host looks after the screens within its own.
+    // Embedded screens are covered by the error boundary of the host application.
     if (!options.withBackButtonHandler) return <Screen {...options} />;
     return (
       <ErrorBoundary fallback={() => <BrokenScreenComponent {...options} />}>
@@ -36,13 +36,13 @@ const NamedScreen = onDemand(async () => {
   };
 });
 
-/** Tells that it loads. A screen over the host's does not: it could not be left yet. */
+/** Shows a loading text. Other screens do not: it would cover the application without a way back. */
 const HostedScreen = onDemand(NamedScreen.load, () => <EmptyBlockComponent emptyText="" isLoading />);
 
-/** Before anybody calls: a call that comes in rings here only once there is a screen to answer it on. */
+/** Preloads the code of the screens, because an incoming call rings only after its screen has been loaded. */
 export const loadScreens = () => NamedScreen.load().catch(() => {});
 
-/** A screen that the host draws within one of its own. */
+/** A screen that is rendered within a screen of the host application. */
 export function EmbeddedScreen<Name extends ScreenName>({ sdk, ...screen }: ScreenElementProps<Name>) {
   return (
     <CorvexSdkContext value={sdk}>
@@ -51,14 +51,15 @@ export function EmbeddedScreen<Name extends ScreenName>({ sdk, ...screen }: Scre
   );
 }
 
-/** Takes the focus from what a screen covers, and gives it back when the screen closes. */
+/** Removes the focus from the covered content, and restores it when the screen closes. */
 function CoveredFocus() {
   useLayoutEffect(() => layerFocus.leave(), []);
   return null;
 }
 
 /**
- * The SDK's open screens. The host draws them above its own. Those that are covered stay as they are, out of reach.
+ * The SDK's open screens, which the host application renders on top of its own. Covered screens stay mounted, but are
+ * inert.
  */
 export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
   const { navigation, shown } = useSnapshot(sdk, (snapshot) => snapshot);
@@ -71,7 +72,7 @@ export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
   }, [top]);
   return navigation.map(({ key, screen, options }) => (
     <OutOfReach key={key} style={StyleSheet.absoluteFill} when={key !== top}>
-      {/* Before the screen, some of whose fields take the focus at once. */}
+      {/* Must be mounted before the screen, because some screens focus a text field at once. */}
       <CoveredFocus />
       <PlaneContext value={{ plane: "chat", isShown: key === shown?.key }}>
         <CorvexSdkContext value={sdk}>

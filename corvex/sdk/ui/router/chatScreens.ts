@@ -1,4 +1,4 @@
-// These screens share much of their code. Loaded one by one, the first page would have to bring what they share.
+// One chunk for all screens: they share much code, which separate chunks would move into the main bundle.
 export { CallLogsComponent } from "../calls/CallLogsComponent";
 export { NumberPadComponent } from "../calls/NumberPadComponent";
 export { SelectPhoneNumberComponent } from "../calls/SelectPhoneNumberComponent";

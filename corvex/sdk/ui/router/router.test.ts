@@ -3,7 +3,7 @@ import { CorvexScreenRouter } from "./CorvexScreenRouter";
 
 const options = (onBackButtonPressed: () => void) => ({ withBackButtonHandler: true, onBackButtonPressed });
 
-test("a screen closes itself only, once, wherever it stands", () => {
+test("the function that closes a screen closes no other one, wherever the screen is in the stack", () => {
   const router = new CorvexScreenRouter();
   const open = () => {
     let leave = () => {};
@@ -26,7 +26,7 @@ test("a screen closes itself only, once, wherever it stands", () => {
   expect(keys()).toEqual([]);
 });
 
-test("a customer's call covers what was open, and not what opens during it", () => {
+test("a customer's call hides the screens that were open before, but not those that open during the call", () => {
   const router = new CorvexScreenRouter();
   const open = () => router.navigate("ChatComponent", (close) => options(close) as never);
   const shown = () => router.getSnapshot().shown?.key;

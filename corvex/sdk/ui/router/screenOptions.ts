@@ -5,7 +5,7 @@ import type { CorvexUserInfo, StickerPacket } from "../../core/records/users";
 import type { ChatKey } from "../model/messages";
 import type { ChatTarget } from "../model/People";
 
-/** How a screen is framed; what is left out follows the SDK's default layout. */
+/** The frame of a screen. Options that are left out are taken from the SDK's `defaultLayout`. */
 export interface FrameOptions {
   withStatusbar?: boolean;
   withHeader?: boolean;
@@ -13,9 +13,9 @@ export interface FrameOptions {
   statusbarStyle?: StatusBarProps;
 }
 
-/** What every screen gets from whoever opens it. */
+/** The options that all screens have in common. */
 export interface ScreenOptions extends FrameOptions {
-  /** The screen takes the hardware's back button; an embedded screen leaves it to its host. */
+  /** Whether the screen handles the hardware back button. For embedded screens, the host application does. */
   withBackButtonHandler: boolean;
   /** Closes the screen. */
   onBackButtonPressed: () => void;
@@ -32,11 +32,11 @@ interface CallButtons {
 }
 
 export interface VideoCallData {
-  /** The other party, whichever side called. */
+  /** The name of the other party, for incoming and outgoing calls. */
   fullname?: string;
   toUserId?: number;
   isCaller: boolean;
-  /** The core's record of a call that has come in. */
+  /** The core's data of an incoming call. */
   call?: CorvexCallData;
 }
 
@@ -50,13 +50,12 @@ export interface VoiceCallData extends VideoCallData {
 interface ActionsSheetOptions {
   title: string;
   options: readonly string[];
-  /** Hears the option's position. */
   onOptionSelected: (index: number) => void;
 }
 
 interface SelectMembersOptions {
   headerTitle: string;
-  /** Whom not to offer. */
+  /** Ids of users that are left out of the list. */
   ignoreMembers?: readonly number[];
   onSelectDone: (selection: { selected: CorvexUserInfo[] }) => void;
 }
@@ -68,7 +67,7 @@ interface SelectMemberOptions {
   onSelectDone: (selection: { selected: CorvexUserInfo }) => void;
 }
 
-/** What each screen shows and answers, besides `ScreenOptions`. */
+/** The properties of each screen, in addition to `ScreenOptions`. */
 interface ScreenData {
   ActionsSheetComponent: ActionsSheetOptions;
   ConversationsComponent: object;
@@ -84,9 +83,9 @@ interface ScreenData {
   GroupInputNameComponent: { headerTitle?: string; onInputDone: (input: { groupName: string }) => void };
   ImageGalleryComponent: { imageFiles: readonly ChatMessage[]; initialIndex: number };
   LocationMapComponent: { location: ChatLocation };
-  /** The callback answers whether the place is taken; otherwise the user keeps what he has typed. */
+  /** `onSelectDone` returns whether the location was accepted. If not, the screen stays open. */
   SelectLocationComponent: { onSelectDone: (selection: { location: ChatLocation }) => boolean };
-  /** The callback answers false if the drawing is not taken: the user keeps it. */
+  /** The callback returns false if the drawing was not accepted. Then the screen stays open. */
   SketchDrawingComponent: { onImageBase64StringGenerated: (picture: string) => boolean | undefined };
   StickerListComponent: object;
   StickerDetailsComponent: { sticker: StickerPacket };
@@ -98,7 +97,7 @@ interface ScreenData {
 
 export type ScreenName = keyof ScreenData;
 
-/** By what some screens lead on to others. */
+/** The callbacks with which screens open other screens. */
 export interface ScreenLinks {
   ConversationsComponent: {
     onConversationPressed: (pressed: { conversation: ChatKey }) => void;
@@ -113,7 +112,7 @@ export interface ScreenLinks {
   GroupComponent: { onMemberPressed: (pressed: { member: { userId: number } }) => void };
 }
 
-/** Screens that end with a choice. */
+/** Screens that close after they have returned a selection or an input. */
 type ChoiceScreen =
   | "SelectMembersComponent"
   | "SelectMemberComponent"
@@ -122,7 +121,7 @@ type ChoiceScreen =
   | "SelectPhoneNumberComponent";
 
 interface ChoiceEnd {
-  /** Closes the screen after the choice. */
+  /** Closes the screen after the result has been returned. */
   onDoneClose: () => void;
 }
 
@@ -135,7 +134,7 @@ type LinksOf<Name extends ScreenName> = Name extends keyof ScreenLinks
 /** The properties of a screen's component. */
 export type ScreenProps<Name extends ScreenName> = ScreenOptions & ScreenData[Name] & LinksOf<Name>;
 
-/** What a caller gives an opener. Without links of its own, the screen leads to others of the SDK. */
+/** The options of functions that open a screen. Callbacks that are left out open other screens of the SDK. */
 export type Opening<Name extends ScreenName> = FrameOptions &
   Partial<Pick<ScreenOptions, "onBackButtonPressed">> &
   ScreenData[Name] &

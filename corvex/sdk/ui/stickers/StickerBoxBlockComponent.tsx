@@ -17,10 +17,10 @@ interface Props {
   onCloseButtonPressed: () => void;
 }
 
-/** Everybody has this pack: its pictures come from the file host. */
+/** The `catId` of the pack that needs no download. Its pictures are loaded from the file server. */
 const builtIn = 1;
 
-/** Sends stickers: those that everybody has, and the packs on this device. */
+/** The box below the message input to send stickers, from the built-in pack and the downloaded packs. */
 export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) {
   const { CustomStyle, Language, Outbox, linkConstants, showStickersList } = useCorvexSdk();
   const { tellError } = useAlerts();
@@ -52,7 +52,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
       tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
       return;
     }
-    // The others have no file of mine: a sticker that the file host lacks cannot be sent.
+    // The recipients load the picture from the file server. A sticker that is missing there is not sent.
     const url = `${linkConstants.LINK_API_URL_STICKER}${selected}/${encodeURIComponent(name)}`;
     const size = await pictureSize(url);
     if (size) Outbox.send(chat, { sticker: { name, catId: selected, url, ...size } });

@@ -18,7 +18,7 @@ import { type StickerDownload, stickerDownloads } from "./StickerDownloads";
 import { useDownloadedPacks } from "./useStickerPacks";
 import { useStickerRemoval } from "./useStickerRemoval";
 
-/** One pack of the store, to be put on this device or taken off it. */
+/** The screen of a sticker pack, with a button to download or remove it. */
 export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsComponent">) {
   const { CustomStyle, EventEmitter, Language } = useCorvexSdk();
   const { sticker } = props;
@@ -127,7 +127,7 @@ function Progress({ downloaded, extracted }: StickerDownload) {
   );
 }
 
-/** As large as it is, but never wider than the screen. */
+/** The large picture of a pack in its original size, scaled down if it is wider than the screen. */
 function FullCover({ uri }: { uri: string }) {
   const { FileConverter } = useCorvexSdk();
   const [size, setSize] = useState<PictureSize | null>(null);

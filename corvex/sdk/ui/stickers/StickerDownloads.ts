@@ -6,20 +6,19 @@ import { picturesIn } from "./picturesIn";
 import { stickerPictures } from "./stickerPictures";
 
 export interface StickerDownload {
-  /** Shares from 0 to 1. */
+  /** Both fields are fractions from 0 to 1. */
   downloaded: number;
   extracted: number;
 }
 
 type DownloadOutcome = "done" | "stopped" | "not downloaded" | "not extracted";
 
-/** Bytes. */
 const largestArchive = 50_000_000;
 
 async function download(url: string, signal: AbortSignal, onProgress: (share: number) => void) {
   const response = await fetch(url, { signal });
   const reader = response.body?.getReader();
-  if (!response.ok || !reader) throw new Error("There is no such archive");
+  if (!response.ok || !reader) throw new Error("The archive is not available");
   const length = Number(response.headers.get("Content-Length"));
   const pieces: Uint8Array[] = [];
   let received = 0;
@@ -39,7 +38,7 @@ async function download(url: string, signal: AbortSignal, onProgress: (share: nu
   return archive;
 }
 
-/** Sticker packs on their way to this device, each once; they go on when their screen is left. */
+/** Downloads and unpacks sticker packs. Downloads continue when the user leaves the screen. */
 class StickerDownloads extends SnapshotSource<{ running: ReadonlyMap<number, StickerDownload> }> {
   private readonly limits = new Map<number, AbortController>();
 
@@ -57,7 +56,7 @@ class StickerDownloads extends SnapshotSource<{ running: ReadonlyMap<number, Sti
       ).catch(() => null);
       if (limit.signal.aborted) return "stopped";
       if (!archive) return "not downloaded";
-      // From here on nothing can be stopped.
+      // Unpacking cannot be stopped.
       this.limits.delete(catId);
       await this.extract(catId, archive);
       return "done";
@@ -82,7 +81,7 @@ class StickerDownloads extends SnapshotSource<{ running: ReadonlyMap<number, Sti
     for (const { name, unpack } of pictures) {
       unpacked.set(name, unpack());
       this.report(catId, { downloaded: 1, extracted: unpacked.size / pictures.length });
-      // The screen goes on in the meantime.
+      // Lets the screen update between two pictures.
       await wait(0);
     }
     await stickerPictures.save(String(catId), unpacked);

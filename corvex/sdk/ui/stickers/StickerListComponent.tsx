@@ -16,7 +16,7 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 import { useDownloadedPacks, useOfferedPacks } from "./useStickerPacks";
 import { useStickerRemoval } from "./useStickerRemoval";
 
-/** The store: all sticker packs that the service offers. */
+/** The sticker store: a searchable list of all packs that the server offers. */
 export function StickerListComponent(props: ScreenProps<"StickerListComponent">) {
   const { CustomStyle, Diacritic, Language } = useCorvexSdk();
   const offered = useOfferedPacks();

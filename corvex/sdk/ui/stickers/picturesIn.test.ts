@@ -4,7 +4,7 @@ import { picturesIn } from "./picturesIn";
 const content = strToU8("a picture");
 const zip = (files: Zippable) => zipSync(files, { level: 0 });
 
-test("the pictures of a pack are unpacked one by one, without what computers add", () => {
+test("the pictures of a pack are unpacked one by one, without hidden system files", () => {
   const archive = zip({
     "12/": strToU8(""),
     "12/002.png": content,
@@ -18,27 +18,27 @@ test("the pictures of a pack are unpacked one by one, without what computers add
 
 test.each<[string, Zippable]>([
   ["a file outside the folder", { "12/001.png": content, "13/001.png": content }],
-  ["a way out of the folder", { "12/../../001.png": content }],
-  ["a way out, written as on Windows", { "12/..\\001.png": content }],
-  ["a hidden way out", { "12/001.png": content, "12/../.png": content }],
-  ["a file at the top", { "001.png": content }],
-  ["something that is no picture", { "12/001.png": content, "12/run.sh": content }],
-  ["nothing", { "12/": strToU8("") }],
-])("an archive with %s is refused", (_, files) => {
+  ["a path that leaves the folder", { "12/../../001.png": content }],
+  ["a path that leaves the folder with a backslash", { "12/..\\001.png": content }],
+  ["a hidden file whose path leaves the folder", { "12/001.png": content, "12/../.png": content }],
+  ["a file outside any folder", { "001.png": content }],
+  ["a file that is no picture", { "12/001.png": content, "12/run.sh": content }],
+  ["no files", { "12/": strToU8("") }],
+])("an archive with %s is rejected", (_, files) => {
   expect(() => picturesIn(zip(files), "12")).toThrow();
 });
 
-test("a cut archive is refused", () => {
+test("an incomplete archive is rejected", () => {
   const archive = zip({ "12/001.png": content });
   expect(() => picturesIn(archive.subarray(0, archive.length - 30), "12")).toThrow();
 });
 
-test("an archive that would unpack to more than a phone holds is refused unread", () => {
+test("an archive that is too large when unpacked is rejected before unpacking", () => {
   const archive = zip({ "12/001.png": content });
   const view = new DataView(archive.buffer, archive.byteOffset);
   const isEntry = (_: number, position: number) =>
     position + 4 <= archive.length && view.getUint32(position, true) === 0x02014b50;
-  // Where the archive's list of files tells how large each is.
+  // The uncompressed size in the file's entry of the central directory.
   view.setUint32(archive.findIndex(isEntry) + 24, 100_000_001, true);
   expect(() => picturesIn(archive, "12")).toThrow("too large");
 });

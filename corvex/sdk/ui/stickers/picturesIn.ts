@@ -5,17 +5,17 @@ interface PackedPicture {
   unpack: () => Uint8Array;
 }
 
-/** Bytes: far more than any pack needs, and less than a phone has. */
+/** The limit for the unpacked size. It is far more than a pack needs, but fits into the memory of a phone. */
 const largestPack = 100_000_000;
 
 const picture = /^[^/\\]+\.(png|jpe?g|gif|webp)$/i;
 
-/** Files that computers add by themselves. */
+/** Hidden files that operating systems add to folders. */
 const hidden = /^(\.|Thumbs\.db$)/i;
 
 /**
- * The pictures of an archive, to be unpacked one by one. Throws when the archive holds anything but pictures in
- * the one folder.
+ * The pictures of a sticker archive. Each is unpacked by its `unpack`. Throws if the archive contains files outside
+ * the folder, or files that are neither pictures nor hidden.
  */
 export function picturesIn(archive: Uint8Array, folder: string): PackedPicture[] {
   const paths: string[] = [];

@@ -1,4 +1,4 @@
 import { createPictureStore } from "kit/platform/files/pictureStore";
 
-/** The downloaded packs: each is a folder that is named by the pack's `catId`. */
+/** The downloaded sticker packs. The folder of a pack is named after its `catId`. */
 export const stickerPictures = createPictureStore("stickers");

@@ -3,13 +3,13 @@ import type { StickerPacket } from "../../core/records/users";
 import { useCorvexEvent, useCorvexSdk, useReload } from "../useCorvexSdk";
 import { stickerPictures } from "./stickerPictures";
 
-/** The packs that the service offers, in its order; null until it has answered. */
+/** The packs that the server offers, in the server's order. null until they are loaded. */
 export function useOfferedPacks(): readonly StickerPacket[] | null {
   const { CorvexCore } = useCorvexSdk();
   const [packs, setPacks] = useState<readonly StickerPacket[] | null>(null);
   useReload(() => {
     if (!CorvexCore.slaveSocketConnected) return;
-    // Without an answer the list stays as it is.
+    // If the request fails, the previous list is kept.
     CorvexCore.getStickersList({ isDefault: true }).then(
       ({ list }) => setPacks(list),
       () => {},

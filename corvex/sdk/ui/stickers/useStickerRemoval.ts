@@ -3,7 +3,7 @@ import { useCorvexSdk } from "../useCorvexSdk";
 import { useAlerts } from "../widgets/useAlerts";
 import { stickerPictures } from "./stickerPictures";
 
-/** Asks, and takes a pack off this device. */
+/** Returns a function that removes a downloaded pack after a confirmation. */
 export function useStickerRemoval(question: CorvexTextKey, failure: CorvexTextKey) {
   const { EventEmitter } = useCorvexSdk();
   const { tellError, confirm } = useAlerts();

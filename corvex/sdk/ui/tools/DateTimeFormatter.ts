@@ -1,16 +1,16 @@
 type Time = number | string | Date | null | undefined;
 
-/** The time as a date, or null when it is missing or none. */
+/** Returns null if the time is missing or invalid. */
 const dateOf = (time: Time) => {
   const date = time ? new Date(time) : null;
   return date && !Number.isNaN(date.getTime()) ? date : null;
 };
 
-/** Times as texts, in the device's time zone and with 24 hours. */
+/** Formats times in the device's time zone, with a 24-hour clock. */
 export class DateTimeFormatter {
   readonly pad = (value: number): string => (value < 10 ? `0${value}` : String(value));
 
-  /** The present moment, for the names of files. */
+  /** The current date and time, for file names. */
   readonly currentDatetimeString = (separator: string): string => {
     const now = new Date();
     const parts = [now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()];
@@ -31,7 +31,7 @@ export class DateTimeFormatter {
       : "";
   };
 
-  /** Such as "05.03, 8:05" for "DD.MM, H:mm". The first of each sign is replaced, also within words. */
+  /** Such as "05.03, 8:05" for "DD.MM, H:mm". Replaces the first occurrence of each placeholder, also within words. */
   readonly formatDate = (time: Time, pattern: string): string => {
     const date = dateOf(time);
     if (!date) return "";

@@ -1,4 +1,4 @@
-/** Letters that Unicode does not take apart: stroked, hooked and turned ones, and ligatures. */
+/** Letters that Unicode normalization does not decompose, such as those with strokes or hooks, and ligatures. */
 const variants: Readonly<Record<string, string>> = {
   A: "ȺⱯ",
   AA: "Ꜳ",
@@ -88,9 +88,9 @@ const bases = new Map(
   Object.entries(variants).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
 );
 
-/** Latin letters with marks, which decompose into the letter and its marks. */
+/** Latin letters with diacritics. Unicode normalization decomposes them into the base letter and its marks. */
 const marked = /[\u00C0-\u024F\u1E00-\u1EFF]/;
-/** Letters in a circle or as wide as an ideograph. */
+/** Circled and full-width letters. */
 const framed = /[\u24B6-\u24E9\uFF21-\uFF3A\uFF41-\uFF5A]/;
 
 function baseOf(letter: string): string {
@@ -102,16 +102,16 @@ function baseOf(letter: string): string {
   return /[A-Za-z]/.test(base) ? base : letter;
 }
 
-/** Folds letters to plain ones, so that a search typed without accents finds what is written with them. */
+/** Removes diacritics, so that a search without accents also finds names with accents. */
 export class Diacritic {
   /** "Tiếng Việt" becomes "Tieng Viet". */
   readonly clear = (text: string): string => Array.from(text, baseOf).join("");
 
-  /** What a search looks through. */
+  /** The text in which `matches` searches. */
   readonly searchKey = (...names: (string | undefined)[]): string =>
     names.map((name) => this.clear(name ?? "").toLowerCase()).join(" ");
 
-  /** Whether a key holds one of the words; an empty one is in every key. */
+  /** Whether the key contains at least one of the words. An empty word, as after a trailing space, is in every key. */
   readonly matches = (key: string, searchText: string): boolean =>
     this.searchKey(searchText)
       .split(" ")

@@ -8,14 +8,14 @@ interface Size {
 
 const pad = (value: number) => String(value).padStart(2, "0");
 
-/** Sizes, lengths and names of files as the screens show them. */
+/** Formats file sizes and durations, scales pictures, and extracts and hashes names. */
 export class FileConverter {
   /** Bytes as a short text, such as "1.2 MB". */
   readonly sizeAsString = (bytes: number): string => {
     const units = ["B", "kB", "MB", "GB"];
     let value = bytes;
     let unit = 0;
-    // What would be rounded up to 1000 belongs to the next unit.
+    // From 999.5 on, the value would be rounded to 1000, so the next unit is used.
     while (value >= 999.5 && unit < units.length - 1) {
       value /= 1000;
       unit += 1;
@@ -29,7 +29,7 @@ export class FileConverter {
     return `${pad(Math.floor(whole / 60))}:${pad(whole % 60)}`;
   };
 
-  /** The largest size that fits the box in the picture's own proportions; a small picture stays as it is. */
+  /** Scales a picture down to fit the box and keeps its aspect ratio. Returns the box if the size is unknown. */
   readonly ajustImageSizes = (size: Partial<Size>, box: Size): Size => {
     const { width, height } = size;
     if (!width || !height) return box;

@@ -1,5 +1,6 @@
 import type { CorvexLanguage, CorvexTextKey } from "../languages/CorvexLanguage";
 
+// Seconds.
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -7,7 +8,7 @@ const MONTH = 30 * DAY;
 const YEAR = 12 * MONTH;
 
 interface Unit {
-  /** The first unit whose limit is not reached counts. */
+  /** The unit is used for shorter times than this number of seconds. */
   limit: number;
   seconds: number;
   one: CorvexTextKey;
@@ -23,7 +24,7 @@ const units: readonly Unit[] = [
   { limit: Infinity, seconds: YEAR, one: "FROM_NOW_YEAR_TEXT", many: "FROM_NOW_YEAR_MANY_TEXT" },
 ];
 
-/** How far a moment lies from another, both in milliseconds, such as "5 minutes ago" or "in 2 days". */
+/** The time relative to `now`, such as "5 minutes ago" or "in 2 days". Both are in milliseconds. */
 export function fromNow(time: number, now: number, { getText }: CorvexLanguage): string {
   const isFuture = time > now;
   const distance = Math.round(Math.abs(time - now) / 1000);

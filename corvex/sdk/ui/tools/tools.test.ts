@@ -9,11 +9,11 @@ test.each([
   ["Ⓐｂ", "Ab"],
   ["Cơm 25.000đ — ăn ngay!", "Com 25.000d — an ngay!"],
   ["日本 Ж", "日本 Ж"],
-])("%s is found as %s", (text, folded) => {
+])("%s without diacritics is %s", (text, folded) => {
   expect(new Diacritic().clear(text)).toBe(folded);
 });
 
-test("one word that fits is enough to find a name, and half a word fits", () => {
+test("a search matches a name that contains one of the words or a part of it", () => {
   const diacritic = new Diacritic();
   const key = diacritic.searchKey("Cá Vàng", "Đội Sài Gòn");
   const found = ["vang xyz", "SÀI", "goi vàn", "", "vang "].map((text) => diacritic.matches(key, text));
@@ -37,7 +37,7 @@ test.each([
   expect(fromNow(now - seconds * 1000, now, new CorvexLanguage())).toBe(text);
 });
 
-test("sizes and lengths are short", () => {
+test("file sizes and durations become short texts, and large pictures are scaled down", () => {
   const { sizeAsString, timeAsString, ajustImageSizes } = new FileConverter();
   expect([0, 999, 999_600, 1_234_567, 20_000_000].map(sizeAsString)).toEqual([
     "0 B",

@@ -5,7 +5,7 @@ import { useCorvexSdk } from "../useCorvexSdk";
 import { ScreenBlockComponent } from "./ScreenBlockComponent";
 import { useHardwareBack } from "./useHardwareBack";
 
-/** A titled list of choices over everything; it closes after one is made. */
+/** An action sheet with a title and a list of options. It closes after an option is selected. */
 export function ActionsSheetComponent(props: ScreenProps<"ActionsSheetComponent">) {
   const { CustomStyle, Language } = useCorvexSdk();
   const { title, options, onOptionSelected, onBackButtonPressed, screenStyle } = props;

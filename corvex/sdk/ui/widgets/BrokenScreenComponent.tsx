@@ -5,7 +5,7 @@ import { ScreenBlockComponent } from "./ScreenBlockComponent";
 import { ScreenHeaderBlockComponent } from "./ScreenHeaderBlockComponent";
 import { useHardwareBack } from "./useHardwareBack";
 
-/** Stands for a screen that could not be drawn, and leads back. */
+/** Replaces a screen that failed to render. Shows an error and a back button. */
 export function BrokenScreenComponent(props: ScreenOptions) {
   const { Language } = useCorvexSdk();
   useHardwareBack(props);

@@ -5,7 +5,7 @@ import { palette } from "./palette";
 
 const getColor = (name: string): string => palette[name.charCodeAt(0) % palette.length] ?? palette[0];
 
-/** One letter for a user, two for a group. */
+/** The initials: one letter for a user, two for a group. */
 function getFirstLetters(chatType: number, name: string): string {
   if (!name) return "-";
   if (chatType !== chatConstants.CHAT_TYPE_GROUP) return Array.from(name)[0]?.toUpperCase() ?? "-";
@@ -17,13 +17,13 @@ function getFirstLetters(chatType: number, name: string): string {
 
 interface Props {
   chatType: number;
-  /** A user or a group, of whom perhaps only the id is known. */
+  /** A user or a group. The name is missing until it is loaded. */
   chatTarget: { fullname?: string; name?: string };
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The letters of a user or a group on a colour of their own. */
+/** The initials of a user or a group, on a background colour that depends on the name. */
 export function ChatAvatarBlockComponent({ chatType, chatTarget, containerStyle, textStyle }: Props) {
   const { CustomStyle } = useCorvexSdk();
   const name = chatTarget.fullname || chatTarget.name || "";

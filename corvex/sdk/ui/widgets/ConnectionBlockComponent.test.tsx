@@ -5,11 +5,11 @@ import { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { ConnectionBlockComponent } from "./ConnectionBlockComponent";
 
-// Native code that the screens of the SDK come with.
+// Native code that the screens of the SDK import.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 
-test("a login that is refused while the screen is being drawn shows", () => {
+test("a login that is rejected during the first render is shown", () => {
   const CorvexCore = {
     Delegates: {},
     Events: new Emitter(),
@@ -17,7 +17,7 @@ test("a login that is refused while the screen is being drawn shows", () => {
     slaveSocketConnected: true,
     stateControls: { coreInited: true },
   };
-  // Runs before the widget hears anything.
+  // Its effect runs before the tested component adds its event listeners.
   const Refusal = () => {
     useEffect(() => {
       CorvexCore.slaveSocketConnected = false;

@@ -6,7 +6,7 @@ import { PictureButton } from "./PictureButton";
 
 type ConnectionState = "connecting" | "connected" | "disconnected";
 
-/** Milliseconds for which a new connection is announced. */
+/** How long "connected" is shown after a reconnect. */
 const TIME_TO_SHOW = 2000;
 
 const looks = {
@@ -15,7 +15,7 @@ const looks = {
   disconnected: { block: "CONNECTION_BLOCK_DISCONNECTED_STYLE", text: "CONNECTTION_DISCONNECTED_TEXT" },
 } as const;
 
-/** Nothing is tried any more, as when the service has refused the login. */
+/** Whether the core is disconnected and does not retry, as after a rejected login. */
 const hasGivenUp = ({ slaveSocketConnected, stateControls }: CorvexCore) => {
   const { coreInited, connecting, reconnecting, autoReconnecting } = stateControls;
   return coreInited && !slaveSocketConnected && !connecting && !reconnecting && !autoReconnecting;
@@ -26,12 +26,12 @@ const stateOf = (core: CorvexCore): ConnectionState => {
   return hasGivenUp(core) ? "disconnected" : "connecting";
 };
 
-/** Tells of the connection to the service while there is something to tell. */
+/** The state of the connection to the server. Hidden while connected, except shortly after connecting. */
 export function ConnectionBlockComponent() {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
   const [connectionState, setConnectionState] = useState(() => stateOf(CorvexCore));
   const [show, setShow] = useState(!CorvexCore.slaveSocketConnected);
-  /** Number of the attempt to connect again by itself; 0 for none. */
+  /** The number of the current automatic reconnect attempt. 0 if there is none. */
   const [autoReconnectedTimes, setAutoReconnectedTimes] = useState(0);
 
   useEffect(() => {
@@ -73,18 +73,18 @@ export function ConnectionBlockComponent() {
       giveUp();
     };
     const subscriptions = [
-      // If the core goes on by itself, it says so next.
+      // If the core retries, its next event changes the state to "connecting".
       onError("EVENT_NAME_CONNECT_RETURN", giveUp),
       onError("EVENT_NAME_ON_RECONNECT_RETURN", giveUp),
       onError("EVENT_NAME_ON_AUTO_RECONNECTED", async () => {
         setAutoReconnectedTimes((times) => times + 1);
-        // Whether the core goes on is settled once everybody has heard of the failure.
+        // The core schedules a retry only after all listeners of this event have run.
         await null;
         if (hasGivenUp(CorvexCore)) endSeries();
       }),
       onError("EVENT_NAME_ON_AUTO_RECONNECT_STOP", endSeries),
     ];
-    // What happened since it was drawn, nobody has heard.
+    // Events between the first render and this effect were missed.
     const state = stateOf(CorvexCore);
     setConnectionState(state);
     if (state !== "connected") setShow(true);

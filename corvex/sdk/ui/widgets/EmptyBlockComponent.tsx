@@ -2,16 +2,16 @@ import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
-/** Milliseconds. A shorter wait needs no word. */
+/** The loading text appears after this delay, so that it does not flash when loading is fast. */
 const LONG_WAIT = 300;
 
 interface Props {
   emptyText: string;
-  /** It is not known yet whether there is anything. */
+  /** Shows a loading text instead of `emptyText`. */
   isLoading?: boolean;
 }
 
-/** Stands where a list or a record would be. */
+/** Replaces a list or a record that is empty or still loading. */
 export function EmptyBlockComponent({ emptyText, isLoading = false }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const [isLongWait, setIsLongWait] = useState(false);

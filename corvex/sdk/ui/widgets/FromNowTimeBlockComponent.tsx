@@ -7,11 +7,11 @@ interface Props {
   /** Milliseconds since the epoch. */
   time: number;
   textStyle?: StyleProp<TextStyle>;
-  /** Where there is little room, or in another text that has a limit of its own. */
+  /** Set it where space is limited, or within a text that has a different limit. */
   maxFontSizeMultiplier?: number;
 }
 
-/** A time as seen from now; the text keeps up with the clock. */
+/** A relative time, such as "5 minutes ago". The text is updated as time passes. */
 export function FromNowTimeBlockComponent({ time, textStyle, maxFontSizeMultiplier = 2 }: Props) {
   const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const text = useClockText(() => (time ? fromNow(time, CorvexCore.Clock.now(), Language) : ""));

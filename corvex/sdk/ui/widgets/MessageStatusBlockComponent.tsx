@@ -32,7 +32,7 @@ const marks = {
   },
 } as const;
 
-/** The text that names a message's status. */
+/** The key of the text for a message status. */
 export const statusText = (status: number): CorvexTextKey | undefined =>
   marks[status as keyof typeof marks]?.word;
 
@@ -42,7 +42,7 @@ interface Props {
   textStyle: StyleProp<TextStyle>;
 }
 
-/** How far a message of mine has come. */
+/** The status of an own message, such as sent or seen. */
 export function MessageStatusBlockComponent({ status, containerStyle, textStyle }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const mark = marks[status as keyof typeof marks];

@@ -7,7 +7,7 @@ import { useCorvexSdk } from "../useCorvexSdk";
 
 interface Props extends Omit<ComponentProps<typeof Touchable>, "style" | "accessibilityLabel" | "children"> {
   image: StyleKey & `IMAGE_${string}`;
-  /** What the button does, for who cannot see the picture. */
+  /** What the button does, for screen readers. */
   label: CorvexTextKey;
   blockStyle: StyleKey;
   imageStyle: StyleKey;

@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 import { Image, type ImageProps } from "react-native";
 import { useReload } from "../useCorvexSdk";
 
-/** A picture from the file host. One that did not arrive is asked for again whenever the connection is new. */
+/** A picture from the file server. If loading fails, it is retried after the next reconnect. */
 export function RemoteImage(props: Omit<ImageProps, "onError">) {
   const [attempt, setAttempt] = useState(0);
   const hasFailed = useRef(false);

@@ -7,14 +7,14 @@ import { useCorvexSdk } from "../useCorvexSdk";
 import { StatusBarBlockComponent } from "./StatusBarBlockComponent";
 
 interface Props extends Omit<FrameOptions, "withHeader"> {
-  /** The screen also takes the place of the device's status bar. */
+  /** The screen extends behind the device's status bar. */
   fullScreen?: boolean;
-  /** The status bar shows light on the colour of the screen. */
+  /** The screen is dark, so the status bar needs light text. */
   isDark?: boolean;
   children: ReactNode;
 }
 
-/** The root of every screen: it fills the area it is given and keeps its content above the keyboard. */
+/** The root view of every screen. It keeps the content above the keyboard. */
 export function ScreenBlockComponent({
   fullScreen = false,
   isDark = false,
@@ -30,7 +30,7 @@ export function ScreenBlockComponent({
     <View
       style={[
         CustomStyle.getStyle("SCREEN_BLOCK_STYLE"),
-        // An embedded screen ends above what its host has below it.
+        // Screens without a status bar are embedded, and the host application handles the safe area.
         hasStatusBar && { paddingBottom: bottom },
         defaultLayout.screenStyle,
         screenStyle,

@@ -6,12 +6,12 @@ import { PictureButton } from "./PictureButton";
 
 type HeaderProps = { title: string; onBackButtonPressed: () => void } & (
   | { look?: "SCREEN"; onDoneButtonPressed?: undefined }
-  // Screens that hand something back have a button for it.
+  // Screens that return a selection have a button to confirm it.
   | { look: NameWith<"HEADER_DONE_BUTTON_STYLE">; onDoneButtonPressed: () => void }
 );
 
 type Props = HeaderProps & {
-  /** What the host wants of this screen; without a word, what it wants of all. */
+  /** Whether this screen has a header. If left out, the SDK's `defaultLayout` decides. */
   withHeader?: boolean;
 };
 

@@ -6,7 +6,7 @@ import { useCorvexSdk } from "../useCorvexSdk";
 interface Props {
   placeholder: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Hears the whole text at every change. */
+  /** Called with the complete text after every change. */
   onSearchTextChanged: (text: string) => void;
   onSearchTextCleared: () => void;
 }

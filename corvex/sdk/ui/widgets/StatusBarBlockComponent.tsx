@@ -2,11 +2,11 @@ import { StatusBar, type StatusBarProps, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 interface Props extends StatusBarProps {
-  /** The screen lies under the bar, which keeps no space of its own. */
+  /** The screen extends behind the status bar, so no space is reserved for it. */
   isCovered?: boolean;
 }
 
-/** As high as the device's status bar, whose look it sets. */
+/** Reserves the space of the device's status bar and sets the bar's style. */
 export function StatusBarBlockComponent({ isCovered = false, ...bar }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -4,14 +4,14 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
 interface Props {
-  /** Their ids, in the order in which they began. */
+  /** The ids of the users who are typing, in the order in which they started. */
   senders: readonly number[];
   textStyle?: StyleProp<TextStyle>;
-  /** Where the line has a fixed height. */
+  /** Set it where the line has a fixed height. */
   maxFontSizeMultiplier?: number;
 }
 
-/** Says who is typing. */
+/** A text with the names of the users who are typing. */
 export function TypingBlockComponent({ senders, textStyle, maxFontSizeMultiplier = 2 }: Props) {
   const { CustomStyle, Language, People } = useCorvexSdk();
   const users = useSnapshot(People, (snapshot) => snapshot.users);

@@ -1,4 +1,4 @@
-/** Colours that are told apart easily: of people and groups, and of the pen. */
+/** Colours that are easy to distinguish, for avatars and for the pen in drawings. */
 export const palette = [
   "#4C87B9",
   "#1BA39C",

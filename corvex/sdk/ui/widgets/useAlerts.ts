@@ -3,7 +3,7 @@ import { useQuestion } from "kit/layers/useQuestion";
 import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import { useCorvexSdk } from "../useCorvexSdk";
 
-/** What every screen tells and asks in the same way. */
+/** Functions that show an alert or a confirmation with the SDK's standard title and buttons. */
 export function useAlerts() {
   const { Language } = useCorvexSdk();
   const ok = Language.getText("ALERT_BUTTON_TITLE_OK_TEXT");
@@ -14,7 +14,7 @@ export function useAlerts() {
       { text: ok, onPress: onConfirmed },
     ]);
   return {
-    /** @param detail follows the sentence */
+    /** @param detail is appended to the error text */
     tellError: (sentence: CorvexTextKey, detail = "") =>
       Alert.alert(
         Language.getText("ALERT_TITLE_ERROR_TEXT"),
@@ -23,7 +23,7 @@ export function useAlerts() {
       ),
     confirm: (question: CorvexTextKey, onConfirmed: () => void) =>
       ask(Language.getText(question), onConfirmed),
-    /** Asks what no text of the table says by itself. */
+    /** Like `confirm`, for a question that is composed of several texts. */
     ask,
   };
 }

@@ -2,7 +2,7 @@ import { layerFocus } from "kit/platform/input/layerFocus";
 import { useEffect, useRef } from "react";
 import type { View } from "react-native";
 
-/** For the view of a box that opens below a button: the keyboard goes on in it, and at the button once it closes. */
+/** Returns the ref for a box that opens. The box gets the focus, and the previous focus is restored when it closes. */
 export function useBoxFocus() {
   const box = useRef<View>(null);
   useEffect(() => {

@@ -3,7 +3,7 @@ import type { ScreenOptions } from "../router/screenOptions";
 
 type Options = Pick<ScreenOptions, "withBackButtonHandler" | "onBackButtonPressed">;
 
-/** Gives a screen the hardware's back button, unless its host keeps that. */
+/** Closes a screen with the hardware back button. For embedded screens, the host application handles the button. */
 export const useHardwareBack = ({ withBackButtonHandler, onBackButtonPressed }: Options) =>
   useBackHandler(() => {
     if (withBackButtonHandler) onBackButtonPressed();

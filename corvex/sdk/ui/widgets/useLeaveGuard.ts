@@ -2,7 +2,10 @@ import type { LeaveGuard } from "kit/sdk/LeaveGuards";
 import { useEffect, useEffectEvent } from "react";
 import { useCorvexSdk } from "../useCorvexSdk";
 
-/** For a screen with something to lose, before the host leads elsewhere. The back button is the screen's own matter. */
+/**
+ * Registers a guard for a screen with unsaved data or a call. It runs before the host application opens another screen,
+ * but not for the back button, which the screen handles itself.
+ */
 export function useLeaveGuard(guard: LeaveGuard): void {
   const { leaveGuards } = useCorvexSdk();
   const onLeave = useEffectEvent(guard);
