@@ -1,5 +1,5 @@
 // Patches faults in installed packages. npm runs this after every installation, and so do `npm start` and `npm test`.
-import { readFileSync, renameSync, writeFileSync } from "node:fs";
+import { existsSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 
 const checksItem = "itemProvider.canLoadObject(ofClass: PHLivePhoto.self)";
@@ -61,8 +61,12 @@ const patches = [
   },
 ];
 
+const packages = fileURLToPath(new URL("../node_modules/", import.meta.url));
+
 for (const { why, file, original, patched } of patches) {
-  const path = fileURLToPath(new URL(`../node_modules/${file}`, import.meta.url));
+  // `npm install --package-lock-only` runs this script, too, without installing anything.
+  if (!existsSync(packages + file.split("/")[0])) continue;
+  const path = packages + file;
   const code = readFileSync(path, "utf8");
   if (code.includes(patched)) continue;
   if (code.includes(original)) {
