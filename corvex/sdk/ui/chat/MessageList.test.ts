@@ -38,7 +38,7 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
     };
   const changeMessageStatus = jest.fn(async ({ msgId }: { msgId: number }) => {
     requests.push(`seen ${msgId}`);
-    // Seen messages leave the service's list, and the next pages move up.
+    // A seen message leaves the service's list of unread ones, so the messages after it move to earlier pages.
     const left = unread.map((list) =>
       list instanceof Error ? list : list.filter((message) => message.msgId !== msgId),
     );
@@ -243,7 +243,7 @@ test("missed messages are loaded also when the connection is lost again meanwhil
 test.each([
   ["was empty", {}],
   [
-    "had not opened yet",
+    "was still loading",
     { unread: [[said(1, 7, sent)]], history: [[said(4)], new Error("The connection is lost")] },
   ],
 ])("after a reconnect no message is missing in a chat that %s", async (_case, before) => {
@@ -258,7 +258,7 @@ test.each([
 const reconnect = (emit: ReturnType<typeof openChat>["emit"]) =>
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
 
-describe("older messages requested around a reconnect are loaded after it", () => {
+describe("after a reconnect, older messages are loaded if the user has scrolled to the end", () => {
   test.each<[string, (chat: ReturnType<typeof openChat>, older: ChatMessage[]) => void | Promise<void>]>([
     [
       "while the connection was lost",
@@ -271,7 +271,7 @@ describe("older messages requested around a reconnect are loaded after it", () =
       },
     ],
     [
-      "and without a response when it was lost",
+      "just before the connection was lost",
       ({ list, emit }) => {
         list.loadMore();
         reconnect(emit);
@@ -285,7 +285,7 @@ describe("older messages requested around a reconnect are loaded after it", () =
       },
     ],
     [
-      "while the missed messages were loaded, and the connection was lost again",
+      "while the missed messages were loaded, before the connection was lost again",
       async ({ list, emit, unread }) => {
         unread[0] = new Error("The connection is lost");
         reconnect(emit);
@@ -355,7 +355,7 @@ test("a message that arrives while a page repeats others does not stop the loadi
   expect(shown()).toEqual(["7:11:3", "7:10:3", "7:9:3", "7:8:3"]);
 });
 
-test("a failed page is requested again, and the response to an earlier load is ignored", async () => {
+test("a failed page is requested again, and responses after the chat is closed are ignored", async () => {
   const { list, emit, shown, history, stop } = openChat({ history: [[said(3)], new Error("Time is up")] });
   await settled();
   list.loadMore();

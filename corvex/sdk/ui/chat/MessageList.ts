@@ -18,12 +18,11 @@ import { ReadReceipts } from "./ReadReceipts";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
 
-/** Awaits a page and adds its messages. Rejects if another load has started in the meantime. */
+/** Awaits a page and adds its messages. Rejects if another load has started or the chat is closed meanwhile. */
 type AddPage = (response: Promise<ChatMessagePage>) => Promise<ChatMessagePage & { hasNew: boolean }>;
 
 const { MESSAGE_STATUS_SENT } = chatConstants;
 
-/** Until a failed load is retried. */
 const RETRY_DELAY_MS = 3000;
 
 /** The most pages of the history that are loaded when a chat opens. The others are loaded as the user scrolls. */
@@ -49,22 +48,22 @@ interface Snapshot {
   isLoading: boolean;
 }
 
-/** The messages of one chat, each once: loaded pages, live messages and those that are still being sent. */
+/** The messages of one chat without duplicates: loaded pages, live messages and those that are still being sent. */
 export class MessageList extends SnapshotSource<Snapshot> {
-  /** By `messageKeyOf`. */
+  /** The keys come from `messageKeyOf`. */
   private readonly known = new Map<string, ChatMessage>();
   private files: readonly ChatMessage[] = [];
   /**
-   * The next page of the history and the time of the oldest message loaded from it. The service numbers the pages from
-   * `lastCreated` back, so all requests send the same one.
+   * The next page of the history, and the time of the oldest message loaded from it. The service counts the pages back
+   * from `lastCreated`, so all pages are requested with the same value.
    */
   private history = { lastCreated: 0, page: 1, done: false, reached: Number.POSITIVE_INFINITY };
   /** The current load. Responses to earlier ones are ignored. */
   private currentLoad: object | null = null;
-  /** The messages from before a reconnect, until the missed ones are loaded. */
+  /** The messages from before a reconnect. null after the missed ones are loaded. */
   private beforeReconnect: ReadonlyMap<string, ChatMessage> | null = null;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
-  /** The user has scrolled to the end of what is loaded, and no older message has been loaded since. */
+  /** Whether the user has scrolled to the oldest loaded message, and no older one has been loaded since. */
   private isMoreRequested = false;
   private readonly readReceipts: ReadReceipts;
 
@@ -95,18 +94,18 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.add(Outbox.ofChat(this.chat));
     this.reload();
     return () => {
-      // Not null: browsers send the last scroll event late, which would start another load.
+      // Not null, which would allow another load: browsers may send the last scroll event after this.
       this.currentLoad = {};
       clearTimeout(this.retryTimer);
       for (const { remove } of subscriptions) remove();
-      // No more pages of unread messages are loaded, so receipts cannot make them skip any.
+      // Sends the delayed receipts. No more pages of unread messages are loaded that they could shift.
       this.readReceipts.resume();
     };
   };
 
   /**
-   * Loads older messages. Pages may repeat unread messages, so it continues until one has something new. During
-   * another load, or while the connection is lost, the request is remembered: the list sends it only once.
+   * Loads older messages. Pages may repeat unread messages, so it continues until one has something new. If another
+   * load is running or the connection is lost, it loads them later: `FlatList` calls this only once at each end.
    */
   readonly loadMore = (): void => {
     if (this.history.done) return;
@@ -115,7 +114,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
       this.run((addPage) => this.loadHistory(addPage, () => this.isMoreRequested));
   };
 
-  /** Older unread messages may be loaded before the history in between, which is loaded when the user scrolls there. */
+  /** Unread messages are loaded first and may be old. On scrolling to them, this loads the messages in between. */
   readonly onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: ChatMessage }[] }): void => {
     const oldest = viewableItems.at(-1)?.item;
     if (oldest && oldest.created <= this.history.reached) this.loadMore();
@@ -126,7 +125,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.readReceipts.setVisible(isVisible);
   }
 
-  /** All pictures of the chat, the oldest first, and the index of the given one. */
+  /** All pictures of the chat, the oldest first, and the index of the given one, or -1. */
   galleryAt(messageKey: string): { imageFiles: ChatMessage[]; initialIndex: number } {
     const messages = new Map([
       ...this.files.map((message) => [messageKeyOf(message), message] as const),
@@ -144,7 +143,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
       const lastCreated = wellAhead();
       if (this.history.page === 1) this.history.lastCreated = lastCreated;
       const unread = this.loadUnread(addPage);
-      // Requested at the same time, but added after the unread messages.
+      // Requested together with the unread messages, but added after them.
       const newest = this.fetchHistory(1, lastCreated);
       // Prevents an unhandled rejection if the unread messages fail first.
       newest.catch(() => {});
@@ -197,11 +196,11 @@ export class MessageList extends SnapshotSource<Snapshot> {
   }
 
   /**
-   * Loads the history back to the oldest unread message, since another device of the user may have read some in between.
-   * Stops after `MAX_OPENING_PAGES`. Messages that failed to be sent are left out, as they may be far older.
+   * Loads the history back to the oldest unread message: the user may have read some of the messages in between on
+   * another device. Stops after `MAX_OPENING_PAGES`. Messages that failed to be sent do not count, as they may be old.
    */
   private async loadOpening(addPage: AddPage, newest: Promise<ChatMessagePage>): Promise<void> {
-    // Requests during the first load are met by the history that follows.
+    // The pages loaded here also fulfil a request for older messages from before.
     this.isMoreRequested = false;
     const count = this.known.size;
     const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
@@ -229,7 +228,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
     } while (!this.history.done && shouldContinue());
   }
 
-  /** After a reconnect, loads the newest pages until one has only unchanged messages or reaches the loaded history. */
+  /** After a reconnect, loads pages until one has only unchanged messages or reaches the end of the loaded history. */
   private async loadMissed(
     addPage: AddPage,
     newest: Promise<ChatMessagePage>,
