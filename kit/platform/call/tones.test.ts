@@ -39,7 +39,7 @@ test("one tone plays at a time, and none after the end of the call or of the scr
 
 test("a tone that an iPhone stops while it closes the last call plays again, unless it was stopped here", () => {
   const tones = loadTones({ ended: 1 });
-  for (const closedAfter of [100, 1500]) {
+  for (const closedAfter of [100, 1500, 3000]) {
     tones.play("ended");
     jest.advanceTimersByTime(closedAfter);
     sounding.clear();
