@@ -82,7 +82,7 @@ export class JsSipCall {
     this.microphone = microphone;
     this.stopPlaying = this.media.play(connection);
     connection.addEventListener("connectionstatechange", () => {
-      // The other side lost its connection and could not hang up.
+      // The audio connection is lost for good, for example because the other side has no network.
       if (connection.connectionState === "failed") this.end();
     });
   }

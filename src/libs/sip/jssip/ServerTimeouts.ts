@@ -8,7 +8,7 @@ export interface ConnectionTimings {
 
 const EXTENSION_FACTOR = 3;
 
-/** Adapts the timeouts to the response times of the server, so that a slow one is not taken for a dead connection. */
+/** Adapts the timeouts to the response times, so that a slow server does not count as a dead connection. */
 export class ServerTimeouts {
   /** Infinite for a server that ignores all pings. */
   pingTimeoutMs: number;
