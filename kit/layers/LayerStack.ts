@@ -21,7 +21,7 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
     super({ layers: [] });
   }
 
-  /** Opens a new layer and returns its `close` function, which `draw` receives, too. */
+  /** Opens a new layer and returns its `close` function, which `renderContent` receives, too. */
   readonly open = (draw: (close: () => boolean) => ReactElement, plane?: LayerPlane) => {
     const close = (): boolean => this.clearContent(close);
     this.setContent(draw(close), close, plane);

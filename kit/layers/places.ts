@@ -26,7 +26,7 @@ let press: number | null = null;
 /** The sequence number of an element that opens now: that of the press within `continuePress`, otherwise a new one. */
 export const pressMoment = () => press ?? nextMoment();
 
-/** Runs `goOn` as a result of an earlier press: elements that it opens get the sequence number of that press. */
+/** Runs `action` as a result of an earlier press: elements that it opens get the sequence number of that press. */
 export function continuePress<Result>(moment: number, goOn: () => Result): Result {
   const outer = press;
   press = moment;

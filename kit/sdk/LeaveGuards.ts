@@ -1,4 +1,4 @@
-/** Calls `goOn` at once or after the user has confirmed. If the screen cannot be left, shows the reason instead. */
+/** Calls `proceed` at once or after the user has confirmed. If the screen cannot be left, shows the reason instead. */
 export type LeaveGuard = (goOn: () => void) => void;
 
 /** The guards of open screens with unsaved data or a call. They run before a notification opens another screen. */
@@ -13,7 +13,7 @@ export class LeaveGuards {
     };
   };
 
-  /** Calls `goOn` once all guards allow it. They are called one after the other, the latest first. */
+  /** Calls `proceed` once all guards allow it. They are called one after the other, the latest first. */
   readonly leave = (goOn: () => void): void =>
     this.guards.reduceRight<() => void>((next, guard) => () => guard(next), goOn)();
 }

@@ -12,7 +12,7 @@ export function wait(milliseconds: number, signal?: AbortSignal): Promise<void> 
   });
 }
 
-/** Settles like the promise, or after the timeout like `onTimeOut`: with its return value or its error. */
+/** Settles like the promise, or after the timeout like `onTimeout`: with its return value or its error. */
 export async function withinTime<Value, Late = never>(
   promise: Promise<Value>,
   milliseconds: number,

@@ -1,6 +1,6 @@
 // Type checks for the arguments of SDK operations.
 
-/** Whether a value is undefined, null, NaN or the empty string. 0 and false are not missing. */
+/** Whether a value is undefined, null, NaN or the empty string. 0 and false are values. */
 export const isNoValue = (value: unknown) =>
   value === undefined || value === null || value === "" || Number.isNaN(value);
 export const isString = (value: unknown): value is string => typeof value === "string";

@@ -4,8 +4,8 @@ import type { ViewProps } from "react-native";
 export const doublePress = 300;
 
 /**
- * Ignores presses for `doublePress` milliseconds. Call it when content opens or closes under the user's finger, so
- * that the second press of a double press has no effect.
+ * Ignores all presses for `DOUBLE_PRESS_MS`. Call it when content opens or closes under the user's finger, so that
+ * the second press of a double press has no effect.
  */
 export type ShieldPresses = () => void;
 
