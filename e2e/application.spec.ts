@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, hearsNotices, test } from "./fixtures";
+import { expect, test, waitForPushConnection } from "./fixtures";
 
 type FilePayload = Awaited<ReturnType<typeof takePhoto>>;
 
@@ -8,14 +8,14 @@ const button = (page: Page, name: string) => page.getByRole("button", { name, ex
 
 /** A photo as a good phone takes it, larger than what may be uploaded. */
 async function takePhoto(page: Page, name: string) {
-  const address = await page.evaluate(() => {
+  const dataUrl = await page.evaluate(() => {
     const canvas = document.createElement("canvas");
     canvas.width = 3300;
     canvas.height = 2200;
     canvas.getContext("2d")?.fillRect(100, 100, 2000, 1000);
     return canvas.toDataURL("image/jpeg");
   });
-  return { name, mimeType: "image/jpeg", buffer: Buffer.from(address.split(",")[1] ?? "", "base64") };
+  return { name, mimeType: "image/jpeg", buffer: Buffer.from(dataUrl.split(",")[1] ?? "", "base64") };
 }
 
 async function chooseFile(page: Page, opener: string, source: string, file: FilePayload) {
@@ -79,20 +79,20 @@ async function recordVideo(page: Page) {
 }
 
 test("an agent applies, is verified and begins to work", async ({ page, request, loginAs }) => {
-  const reachable = hearsNotices(page);
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "thao");
-  await reachable;
-  const onward = button(page, texts.APPLICATION_FORM_CONTINUE_BUTTON_TITLE_TEXT);
+  await pushConnected;
+  const next = button(page, texts.APPLICATION_FORM_CONTINUE_BUTTON_TITLE_TEXT);
   const submit = button(page, texts.APPLICATION_FORM_SUBMIT_BUTTON_TITLE_TEXT);
   const uploads = async () =>
     (await (await request.get("/sandbox/received?path=/file")).json()).requests.length;
 
   await fillBasicInformation(page, "linh@example.com");
   // The second press does not complain about the next step, where a screen reader and the Tab key begin at the top.
-  await onward.dblclick();
+  await next.dblclick();
   await expect(page.getByRole("heading")).toBeFocused();
   await fillAdvancedInformation(page);
-  await onward.click();
+  await next.click();
   const front = texts.APPLICATION_FORM_IDENTITY_FRONT_IMAGE_TITLE_TEXT;
   const gallery = texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT;
   const noPicture = { name: "card.jpg", mimeType: "image/jpeg", buffer: Buffer.from("My identity card") };
@@ -104,7 +104,7 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
     const chosen = button(page, `${side}: ${texts.SPOKEN_CHANGE_PICTURE_TEXT}`);
     await expect(chosen.locator("img[src^='blob:']")).toBeAttached();
   }
-  await onward.click();
+  await next.click();
   await recordVideo(page);
 
   // Somebody else has the e-mail address: the form opens where it can be changed, and nothing is lost.
@@ -115,7 +115,7 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
   await expect(page.getByText(texts.APPLICATION_FORM_UPDATE_KYC_ERROR_EMAIL_TEXT)).toBeVisible();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   await page.getByLabel(texts.APPLICATION_FORM_EMAIL_TITLE_TEXT).fill("thao.le@example.com");
-  for (let step = 0; step < 3; step++) await onward.click();
+  for (let step = 0; step < 3; step++) await next.click();
   await submit.click();
   await expect(page.getByText(texts.APPLICATION_FORM_UPDATE_KYC_SUCCESS_TEXT)).toBeVisible();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();

@@ -12,13 +12,13 @@ const backButton = (page: Page) => button(page, texts.SPOKEN_BACK_TEXT);
 
 const hoa = { from: "0901234567", name: "Chị Hoa" };
 
-async function filedTickets(request: APIRequestContext): Promise<TicketCreateRequest[]> {
+async function submittedTickets(request: APIRequestContext): Promise<TicketCreateRequest[]> {
   const reply = await request.get("/sandbox/received?method=POST&path=/tickets");
   const { requests } = await reply.json();
   return requests.map(({ body }: { body: TicketCreateRequest }) => body);
 }
 
-async function fileTicket(page: Page) {
+async function submitTicket(page: Page) {
   for (const name of [
     texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_VALUE_PROBLEM_TEXT,
     texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_VALUE_HIGH_TEXT,
@@ -58,8 +58,8 @@ test("a customer's call rings over an open chat, and leaves a ticket before the 
   await expect(page.getByText(texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT)).toBeVisible();
   await okButton(page).click();
 
-  await fileTicket(page);
-  expect(await filedTickets(request)).toMatchObject([
+  await submitTicket(page);
+  expect(await submittedTickets(request)).toMatchObject([
     {
       ...{ phone: hoa.from, subject: `Gọi từ ${hoa.name}`, type: 2, priority: 2, status: 0 },
       attributes: [{ property_id: 501, data: ["Mạng xã hội"] }],
@@ -93,13 +93,13 @@ test("who calls before the ticket is filed waits, and rings when it is", async (
 
   await ring(request, { from: "" });
   await expect(page.getByText(/^Cuộc gọi từ Chưa xác định \(00:0[1-9]\)$/)).toBeVisible();
-  await fileTicket(page);
+  await submitTicket(page);
   await expect(page.getByText(texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT)).toBeVisible();
   await answerButton(page).click();
   await stopButton(page).click();
   await page.getByLabel(texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT).fill("Không rõ số");
-  await fileTicket(page);
-  const [, anonymous] = await filedTickets(request);
+  await submitTicket(page);
+  const [, anonymous] = await submittedTickets(request);
   expect(anonymous).toMatchObject({ phone: "", subject: "Không rõ số" });
   expect(anonymous).not.toHaveProperty("contact_id");
   await backButton(page).click();
@@ -144,12 +144,12 @@ test("an agent calls a typed number from one of the company's, which is remember
   await callButton.click();
   await expect(page.getByText(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SUBMITED_TEXT)).toBeVisible();
   await okButton(page).click();
-  await fileTicket(page);
+  await submitTicket(page);
 
   const { calls } = await (await request.get("/sandbox/calls")).json();
   const call = calls.at(-1);
   expect(call).toMatchObject({ number: "0280000002_0_0_0120000005", ending: "hung up by agent" });
-  const [ticket] = await filedTickets(request);
+  const [ticket] = await submittedTickets(request);
   expect(ticket).toMatchObject({ sip_call_id: call.id, phone: "0120000005" });
   await page.reload();
   await openNumber("1");

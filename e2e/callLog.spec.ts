@@ -7,7 +7,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 const notes = (page: Page) =>
   page.getByLabel(texts.TELESALE_CALL_RESULT_JOB_NOTE_TITLE_TEXT).filter({ visible: true });
 /** How far a recording was heard, such as "00:02". */
-const heard = (page: Page, time: string) =>
+const playbackTime = (page: Page, time: string) =>
   page.getByText(new RegExp(`^${time} / (?!00:00)`)).filter({ visible: true });
 const rows = (page: Page) => button(page, /^\d+ .*\d{5} - /);
 
@@ -40,12 +40,12 @@ test("find a call, hear its recording, call back, change the notes and see them 
   const found = await row.innerText();
   await row.click();
 
-  await expect(heard(page, "00:00")).toBeVisible();
+  await expect(playbackTime(page, "00:00")).toBeVisible();
   await button(page, texts.SPOKEN_PLAY_TEXT).click();
-  await expect(heard(page, "00:0[1-9]")).toBeVisible();
+  await expect(playbackTime(page, "00:0[1-9]")).toBeVisible();
 
   await button(page, texts.TELESALE_CALL_RESULT_CALL_BUTTON_TITLE_TEXT).click();
-  await expect(heard(page, "00:00")).toBeVisible();
+  await expect(playbackTime(page, "00:00")).toBeVisible();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
   await expect.poll(async () => (await lastCall(request)).heard.packets).toBeGreaterThan(10);
@@ -77,16 +77,16 @@ test("one recording plays at a time, and none behind another screen", async ({ p
   const play = button(page, texts.SPOKEN_PLAY_TEXT);
   const pause = button(page, texts.SPOKEN_PAUSE_TEXT);
   await play.first().click();
-  await expect(heard(page, "00:0[1-9]")).toBeVisible();
+  await expect(playbackTime(page, "00:0[1-9]")).toBeVisible();
   await play.first().click();
-  await expect(heard(page, "00:(0[1-9]|1.)")).toHaveCount(2);
+  await expect(playbackTime(page, "00:(0[1-9]|1.)")).toHaveCount(2);
   await expect(pause).toHaveCount(1);
   // The first one goes on where it was left.
-  const first = heard(page, "..:..").first();
-  const left = await first.innerText();
+  const first = playbackTime(page, "..:..").first();
+  const pausedAt = await first.innerText();
   await play.first().click();
-  await expect(first).not.toHaveText(left);
-  expect((await first.innerText()) > left).toBe(true);
+  await expect(first).not.toHaveText(pausedAt);
+  expect((await first.innerText()) > pausedAt).toBe(true);
   await expect(pause).toHaveCount(1);
   await rows(page).first().click();
   await button(page, texts.SPOKEN_BACK_TEXT).click();
@@ -108,12 +108,12 @@ test("a recording is left before its sound arrives, and one that did not arrive 
   await expect(button(page, texts.SPOKEN_PAUSE_TEXT)).toHaveCount(0);
   await page.unroute(/recordings/);
   await play.first().click();
-  await expect(heard(page, "00:0[1-9]")).toBeVisible();
+  await expect(playbackTime(page, "00:0[1-9]")).toBeVisible();
 
   await page.route(/recordings/, () => {});
-  const asked = page.waitForRequest(/recordings/);
+  const recordingRequested = page.waitForRequest(/recordings/);
   await play.first().click();
-  await asked;
+  await recordingRequested;
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await expect(rows(page).first()).toBeHidden();
   expect(errors).toEqual([]);

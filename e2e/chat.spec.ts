@@ -1,14 +1,14 @@
 import type { Browser, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, setClock, test } from "./fixtures";
+import { expect, shiftClock, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const field = (page: Page) => page.getByRole("textbox", { name: "Enter text..." });
 /** In the chat, which lies above the list of conversations. */
-const said = (page: Page, text: string) => page.getByText(text).last();
+const message = (page: Page, text: string) => page.getByText(text).last();
 /** Tells how far a message has come. */
-const mark = (page: Page, text: string) =>
-  said(page, text).locator("xpath=ancestor::*[.//*[@role='img']][1]//*[@role='img']");
+const deliveryStatus = (page: Page, text: string) =>
+  message(page, text).locator("xpath=ancestor::*[.//*[@role='img']][1]//*[@role='img']");
 const [linh, nam] = ["Trần Thùy Linh", "Phạm Hoài Nam"];
 const sendText = 72;
 
@@ -37,35 +37,35 @@ test("two agents write to each other, and what one misses waits for him", async 
   await openChat(page, nam);
   const question = "Nam ơi, chiều nay họp nhé";
   await write(page, question);
-  await expect(mark(page, question)).toHaveAttribute("aria-label", "Sent");
+  await expect(deliveryStatus(page, question)).toHaveAttribute("aria-label", "Sent");
 
   await loginAs(other, "nam");
   // His popup would lie over the chat.
   await button(other, texts.SPOKEN_CLOSE_TEXT).click();
   await openChat(other, linh);
-  await expect(said(other, question)).toBeInViewport();
-  await expect(mark(page, question)).toHaveAttribute("aria-label", "Seen");
+  await expect(message(other, question)).toBeInViewport();
+  await expect(deliveryStatus(page, question)).toHaveAttribute("aria-label", "Seen");
   await write(other, "Dạ chị, 3 giờ em rảnh");
-  await expect(said(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
+  await expect(message(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
 
   // Her connection is lost while she writes; he goes on.
   await field(page).fill("Ừ, 3 giờ nha");
   await request.post("/sandbox/chat/settings", { data: { closed: true } });
-  await expect(said(page, "Connecting...")).toBeVisible();
+  await expect(message(page, "Connecting...")).toBeVisible();
   await button(page, "Send").click();
   await expect(page.getByText("Can't send message, please try again later.")).toBeVisible();
   await button(page, "OK").click();
-  await expect(said(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
+  await expect(message(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
   await request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text: "Phòng số 2 nha chị" } });
   await request.post("/sandbox/chat/settings", { data: { closed: false } });
-  await expect(said(page, "Phòng số 2 nha chị")).toBeInViewport();
+  await expect(message(page, "Phòng số 2 nha chị")).toBeInViewport();
   await expect(field(page)).toHaveValue("Ừ, 3 giờ nha");
   await button(page, "Send").click();
-  await expect(said(other, "Ừ, 3 giờ nha")).toBeInViewport();
+  await expect(message(other, "Ừ, 3 giờ nha")).toBeInViewport();
   await other.context().close();
 });
 
-for (const [state, ahead, isSetLater] of [
+for (const [state, clockOffset, changesLater] of [
   ["is behind", -300, false],
   ["is ahead", 300, false],
   ["is set back in the middle", -300, true],
@@ -77,7 +77,7 @@ for (const [state, ahead, isSetLater] of [
     request,
     loginAs,
   }) => {
-    if (!isSetLater) await page.addInitScript(setClock, ahead * 1000);
+    if (!changesLater) await page.addInitScript(shiftClock, clockOffset * 1000);
     const say = (text: string) =>
       request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text } });
     const conversation = button(page, new RegExp(`${nam}.*ago`, "s"));
@@ -86,15 +86,15 @@ for (const [state, ahead, isSetLater] of [
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
     await expect(conversation).toContainText("Em hỏi chút");
     await conversation.click();
-    if (isSetLater) await page.evaluate(setClock, ahead * 1000);
+    if (changesLater) await page.evaluate(shiftClock, clockOffset * 1000);
     await write(page, "Chị nghe nè");
-    await expect(mark(page, "Chị nghe nè")).toHaveAttribute("aria-label", "Sent");
+    await expect(deliveryStatus(page, "Chị nghe nè")).toHaveAttribute("aria-label", "Sent");
     await say("Mai họp mấy giờ");
-    await expect(said(page, "Mai họp mấy giờ")).toBeInViewport();
+    await expect(message(page, "Mai họp mấy giờ")).toBeInViewport();
     await write(page, "9 giờ nha");
     const heights = await Promise.all(
       ["Em hỏi chút", "Chị nghe nè", "Mai họp mấy giờ", "9 giờ nha"].map(
-        async (text) => (await said(page, text).boundingBox())?.y ?? 0,
+        async (text) => (await message(page, text).boundingBox())?.y ?? 0,
       ),
     );
     expect(heights).toEqual(heights.toSorted((one, other) => one - other));
@@ -117,9 +117,9 @@ test("a long chat shows its newest messages, and older ones while scrolling", as
   await say("Tin cuối", 1);
   await loginAs(page, "linh");
   await openChat(page, "Phan Tuấn Kiệt");
-  await expect(said(page, "Tin cuối")).toBeInViewport();
-  const oldest = said(page, "Chiều nay Linh rảnh không");
-  await said(page, "Tin cuối").hover();
+  await expect(message(page, "Tin cuối")).toBeInViewport();
+  const oldest = message(page, "Chiều nay Linh rảnh không");
+  await message(page, "Tin cuối").hover();
   await expect(async () => {
     await page.mouse.wheel(0, -1500);
     await expect(oldest).toBeInViewport({ timeout: 100 });
@@ -127,7 +127,7 @@ test("a long chat shows its newest messages, and older ones while scrolling", as
 
   // What comes now leads back to the end.
   await say("Linh ơi", 1);
-  await expect(said(page, "Linh ơi")).toBeInViewport();
+  await expect(message(page, "Linh ơi")).toBeInViewport();
 });
 
 test("a pressed message tells how far it has come, a long press copies it", async ({
@@ -164,12 +164,12 @@ test("a message that cannot be sent shows as such, also when the chat opens agai
   await openChat(page, nam);
   await request.post("/sandbox/chat/faults", { data: { service: sendText, ignore: true } });
   await write(page, "Alo?");
-  await expect(mark(page, "Alo?")).toHaveAttribute("aria-label", "Sending");
-  await expect(mark(page, "Alo?")).toHaveAttribute("aria-label", "Error");
+  await expect(deliveryStatus(page, "Alo?")).toHaveAttribute("aria-label", "Sending");
+  await expect(deliveryStatus(page, "Alo?")).toHaveAttribute("aria-label", "Error");
   await button(page, "Back").click();
   await openChat(page, nam);
-  await expect(said(page, "Alo?")).toBeInViewport();
-  await expect(mark(page, "Alo?")).toHaveAttribute("aria-label", "Error");
+  await expect(message(page, "Alo?")).toBeInViewport();
+  await expect(deliveryStatus(page, "Alo?")).toHaveAttribute("aria-label", "Error");
 });
 
 test("a notice that leads elsewhere closes the chat", async ({ page, request, loginAs }) => {
@@ -217,7 +217,7 @@ test("no letter is lost while the messages move by themselves, nor after one is 
   await field(page).click();
   await request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", text: "Chị xem chưa" } });
   await page.keyboard.type("Em doi chi ti nhe", { delay: 60 });
-  await expect(said(page, "Chị xem chưa")).toBeInViewport();
+  await expect(message(page, "Chị xem chưa")).toBeInViewport();
   await expect(field(page)).toHaveValue("Em doi chi ti nhe");
   await button(page, "Send").click();
   await page.keyboard.type("Xong roi");
@@ -256,10 +256,10 @@ test("without a connection buttons keep their pictures, and a place keeps its na
   request,
   loginAs,
 }) => {
-  const arrived = page.waitForResponse(/end-call.*png/);
+  const iconLoaded = page.waitForResponse(/end-call.*png/);
   await loginAs(page, "linh");
   await openChat(page, nam);
-  await (await arrived).finished();
+  await (await iconLoaded).finished();
   await request.post("/sandbox/chat/settings", { data: { closed: true } });
   await context.setOffline(true);
   await button(page, "Attach").click();
@@ -271,9 +271,9 @@ test("without a connection buttons keep their pictures, and a place keeps its na
   await button(page, "Back").last().click();
 
   // The call soon gives up.
-  const pictureShows = page.waitForFunction(
+  const iconRendered = page.waitForFunction(
     () => document.querySelector<HTMLImageElement>("[aria-label='End call'] img")?.naturalWidth,
   );
   await button(page, "Voice call").click();
-  await pictureShows;
+  await iconRendered;
 });

@@ -1,5 +1,5 @@
 import type { APIRequestContext, Page } from "@playwright/test";
-import { appears, expect, holdBack, test } from "./fixtures";
+import { expect, holdRequests, test, waitForText } from "./fixtures";
 
 interface CallProbe {
   /** Microphones and cameras that are on. */
@@ -26,7 +26,7 @@ const watchCalls = (page: Page) =>
       tracks.push(...stream.getTracks());
       return stream;
     };
-    const remember = <Made extends object>(made: object, list: Made[]) =>
+    const recordInstances = <Made extends object>(made: object, list: Made[]) =>
       new Proxy(made as new () => Made, {
         construct(target, values) {
           const one = Reflect.construct(target, values) as Made;
@@ -45,8 +45,8 @@ const watchCalls = (page: Page) =>
     };
     Object.assign(globalThis, {
       probe,
-      RTCPeerConnection: remember(RTCPeerConnection, connections),
-      Audio: remember(Audio, sounds),
+      RTCPeerConnection: recordInstances(RTCPeerConnection, connections),
+      Audio: recordInstances(Audio, sounds),
     });
   });
 
@@ -57,7 +57,7 @@ const tones = (page: Page) => page.evaluate(() => window.probe.tones());
 /** Both see for a moment that the call has ended. */
 async function endCall(page: Page, other: Page) {
   const both = [page, other];
-  const ended = both.map((one) => appears(one, /Ended/));
+  const ended = both.map((one) => waitForText(one, /Ended/));
   await button(page, "End call").click();
   await Promise.all(ended);
   for (const one of both) expect(await openDevices(one)).toBe(0);
@@ -74,7 +74,7 @@ async function openChat(page: Page, colleague: string) {
 }
 
 /** A colleague who is played calls the agent, as soon as the chat service knows him. */
-async function callIn(request: APIRequestContext, call: object) {
+async function startIncomingCall(request: APIRequestContext, call: object) {
   await expect(async () => {
     const { people } = await (await request.get("/sandbox/chat/people")).json();
     const linh = people.find(({ username }: { username: string }) => username === "u1001");
@@ -84,7 +84,7 @@ async function callIn(request: APIRequestContext, call: object) {
 }
 
 async function ring(request: APIRequestContext, page: Page, call: object) {
-  await callIn(request, call);
+  await startIncomingCall(request, call);
   await expect(button(page, "Answer")).toBeVisible();
 }
 
@@ -146,7 +146,7 @@ for (const [colleague, outcome] of [
     await watchCalls(page);
     await loginAs(page, "linh");
     await openChat(page, colleague);
-    const isOver = appears(page, new RegExp(outcome));
+    const isOver = waitForText(page, new RegExp(outcome));
     await button(page, "Voice call").click();
     await isOver;
     await expect(button(page, "End call")).toBeHidden();
@@ -218,13 +218,13 @@ test("Back takes nobody away who rings while the screen of the call still loads"
   request,
   loginAs,
 }) => {
-  const load = await holdBack(page, /\/chatScreens-/);
+  const releaseScreen = await holdRequests(page, /\/chatScreens-/);
   await loginAs(page, "linh");
   const home = page.getByRole("tab").first();
   await expect(home).toBeVisible();
-  await callIn(request, {});
+  await startIncomingCall(request, {});
   await expect(home).toBeHidden();
   await page.keyboard.press("Escape");
-  load();
+  releaseScreen();
   await expect(button(page, "Answer")).toBeVisible();
 });

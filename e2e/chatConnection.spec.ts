@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { appears, expect, test } from "./fixtures";
+import { expect, test, waitForText } from "./fixtures";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const colleague = "Phạm Hoài Nam";
@@ -27,7 +27,7 @@ test("a login that the service refuses once shows, and is tried again at the pre
   await request.post("/sandbox/chat/drop");
   const reconnect = button(page, "Reconnect").last();
   await reconnect.waitFor();
-  const isConnected = appears(page, /\bConnected/);
+  const isConnected = waitForText(page, /\bConnected/);
   await reconnect.click();
   await isConnected;
 });
@@ -43,15 +43,15 @@ test("a picture and a sticker that did not arrive come with the next connection"
   await say({ file: "ban-lam-viec.png" });
   await say({ sticker: [1, 7] });
   const files = /ban-lam-viec\.png|007\.png/;
-  let refused = 0;
+  let failedDownloads = 0;
   await page.route(files, (route) => {
-    refused += 1;
+    failedDownloads += 1;
     return route.abort();
   });
   await loginAs(page, "linh");
   await openMessages(page);
   await page.getByText(colleague, { exact: true }).first().click();
-  await expect.poll(() => refused).toBeGreaterThan(1);
+  await expect.poll(() => failedDownloads).toBeGreaterThan(1);
 
   await context.setOffline(true);
   await page.unroute(files);

@@ -2,7 +2,7 @@ import { truncate, writeFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { drawPng } from "../sandbox/media/draw";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { appears, expect, hangUp, ring, test } from "./fixtures";
+import { expect, hangUp, ring, test, waitForText } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 
@@ -55,9 +55,9 @@ test("photos, a voice note, a drawing and a place arrive at a colleague", async 
   await button(page, "Stop recording").click();
   await button(page, "Send recording").click();
   await expect(page.getByText("00:00", { exact: true })).toBeVisible();
-  const isHeard = appears(other, /00:0[1-9]\/00:0[2-9]/);
+  const isPlaying = waitForText(other, /00:0[1-9]\/00:0[2-9]/);
   await button(other, /^Play: audio-record-/).click();
-  await isHeard;
+  await isPlaying;
   await button(page, "Close").click();
 
   await button(page, "Drawing").click();

@@ -48,7 +48,7 @@ for (const [name, mediaType] of [
 ] as const) {
   test(`a ${name} call between two pages`, async ({ browser }) => {
     const [linh, nam] = [await open(browser, "u1001"), await open(browser, "u1002")];
-    const rings = nam.evaluate(
+    const isRinging = nam.evaluate(
       () =>
         new Promise<void>((resolve) => {
           window.user.core.Delegates.onFreeCallStart = () => resolve();
@@ -56,17 +56,17 @@ for (const [name, mediaType] of [
     );
     const toUserId = await nam.evaluate(() => window.user.core.authenticatedUser?.userId ?? 0);
     await linh.evaluate((call) => window.user.core.startFreeCall(call), { mediaType, toUserId });
-    await rings;
+    await isRinging;
     await nam.evaluate(() => window.user.core.answerFreeCall());
     for (const page of [linh, nam]) {
       await expect.poll(async () => (await received(page)).loudness).toBeGreaterThan(0);
-      if (mediaType === 2) await expect.poll(async () => (await received(page)).pictures).toBeGreaterThan(3);
+      if (mediaType === 2) await expect.poll(async () => (await received(page)).frames).toBeGreaterThan(3);
     }
 
     if (mediaType === 2) {
-      const shown = (await received(nam)).pictures;
+      const framesBefore = (await received(nam)).frames;
       await linh.evaluate(() => window.user.core.switchCameraType());
-      await expect.poll(async () => (await received(nam)).pictures).toBeGreaterThan(shown + 3);
+      await expect.poll(async () => (await received(nam)).frames).toBeGreaterThan(framesBefore + 3);
     }
 
     // The others hear silence while the microphone is off.

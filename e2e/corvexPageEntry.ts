@@ -30,7 +30,7 @@ const user = {
   async received() {
     const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
     const find = (kind: string) => reports.find((one) => one.type === "inbound-rtp" && one.kind === kind);
-    return { loudness: find("audio")?.totalAudioEnergy ?? 0, pictures: find("video")?.framesDecoded ?? 0 };
+    return { loudness: find("audio")?.totalAudioEnergy ?? 0, frames: find("video")?.framesDecoded ?? 0 };
   },
   openDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
 };

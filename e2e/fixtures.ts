@@ -5,7 +5,7 @@ import { type RunningSandbox, startSandbox } from "../sandbox/startSandbox";
 interface Fixtures {
   /** Opens the application with the agent already logged in. */
   loginAs: (page: Page, username: AccountName) => Promise<void>;
-  freshWorld: undefined;
+  resetSandbox: undefined;
 }
 
 /**
@@ -23,7 +23,7 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
     { scope: "worker" },
   ],
   baseURL: ({ sandbox }, use) => use(sandbox.url),
-  freshWorld: [
+  resetSandbox: [
     async ({ request }, use) => {
       await request.post("/sandbox/reset");
       await use(undefined);
@@ -46,7 +46,7 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
 });
 
 /** To be called before the agent comes in: resolves once notices reach the page. */
-export const hearsNotices = (page: Page) =>
+export const waitForPushConnection = (page: Page) =>
   Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
 
 /** A customer calls Linh, as soon as her line is there. Answers the name of the call. */
@@ -66,12 +66,12 @@ export const hangUp = (request: APIRequestContext, call: string) =>
   request.post("/sandbox/hang-up", { data: { call } });
 
 /** To be called before they come: resolves once these words show, be it for a moment only. */
-export const appears = (page: Page, words: RegExp) =>
+export const waitForText = (page: Page, words: RegExp) =>
   // biome-ignore lint/performance/useDomNodeTextContent: what is hidden does not show
   page.waitForFunction((words) => words.test(document.body.innerText), words, { polling: 100 });
 
 /** What the page asks for at this address does not come until the returned function is called. */
-export async function holdBack(page: Page, address: string | RegExp): Promise<() => void> {
+export async function holdRequests(page: Page, address: string | RegExp): Promise<() => void> {
   let release = () => {};
   const mayCome = new Promise<void>((resolve) => {
     release = resolve;
@@ -84,7 +84,7 @@ export async function holdBack(page: Page, address: string | RegExp): Promise<()
 }
 
 /** Runs in the page: sets its time of day, by milliseconds. */
-export function setClock(difference: number) {
+export function shiftClock(difference: number) {
   const { now } = Date;
   Date.now = () => now() + difference;
 }

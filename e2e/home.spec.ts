@@ -29,9 +29,9 @@ test("the code of home is on its way before the server has said who the agent is
   page,
   loginAs,
 }) => {
-  const code = page.waitForRequest(/workScreens/);
+  const codeRequested = page.waitForRequest(/workScreens/);
   await page.route("**/user_info", async (route) => {
-    await code;
+    await codeRequested;
     await route.continue();
   });
   await loginAs(page, "linh");

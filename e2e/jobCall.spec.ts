@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import type { SipCallRecord } from "../sandbox/sip/ContactCall";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, setClock, test } from "./fixtures";
+import { expect, shiftClock, test } from "./fixtures";
 import { passChecks } from "./passChecks";
 
 const job = "Giới thiệu gói bảo hiểm gia đình";
@@ -37,7 +37,7 @@ async function startCall(page: Page) {
 }
 
 /** From the home tab into a conversation. */
-async function talk(page: Page) {
+async function startConversation(page: Page) {
   await openJob(page);
   await startCall(page);
   await expect(talkTime(page)).toBeVisible();
@@ -59,7 +59,7 @@ async function submitResult(page: Page) {
 }
 
 /** What the application told the server about its call, in order. */
-async function toldStatuses(request: APIRequestContext): Promise<string[]> {
+async function reportedStatuses(request: APIRequestContext): Promise<string[]> {
   const reply = await request.get("/sandbox/received?method=PUT");
   const { requests } = await reply.json();
   return requests.flatMap(({ body }: { body: { status?: string } }) => body.status ?? []);
@@ -80,7 +80,7 @@ test("from the home tab through a conversation to its result and the next contac
       }
     };
   });
-  const soundArrived = () =>
+  const receivedAudioEnergy = () =>
     page.evaluate(async () => {
       const { connection } = window as unknown as { connection: RTCPeerConnection };
       const reports = [...(await connection.getStats()).values()];
@@ -88,8 +88,8 @@ test("from the home tab through a conversation to its result and the next contac
     });
 
   await loginAs(page, "linh");
-  await talk(page);
-  await expect.poll(soundArrived).toBeGreaterThan(0);
+  await startConversation(page);
+  await expect.poll(receivedAudioEnergy).toBeGreaterThan(0);
   await expect.poll(async () => (await lastCall(request)).heard.packets).toBeGreaterThan(10);
   await stopButton(page).click();
   await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
@@ -125,7 +125,7 @@ test("a contact who refuses the call can be called again, and the tone needs no 
   await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_REJECTED_TEXT)).toBeVisible();
   await expect(callButton(page)).toBeEnabled();
   expect(await page.evaluate(() => sessionStorage.getItem("sounded"))).toBe("yes");
-  await expect.poll(() => toldStatuses(request)).toEqual(["calling", "reject"]);
+  await expect.poll(() => reportedStatuses(request)).toEqual(["calling", "reject"]);
   // The home tab counts it, too.
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await expect(page.getByText("42.9% (12)")).toBeVisible();
@@ -145,16 +145,16 @@ test("a conversation keeps its time when the clock is set back by hours", async 
   request,
 }) => {
   await loginAs(page, "linh");
-  await talk(page);
-  await page.evaluate(setClock, -3 * 3_600_000);
+  await startConversation(page);
+  await page.evaluate(shiftClock, -3 * 3_600_000);
   await expect(button(page, /^00:0[2-9]$/)).toBeVisible();
   await stopButton(page).click();
-  const toldDuration = async () => {
+  const reportedDuration = async () => {
     const { requests } = await (await request.get("/sandbox/received?method=PUT")).json();
     return requests.at(-1)?.body.duration;
   };
-  await expect.poll(toldDuration).toBeGreaterThan(1);
-  expect(await toldDuration()).toBeLessThan(60);
+  await expect.poll(reportedDuration).toBeGreaterThan(1);
+  expect(await reportedDuration()).toBeLessThan(60);
 });
 
 test("the first call gets through when the line has died in silence", async ({ page, loginAs, request }) => {
@@ -163,7 +163,7 @@ test("the first call gets through when the line has died in silence", async ({ p
   await openJob(page);
   await request.post("/sandbox/mute", { data: { username: "linh" } });
   // As after some time in which nobody was heard.
-  await page.evaluate(setClock, 60_000);
+  await page.evaluate(shiftClock, 60_000);
   await startCall(page);
   await expect(talkTime(page)).toBeVisible({ timeout: 20_000 });
   await stopButton(page).click();
@@ -181,7 +181,7 @@ test("Stop ends a call that rings for long", async ({ page, loginAs, request }) 
   await page.clock.fastForward("00:25");
   await stopButton(page).click();
   await expect.poll(async () => (await lastCall(request)).ending).toBe("cancelled");
-  await expect.poll(() => toldStatuses(request)).toEqual(["calling", "cancel"]);
+  await expect.poll(() => reportedStatuses(request)).toEqual(["calling", "cancel"]);
 });
 
 test("neither going back nor a notice leaves a conversation, and loading the page anew ends it", async ({
@@ -190,7 +190,7 @@ test("neither going back nor a notice leaves a conversation, and loading the pag
   request,
 }) => {
   await loginAs(page, "linh");
-  await talk(page);
+  await startConversation(page);
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   const openNotice = async () => {
     await request.post("/sandbox/notice", { data: notice });
@@ -212,7 +212,7 @@ test("an agent whose session the server ended during a call is not locked in", a
   request,
 }) => {
   await loginAs(page, "linh");
-  await talk(page);
+  await startConversation(page);
   await request.post("/sandbox/faults", { data: { path: "*", reply: { success: false } } });
   await stopButton(page).click();
   await submitResult(page);

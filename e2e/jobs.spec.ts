@@ -10,7 +10,7 @@ const job = (page: Page, title: string) => page.getByText(title, { exact: true }
 const subscribe = texts.TELESALE_JOB_DETAIL_BUTTON_SUBSCRIBLE_TEXT;
 
 /** Presses what opens a page of its own, and answers that page's address. */
-async function openedAddress(page: Page, open: () => Promise<void>): Promise<URL> {
+async function openedUrl(page: Page, open: () => Promise<void>): Promise<URL> {
   const [opened] = await Promise.all([page.context().waitForEvent("page"), open()]);
   await opened.waitForLoadState();
   const address = new URL(opened.url());
@@ -30,16 +30,16 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
   await press(page, texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT);
 
   await test.step("further down", async () => {
-    const further = job(page, "Mời khách tham dự ngày hội trái cây, đợt 2");
+    const laterJob = job(page, "Mời khách tham dự ngày hội trái cây, đợt 2");
     await job(page, "Mời khách dùng thử hạt rang mới").hover();
     await expect(async () => {
       await page.mouse.wheel(0, 600);
-      await expect(further).toBeInViewport({ timeout: 300 });
+      await expect(laterJob).toBeInViewport({ timeout: 300 });
     }).toPass();
-    await further.click();
+    await laterJob.click();
     await press(page, texts.SPOKEN_BACK_TEXT);
-    await expect(further).toBeInViewport();
-    await further.hover();
+    await expect(laterJob).toBeInViewport();
+    await laterJob.hover();
     await page.mouse.wheel(0, -10_000);
   });
 
@@ -56,7 +56,7 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
   await test.step("a job with a quiz", async () => {
     await job(page, "Gia hạn bảo hiểm xe máy").click();
     await press(page, subscribe);
-    const quiz = await openedAddress(page, () => page.getByRole("link").filter({ visible: true }).click());
+    const quiz = await openedUrl(page, () => page.getByRole("link").filter({ visible: true }).click());
     expect(quiz.pathname).toBe("/information/trac-nghiem");
     await press(page, texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONFIRM_BUTTON_TITLE_TEXT);
     // Back in the list, which no longer offers it.
@@ -69,7 +69,7 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
     await press(page, subscribe);
     await press(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
     await expect(page.getByText(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT)).toBeVisible();
-    const examination = await openedAddress(page, () => press(page, texts.ALERT_OK_BUTTON_TITLE_TEXT));
+    const examination = await openedUrl(page, () => press(page, texts.ALERT_OK_BUTTON_TITLE_TEXT));
     expect(examination.pathname).toBe("/main/test/free/T203/take");
     await press(page, texts.SPOKEN_BACK_TEXT);
   });

@@ -9,13 +9,13 @@ const cancel = texts.TELESALE_TABS_MORE_SELECT_LANGUAGE_ACTION_SHEET_OPTION_CANC
 const job = "Tư vấn niềng răng trong suốt";
 
 /** The text of what has the focus after each press of Tab. */
-async function passThrough(page: Page, presses: number) {
-  const passed: (string | null | undefined)[] = [];
+async function pressTab(page: Page, presses: number) {
+  const focusedTexts: (string | null | undefined)[] = [];
   for (let press = 0; press < presses; press += 1) {
     await page.keyboard.press("Tab");
-    passed.push(await page.evaluate(() => document.activeElement?.textContent));
+    focusedTexts.push(await page.evaluate(() => document.activeElement?.textContent));
   }
-  return passed;
+  return focusedTexts;
 }
 
 test("the second press of a double press does not reach what lay below a sheet", async ({
@@ -37,7 +37,7 @@ test("a sheet keeps the focus until it closes, and gives it back", async ({ page
   const language = page.getByRole("button", { name: /^Ngôn ngữ/ });
   await language.press("Enter");
   await expect(button(page, "Tiếng Anh")).toBeVisible();
-  expect(await passThrough(page, 3)).toEqual(["Tiếng Anh", "Tiếng Việt", cancel]);
+  expect(await pressTab(page, 3)).toEqual(["Tiếng Anh", "Tiếng Việt", cancel]);
   await page.keyboard.press("Escape");
   await expect(language).toBeFocused();
 });
@@ -63,7 +63,7 @@ test("the keyboard passes over a tab that does not show", async ({ page, loginAs
   await tab(page, moreTab).click();
   const logout = texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT;
   await button(page, logout).focus();
-  const passed = await passThrough(page, 30);
+  const passed = await pressTab(page, 30);
   expect(passed).toContain(logout);
   expect(passed.filter((text) => text?.startsWith(withdraw))).toEqual([]);
 });

@@ -5,25 +5,25 @@ test("a long list moves as it is scrolled, also where no row was seen before, an
   page,
   loginAs,
 }) => {
-  let asked = 0;
+  let requestCount = 0;
   await page.route("**/notifications?*", async (route) => {
     const response = await route.fetch();
     const { notifications, ...reply } = await response.json();
     const notice = notifications.data.find(({ message = "" }) => message?.startsWith("Tuần lễ"));
     notifications.data = Array.from({ length: 500 }, (_, id) => ({
       ...notice,
-      id: asked * 500 + id,
+      id: requestCount * 500 + id,
       message: `Tin ${id}: ${"gọi thêm khách ".repeat((id * 7) % 40)}`,
     }));
     notifications.last_page = 2;
-    asked += 1;
+    requestCount += 1;
     await route.fulfill({ response, json: { ...reply, notifications } });
   });
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
   await expect(page.getByText(/^Tin 0:/)).toBeInViewport();
-  const former = asked;
+  const requestCountBefore = requestCount;
 
   const list = await page.waitForFunction<HTMLElement>(
     `[...document.querySelectorAll("div")].findLast((one) => one.scrollHeight > 10000 && one.clientHeight < 1000)`,
@@ -46,7 +46,7 @@ test("a long list moves as it is scrolled, also where no row was seen before, an
     return moves;
   });
   expect(moves.filter((move) => Math.abs(move - 200) > 1)).toEqual([]);
-  expect(asked).toBe(former);
+  expect(requestCount).toBe(requestCountBefore);
 
   const row = page.getByRole("button", { name: /^Tin \d+:/ });
   const middle = await list.evaluate((list) => {
@@ -60,5 +60,5 @@ test("a long list moves as it is scrolled, also where no row was seen before, an
   await list.evaluate((list) => {
     list.scrollTop = list.scrollHeight;
   });
-  await expect.poll(() => asked).toBe(former + 1);
+  await expect.poll(() => requestCount).toBe(requestCountBefore + 1);
 });

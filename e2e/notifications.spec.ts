@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, hearsNotices, test } from "./fixtures";
+import { expect, test, waitForPushConnection } from "./fixtures";
 
 const header = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
@@ -63,9 +63,9 @@ test("a pressed push notice opens the request for money that it tells of", async
   loginAs,
   request,
 }) => {
-  const reachable = hearsNotices(page);
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
-  await reachable;
+  await pushConnected;
   await request.post("/sandbox/withdrawals", { data: { username: "linh" } });
   await page.getByRole("button", { name: "Yêu cầu rút tiền đã được nhận" }).click();
   await expect(header(page, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT)).toBeVisible();
@@ -78,9 +78,9 @@ for (const place of ["outside", "the inbox"]) {
     loginAs,
     request,
   }) => {
-    const reachable = hearsNotices(page);
+    const pushConnected = waitForPushConnection(page);
     await loginAs(page, "linh");
-    await reachable;
+    await pushConnected;
     const title = "Hỏi thăm khách sau sáu tháng lắp tủ bếp";
     const jobs = page.getByText(title).locator("visible=true");
     await expect(page.getByText("Giới thiệu gói bảo hiểm gia đình").first()).toBeVisible();

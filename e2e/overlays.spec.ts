@@ -1,5 +1,5 @@
 import { accountPassword } from "../sandbox/accounts";
-import { expect, hearsNotices, holdBack, test } from "./fixtures";
+import { expect, holdRequests, test, waitForPushConnection } from "./fixtures";
 
 test("what an agent meets after coming in, one thing at a time", async ({ page, request }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -31,9 +31,9 @@ test("what an agent meets after coming in, one thing at a time", async ({ page, 
 });
 
 test("a notice opens its job, and an update installs", async ({ page, request, loginAs }) => {
-  const reachable = hearsNotices(page);
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
-  await reachable;
+  await pushConnected;
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   await request.post("/sandbox/notice", { data: notice });
   await page.getByRole("button", { name: "Lời mời mới" }).click();
@@ -55,10 +55,10 @@ test("behind a notice that is opened while the application starts lies the home 
   request,
   loginAs,
 }) => {
-  const finishLoading = await holdBack(page, /\/TabNavigator-/);
-  const reachable = hearsNotices(page);
+  const finishLoading = await holdRequests(page, /\/TabNavigator-/);
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
-  await reachable;
+  await pushConnected;
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   await request.post("/sandbox/notice", { data: notice });
   await page.getByRole("button", { name: notice.title }).click();

@@ -3,11 +3,11 @@ import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTab
 
 /** Goes on from the checks before a call, which miss a telephone line that is still on its way. */
 export async function passChecks(page: Page) {
-  const again = page.getByRole("button", { name: texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT });
-  const onward = page.getByRole("button", {
+  const retry = page.getByRole("button", { name: texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT });
+  const next = page.getByRole("button", {
     name: texts.TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_TITLE_TEXT,
   });
-  await again.waitFor();
-  if (!(await onward.isVisible())) await again.click();
-  await onward.click();
+  await retry.waitFor();
+  if (!(await next.isVisible())) await retry.click();
+  await next.click();
 }

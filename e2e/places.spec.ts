@@ -2,7 +2,7 @@ import type { APIRequestContext, Page } from "@playwright/test";
 import { CorvexEnglishTexts as chatTexts } from "../corvex/sdk/ui/languages/CorvexEnglishTexts";
 import { CorvexSpokenTexts as spoken } from "../corvex/sdk/ui/languages/CorvexSpokenTexts";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { appears, expect, hangUp, hearsNotices, holdBack, ring, test } from "./fixtures";
+import { expect, hangUp, holdRequests, ring, test, waitForPushConnection, waitForText } from "./fixtures";
 import { passChecks } from "./passChecks";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -15,11 +15,11 @@ const { TELESALE_TABS_TITLE_HOME_TEXT: home, TELESALE_TABS_TITLE_MORE_TEXT: more
 const popup = (page: Page) => page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
 
 /** To be called before the agent comes in: the popup comes only when the returned function is called. */
-const holdPopup = (page: Page) => holdBack(page, /popup/);
+const holdPopupRequest = (page: Page) => holdRequests(page, /popup/);
 
 const sen = { from: "0901234567", name: "Chị Sen" };
 const invitation = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
-const invitedTo = "Nhận đơn quà biếu cuối năm";
+const invitedJob = "Nhận đơn quà biếu cuối năm";
 
 async function openChat(page: Page, colleague: string) {
   await tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click();
@@ -35,7 +35,7 @@ test("a customer who rings while a colleague's call closes over a chat can be an
   await request.post("/sandbox/chat/settings", { data: { pace: 0.3 } });
   await loginAs(page, "linh");
   await openChat(page, "Võ Thu Hà");
-  const isOver = appears(page, /Busy/);
+  const isOver = waitForText(page, /Busy/);
   await button(page, "Voice call").click();
   await isOver;
   await ring(request, sen);
@@ -71,13 +71,13 @@ test("a back press closes the sheet that was asked for, not the form that came u
   page,
   loginAs,
 }) => {
-  const letPopupCome = await holdPopup(page);
+  const releasePopup = await holdPopupRequest(page);
   await loginAs(page, "nam");
   await tab(page, more).click();
   await page.getByRole("button", { name: /^Ngôn ngữ/ }).click();
   const english = button(page, "Tiếng Anh");
   await expect(english).toBeVisible();
-  letPopupCome();
+  releasePopup();
   await expect(popup(page)).toBeVisible();
   await page.keyboard.press("Escape");
   await expect(english).toBeHidden();
@@ -85,14 +85,14 @@ test("a back press closes the sheet that was asked for, not the form that came u
 });
 
 test("a form that comes by itself waits for the end of a call", async ({ page, loginAs }) => {
-  const letPopupCome = await holdPopup(page);
+  const releasePopup = await holdPopupRequest(page);
   await loginAs(page, "nam");
   await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
   await passChecks(page);
   await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
   await okButton(page).click();
   await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
-  letPopupCome();
+  releasePopup();
   await expect(popup(page)).toBeAttached();
   await button(page, texts.TELESALE_JOB_CALL_STOP_BUTTON_TITLE_TEXT).click();
   await expect(popup(page)).toBeVisible();
@@ -120,7 +120,7 @@ test("what was opened in one customer's ticket is gone with it", async ({ page, 
 });
 
 /** It takes two seconds to open. */
-async function askForCompanyChat(page: Page, request: APIRequestContext) {
+async function openSlowCompanyChat(page: Page, request: APIRequestContext) {
   await page.getByText("Nhà vườn Sáu Thơm").first().click();
   const chat = button(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
   await expect(chat).toBeVisible();
@@ -129,7 +129,7 @@ async function askForCompanyChat(page: Page, request: APIRequestContext) {
 }
 
 /** The same of the numbers to call from, which did not come with the screen. */
-async function askForNumbers(page: Page, request: APIRequestContext) {
+async function openSlowNumberList(page: Page, request: APIRequestContext) {
   const path = "/cc/numbers/";
   await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
   const refused = page.waitForResponse(/cc.numbers/);
@@ -146,7 +146,7 @@ async function askForNumbers(page: Page, request: APIRequestContext) {
 const groupName = "Ca sáng";
 
 /** Its chat opens as soon as the service has made it, in two seconds. */
-async function askForGroup(page: Page, request: APIRequestContext) {
+async function createSlowGroup(page: Page, request: APIRequestContext) {
   await tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click();
   await button(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT).click();
   for (const member of [/Phạm Hoài Nam/, /Hồ Hải Yến/])
@@ -158,9 +158,9 @@ async function askForGroup(page: Page, request: APIRequestContext) {
 }
 
 for (const [name, ask] of [
-  ["a company's chat", askForCompanyChat],
-  ["a new group's chat", askForGroup],
-  ["a list", askForNumbers],
+  ["a company's chat", openSlowCompanyChat],
+  ["a new group's chat", createSlowGroup],
+  ["a list", openSlowNumberList],
 ] as const) {
   test(`${name} that was asked for before a call rang does not open over it`, async ({
     page,
@@ -183,7 +183,7 @@ test("a company's chat does not open over the screen that the agent has gone to"
   loginAs,
 }) => {
   await loginAs(page, "linh");
-  await askForCompanyChat(page, request);
+  await openSlowCompanyChat(page, request);
   await backButton(page).click();
   await page.waitForTimeout(2500);
   await tab(page, more).click();
@@ -195,7 +195,7 @@ test("a new group's chat does not open over the chat that the agent has gone to"
   loginAs,
 }) => {
   await loginAs(page, "linh");
-  await askForGroup(page, request);
+  await createSlowGroup(page, request);
   await page.getByText("Phạm Hoài Nam", { exact: true }).first().click();
   await page.waitForTimeout(2500);
   await button(page, "Attach").click();
@@ -227,7 +227,7 @@ test("a job that wants a test is there with it after a call, and asks nothing du
   await expect(page.getByRole("alertdialog")).toBeHidden();
 });
 
-const waiting = (page: Page, words: string) => page.getByText(words, { exact: true });
+const loadingMessage = (page: Page, words: string) => page.getByText(words, { exact: true });
 
 test("the second step of a change in a team waits behind a call, and shows again after it", async ({
   page,
@@ -243,7 +243,7 @@ test("the second step of a change in a team waits behind a call, and shows again
   await okButton(page).click();
   const call = await ring(request, sen);
   await answerButton(page).waitFor();
-  const kicking = waiting(page, texts.TELESALE_TEAM_MY_KICK_CHAT_LOADING_TEXT);
+  const kicking = loadingMessage(page, texts.TELESALE_TEAM_MY_KICK_CHAT_LOADING_TEXT);
   await expect(kicking).toBeAttached();
   await answerButton(page).click({ trial: true, timeout: 3000 });
   await hangUp(request, call);
@@ -273,7 +273,7 @@ test("a customer who rings while a picture is chosen can be answered while it is
     texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT,
     texts.TELESALE_TABS_MORE_LOADING_CHANGE_AVATAR_TEXT,
   ]) {
-    await expect(waiting(page, words)).toBeAttached();
+    await expect(loadingMessage(page, words)).toBeAttached();
     await answerButton(page).click({ trial: true, timeout: 3000 });
   }
   await answerButton(page).click();
@@ -301,9 +301,9 @@ test("a notice that is pressed over a form opens once the agent agrees to leave 
   request,
   loginAs,
 }) => {
-  const reachable = hearsNotices(page);
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
-  await reachable;
+  await pushConnected;
   await page.getByRole("button", { name: texts.TELESALE_TABS_HOME_BLANCE_WITHDRAW_TEXT }).click();
   await button(page, texts.TELESALE_WITHDRAW_FORM_TITLE_TEXT).click();
   const bank = page.getByLabel(texts.TELESALE_WITHDRAW_BANK_NAME_TEXT);
@@ -318,7 +318,7 @@ test("a notice that is pressed over a form opens once the agent agrees to leave 
   await expect(bank).toHaveValue("Vietcombank");
   await openNotice();
   await okButton(page).click();
-  await expect(page.getByText(invitedTo)).toBeVisible();
+  await expect(page.getByText(invitedJob)).toBeVisible();
   // What was given up is not there to come back to.
   await backButton(page).click();
   await expect(bank).toBeHidden();
@@ -326,15 +326,15 @@ test("a notice that is pressed over a form opens once the agent agrees to leave 
 });
 
 test("a notice leaves no question over what it opens", async ({ page, request, loginAs }) => {
-  const reachable = hearsNotices(page);
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
-  await reachable;
+  await pushConnected;
   await tab(page, more).click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT).click();
   await expect(okButton(page)).toBeVisible();
   await request.post("/sandbox/notice", { data: invitation });
   await page.getByText(invitation.title).click();
-  await expect(page.getByText(invitedTo)).toBeVisible();
+  await expect(page.getByText(invitedJob)).toBeVisible();
   await expect(okButton(page)).toBeHidden();
 });
 

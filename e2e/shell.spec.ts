@@ -54,17 +54,17 @@ test("a screen whose code is not there yet opens when the connection is back", a
 });
 
 test("tabs and texts say that they wait for their code", async ({ page, loginAs }) => {
-  const code = [/TabNavigator-/, /HtmlContent-/] as const;
-  for (const file of code) await page.route(file, (route) => route.abort());
+  const chunks = [/TabNavigator-/, /HtmlContent-/] as const;
+  for (const file of chunks) await page.route(file, (route) => route.abort());
   const loading = page.getByText(texts.LOADING_TEXT).filter({ visible: true });
   await loginAs(page, "linh");
   await expect(loading).toBeVisible();
-  await page.unroute(code[0]);
+  await page.unroute(chunks[0]);
   await tab(page, jobTab).click();
   await page.getByText(job).click();
   await page.getByText(texts.TELESALE_JOB_DETAIL_JOB_GUIDE_TITLE_TEXT).waitFor();
   await expect(loading).not.toHaveCount(0);
-  await page.unroute(code[1]);
+  await page.unroute(chunks[1]);
   await expect(loading).toHaveCount(0);
 });
 
@@ -123,15 +123,15 @@ test.describe("with a mouse in a wide window", () => {
       await page.mouse.move(place.x + 20, place.y + 10 + distance, { steps: 5 });
       await page.mouse.up();
     };
-    const asked = async () => {
+    const requestCount = async () => {
       const reply = await request.get("/sandbox/received?path=/pending_jobs");
       return (await reply.json()).requests.length;
     };
     // Too short for a refresh, and no click on the job either.
     await pull(30);
-    expect(await asked()).toBe(1);
+    expect(await requestCount()).toBe(1);
     await pull(200);
-    await expect.poll(asked).toBe(2);
+    await expect.poll(requestCount).toBe(2);
     await expect(card).toBeVisible();
   });
 });

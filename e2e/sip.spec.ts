@@ -12,14 +12,14 @@ test.use({
   },
 });
 
-let served: SipPage;
+let sipPage: SipPage;
 test.beforeAll(async () => {
-  served = await startSipPage(0.2);
+  sipPage = await startSipPage(0.2);
 });
-test.afterAll(() => served.close());
+test.afterAll(() => sipPage.close());
 
 test.beforeEach(async ({ page }) => {
-  await page.goto(served.url);
+  await page.goto(sipPage.url);
   await page.evaluate(({ name, password }) => window.line.open(name, password), sipUser);
 });
 
@@ -27,21 +27,23 @@ test.afterEach(async ({ page }) => {
   expect(await page.evaluate(() => window.line.openMicrophones())).toBe(0);
 });
 
-const lastCall = () => served.sip.calls.at(-1);
+const lastCall = () => sipPage.sip.calls.at(-1);
 const dial = (page: Page, phoneNumber: string) =>
   page.evaluate((number) => window.line.core.startCallout({ phoneNumber: number }), phoneNumber);
 const expectStatuses = (page: Page, ...statuses: string[]) =>
   expect.poll(() => page.evaluate(() => window.line.statuses)).toEqual(statuses);
 const expectConversation = async (page: Page) => {
-  await expect.poll(() => page.evaluate(() => window.line.heard())).toBeGreaterThan(0);
+  await expect.poll(() => page.evaluate(() => window.line.receivedAudioEnergy())).toBeGreaterThan(0);
   await expect.poll(() => lastCall()?.heard.loudest).toBeGreaterThan(1000);
 };
 /** Both sides hear something new within this many milliseconds. */
-const expectSoundWithin = async (page: Page, timeout: number) => {
-  const loudness = await page.evaluate(() => window.line.heard());
+const expectAudioWithin = async (page: Page, timeout: number) => {
+  const loudness = await page.evaluate(() => window.line.receivedAudioEnergy());
   const packets = lastCall()?.heard.packets ?? 0;
   const until = Date.now() + timeout;
-  await expect.poll(() => page.evaluate(() => window.line.heard()), { timeout }).toBeGreaterThan(loudness);
+  await expect
+    .poll(() => page.evaluate(() => window.line.receivedAudioEnergy()), { timeout })
+    .toBeGreaterThan(loudness);
   await expect
     .poll(() => lastCall()?.heard.packets, { timeout: Math.max(1, until - Date.now()) })
     .toBeGreaterThan(packets + 10);
@@ -68,20 +70,20 @@ test("a ringing call can be given up", async ({ page }) => {
 });
 
 test("a call comes in, is answered and ends with the caller", async ({ page }) => {
-  const id = served.sip.ring(sipUser.name, { number: "0901234567" });
+  const id = sipPage.sip.ring(sipUser.name, { number: "0901234567" });
   await expectStatuses(page, "ringing");
   await page.evaluate(() => window.line.core.answerCallin());
   await expectStatuses(page, "ringing", "answered", "connected");
   await expectConversation(page);
-  served.sip.hangUp(id);
+  sipPage.sip.hangUp(id);
   await expectStatuses(page, "ringing", "answered", "connected", "stopped");
 });
 
 test("the sound comes back after a change of network", async ({ page }) => {
   await dial(page, "2873_15_987_0900000005");
   await expectConversation(page);
-  await served.sip.dropWithSound(sipUser.name);
-  await expectSoundWithin(page, 5000);
+  await sipPage.sip.dropWithSound(sipUser.name);
+  await expectAudioWithin(page, 5000);
   await page.evaluate(() => window.line.core.hangupCallout());
   await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
 });
@@ -89,12 +91,12 @@ test("the sound comes back after a change of network", async ({ page }) => {
 test("customers ring again soon after the agent has come back to a connection that died in silence", async ({
   page,
 }) => {
-  served.sip.mute(sipUser.name);
+  sipPage.sip.mute(sipUser.name);
   await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   await expect
     .poll(
       () => {
-        served.sip.ring(sipUser.name, { waitsFor: 2000 });
+        sipPage.sip.ring(sipUser.name, { waitsFor: 2000 });
         return page.evaluate(() => window.line.statuses[0]);
       },
       { timeout: 13_000 },
@@ -103,13 +105,13 @@ test("customers ring again soon after the agent has come back to a connection th
 });
 
 test("a server that refuses a new way for the sound does not end the call", async ({ page }) => {
-  served.sip.habits = { refusesReinvites: true };
+  sipPage.sip.habits = { refusesReinvites: true };
   await dial(page, "2873_15_987_0900000005");
   await expectConversation(page);
-  served.sip.drop(sipUser.name);
-  await expect.poll(() => served.sip.refusedReinvites).toBe(1);
-  await expectSoundWithin(page, 2000);
-  served.sip.habits = {};
+  sipPage.sip.drop(sipUser.name);
+  await expect.poll(() => sipPage.sip.refusedReinvites).toBe(1);
+  await expectAudioWithin(page, 2000);
+  sipPage.sip.habits = {};
   await page.evaluate(() => window.line.core.hangupCallout());
   await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
 });

@@ -21,12 +21,12 @@ mediaDevices.getUserMedia = async (constraints) => {
 
 const statuses: string[] = [];
 const core = new SipCore({ webSocketUrl: `ws://${location.host}/sip` });
-const note = (_error: null, { status }: SipCallResult) => {
+const recordStatus = (_error: null, { status }: SipCallResult) => {
   statuses.push(status);
 };
-core.listen({ name: "EVENT_NAME_ON_CALLOUT_STATUS_CHANGED", handler: note });
-core.listen({ name: "EVENT_NAME_ON_CALLIN_STATUS_CHANGED", handler: note });
-core.listen({ name: "EVENT_NAME_ON_CALLIN_START", handler: note });
+core.listen({ name: "EVENT_NAME_ON_CALLOUT_STATUS_CHANGED", handler: recordStatus });
+core.listen({ name: "EVENT_NAME_ON_CALLIN_STATUS_CHANGED", handler: recordStatus });
+core.listen({ name: "EVENT_NAME_ON_CALLIN_START", handler: recordStatus });
 
 const line = {
   core,
@@ -36,13 +36,13 @@ const line = {
     await core.connect({ authenticationData: { name: username, username, password } });
   },
   /** How loud the other side was so far. */
-  async heard(): Promise<number> {
+  async receivedAudioEnergy(): Promise<number> {
     const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
     return reports.find(({ type }) => type === "inbound-rtp")?.totalAudioEnergy ?? 0;
   },
   openMicrophones: () => microphones.filter(({ readyState }) => readyState === "live").length,
   /** Lets go of what only this page has kept of earlier calls. */
-  forget() {
+  clearRecords() {
     connections.length = 0;
     microphones.length = 0;
     statuses.length = 0;

@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, holdBack, ring, test } from "./fixtures";
+import { expect, holdRequests, ring, test } from "./fixtures";
 import { passChecks } from "./passChecks";
 
 test.use({ viewport: { width: 320, height: 568 } });
@@ -18,11 +18,11 @@ test("the ways in show without scrolling", async ({ page }) => {
 });
 
 test("what stands below the banners does not move when they come", async ({ page, loginAs }) => {
-  const answer = await holdBack(page, "**/banners?*");
+  const releaseBanners = await holdRequests(page, "**/banners?*");
   await loginAs(page, "linh");
   const balance = page.getByText("12,480,500");
   const before = await balance.boundingBox();
-  answer();
+  releaseBanners();
   await expect(button(page, "Tuần lễ cà phê")).toBeVisible();
   expect(await balance.boundingBox()).toEqual(before);
 });
@@ -63,7 +63,7 @@ test("an order shows its amounts on one line each", async ({ page, loginAs }) =>
 test.describe("nothing lies under the bars that phones draw themselves", () => {
   const bar = 48;
 
-  const expectFree = async (element: Locator) => {
+  const expectInSafeArea = async (element: Locator) => {
     await expect(element).toBeVisible();
     const { y = 0, height = 0 } = (await element.boundingBox()) ?? {};
     expect(y).toBeGreaterThanOrEqual(bar);
@@ -87,7 +87,7 @@ test.describe("nothing lies under the bars that phones draw themselves", () => {
     await passChecks(page);
     const submitButton = button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT);
     await submitButton.scrollIntoViewIfNeeded();
-    await expectFree(submitButton);
+    await expectInSafeArea(submitButton);
 
     await page
       .getByRole("radio", { name: texts.TELESALE_JOB_CALL_JOB_RESULT_STATUS_CAN_TALK_TEXT })
@@ -96,11 +96,11 @@ test.describe("nothing lies under the bars that phones draw themselves", () => {
     await page
       .getByRole("radio", { name: texts.TELESALE_JOB_CALL_JOB_RESULT_CALL_AGAIN_YES_TEXT, exact: true })
       .click();
-    await expectFree(page.getByTestId("picker_item_0"));
+    await expectInSafeArea(page.getByTestId("picker_item_0"));
     await button(page, texts.PICKER_CANCEL_BUTTON_TITLE_TEXT).click();
 
     await page.getByRole("link").click();
-    await expectFree(page.locator("iframe"));
+    await expectInSafeArea(page.locator("iframe"));
   });
 
   test("nor what leads out of a chat's pictures and of the menu of a message", async ({ page, loginAs }) => {
@@ -108,11 +108,11 @@ test.describe("nothing lies under the bars that phones draw themselves", () => {
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
     await page.getByText("Phạm Hồng Gấm", { exact: true }).first().click();
     await button(page, "cam-on.png").click();
-    await expectFree(page.getByText("2/2", { exact: true }));
-    await expectFree(button(page, "Close"));
+    await expectInSafeArea(page.getByText("2/2", { exact: true }));
+    await expectInSafeArea(button(page, "Close"));
     await button(page, "Close").click();
     await page.getByText("Nhớ nha").last().click({ delay: 800 });
-    await expectFree(button(page, "Close"));
+    await expectInSafeArea(button(page, "Close"));
   });
 
   test("nor a long sheet, nor a long notice", async ({ page, loginAs }) => {
@@ -131,22 +131,22 @@ test.describe("nothing lies under the bars that phones draw themselves", () => {
       .getByRole("button", { name: `${texts.SPOKEN_MORE_TEXT}: ${job}` })
       .first()
       .click();
-    await expectFree(page.getByText(`${job} ${job}`).last());
+    await expectInSafeArea(page.getByText(`${job} ${job}`).last());
     await page.keyboard.press("Escape");
 
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
     await button(page, texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT).click();
     await page.getByText(notice).first().click();
     await button(page, texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_TITLE_TEXT).click();
-    await expectFree(button(page, texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_BUTTON_TITLE_TEXT));
+    await expectInSafeArea(button(page, texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_BUTTON_TITLE_TEXT));
   });
 });
 
 test.describe("a note in place of a name leaves room for the form", () => {
   test.use({ viewport: { width: 320, height: 640 } });
 
-  const note = "Khách của chi nhánh cũ, chỉ gọi sau 18 giờ, hỏi lại về phí. ".repeat(4).slice(0, 230);
-  const shows = (element: Locator) => expect(element).toBeInViewport({ ratio: 0.9 });
+  const longName = "Khách của chi nhánh cũ, chỉ gọi sau 18 giờ, hỏi lại về phí. ".repeat(4).slice(0, 230);
+  const expectShown = (element: Locator) => expect(element).toBeInViewport({ ratio: 0.9 });
   const openMore = async (page: Page, name: string) => {
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
     await button(page, name).click();
@@ -158,7 +158,7 @@ test.describe("a note in place of a name leaves room for the form", () => {
         const reply = await this.text();
         return JSON.parse(reply.replace(/"(fullname|contact|telco)":"[^"]*"/g, `"$1":"${name}"`));
       };
-    }, note);
+    }, longName);
     await loginAs(page, "linh");
   });
 
@@ -167,20 +167,20 @@ test.describe("a note in place of a name leaves room for the form", () => {
     await passChecks(page);
     await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
     await page.getByRole("button", { name: /0280000002$/ }).click();
-    await shows(page.getByText(/0280000002/));
-    await shows(page.getByText("Giới thiệu", { exact: true }));
+    await expectShown(page.getByText(/0280000002/));
+    await expectShown(page.getByText("Giới thiệu", { exact: true }));
   });
 
   test("of a past call", async ({ page }) => {
     await openMore(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT);
-    await page.getByRole("button", { name: note }).first().click();
-    await shows(page.getByRole("radio").nth(3));
+    await page.getByRole("button", { name: longName }).first().click();
+    await expectShown(page.getByRole("radio").nth(3));
   });
 
   test("in an incoming call", async ({ page, request }) => {
     await ring(request, { from: "0901234567" });
-    await expect(page.getByText(note, { exact: true })).toBeVisible();
-    await shows(page.getByRole("radio").first());
+    await expect(page.getByText(longName, { exact: true })).toBeVisible();
+    await expectShown(page.getByRole("radio").first());
   });
 
   test("in a call to a customer", async ({ page }) => {
@@ -190,7 +190,7 @@ test.describe("a note in place of a name leaves room for the form", () => {
     await button(page, texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT).click();
     await button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT).click();
     await page.getByRole("button", { name: /0280000002$/ }).click();
-    await expect(page.getByText(note, { exact: true })).toBeVisible();
-    await shows(page.getByRole("radio").first());
+    await expect(page.getByText(longName, { exact: true })).toBeVisible();
+    await expectShown(page.getByRole("radio").first());
   });
 });

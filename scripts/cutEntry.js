@@ -1,4 +1,4 @@
-const starts = /\n__r\(/;
+const startCall = /\n__r\(/;
 
 /**
  * Browsers compile a script in one go, but several side by side. So what a page loads first comes as two halves
@@ -6,13 +6,13 @@ const starts = /\n__r\(/;
  */
 function cutEntry(assets) {
   const entry = assets.find(
-    ({ type, metadata, source }) => type === "js" && !metadata.isAsync && starts.test(source),
+    ({ type, metadata, source }) => type === "js" && !metadata.isAsync && startCall.test(source),
   );
   // A map would no longer fit.
   if (!entry || assets.some(({ type }) => type === "map")) return assets;
 
   const { filename, metadata, source } = entry;
-  const end = source.search(starts);
+  const end = source.search(startCall);
   const middle = source.indexOf("\n__d(", end / 2);
   const halves = [source.slice(0, middle), source.slice(middle, end)].map((modules, index) => ({
     ...entry,

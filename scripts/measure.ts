@@ -11,10 +11,10 @@ import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTab
 import { type BuiltApplication, withBuiltApplication } from "./builtApplication";
 
 /** Bytes of code before the login, compressed. */
-const budget = 400_000;
+const codeBudget = 400_000;
 
-const report = (what: string, value: string, wanted: string) =>
-  console.log(`${what.padEnd(44)}${value.padStart(10)}   ${wanted}`);
+const report = (what: string, value: string, target: string) =>
+  console.log(`${what.padEnd(44)}${value.padStart(10)}   ${target}`);
 const milliseconds = (value: number) => `${Math.round(value)} ms`;
 const median = (values: number[]) => values.toSorted((one, other) => one - other)[values.length >> 1] ?? 0;
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -26,16 +26,16 @@ async function repeat(count: number, measure: () => Promise<number>): Promise<nu
 }
 
 /** Milliseconds from pressing something until a condition holds in a painted frame; both are browser code. */
-const fromPress = (page: Page, press: string, painted: string): Promise<number> =>
+const timePress = (page: Page, press: string, paintTime: string): Promise<number> =>
   page.evaluate(`(async () => {
     const started = performance.now();
     ${press};
-    while (!(${painted})) await new Promise(requestAnimationFrame);
+    while (!(${paintTime})) await new Promise(requestAnimationFrame);
     return performance.now() - started;
   })()`);
 
 /** By the page's own clock: to be asked from outside takes it as long as to draw the login. */
-const noteFirstButton = `new MutationObserver((_, observer) => {
+const recordFirstButton = `new MutationObserver((_, observer) => {
   if (!document.querySelector('[role="button"], button')) return;
   observer.disconnect();
   requestAnimationFrame(() => { window.shownAfter = performance.now(); });
@@ -60,13 +60,13 @@ async function measureStart({ newPage }: BuiltApplication): Promise<number> {
 
   const opening = await repeat(5, async () => {
     const fresh = await newPage();
-    await fresh.addInitScript(noteFirstButton);
+    await fresh.addInitScript(recordFirstButton);
     await fresh.goto("/");
     const shown = await (await fresh.waitForFunction<number>("window.shownAfter")).jsonValue();
     await fresh.context().close();
     return shown;
   });
-  report("Code before the login", `${Math.round(code / 1000)} kB`, `at most ${budget / 1000} kB`);
+  report("Code before the login", `${Math.round(code / 1000)} kB`, `at most ${codeBudget / 1000} kB`);
   report("Login shows after", milliseconds(opening), "350 ms");
   return code;
 }
@@ -83,7 +83,7 @@ async function measureTabs(page: Page) {
   // Tabs within a screen come before those of the bar.
   const tab = (index: number) => `[...document.querySelectorAll('[role="tab"]')].slice(-5)[${index}]`;
   const open = (index: number) =>
-    fromPress(page, `${tab(index)}.click()`, `${tab(index)}.ariaSelected === "true"`);
+    timePress(page, `${tab(index)}.click()`, `${tab(index)}.ariaSelected === "true"`);
   for (const index of [1, 2, 3, 4, 0]) {
     await open(index);
     await page.waitForTimeout(500);
@@ -106,7 +106,7 @@ async function measureChat(page: Page) {
   const painted = await repeat(10, async () => {
     count += 1;
     await input.fill(`Đã gửi lần ${count}`);
-    return fromPress(
+    return timePress(
       page,
       `document.querySelector('[aria-label="Send"]').click()`,
       `document.body.innerText.includes("Đã gửi lần ${count}")`,
@@ -163,20 +163,20 @@ async function measureCall(page: Page) {
     await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
     await passChecks(page);
     await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
-    const former = (await readCalls()).length;
-    const pressed: number = await page.evaluate(`(() => {
+    const callsBefore = (await readCalls()).length;
+    const pressedAt: number = await page.evaluate(`(() => {
       document.querySelector('[role="alertdialog"] button:last-child').click();
       return Date.now();
     })()`);
-    while ((await readCalls()).length === former) await page.waitForTimeout(20);
-    return (await readCalls()).at(-1).startedAt - pressed;
+    while ((await readCalls()).length === callsBefore) await page.waitForTimeout(20);
+    return (await readCalls()).at(-1).startedAt - pressedAt;
   });
   report("A call leaves after", milliseconds(delay), "100 ms");
 }
 
 withBuiltApplication(async (application) => {
   const code = await measureStart(application);
-  if (code > budget) process.exitCode = 1;
+  if (code > codeBudget) process.exitCode = 1;
   // A shared machine says nothing about the rest.
   if (process.env.CI) return;
   const page = await application.openAs("linh");

@@ -16,7 +16,7 @@ const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: t
 
 type Visit = (page: Page) => Promise<unknown>;
 
-const more =
+const openFromMenu =
   (entry: string): Visit =>
   async (page) => {
     await tab(page, texts.TELESALE_TABS_TITLE_MORE_TEXT).click();
@@ -39,7 +39,7 @@ const visits: Record<string, Visit> = {
     await page.getByText(job).first().click();
     await passChecks(page);
   },
-  "Past calls": more(texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT),
+  "Past calls": openFromMenu(texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT),
   "A customer calls": (page) =>
     page.request.post("/sandbox/ring", { data: { username: "linh", from: "0120000007", name: "Chị Sen" } }),
   Conversations: (page) => tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click(),
@@ -48,11 +48,11 @@ const visits: Record<string, Visit> = {
     page.request.post("/sandbox/chat/ring", { data: { username: "linh", media: "voice" } }),
   "A team": (page) => tab(page, texts.TELESALE_TABS_TITLE_TEAM_TEXT).click(),
   Feed: (page) => button(page, texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT).click(),
-  Transactions: more(texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT),
-  Notices: more(texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT),
+  Transactions: openFromMenu(texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT),
+  Notices: openFromMenu(texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT),
 };
 
-async function take(page: Page, visit: Visit): Promise<Buffer> {
+async function takePicture(page: Page, visit: Visit): Promise<Buffer> {
   // The agent is connected by then, and pictures are there.
   await page.waitForTimeout(3000);
   await visit(page);
@@ -60,21 +60,21 @@ async function take(page: Page, visit: Visit): Promise<Buffer> {
   return page.screenshot();
 }
 
-async function takeAll({ newPage, openAs }: BuiltApplication): Promise<[string, Buffer][]> {
+async function takeAllPictures({ newPage, openAs }: BuiltApplication): Promise<[string, Buffer][]> {
   const login = await newPage();
-  const pictures: [string, Buffer][] = [["Login", await take(login, (page) => page.goto("/"))]];
+  const pictures: [string, Buffer][] = [["Login", await takePicture(login, (page) => page.goto("/"))]];
   for (const [caption, visit] of Object.entries(visits)) {
     // A call that nobody answered would ring on over the next screen.
     await login.request.post("/sandbox/reset");
-    pictures.push([caption, await take(await openAs("linh"), visit)]);
+    pictures.push([caption, await takePicture(await openAs("linh"), visit)]);
   }
   const account: Visit = (page) => tab(page, EnglishTextTable.TELESALE_TABS_TITLE_MORE_TEXT).click();
-  pictures.push(["Account, in English", await take(await openAs("linh", "en"), account)]);
+  pictures.push(["Account, in English", await takePicture(await openAs("linh", "en"), account)]);
   return pictures;
 }
 
 withBuiltApplication(async (application) => {
-  const pictures = await takeAll(application);
+  const pictures = await takeAllPictures(application);
   const sheet = await application.browser.newPage({ viewport: { width: 1500, height: 100 } });
   const figure = ([caption, picture]: [string, Buffer]) =>
     `<figure><img src="data:image/png;base64,${picture.toString("base64")}"><figcaption>${caption}</figcaption></figure>`;

@@ -40,12 +40,12 @@ export function drawSheet(sections: Record<string, SheetPicture[]>, fontFile: st
     y += 30;
     for (const tile of [large, small]) {
       const columns = Math.floor((sheetWidth - 2 * margin) / tile.width);
-      const fitting = pictures.filter((picture) => isLarge(picture) === (tile === large));
-      fitting.forEach((picture, index) => {
+      const pictureGroup = pictures.filter((picture) => isLarge(picture) === (tile === large));
+      pictureGroup.forEach((picture, index) => {
         const row = Math.floor(index / columns);
         parts.push(drawTile(picture, margin + (index % columns) * tile.width, y + row * tile.height));
       });
-      y += Math.ceil(fitting.length / columns) * tile.height;
+      y += Math.ceil(pictureGroup.length / columns) * tile.height;
     }
     y += margin;
   }
