@@ -6,7 +6,7 @@ type FilePayload = Awaited<ReturnType<typeof takePhoto>>;
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-/** A photo as a good phone takes it, larger than what may be uploaded. */
+/** A photo with a high resolution. The application has to scale it down before the upload. */
 async function takePhoto(page: Page, name: string) {
   const dataUrl = await page.evaluate(() => {
     const canvas = document.createElement("canvas");
@@ -35,7 +35,7 @@ async function fillBasicInformation(page: Page, email: string) {
   await page.getByText("Hà Nội", { exact: true }).click();
   await button(page, texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT).click();
   const birthday = page.getByLabel(texts.SPOKEN_DATE_TEXT, { exact: true });
-  // Too young: nothing is chosen, and no other date either.
+  // The applicant would be too young: the date is not accepted, and the picker does not change it.
   await birthday.fill("2024-02-03");
   await button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT).click();
   await expect(birthday).toHaveValue("2024-02-03");
@@ -78,7 +78,7 @@ async function recordVideo(page: Page) {
   await button(page, texts.SPOKEN_USE_RECORDING_TEXT).click();
 }
 
-test("an agent applies, is verified and begins to work", async ({ page, request, loginAs }) => {
+test("an agent applies, is verified and gets access to the jobs", async ({ page, request, loginAs }) => {
   const pushConnected = waitForPushConnection(page);
   await loginAs(page, "thao");
   await pushConnected;
@@ -88,15 +88,19 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
     (await (await request.get("/sandbox/received?path=/file")).json()).requests.length;
 
   await fillBasicInformation(page, "linh@example.com");
-  // The second press does not complain about the next step, where a screen reader and the Tab key begin at the top.
+  // The second click must not submit the next step, which is still empty. Its heading gets the focus.
   await next.dblclick();
   await expect(page.getByRole("heading")).toBeFocused();
   await fillAdvancedInformation(page);
   await next.click();
   const front = texts.APPLICATION_FORM_IDENTITY_FRONT_IMAGE_TITLE_TEXT;
   const gallery = texts.APPLICATION_FORM_SELECT_IDENTITY_FRONT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT;
-  const noPicture = { name: "card.jpg", mimeType: "image/jpeg", buffer: Buffer.from("My identity card") };
-  await chooseFile(page, front, gallery, noPicture);
+  const invalidPicture = {
+    name: "card.jpg",
+    mimeType: "image/jpeg",
+    buffer: Buffer.from("My identity card"),
+  };
+  await chooseFile(page, front, gallery, invalidPicture);
   await expect(page.getByText(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT)).toBeVisible();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   for (const side of [front, texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT]) {
@@ -107,7 +111,7 @@ test("an agent applies, is verified and begins to work", async ({ page, request,
   await next.click();
   await recordVideo(page);
 
-  // Somebody else has the e-mail address: the form opens where it can be changed, and nothing is lost.
+  // The e-mail address is taken: the form returns to its field, and keeps all other input.
   await request.post("/sandbox/faults", {
     data: { path: "/kyc", reply: { success: false, code: 3 }, count: 1 },
   });

@@ -32,7 +32,7 @@ async function submitTicket(page: Page) {
   await okButton(page).click();
 }
 
-test("a customer's call rings over an open chat, and leaves a ticket before the agent goes on", async ({
+test("an incoming call covers an open chat, and the agent has to submit a ticket after it", async ({
   page,
   loginAs,
   request,
@@ -71,7 +71,7 @@ test("a customer's call rings over an open chat, and leaves a ticket before the 
   await expect(message).toBeVisible();
 });
 
-test("who calls before the ticket is filed waits, and rings when it is", async ({
+test("a customer who calls while a ticket is open waits, and rings once the ticket is submitted", async ({
   page,
   loginAs,
   request,
@@ -106,7 +106,7 @@ test("who calls before the ticket is filed waits, and rings when it is", async (
   await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT })).toBeVisible();
 });
 
-test("an agent calls a typed number from one of the company's, which is remembered", async ({
+test("an agent calls a typed number, and the selected caller number is stored", async ({
   page,
   loginAs,
   request,
@@ -126,7 +126,7 @@ test("an agent calls a typed number from one of the company's, which is remember
   }
   await loginAs(page, "linh");
   await openNumber("0120000005");
-  // The company's questions for the ticket; the numbers are asked for again by a press on them.
+  // Reloads the ticket's custom fields. The caller numbers are reloaded when the agent opens their list.
   await button(page, texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT).click();
   await callButton.click();
   await expect(
@@ -156,15 +156,18 @@ test("an agent calls a typed number from one of the company's, which is remember
   await expect(chosen).toBeVisible();
 });
 
-test("a double press on a call opens its number, and does not call it", async ({ page, loginAs }) => {
+test("a double press on a call in the log opens its number, but does not call it", async ({
+  page,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
   const row = button(page, /^Gọi nhỡ 0120/).nth(1);
-  // The list itself has just been opened by a press.
+  // Moves the mouse first: the list ignores clicks that belong to the press that opened it.
   await row.hover();
   const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
-  // Where the call's button will be, which asks for a number to call from.
+  // The second click hits the place where the Call button appears.
   await page.mouse.dblclick(x + 100, y + 40);
   await expect(button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT)).toBeVisible();
   await expect(okButton(page)).toBeHidden();

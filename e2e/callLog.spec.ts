@@ -6,7 +6,7 @@ import { expect, test } from "./fixtures";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const notes = (page: Page) =>
   page.getByLabel(texts.TELESALE_CALL_RESULT_JOB_NOTE_TITLE_TEXT).filter({ visible: true });
-/** How far a recording was heard, such as "00:02". */
+/** The playback position of a recording, such as "00:02". */
 const playbackTime = (page: Page, time: string) =>
   page.getByText(new RegExp(`^${time} / (?!00:00)`)).filter({ visible: true });
 const rows = (page: Page) => button(page, /^\d+ .*\d{5} - /);
@@ -27,7 +27,7 @@ async function lastCall(request: APIRequestContext): Promise<SipCallRecord> {
   return calls.at(-1);
 }
 
-test("find a call, hear its recording, call back, change the notes and see them stored", async ({
+test("an agent finds a past call, plays its recording, calls back and corrects the notes", async ({
   page,
   loginAs,
   request,
@@ -71,7 +71,10 @@ test("find a call, hear its recording, call back, change the notes and see them 
   await expect(notes(page)).toHaveValue("Khách đã nhận hợp đồng");
 });
 
-test("one recording plays at a time, and none behind another screen", async ({ page, loginAs }) => {
+test("only one recording plays at a time, and it stops when another screen opens", async ({
+  page,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   await openLog(page);
   const play = button(page, texts.SPOKEN_PLAY_TEXT);
@@ -81,7 +84,7 @@ test("one recording plays at a time, and none behind another screen", async ({ p
   await play.first().click();
   await expect(playbackTime(page, "00:(0[1-9]|1.)")).toHaveCount(2);
   await expect(pause).toHaveCount(1);
-  // The first one goes on where it was left.
+  // The first recording resumes at its last position.
   const first = playbackTime(page, "..:..").first();
   const pausedAt = await first.innerText();
   await play.first().click();
@@ -94,7 +97,7 @@ test("one recording plays at a time, and none behind another screen", async ({ p
   await expect(pause).toHaveCount(0);
 });
 
-test("a recording is left before its sound arrives, and one that did not arrive plays later, with its length", async ({
+test("a recording that failed to load can be played later, and leaving while one loads causes no error", async ({
   page,
   loginAs,
 }) => {
@@ -119,7 +122,7 @@ test("a recording is left before its sound arrives, and one that did not arrive 
   expect(errors).toEqual([]);
 });
 
-test("a popup leads to the calls, and a job narrows them down", async ({ page, loginAs, request }) => {
+test("a popup opens the call log, which can be filtered by job", async ({ page, loginAs, request }) => {
   const popup = { html: "<p>Xem lại</p>", button: "Xem", action: "page", target: "call_logs" };
   await request.post("/sandbox/popup", { data: { username: "linh", popup } });
   await loginAs(page, "linh");

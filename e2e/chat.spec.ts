@@ -1,12 +1,12 @@
 import type { Browser, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, shiftClock, test } from "./fixtures";
+import { expect, shiftClock, test, waitForPushConnection } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const field = (page: Page) => page.getByRole("textbox", { name: "Enter text..." });
-/** In the chat, which lies above the list of conversations. */
+/** In the chat, not in the list of conversations below it. */
 const message = (page: Page, text: string) => page.getByText(text).last();
-/** Tells how far a message has come. */
+/** The icon with the delivery status of a message. */
 const deliveryStatus = (page: Page, text: string) =>
   message(page, text).locator("xpath=ancestor::*[.//*[@role='img']][1]//*[@role='img']");
 const [linh, nam] = ["Trần Thùy Linh", "Phạm Hoài Nam"];
@@ -26,7 +26,7 @@ async function write(page: Page, text: string) {
 
 const otherPhone = async (browser: Browser) => (await browser.newContext()).newPage();
 
-test("two agents write to each other, and what one misses waits for him", async ({
+test("two agents exchange messages, and messages that were missed offline are loaded later", async ({
   page,
   browser,
   request,
@@ -40,7 +40,7 @@ test("two agents write to each other, and what one misses waits for him", async 
   await expect(deliveryStatus(page, question)).toHaveAttribute("aria-label", "Sent");
 
   await loginAs(other, "nam");
-  // His popup would lie over the chat.
+  // His popup would cover the chat.
   await button(other, texts.SPOKEN_CLOSE_TEXT).click();
   await openChat(other, linh);
   await expect(message(other, question)).toBeInViewport();
@@ -48,7 +48,7 @@ test("two agents write to each other, and what one misses waits for him", async 
   await write(other, "Dạ chị, 3 giờ em rảnh");
   await expect(message(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
 
-  // Her connection is lost while she writes; he goes on.
+  // She loses the connection while she types, and he sends another message.
   await field(page).fill("Ừ, 3 giờ nha");
   await request.post("/sandbox/chat/settings", { data: { closed: true } });
   await expect(message(page, "Connecting...")).toBeVisible();
@@ -66,13 +66,13 @@ test("two agents write to each other, and what one misses waits for him", async 
 });
 
 for (const [state, clockOffset, changesLater] of [
-  ["is behind", -300, false],
-  ["is ahead", 300, false],
-  ["is set back in the middle", -300, true],
-  // More looks like a sleep, after which the connection is made anew.
-  ["is set forward in the middle", 8, true],
+  ["is slow", -300, false],
+  ["is fast", 300, false],
+  ["is set back during the chat", -300, true],
+  // A larger jump would look like a sleep, after which the application reconnects.
+  ["is set forward during the chat", 8, true],
 ] as const) {
-  test(`a phone whose clock ${state} misses nothing and keeps the order`, async ({
+  test(`if the phone's clock ${state}, all messages arrive and stay in order`, async ({
     page,
     request,
     loginAs,
@@ -105,7 +105,7 @@ for (const [state, clockOffset, changesLater] of [
   });
 }
 
-test("a long chat shows its newest messages, and older ones while scrolling", async ({
+test("a long chat opens at its newest messages, and loads older ones on scrolling", async ({
   page,
   request,
   loginAs,
@@ -125,12 +125,12 @@ test("a long chat shows its newest messages, and older ones while scrolling", as
     await expect(oldest).toBeInViewport({ timeout: 100 });
   }).toPass();
 
-  // What comes now leads back to the end.
+  // A new message scrolls the chat to its end.
   await say("Linh ơi", 1);
   await expect(message(page, "Linh ơi")).toBeInViewport();
 });
 
-test("a pressed message tells how far it has come, a long press copies it", async ({
+test("a press on a message shows its delivery status, and a long press offers to copy it", async ({
   page,
   context,
   loginAs,
@@ -155,7 +155,7 @@ test("a pressed message tells how far it has come, a long press copies it", asyn
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain("Chốt được rồi chị ơi!!!");
 });
 
-test("a message that cannot be sent shows as such, also when the chat opens again", async ({
+test("a message that could not be sent is marked with an error, also after the chat was closed", async ({
   page,
   request,
   loginAs,
@@ -172,13 +172,10 @@ test("a message that cannot be sent shows as such, also when the chat opens agai
   await expect(deliveryStatus(page, "Alo?")).toHaveAttribute("aria-label", "Error");
 });
 
-test("a notice that leads elsewhere closes the chat", async ({ page, request, loginAs }) => {
-  const reachable = Promise.all([
-    page.waitForResponse(/sandbox\/events/),
-    page.waitForResponse(/registerDeviceToken/),
-  ]);
+test("a notification that opens another screen closes the chat", async ({ page, request, loginAs }) => {
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
-  await reachable;
+  await pushConnected;
   await openChat(page, nam);
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   await request.post("/sandbox/notice", { data: notice });
@@ -187,7 +184,7 @@ test("a notice that leads elsewhere closes the chat", async ({ page, request, lo
   await expect(field(page)).toBeHidden();
 });
 
-test("the keyboard goes on where it was when a screen of the chat closes", async ({ page, loginAs }) => {
+test("the focus returns to its former element when a chat screen closes", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
   const conversation = button(page, new RegExp(`${nam}.*ago`, "s"));
@@ -204,7 +201,7 @@ test("the keyboard goes on where it was when a screen of the chat closes", async
   await expect(conversation).toBeFocused();
 });
 
-test("no letter is lost while the messages move by themselves, nor after one is sent", async ({
+test("the text field keeps the focus while the chat scrolls by itself and after a message is sent", async ({
   page,
   request,
   loginAs,
@@ -224,7 +221,10 @@ test("no letter is lost while the messages move by themselves, nor after one is 
   await expect(field(page)).toHaveValue("Xong roi");
 });
 
-test("the keyboard gets into the boxes below the text field, and back", async ({ page, loginAs }) => {
+test("the Tab key reaches the sticker and attachment panels, and Escape returns to their buttons", async ({
+  page,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   await openChat(page, nam);
   for (const [name, first] of [
@@ -250,7 +250,7 @@ test("a double press opens a chat once", async ({ page, loginAs }) => {
   await expect(field(page)).toBeHidden();
 });
 
-test("without a connection buttons keep their pictures, and a place keeps its name", async ({
+test("offline, icons still render, and a location that cannot be sent keeps its address", async ({
   page,
   context,
   request,
@@ -270,7 +270,7 @@ test("without a connection buttons keep their pictures, and a place keeps its na
   await expect(page.getByLabel("Address")).toHaveValue("Chợ Bến Thành");
   await button(page, "Back").last().click();
 
-  // The call soon gives up.
+  // Registered before the press, because the call fails after a moment.
   const iconRendered = page.waitForFunction(
     () => document.querySelector<HTMLImageElement>("[aria-label='End call'] img")?.naturalWidth,
   );

@@ -2,18 +2,18 @@ import type { APIRequestContext, Page } from "@playwright/test";
 import { expect, holdRequests, test, waitForText } from "./fixtures";
 
 interface CallProbe {
-  /** Microphones and cameras that are on. */
+  /** The number of microphones and cameras in use. */
   openDevices: () => number;
-  /** What has been heard of the other side. */
+  /** The audio energy received from the other side so far. */
   loudness: () => Promise<number>;
-  /** The files of the tones that sound. */
+  /** The durations of the tones that are playing, in seconds. */
   tones: () => string[];
 }
 declare const window: { probe: CallProbe };
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-/** Before the page opens: follows what its calls do with the device. */
+/** Call it before the page opens. Records the media devices, connections and tones of its calls. */
 const watchCalls = (page: Page) =>
   page.addInitScript(() => {
     const tracks: MediaStreamTrack[] = [];
@@ -54,7 +54,7 @@ const openDevices = (page: Page) => page.evaluate(() => window.probe.openDevices
 const loudness = (page: Page) => page.evaluate(() => window.probe.loudness());
 const tones = (page: Page) => page.evaluate(() => window.probe.tones());
 
-/** Both see for a moment that the call has ended. */
+/** Ends the call, and checks that both sides show its end and close their devices. */
 async function endCall(page: Page, other: Page) {
   const both = [page, other];
   const ended = both.map((one) => waitForText(one, /Ended/));
@@ -63,7 +63,7 @@ async function endCall(page: Page, other: Page) {
   for (const one of both) expect(await openDevices(one)).toBe(0);
 }
 
-/** Seconds that the tones last, by which they are told apart. */
+/** The tones are identified by their duration in seconds. */
 const ringingIn = "3";
 const ringingOut = "5";
 
@@ -73,7 +73,7 @@ async function openChat(page: Page, colleague: string) {
   await expect(page.getByText("Online", { exact: true })).toBeVisible();
 }
 
-/** A colleague who is played calls the agent, as soon as the chat service knows him. */
+/** Simulates a colleague who calls the agent, once the agent is online. */
 async function startIncomingCall(request: APIRequestContext, call: object) {
   await expect(async () => {
     const { people } = await (await request.get("/sandbox/chat/people")).json();
@@ -88,11 +88,11 @@ async function ring(request: APIRequestContext, page: Page, call: object) {
   await expect(button(page, "Answer")).toBeVisible();
 }
 
-test("two agents talk, see each other and hang up", async ({ page, browser, loginAs }) => {
+test("two agents have a voice call and a video call", async ({ page, browser, loginAs }) => {
   const other = await (await browser.newContext()).newPage();
   await Promise.all([watchCalls(page), watchCalls(other)]);
   await Promise.all([loginAs(page, "linh"), loginAs(other, "nam")]);
-  // His popup is open when the call comes, and waits until it is over.
+  // His popup is open when the call rings, and is hidden until the call is over.
   const popup = button(other, "Đóng");
   await popup.waitFor();
   await openChat(page, "Phạm Hoài Nam");
@@ -141,7 +141,7 @@ for (const [colleague, outcome] of [
   ["Nguyễn Quốc Anh", "Rejected"],
   ["Võ Gia Bảo", "Not answered"],
 ] as const) {
-  test(`a call may end as "${outcome}"`, async ({ page, request, loginAs }) => {
+  test(`a call that fails shows "${outcome}"`, async ({ page, request, loginAs }) => {
     await request.post("/sandbox/chat/settings", { data: { pace: 0.3 } });
     await watchCalls(page);
     await loginAs(page, "linh");
@@ -155,7 +155,11 @@ for (const [colleague, outcome] of [
   });
 }
 
-test("a call that comes while another one closes can be answered", async ({ page, request, loginAs }) => {
+test("a call that rings while the screen of the last one closes can be answered", async ({
+  page,
+  request,
+  loginAs,
+}) => {
   await watchCalls(page);
   await loginAs(page, "linh");
   await ring(request, page, { from: "u1110" });
@@ -165,14 +169,18 @@ test("a call that comes while another one closes can be answered", async ({ page
   await expect(page.getByText("Rejected")).toHaveCount(0);
   await expect(page.getByText("0120000010")).toBeVisible();
   await button(page, "Answer").click();
-  // Long after the first screen has closed.
+  // The first call's screen has closed meanwhile, and this one is still open.
   await expect(page.getByText(/^00:0[3-9]$/)).toBeVisible();
   await request.post("/sandbox/chat/hang-up", { data: { phone: "0120000010" } });
   await expect(page.getByText("Ended")).toBeVisible();
   expect(await openDevices(page)).toBe(0);
 });
 
-test("a call goes on without the chat service and can be ended", async ({ page, request, loginAs }) => {
+test("a call continues without a connection to the chat service, and can be ended", async ({
+  page,
+  request,
+  loginAs,
+}) => {
   await watchCalls(page);
   await loginAs(page, "linh");
   await ring(request, page, { from: "u1110" });
@@ -190,7 +198,11 @@ test("a call goes on without the chat service and can be ended", async ({ page, 
     .toBeTruthy();
 });
 
-test("who may not use the microphone hears why there is no call", async ({ browser, request, loginAs }) => {
+test("without the microphone permission, a message explains why there is no call", async ({
+  browser,
+  request,
+  loginAs,
+}) => {
   const context = await browser.newContext({ permissions: [] });
   const page = await context.newPage();
   await page.addInitScript(() => {
@@ -213,7 +225,7 @@ test("who may not use the microphone hears why there is no call", async ({ brows
   await context.close();
 });
 
-test("Back takes nobody away who rings while the screen of the call still loads", async ({
+test("Back does not reject a call that rings while its screen is loading", async ({
   page,
   request,
   loginAs,

@@ -7,7 +7,7 @@ const authenticate = 179;
 
 const openMessages = (page: Page) => page.getByRole("tab", { name: "Tin nhắn" }).click();
 
-test("a login that the service refuses once shows, and is tried again at the press of a button", async ({
+test("a login that the chat service rejects is reported, and can be retried", async ({
   page,
   request,
   loginAs,
@@ -22,7 +22,7 @@ test("a login that the service refuses once shows, and is tried again at the pre
   await page.getByText(colleague, { exact: true }).first().click();
   await expect(button(page, "Attach")).toBeVisible();
 
-  // The same when the service drops the user later on.
+  // The same when the service closes the connection later.
   await refuseOnce();
   await request.post("/sandbox/chat/drop");
   const reconnect = button(page, "Reconnect").last();
@@ -32,7 +32,7 @@ test("a login that the service refuses once shows, and is tried again at the pre
   await isConnected;
 });
 
-test("a picture and a sticker that did not arrive come with the next connection", async ({
+test("pictures and stickers that failed to load are loaded after a reconnect", async ({
   page,
   context,
   request,
@@ -64,7 +64,7 @@ test("a picture and a sticker that did not arrive come with the next connection"
   }
 });
 
-test("what is sent before the service knows the agent again stays in the field", async ({
+test("a message that is sent before the agent is logged in again stays in the text field", async ({
   page,
   request,
   loginAs,

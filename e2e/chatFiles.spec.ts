@@ -29,7 +29,7 @@ const photo = (name: string, colour: string) => {
 
 const isLoaded = (picture: HTMLImageElement) => picture.naturalWidth > 0;
 
-test("photos, a voice note, a drawing and a place arrive at a colleague", async ({
+test("photos, a voice note, a drawing and a location reach a colleague", async ({
   page,
   browser,
   loginAs,
@@ -37,7 +37,7 @@ test("photos, a voice note, a drawing and a place arrive at a colleague", async 
   const context = await browser.newContext();
   const other = await context.newPage();
   await Promise.all([loginAs(page, "linh"), loginAs(other, "nam")]);
-  // His popup would lie over the chat.
+  // His popup would cover the chat.
   await button(other, "Đóng").click();
   await Promise.all([openChat(page, "Phạm Hoài Nam"), openChat(other, "Trần Thùy Linh")]);
   await button(page, "Attach").click();
@@ -48,7 +48,7 @@ test("photos, a voice note, a drawing and a place arrive at a colleague", async 
     await expect.poll(() => button(other, name).locator("img").evaluate(isLoaded)).toBe(true);
   }
 
-  // The second press records nothing yet.
+  // The second click must not start the recording.
   await button(page, "Voice").dblclick();
   await button(page, "Start recording").click();
   await expect(page.getByText(/^00:0[2-9]$/)).toBeVisible();
@@ -117,7 +117,7 @@ test("a sticker pack is downloaded, used and removed", async ({ page, loginAs })
   await button(page, "Sticker 2").click();
   await expect(page.getByRole("img", { name: "Sticker", exact: true }).last()).toBeVisible();
 
-  // It stays on the device.
+  // The pack is stored on the device.
   await page.reload();
   await openChat(page, "Phạm Hoài Nam");
   await button(page, "Sticker").click();
@@ -130,7 +130,7 @@ test("a sticker pack is downloaded, used and removed", async ({ page, loginAs })
   await expect(pack).toBeHidden();
 });
 
-test("a file that is too large is refused, and a voice note is not left by accident", async ({
+test("a file that is too large is rejected, and Back asks before it discards a voice note", async ({
   page,
   request,
   loginAs,
@@ -138,7 +138,7 @@ test("a file that is too large is refused, and a voice note is not left by accid
   await loginAs(page, "linh");
   await openChat(page, "Phạm Hoài Nam");
   await button(page, "Attach").click();
-  // From the disk: handing over this much otherwise holds up the page until it loses its connection.
+  // Read from the disk: passing this much data to the page would block it until its connection times out.
   const path = testInfo.outputPath("all.zip");
   await writeFile(path, "");
   await truncate(path, 20_000_001);
@@ -161,7 +161,7 @@ test("a file that is too large is refused, and a voice note is not left by accid
   await expect(page.getByText("Are you sure to discard recorded audio?")).toBeVisible();
   await button(page, "Cancel").click();
   await expect(button(page, "Stop recording")).toBeVisible();
-  // A notice leads away, too.
+  // A notification asks the same question before it opens another screen.
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   await request.post("/sandbox/notice", { data: notice });
   await button(page, notice.title).click();
@@ -169,12 +169,12 @@ test("a file that is too large is refused, and a voice note is not left by accid
   await expect(page.getByText("Nhận đơn quà biếu cuối năm")).toBeVisible();
 });
 
-test("a microphone that is allowed only after a customer has called records nothing of the call", async ({
+test("a voice note does not start if the microphone is allowed only after a customer's call rings", async ({
   page,
   request,
   loginAs,
 }) => {
-  // The browser asks for it the first time, and its answer waits for `allow`.
+  // Delays the first permission until the test calls `allow`.
   await page.addInitScript(() => {
     const { mediaDevices } = navigator;
     const open = mediaDevices.getUserMedia.bind(mediaDevices);

@@ -11,7 +11,7 @@ const text = (page: Page, words: string) => page.getByText(words, { exact: true 
 const openMessages = (page: Page) =>
   page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
 
-/** Presses OK under these words. */
+/** Presses OK in the alert with this text. */
 async function confirm(page: Page, words: string) {
   await expect(text(page, words)).toBeVisible();
   await press(page, chatTexts.ALERT_BUTTON_TITLE_OK_TEXT);
@@ -23,17 +23,21 @@ async function pick(page: Page, search: string, fullname: RegExp) {
   await expect(shown(page, "checkbox", fullname)).toBeChecked();
 }
 
-test("colleagues make a group, name it anew, come and go", async ({ page, browser, loginAs }) => {
+test("colleagues create a group, rename it, add and remove members, and leave", async ({
+  page,
+  browser,
+  loginAs,
+}) => {
   const members = (count: number) => text(page, `${count} ${chatTexts.GROUP_MEMBER_MANY_TEXT}`).last();
   const nam = await browser.newPage();
   await loginAs(page, "linh");
   await loginAs(nam, "nam");
   await openMessages(page);
-  // His popup would lie over the chat.
+  // His popup would cover the chat.
   await press(nam, texts.SPOKEN_CLOSE_TEXT);
   await openMessages(nam);
 
-  await test.step("two are picked and the group gets a name", async () => {
+  await test.step("two members are selected and the group gets a name", async () => {
     await press(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT);
     await press(page, spoken.SPOKEN_DONE_TEXT);
     await confirm(page, chatTexts.SELECT_MEMBERS_UNSELECTED_WARNING_TEXT);
@@ -48,7 +52,7 @@ test("colleagues make a group, name it anew, come and go", async ({ page, browse
     await expect(members(3)).toBeVisible();
   });
 
-  await test.step("it is renamed, for everybody", async () => {
+  await test.step("the new name shows for all members", async () => {
     await press(nam, /Ca sáng/);
     await press(page, "Ca sáng");
     await shown(page, "textbox", chatTexts.GROUP_NEW_NAME_INPUT_PLACE_HOLDER_TEXT).fill("Ca chiều");
@@ -58,7 +62,7 @@ test("colleagues make a group, name it anew, come and go", async ({ page, browse
     await press(nam, /Ca chiều/);
   });
 
-  await test.step("one comes and one is removed", async () => {
+  await test.step("one member is added and one is removed", async () => {
     await press(page, chatTexts.GROUP_ADD_MEMBERS_TEXT);
     await pick(page, "thao", /Lê Thu Thảo/);
     await press(page, spoken.SPOKEN_DONE_TEXT);
@@ -69,7 +73,7 @@ test("colleagues make a group, name it anew, come and go", async ({ page, browse
     await expect(members(3)).toBeVisible();
   });
 
-  await test.step("one leaves, and can do nothing there any more", async () => {
+  await test.step("a member leaves, and can no longer write or add members", async () => {
     await press(nam, chatTexts.GROUP_LEAVE_TEXT);
     await confirm(nam, "Are you sure to leave?");
     await expect(members(2)).toBeVisible();
@@ -79,7 +83,7 @@ test("colleagues make a group, name it anew, come and go", async ({ page, browse
     await expect(text(nam, chatTexts.CHAT_INPUT_DISABLED_TEXT)).toBeVisible();
   });
 
-  await test.step("the admin leaves it to another one", async () => {
+  await test.step("the admin leaves and appoints a new one", async () => {
     await press(page, chatTexts.GROUP_LEAVE_TEXT);
     await press(page, /Lê Thu Thảo/);
     await confirm(page, "Are you sure to leave and change new admin to Lê Thu Thảo?");
@@ -88,7 +92,7 @@ test("colleagues make a group, name it anew, come and go", async ({ page, browse
   await nam.close();
 });
 
-test("an agent writes to a company from its page", async ({ page, loginAs }) => {
+test("an agent starts a chat with a company from its page", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await press(page, "Nhà vườn Sáu Thơm");
   await press(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
@@ -99,7 +103,7 @@ test("an agent writes to a company from its page", async ({ page, loginAs }) => 
   await expect(text(page, texts.TELESALE_COMPANY_DETAIL_TITLE_TEXT)).toBeVisible();
 });
 
-test("the pictures of a chat open one after the other, and a place on its map", async ({
+test("the gallery steps through the pictures of a chat, and a location opens on a map", async ({
   page,
   loginAs,
   request,

@@ -69,7 +69,7 @@ for (const [name, mediaType] of [
       await expect.poll(async () => (await received(nam)).frames).toBeGreaterThan(framesBefore + 3);
     }
 
-    // The others hear silence while the microphone is off.
+    // The other side receives silence while the microphone is muted.
     await linh.evaluate(() => window.user.core.toggleAudioState({ state: 0 }));
     await expect
       .poll(async () => {

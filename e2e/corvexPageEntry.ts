@@ -1,4 +1,4 @@
-// Runs in the browser: one user of the chat service that a test drives through `window.user`.
+// Runs in the browser: a user of the chat service, controlled by the test through `window.user`.
 import { CorvexCore } from "corvex/sdk/core/CorvexCore";
 import { device } from "corvex/sdk/core/device/device";
 import { PhoneInUse } from "kit/platform/call/phoneInUse";
@@ -26,7 +26,7 @@ const core = new CorvexCore({
 
 const user = {
   core,
-  /** Sound and pictures that have come from the other side. */
+  /** The audio energy and the number of video frames received from the other side so far. */
   async received() {
     const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
     const find = (kind: string) => reports.find((one) => one.type === "inbound-rtp" && one.kind === kind);

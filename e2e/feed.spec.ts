@@ -18,7 +18,7 @@ async function comment(page: Page, text: string) {
   await button(page, feedTexts.SPOKEN_SEND_TEXT).click();
 }
 
-test("a post with two photos, which a colleague likes and comments on", async ({
+test("an agent shares a post with two photos, and a colleague likes it and comments on it", async ({
   page: linh,
   browser,
   baseURL,
@@ -57,7 +57,7 @@ test("a post with two photos, which a colleague likes and comments on", async ({
   await post(linh).click();
   await expect(linh.getByText("Giỏi quá!")).toBeVisible();
   await expect(linh.getByText("Mai Thu Hương and 2 other")).toBeVisible();
-  // The field keeps the focus beside the emojis.
+  // The text field keeps the focus when an emoji is inserted.
   await linh.getByLabel(feedTexts.FEED_DETAILS_ADD_COMMENT_PLACEHOLDER_TEXT).click();
   await linh.keyboard.type("Cảm ơn ");
   await button(linh, feedTexts.SPOKEN_EMOJI_TEXT).click();
@@ -69,7 +69,7 @@ test("a post with two photos, which a colleague likes and comments on", async ({
   await expect(button(linh, `${feedTexts.SPOKEN_COMMENTS_TEXT}: 2`)).toBeVisible();
 });
 
-test("a note on a past call shows there and not in the feed", async ({ page, loginAs }) => {
+test("a note on a past call is listed with the call, but not in the feed", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await page.getByRole("tab").last().click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT).click();
@@ -94,7 +94,11 @@ test("a note on a past call shows there and not in the feed", async ({ page, log
   await expect(page.getByText("Gọi lại sau giờ cơm")).toHaveCount(0);
 });
 
-test("what is opened without a connection loads once it is back", async ({ page, context, loginAs }) => {
+test("a post and the feed that are opened offline load after a reconnect", async ({
+  page,
+  context,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   const post = page.getByText("Chị nhớ giọng Linh liền!");
   const loading = page.getByText(feedTexts.LOADING_TEXT);
@@ -119,7 +123,11 @@ test("what is opened without a connection loads once it is back", async ({ page,
   await expect(post).toBeVisible();
 });
 
-test("the next agent on the same phone sees nothing of the first", async ({ page, loginAs, request }) => {
+test("after another agent logs in on the same phone, likes and comments belong to that agent", async ({
+  page,
+  loginAs,
+  request,
+}) => {
   await loginAs(page, "linh");
   await openFeed(page);
   await button(page, `${feedTexts.SPOKEN_LIKE_TEXT}: 12`).click();

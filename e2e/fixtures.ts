@@ -3,18 +3,18 @@ import { type AccountName, accountPassword } from "../sandbox/accounts";
 import { type RunningSandbox, startSandbox } from "../sandbox/startSandbox";
 
 interface Fixtures {
-  /** Opens the application with the agent already logged in. */
+  /** Opens the application with the agent logged in. */
   loginAs: (page: Page, username: AccountName) => Promise<void>;
   resetSandbox: undefined;
 }
 
 /**
- * The exported web build on a sandbox of its own for every worker, with a fresh world for every test.
- * `page` and `request` take paths on it: `request.post("/sandbox/faults", { data })`.
+ * Each worker serves the exported web build from its own sandbox, and resets the data before every test.
+ * `page` and `request` accept paths of that sandbox: `request.post("/sandbox/faults", { data })`.
  */
 export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
   sandbox: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures it needs
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the required fixtures from the pattern
     async ({}, use) => {
       const sandbox = await startSandbox({ port: 0, site: process.env.TEST_SITE ?? "dist/test" });
       await use(sandbox);
@@ -36,20 +36,20 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
       const { token } = await reply.json();
       await page.addInitScript((session) => {
         localStorage.setItem("KEY_AUTHENTICATION_DATA", session);
-        // The guide of the first start would lie over the screen.
+        // Skips the user guide, which would cover the screen.
         localStorage.setItem("KEY_USER_GUIDE", "true");
       }, JSON.stringify({ token }));
-      // A test may hold back what the first screen loads.
+      // Does not wait for all requests, because some tests hold them.
       await page.goto("/", { waitUntil: "domcontentloaded" });
     });
   },
 });
 
-/** To be called before the agent comes in: resolves once notices reach the page. */
+/** Call it before the login. Resolves once the page can receive push notifications. */
 export const waitForPushConnection = (page: Page) =>
   Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
 
-/** A customer calls Linh, as soon as her line is there. Answers the name of the call. */
+/** Simulates a customer who calls Linh, once her line is registered. Resolves with the ID of the call. */
 export async function ring(request: APIRequestContext, caller: object): Promise<string> {
   let call = "";
   await expect
@@ -65,25 +65,25 @@ export async function ring(request: APIRequestContext, caller: object): Promise<
 export const hangUp = (request: APIRequestContext, call: string) =>
   request.post("/sandbox/hang-up", { data: { call } });
 
-/** To be called before they come: resolves once these words show, be it for a moment only. */
-export const waitForText = (page: Page, words: RegExp) =>
-  // biome-ignore lint/performance/useDomNodeTextContent: what is hidden does not show
-  page.waitForFunction((words) => words.test(document.body.innerText), words, { polling: 100 });
+/** Call it before the text appears. Resolves once the text is visible, even if only for a moment. */
+export const waitForText = (page: Page, text: RegExp) =>
+  // biome-ignore lint/performance/useDomNodeTextContent: textContent would include hidden text
+  page.waitForFunction((text) => text.test(document.body.innerText), text, { polling: 100 });
 
-/** What the page asks for at this address does not come until the returned function is called. */
-export async function holdRequests(page: Page, address: string | RegExp): Promise<() => void> {
+/** Holds the page's requests to this URL until the returned function is called. */
+export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {
   let release = () => {};
-  const mayCome = new Promise<void>((resolve) => {
+  const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  await page.route(address, async (route) => {
-    await mayCome;
+  await page.route(url, async (route) => {
+    await released;
     await route.continue();
   });
   return release;
 }
 
-/** Runs in the page: sets its time of day, by milliseconds. */
+/** Runs in the page: shifts its system clock by this many milliseconds. */
 export function shiftClock(difference: number) {
   const { now } = Date;
   Date.now = () => now() + difference;

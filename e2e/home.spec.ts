@@ -1,7 +1,10 @@
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, test } from "./fixtures";
 
-test("an agent sees what the work earned and goes on to the next call", async ({ page, loginAs }) => {
+test("the home tab shows balance and statistics, and starts calls for current jobs and followed contacts", async ({
+  page,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   await expect(page.getByText("12,480,500")).toBeVisible();
   await expect(
@@ -25,7 +28,7 @@ test("an agent sees what the work earned and goes on to the next call", async ({
   await expect(checks).toBeVisible();
 });
 
-test("the code of home is on its way before the server has said who the agent is", async ({
+test("the code of the home tab is requested before the user information has loaded", async ({
   page,
   loginAs,
 }) => {

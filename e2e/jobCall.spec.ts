@@ -14,14 +14,14 @@ const talkTime = (page: Page) => button(page, /^\d\d:\d\d$/);
 
 const phone = (page: Page) => page.getByText(/^ ?\(\d{3}X+\d{4}\)$/).filter({ visible: true });
 
-/** From the home tab through the checks to the first contact of the job. */
+/** Opens the job from the home tab, and passes the checks before the call. */
 async function openJob(page: Page, title = job) {
   await page.getByText(title).first().click();
   await passChecks(page);
   await expect(callButton(page)).toBeEnabled();
 }
 
-/** The last digit of a phone number decides what the contact does. */
+/** The last digit of the phone number determines how the simulated contact behaves. */
 async function goToContact(page: Page, lastDigit: number) {
   for (;;) {
     const shown = await phone(page).innerText();
@@ -36,7 +36,7 @@ async function startCall(page: Page) {
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
 }
 
-/** From the home tab into a conversation. */
+/** Opens the job, calls the first contact and waits for the conversation. */
 async function startConversation(page: Page) {
   await openJob(page);
   await startCall(page);
@@ -58,19 +58,19 @@ async function submitResult(page: Page) {
   await button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT).click();
 }
 
-/** What the application told the server about its call, in order. */
+/** The call statuses that the application has sent to the server, in order. */
 async function reportedStatuses(request: APIRequestContext): Promise<string[]> {
   const reply = await request.get("/sandbox/received?method=PUT");
   const { requests } = await reply.json();
   return requests.flatMap(({ body }: { body: { status?: string } }) => body.status ?? []);
 }
 
-test("from the home tab through a conversation to its result and the next contact", async ({
+test("an agent calls a contact, submits the result and continues with the next contact", async ({
   page,
   loginAs,
   request,
 }) => {
-  // The sound that arrives shows only in the connection itself.
+  // The received audio can only be measured in the peer connection.
   await page.addInitScript(() => {
     const create = window.RTCPeerConnection;
     window.RTCPeerConnection = class extends create {
@@ -105,7 +105,7 @@ test("from the home tab through a conversation to its result and the next contac
   await expect(page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT)).toHaveValue("");
 });
 
-test("a contact who refuses the call can be called again, and the tone needs no network", async ({
+test("a contact who rejects the call can be called again, and the tones are preloaded", async ({
   page,
   loginAs,
   request,
@@ -114,7 +114,7 @@ test("a contact who refuses the call can be called again, and the tone needs no 
     const { play } = HTMLMediaElement.prototype;
     HTMLMediaElement.prototype.play = async function () {
       await play.call(this);
-      if (this.loop) sessionStorage.setItem("sounded", "yes");
+      if (this.loop) sessionStorage.setItem("tonePlayed", "yes");
     };
   });
   await loginAs(page, "linh");
@@ -124,14 +124,17 @@ test("a contact who refuses the call can be called again, and the tone needs no 
   await startCall(page);
   await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_REJECTED_TEXT)).toBeVisible();
   await expect(callButton(page)).toBeEnabled();
-  expect(await page.evaluate(() => sessionStorage.getItem("sounded"))).toBe("yes");
+  expect(await page.evaluate(() => sessionStorage.getItem("tonePlayed"))).toBe("yes");
   await expect.poll(() => reportedStatuses(request)).toEqual(["calling", "reject"]);
-  // The home tab counts it, too.
+  // The statistics of the home tab include the call.
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await expect(page.getByText("42.9% (12)")).toBeVisible();
 });
 
-test("a double press on Call leaves the numbers to call from open", async ({ page, loginAs }) => {
+test("a double press on Call opens the list of caller numbers and does not close it", async ({
+  page,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   await openJob(page, "Chăm sóc khách đặt cà phê văn phòng");
   await callButton(page).dblclick();
@@ -139,7 +142,7 @@ test("a double press on Call leaves the numbers to call from open", async ({ pag
   await expect(talkTime(page)).toBeVisible();
 });
 
-test("a conversation keeps its time when the clock is set back by hours", async ({
+test("the duration of a conversation stays correct when the system clock is set back", async ({
   page,
   loginAs,
   request,
@@ -157,12 +160,12 @@ test("a conversation keeps its time when the clock is set back by hours", async 
   expect(await reportedDuration()).toBeLessThan(60);
 });
 
-test("the first call gets through when the line has died in silence", async ({ page, loginAs, request }) => {
+test("the first call succeeds on a half-open connection", async ({ page, loginAs, request }) => {
   test.slow();
   await loginAs(page, "linh");
   await openJob(page);
   await request.post("/sandbox/mute", { data: { username: "linh" } });
-  // As after some time in which nobody was heard.
+  // Simulates a minute without a message from the server.
   await page.evaluate(shiftClock, 60_000);
   await startCall(page);
   await expect(talkTime(page)).toBeVisible({ timeout: 20_000 });
@@ -170,7 +173,7 @@ test("the first call gets through when the line has died in silence", async ({ p
   await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
 });
 
-test("Stop ends a call that rings for long", async ({ page, loginAs, request }) => {
+test("Stop cancels a call that has been ringing for 25 seconds", async ({ page, loginAs, request }) => {
   await page.clock.install();
   await loginAs(page, "linh");
   await openJob(page);
@@ -184,7 +187,7 @@ test("Stop ends a call that rings for long", async ({ page, loginAs, request }) 
   await expect.poll(() => reportedStatuses(request)).toEqual(["calling", "cancel"]);
 });
 
-test("neither going back nor a notice leaves a conversation, and loading the page anew ends it", async ({
+test("Back and notifications cannot leave a conversation, and reloading the page ends it", async ({
   page,
   loginAs,
   request,
@@ -206,7 +209,7 @@ test("neither going back nor a notice leaves a conversation, and loading the pag
   await expect.poll(async () => (await lastCall(request)).ending).toBe("hung up by agent");
 });
 
-test("an agent whose session the server ended during a call is not locked in", async ({
+test("an agent whose session ended during a call can log out instead of submitting the result", async ({
   page,
   loginAs,
   request,

@@ -9,16 +9,16 @@ const job = (page: Page, title: string) => page.getByText(title, { exact: true }
 
 const subscribe = texts.TELESALE_JOB_DETAIL_BUTTON_SUBSCRIBLE_TEXT;
 
-/** Presses what opens a page of its own, and answers that page's address. */
+/** Runs an action that opens a new page, and returns the URL of that page. */
 async function openedUrl(page: Page, open: () => Promise<void>): Promise<URL> {
-  const [opened] = await Promise.all([page.context().waitForEvent("page"), open()]);
-  await opened.waitForLoadState();
-  const address = new URL(opened.url());
-  await opened.close();
-  return address;
+  const [newPage] = await Promise.all([page.context().waitForEvent("page"), open()]);
+  await newPage.waitForLoadState();
+  const url = new URL(newPage.url());
+  await newPage.close();
+  return url;
 }
 
-test("an agent finds open jobs, reads about them and subscribes, or is told why not", async ({
+test("an agent subscribes to open jobs, and sees the reason if one rejects the subscription", async ({
   page,
   loginAs,
   request,
@@ -29,7 +29,7 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_JOB_TEXT }).click();
   await press(page, texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT);
 
-  await test.step("further down", async () => {
+  await test.step("the list loads more jobs and keeps its position", async () => {
     const laterJob = job(page, "Mời khách tham dự ngày hội trái cây, đợt 2");
     await job(page, "Mời khách dùng thử hạt rang mới").hover();
     await expect(async () => {
@@ -43,7 +43,7 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
     await page.mouse.wheel(0, -10_000);
   });
 
-  await test.step("a job that refuses the agent", async () => {
+  await test.step("a job that rejects the agent", async () => {
     await job(page, "Mời doanh nghiệp nhỏ dùng mạng cáp quang").click();
     await press(page, subscribe);
     await press(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
@@ -59,7 +59,7 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
     const quiz = await openedUrl(page, () => page.getByRole("link").filter({ visible: true }).click());
     expect(quiz.pathname).toBe("/information/trac-nghiem");
     await press(page, texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONFIRM_BUTTON_TITLE_TEXT);
-    // Back in the list, which no longer offers it.
+    // The list opens again, without this job.
     await expect(job(page, "Mời khách dùng thử hạt rang mới")).toBeVisible();
     await expect(job(page, "Gia hạn bảo hiểm xe máy")).toHaveCount(0);
   });
@@ -74,7 +74,7 @@ test("an agent finds open jobs, reads about them and subscribes, or is told why 
     await press(page, texts.SPOKEN_BACK_TEXT);
   });
 
-  await test.step("both wait for their companies", async () => {
+  await test.step("both are listed as pending", async () => {
     await press(page, texts.SPOKEN_BACK_TEXT);
     await expect(job(page, "Gia hạn bảo hiểm xe máy")).toBeVisible();
     await job(page, "Tư vấn niềng răng trong suốt").click();

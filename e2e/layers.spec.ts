@@ -8,7 +8,7 @@ const { TELESALE_TABS_TITLE_JOB_TEXT: jobTab, TELESALE_TABS_TITLE_MORE_TEXT: mor
 const cancel = texts.TELESALE_TABS_MORE_SELECT_LANGUAGE_ACTION_SHEET_OPTION_CANCEL_TEXT;
 const job = "Tư vấn niềng răng trong suốt";
 
-/** The text of what has the focus after each press of Tab. */
+/** Presses Tab repeatedly, and returns the text of each element that receives the focus. */
 async function pressTab(page: Page, presses: number) {
   const focusedTexts: (string | null | undefined)[] = [];
   for (let press = 0; press < presses; press += 1) {
@@ -18,20 +18,20 @@ async function pressTab(page: Page, presses: number) {
   return focusedTexts;
 }
 
-test("the second press of a double press does not reach what lay below a sheet", async ({
+test("the second press of a double press does not reach the elements below a closing sheet", async ({
   page,
   loginAs,
 }) => {
   await loginAs(page, "linh");
   await tab(page, moreTab).click();
   await page.getByRole("button", { name: /^Ngôn ngữ/ }).click();
-  // Cancel lies above the tab bar.
+  // Cancel covers the tab bar.
   await button(page, cancel).dblclick();
   await expect(button(page, cancel)).toBeHidden();
   await expect(tab(page, moreTab)).toHaveAttribute("aria-selected", "true");
 });
 
-test("a sheet keeps the focus until it closes, and gives it back", async ({ page, loginAs }) => {
+test("a sheet traps the focus, and restores it when it closes", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await tab(page, moreTab).click();
   const language = page.getByRole("button", { name: /^Ngôn ngữ/ });
@@ -42,10 +42,7 @@ test("a sheet keeps the focus until it closes, and gives it back", async ({ page
   await expect(language).toBeFocused();
 });
 
-test("the keyboard opens a tab with the space bar, and a screen begins at its title", async ({
-  page,
-  loginAs,
-}) => {
+test("the space bar opens a tab, and a new screen focuses its title", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await tab(page, jobTab).press("Space");
   await expect(tab(page, jobTab)).toHaveAttribute("aria-selected", "true");
@@ -56,7 +53,7 @@ test("the keyboard opens a tab with the space bar, and a screen begins at its ti
   await expect(page.getByRole("heading", { name: job })).toBeFocused();
 });
 
-test("the keyboard passes over a tab that does not show", async ({ page, loginAs }) => {
+test("the Tab key skips the elements of hidden tabs", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   const withdraw = texts.TELESALE_TABS_HOME_BLANCE_WITHDRAW_TEXT;
   await expect(page.getByRole("button", { name: withdraw })).toBeVisible();
@@ -68,7 +65,10 @@ test("the keyboard passes over a tab that does not show", async ({ page, loginAs
   expect(passed.filter((text) => text?.startsWith(withdraw))).toEqual([]);
 });
 
-test("Escape closes the questions while their search field has the focus", async ({ page, loginAs }) => {
+test("Escape closes the job's questions while their search field has the focus", async ({
+  page,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   await tab(page, jobTab).click();
   await button(page, `${texts.SPOKEN_MORE_TEXT}: ${job}`).click();
@@ -80,7 +80,7 @@ test("Escape closes the questions while their search field has the focus", async
   await expect(tab(page, jobTab)).toBeVisible();
 });
 
-test("Back leaves a chat that still loads, and not the page below it", async ({ page, loginAs }) => {
+test("Back closes a chat that is still loading, but not the screen below it", async ({ page, loginAs }) => {
   await page.route(/\/chatScreens-/, () => {});
   await loginAs(page, "linh");
   await page.getByText("Nhà vườn Sáu Thơm").first().click();

@@ -1,7 +1,7 @@
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, test } from "./fixtures";
 
-test("a long list moves as it is scrolled, also where no row was seen before, and keeps its place", async ({
+test("a virtualized list scrolls without jumps, keeps its position and loads the next page at its end", async ({
   page,
   loginAs,
 }) => {
@@ -28,7 +28,7 @@ test("a long list moves as it is scrolled, also where no row was seen before, an
   const list = await page.waitForFunction<HTMLElement>(
     `[...document.querySelectorAll("div")].findLast((one) => one.scrollHeight > 10000 && one.clientHeight < 1000)`,
   );
-  /** How far each step moved the row in the middle. */
+  /** How many pixels each scroll step has moved the row in the middle. */
   const moves = await list.evaluate(async (list) => {
     const painted = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
     list.scrollTop = list.scrollHeight / 2;

@@ -4,7 +4,7 @@ import { expect, test, waitForPushConnection } from "./fixtures";
 
 const header = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
-test("the inbox opens what each kind of notice is about, and marks it read", async ({
+test("each kind of notification in the inbox opens its screen and is marked as read", async ({
   page,
   loginAs,
   request,
@@ -33,7 +33,7 @@ test("the inbox opens what each kind of notice is about, and marks it read", asy
   expect(read.requests).toHaveLength(1);
 });
 
-test("notices that come while the inbox loads on show none twice, and the oldest still follow", async ({
+test("notifications that arrive while the next page loads cause no duplicates or gaps", async ({
   page,
   loginAs,
   request,
@@ -42,7 +42,7 @@ test("notices that come while the inbox loads on show none twice, and the oldest
   await page.route(
     /notifications\?.*page=2/,
     async (route) => {
-      // As many as a page holds: the second one is the first again.
+      // As many as a page holds, so that the second page repeats the first one.
       for (let count = 0; count < 10; count += 1)
         await request.post("/sandbox/notice", { data: { username: "linh", data: { type: 9 } } });
       await route.continue();
@@ -58,11 +58,7 @@ test("notices that come while the inbox loads on show none twice, and the oldest
   await expect(notices.last()).toContainText(texts.NOTIFICATION_CLASS_SYSTEM_TYPE_KYC_REJECTED_TEXT);
 });
 
-test("a pressed push notice opens the request for money that it tells of", async ({
-  page,
-  loginAs,
-  request,
-}) => {
+test("a press on a push notification opens its withdrawal", async ({ page, loginAs, request }) => {
   const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
   await pushConnected;
@@ -72,8 +68,8 @@ test("a pressed push notice opens the request for money that it tells of", async
   await expect(page.getByText(texts.TELESALE_WITHDRAW_STAUS_PROCCESSING_TEXT)).toBeVisible();
 });
 
-for (const place of ["outside", "the inbox"]) {
-  test(`a job stands among the agent's own once its approval was opened from ${place}`, async ({
+for (const source of ["a push notification", "the inbox"]) {
+  test(`a job is listed among the current jobs after its approval was opened from ${source}`, async ({
     page,
     loginAs,
     request,
@@ -89,7 +85,7 @@ for (const place of ["outside", "the inbox"]) {
     await request.post("/sandbox/subscriptions", { data: { username: "linh", job: 204, status: 1 } });
     const notice = { username: "linh", title: "Đã duyệt", data: { type: 3, job: { id: 204 } } };
     await request.post("/sandbox/notice", { data: notice });
-    if (place === "outside") await page.getByText(notice.title).click();
+    if (source !== "the inbox") await page.getByText(notice.title).click();
     else {
       await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
       await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
@@ -98,7 +94,7 @@ for (const place of ["outside", "the inbox"]) {
     await expect(header(page, title)).toBeVisible();
 
     await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
-    if (place !== "outside") {
+    if (source === "the inbox") {
       await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
       await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_HOME_TEXT }).click();
     }

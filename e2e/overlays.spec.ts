@@ -1,7 +1,10 @@
 import { accountPassword } from "../sandbox/accounts";
 import { expect, holdRequests, test, waitForPushConnection } from "./fixtures";
 
-test("what an agent meets after coming in, one thing at a time", async ({ page, request }) => {
+test("after the login, the user guide, the password form and a popup open one at a time", async ({
+  page,
+  request,
+}) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await page.goto("/");
   await button("Bằng tài khoản").click();
@@ -30,7 +33,11 @@ test("what an agent meets after coming in, one thing at a time", async ({ page, 
   await expect(page.getByRole("tab", { name: "Công việc" })).toHaveAttribute("aria-selected", "true");
 });
 
-test("a notice opens its job, and an update installs", async ({ page, request, loginAs }) => {
+test("a push notification opens its job, and an update can be installed", async ({
+  page,
+  request,
+  loginAs,
+}) => {
   const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
   await pushConnected;
@@ -50,7 +57,7 @@ test("a notice opens its job, and an update installs", async ({ page, request, l
   await expect(page.getByRole("button", { name: "Cài đặt" })).toBeHidden();
 });
 
-test("behind a notice that is opened while the application starts lies the home tab", async ({
+test("Back leads to the home tab after a notification was opened during the start", async ({
   page,
   request,
   loginAs,

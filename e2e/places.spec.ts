@@ -14,7 +14,7 @@ const { TELESALE_TABS_TITLE_HOME_TEXT: home, TELESALE_TABS_TITLE_MORE_TEXT: more
 
 const popup = (page: Page) => page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
 
-/** To be called before the agent comes in: the popup comes only when the returned function is called. */
+/** Call it before the login. The popup opens only when the returned function is called. */
 const holdPopupRequest = (page: Page) => holdRequests(page, /popup/);
 
 const sen = { from: "0901234567", name: "Chị Sen" };
@@ -27,7 +27,7 @@ async function openChat(page: Page, colleague: string) {
   await expect(button(page, "Attach")).toBeVisible();
 }
 
-test("a customer who rings while a colleague's call closes over a chat can be answered", async ({
+test("a customer's call can be answered if it rings while a colleague's call closes over a chat", async ({
   page,
   request,
   loginAs,
@@ -44,7 +44,7 @@ test("a customer who rings while a colleague's call closes over a chat can be an
   await expect(page.getByText(/^Đã kết nối \(/)).toBeVisible();
 });
 
-test("after a customer's call a chat is as it was, and a voice note in it is not lost by a back press", async ({
+test("a chat and its voice note are restored after a customer's call, and Back asks before it discards the note", async ({
   page,
   request,
   loginAs,
@@ -67,7 +67,7 @@ test("after a customer's call a chat is as it was, and a voice note in it is not
   await expect(play).toBeVisible();
 });
 
-test("a back press closes the sheet that was asked for, not the form that came up below it", async ({
+test("Back closes the sheet that the agent opened, not the popup that appeared below it", async ({
   page,
   loginAs,
 }) => {
@@ -84,7 +84,7 @@ test("a back press closes the sheet that was asked for, not the form that came u
   await expect(popup(page)).toBeVisible();
 });
 
-test("a form that comes by itself waits for the end of a call", async ({ page, loginAs }) => {
+test("a popup stays hidden until the current call ends", async ({ page, loginAs }) => {
   const releasePopup = await holdPopupRequest(page);
   await loginAs(page, "nam");
   await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
@@ -98,7 +98,11 @@ test("a form that comes by itself waits for the end of a call", async ({ page, l
   await expect(popup(page)).toBeVisible();
 });
 
-test("what was opened in one customer's ticket is gone with it", async ({ page, request, loginAs }) => {
+test("a selection that was opened in one customer's ticket closes when the next customer calls", async ({
+  page,
+  request,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   const first = await ring(request, sen);
   await expect(answerButton(page)).toBeVisible();
@@ -119,7 +123,7 @@ test("what was opened in one customer's ticket is gone with it", async ({ page, 
   await tab(page, more).click();
 });
 
-/** It takes two seconds to open. */
+/** The chat opens after two seconds. */
 async function openSlowCompanyChat(page: Page, request: APIRequestContext) {
   await page.getByText("Nhà vườn Sáu Thơm").first().click();
   const chat = button(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
@@ -128,7 +132,7 @@ async function openSlowCompanyChat(page: Page, request: APIRequestContext) {
   await chat.click();
 }
 
-/** The same of the numbers to call from, which did not come with the screen. */
+/** The list of caller numbers opens after two seconds, because its first request failed. */
 async function openSlowNumberList(page: Page, request: APIRequestContext) {
   const path = "/cc/numbers/";
   await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
@@ -145,7 +149,7 @@ async function openSlowNumberList(page: Page, request: APIRequestContext) {
 
 const groupName = "Ca sáng";
 
-/** Its chat opens as soon as the service has made it, in two seconds. */
+/** The group's chat opens after two seconds, when the service has created the group. */
 async function createSlowGroup(page: Page, request: APIRequestContext) {
   await tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click();
   await button(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT).click();
@@ -157,18 +161,18 @@ async function createSlowGroup(page: Page, request: APIRequestContext) {
   await button(page, chatTexts.GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT).click();
 }
 
-for (const [name, ask] of [
+for (const [name, open] of [
   ["a company's chat", openSlowCompanyChat],
   ["a new group's chat", createSlowGroup],
   ["a list", openSlowNumberList],
 ] as const) {
-  test(`${name} that was asked for before a call rang does not open over it`, async ({
+  test(`${name} that was requested before a call does not open over the ringing call`, async ({
     page,
     request,
     loginAs,
   }) => {
     await loginAs(page, "linh");
-    await ask(page, request);
+    await open(page, request);
     await ring(request, sen);
     await answerButton(page).waitFor();
     await page.waitForTimeout(2500);
@@ -177,7 +181,7 @@ for (const [name, ask] of [
   });
 }
 
-test("a company's chat does not open over the screen that the agent has gone to", async ({
+test("a company's chat does not open after the agent has left the company's page", async ({
   page,
   request,
   loginAs,
@@ -189,7 +193,7 @@ test("a company's chat does not open over the screen that the agent has gone to"
   await tab(page, more).click();
 });
 
-test("a new group's chat does not open over the chat that the agent has gone to", async ({
+test("a new group's chat does not open after the agent has opened another chat", async ({
   page,
   request,
   loginAs,
@@ -204,7 +208,7 @@ test("a new group's chat does not open over the chat that the agent has gone to"
   await page.getByText(groupName).first().click();
 });
 
-test("a job that wants a test is there with it after a call, and asks nothing during the call", async ({
+test("a subscription that completes during a call shows no dialog, and the job offers its test after the call", async ({
   page,
   request,
   loginAs,
@@ -227,9 +231,9 @@ test("a job that wants a test is there with it after a call, and asks nothing du
   await expect(page.getByRole("alertdialog")).toBeHidden();
 });
 
-const loadingMessage = (page: Page, words: string) => page.getByText(words, { exact: true });
+const loadingMessage = (page: Page, text: string) => page.getByText(text, { exact: true });
 
-test("the second step of a change in a team waits behind a call, and shows again after it", async ({
+test("the loading message of a team change is hidden during a call, and visible again after it", async ({
   page,
   request,
   loginAs,
@@ -253,7 +257,7 @@ test("the second step of a change in a team waits behind a call, and shows again
   await tab(page, more).click();
 });
 
-test("a customer who rings while a picture is chosen can be answered while it is stored", async ({
+test("a customer's call can be answered while a chosen picture is uploaded", async ({
   page,
   request,
   loginAs,
@@ -280,7 +284,7 @@ test("a customer who rings while a picture is chosen can be answered while it is
   await expect(page.getByText(/^Đã kết nối \(/)).toBeVisible();
 });
 
-test("back leads from every tab to the home tab at once", async ({ page, loginAs }) => {
+test("Back leads from every tab to the home tab", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   for (const name of [
     texts.TELESALE_TABS_TITLE_MESSAGE_TEXT,
@@ -296,7 +300,7 @@ test("back leads from every tab to the home tab at once", async ({ page, loginAs
   await expect(page.getByText(texts.BACK_BUTTON_EXIT_MODAL_TITLE_TEXT)).toBeHidden();
 });
 
-test("a notice that is pressed over a form opens once the agent agrees to leave the form", async ({
+test("a notification that is pressed over a form opens only after the agent confirms to leave the form", async ({
   page,
   request,
   loginAs,
@@ -319,13 +323,13 @@ test("a notice that is pressed over a form opens once the agent agrees to leave 
   await openNotice();
   await okButton(page).click();
   await expect(page.getByText(invitedJob)).toBeVisible();
-  // What was given up is not there to come back to.
+  // Back must not reopen the discarded form.
   await backButton(page).click();
   await expect(bank).toBeHidden();
   await expect(page.getByRole("alertdialog")).toBeHidden();
 });
 
-test("a notice leaves no question over what it opens", async ({ page, request, loginAs }) => {
+test("an open dialog closes when a notification opens another screen", async ({ page, request, loginAs }) => {
   const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
   await pushConnected;
@@ -338,7 +342,7 @@ test("a notice leaves no question over what it opens", async ({ page, request, l
   await expect(okButton(page)).toBeHidden();
 });
 
-test("Enter pressed twice answers a colleague's call, and does not end it", async ({
+test("a double press of Enter answers a colleague's call, but does not end it", async ({
   page,
   request,
   loginAs,
@@ -353,10 +357,7 @@ test("Enter pressed twice answers a colleague's call, and does not end it", asyn
   await expect(page.getByText(/^00:0[2-9]$/)).toBeVisible();
 });
 
-test("Enter pressed twice does not answer the question that the first press asks", async ({
-  page,
-  loginAs,
-}) => {
+test("a double press of Enter opens a dialog, but does not confirm it", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await tab(page, more).click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT).focus();

@@ -7,7 +7,7 @@ const button = (page: Page, name: string) => page.getByRole("button", { name, ex
 const { TELESALE_TABS_TITLE_JOB_TEXT: jobTab, TELESALE_TABS_TITLE_MORE_TEXT: moreTab } = texts;
 const job = "Tư vấn niềng răng trong suốt";
 
-test("back closes what lies on top, then the screen, and leaves only when asked twice", async ({
+test("Back closes the top layer, then the screen, and leaves the application only when pressed twice", async ({
   page,
   loginAs,
 }) => {
@@ -34,7 +34,7 @@ test("back closes what lies on top, then the screen, and leaves only when asked 
   await expect(page).toHaveURL("about:blank");
 });
 
-test("Enter answers an alert, and does not press the button below it again", async ({ page }) => {
+test("Enter confirms an alert, and does not press the button below it again", async ({ page }) => {
   await page.goto("/");
   await button(page, "Bằng tài khoản").click();
   await button(page, "Đăng nhập").press("Enter");
@@ -43,7 +43,7 @@ test("Enter answers an alert, and does not press the button below it again", asy
   await expect(page.getByRole("alertdialog")).toBeHidden();
 });
 
-test("a screen whose code is not there yet opens when the connection is back", async ({ page, context }) => {
+test("a lazy-loaded screen that is opened offline appears after a reconnect", async ({ page, context }) => {
   await page.goto("/");
   await expect(button(page, "Bằng tài khoản")).toBeVisible();
   await context.setOffline(true);
@@ -53,7 +53,7 @@ test("a screen whose code is not there yet opens when the connection is back", a
   await expect(button(page, "Đăng nhập")).toBeVisible();
 });
 
-test("tabs and texts say that they wait for their code", async ({ page, loginAs }) => {
+test("tabs and HTML texts show a loading message until their code is loaded", async ({ page, loginAs }) => {
   const chunks = [/TabNavigator-/, /HtmlContent-/] as const;
   for (const file of chunks) await page.route(file, (route) => route.abort());
   const loading = page.getByText(texts.LOADING_TEXT).filter({ visible: true });
@@ -68,7 +68,7 @@ test("tabs and texts say that they wait for their code", async ({ page, loginAs 
   await expect(loading).toHaveCount(0);
 });
 
-test("without a connection there are icons that no screen has shown yet", async ({
+test("icons are preloaded, and render offline even if no screen has shown them yet", async ({
   page,
   context,
   loginAs,
@@ -87,7 +87,7 @@ test("without a connection there are icons that no screen has shown yet", async 
   expect(width).toBeGreaterThan(0);
 });
 
-test("on a low screen an alert keeps its answer in sight, and its text scrolls", async ({ page }) => {
+test("on a low screen, an alert keeps its button visible, and its text scrolls", async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 240 });
   await page.goto("/");
   await button(page, "Bằng tài khoản").click();
@@ -104,7 +104,7 @@ test("on a low screen an alert keeps its answer in sight, and its text scrolls",
 test.describe("with a mouse in a wide window", () => {
   test.use({ hasTouch: false, viewport: { width: 1600, height: 900 } });
 
-  test("the application stays a column, and a list pulled down is loaded again", async ({
+  test("the application stays a narrow column, and pulling a list down refreshes it", async ({
     page,
     request,
     loginAs,
@@ -113,7 +113,7 @@ test.describe("with a mouse in a wide window", () => {
     await tab(page, jobTab).click();
     const card = page.getByText(job);
     const place = await card.boundingBox();
-    if (!place) throw new Error("The job does not show");
+    if (!place) throw new Error("The job is not visible");
     expect(place.x).toBeGreaterThan(560);
     expect(place.x + place.width).toBeLessThan(1040);
 
@@ -127,7 +127,7 @@ test.describe("with a mouse in a wide window", () => {
       const reply = await request.get("/sandbox/received?path=/pending_jobs");
       return (await reply.json()).requests.length;
     };
-    // Too short for a refresh, and no click on the job either.
+    // Too short for a refresh, but not a click on the job either.
     await pull(30);
     expect(await requestCount()).toBe(1);
     await pull(200);

@@ -36,7 +36,7 @@ const expectConversation = async (page: Page) => {
   await expect.poll(() => page.evaluate(() => window.line.receivedAudioEnergy())).toBeGreaterThan(0);
   await expect.poll(() => lastCall()?.heard.loudest).toBeGreaterThan(1000);
 };
-/** Both sides hear something new within this many milliseconds. */
+/** Expects that both sides receive new audio within this many milliseconds. */
 const expectAudioWithin = async (page: Page, timeout: number) => {
   const loudness = await page.evaluate(() => window.line.receivedAudioEnergy());
   const packets = lastCall()?.heard.packets ?? 0;
@@ -49,7 +49,7 @@ const expectAudioWithin = async (page: Page, timeout: number) => {
     .toBeGreaterThan(packets + 10);
 };
 
-test("both sides hear each other until the agent hangs up", async ({ page }) => {
+test("both sides receive audio until the agent hangs up", async ({ page }) => {
   await dial(page, "2873_15_987_0900000005");
   await expectStatuses(page, "connecting", "ringing", "answered", "connected");
   await expectConversation(page);
@@ -62,14 +62,14 @@ test("a busy contact ends the call", async ({ page }) => {
   await expectStatuses(page, "connecting", "ringing", "busy");
 });
 
-test("a ringing call can be given up", async ({ page }) => {
+test("a ringing call can be cancelled", async ({ page }) => {
   await dial(page, "2873_15_987_0900000004");
   await expectStatuses(page, "connecting", "ringing");
   await page.evaluate(() => window.line.core.hangupCallout());
   await expect.poll(() => lastCall()?.ending).toBe("cancelled");
 });
 
-test("a call comes in, is answered and ends with the caller", async ({ page }) => {
+test("an incoming call is answered, and ends when the caller hangs up", async ({ page }) => {
   const id = sipPage.sip.ring(sipUser.name, { number: "0901234567" });
   await expectStatuses(page, "ringing");
   await page.evaluate(() => window.line.core.answerCallin());
@@ -79,7 +79,7 @@ test("a call comes in, is answered and ends with the caller", async ({ page }) =
   await expectStatuses(page, "ringing", "answered", "connected", "stopped");
 });
 
-test("the sound comes back after a change of network", async ({ page }) => {
+test("the audio resumes after a change of network", async ({ page }) => {
   await dial(page, "2873_15_987_0900000005");
   await expectConversation(page);
   await sipPage.sip.dropWithSound(sipUser.name);
@@ -88,7 +88,7 @@ test("the sound comes back after a change of network", async ({ page }) => {
   await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
 });
 
-test("customers ring again soon after the agent has come back to a connection that died in silence", async ({
+test("after a half-open connection, incoming calls ring again soon after the agent returns to the application", async ({
   page,
 }) => {
   sipPage.sip.mute(sipUser.name);
@@ -104,7 +104,7 @@ test("customers ring again soon after the agent has come back to a connection th
     .toBe("ringing");
 });
 
-test("a server that refuses a new way for the sound does not end the call", async ({ page }) => {
+test("a call continues if the server rejects the ICE restart", async ({ page }) => {
   sipPage.sip.habits = { refusesReinvites: true };
   await dial(page, "2873_15_987_0900000005");
   await expectConversation(page);

@@ -12,7 +12,7 @@ export interface SipPage {
   close: () => Promise<void>;
 }
 
-/** Serves a page with one telephone line, beside the contacts that it can call. */
+/** Serves a page with one SIP line, and a SIP server whose contacts it can call. */
 export async function startSipPage(pace: number): Promise<SipPage> {
   const { outputFiles } = await build({
     entryPoints: [join(__dirname, "sipPageEntry.ts")],

@@ -1,4 +1,4 @@
-// Runs in the browser: one telephone line that a test drives through `window.line`.
+// Runs in the browser: a SIP line, controlled by the test through `window.line`.
 import type { SipCallResult } from "../src/libs/sip/callResults";
 import { SipCore } from "../src/libs/sip/SipCore";
 
@@ -35,13 +35,13 @@ const line = {
     await core.init();
     await core.connect({ authenticationData: { name: username, username, password } });
   },
-  /** How loud the other side was so far. */
+  /** The audio energy received from the other side so far. */
   async receivedAudioEnergy(): Promise<number> {
     const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
     return reports.find(({ type }) => type === "inbound-rtp")?.totalAudioEnergy ?? 0;
   },
   openMicrophones: () => microphones.filter(({ readyState }) => readyState === "live").length,
-  /** Lets go of what only this page has kept of earlier calls. */
+  /** Releases the recorded objects of earlier calls, so that they can be garbage-collected. */
   clearRecords() {
     connections.length = 0;
     microphones.length = 0;

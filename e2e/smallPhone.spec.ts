@@ -7,7 +7,7 @@ test.use({ viewport: { width: 320, height: 568 } });
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-test("the ways in show without scrolling", async ({ page }) => {
+test("the login and registration buttons are visible without scrolling", async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem("KEY_USER_GUIDE", "true"));
   await page.goto("/");
   await expect(button(page, texts.AUTHENTICATION_MAIN_RESGITER_TITLE_TEXT)).toBeInViewport({ ratio: 1 });
@@ -17,7 +17,7 @@ test("the ways in show without scrolling", async ({ page }) => {
   });
 });
 
-test("what stands below the banners does not move when they come", async ({ page, loginAs }) => {
+test("the content below the banners does not move when they load", async ({ page, loginAs }) => {
   const releaseBanners = await holdRequests(page, "**/banners?*");
   await loginAs(page, "linh");
   const balance = page.getByText("12,480,500");
@@ -27,7 +27,10 @@ test("what stands below the banners does not move when they come", async ({ page
   expect(await balance.boundingBox()).toEqual(before);
 });
 
-test("a job's quiz shows beside the button that subscribes", async ({ page, loginAs }) => {
+test("a job's quiz is visible together with the button that confirms the subscription", async ({
+  page,
+  loginAs,
+}) => {
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_JOB_TEXT }).click();
   await button(page, texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT).click();
@@ -38,7 +41,7 @@ test("a job's quiz shows beside the button that subscribes", async ({ page, logi
   await expect(confirm).toBeInViewport({ ratio: 1 });
 });
 
-test("the form has most of the call screen", async ({ page, loginAs }) => {
+test("the call form gets more than half of the screen", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
   await passChecks(page);
@@ -47,7 +50,7 @@ test("the form has most of the call screen", async ({ page, loginAs }) => {
   expect((call?.y ?? 0) + (call?.height ?? 0)).toBeLessThan(568 / 2);
 });
 
-test("an order shows its amounts on one line each", async ({ page, loginAs }) => {
+test("the amounts of an order do not wrap", async ({ page, loginAs }) => {
   await loginAs(page, "linh");
   await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
   await passChecks(page);
@@ -60,28 +63,28 @@ test("an order shows its amounts on one line each", async ({ page, loginAs }) =>
   for (const amount of await amounts.all()) expect((await amount.boundingBox())?.height).toBeLessThan(30);
 });
 
-test.describe("nothing lies under the bars that phones draw themselves", () => {
-  const bar = 48;
+test.describe("content stays inside the safe area", () => {
+  const inset = 48;
 
   const expectInSafeArea = async (element: Locator) => {
     await expect(element).toBeVisible();
     const { y = 0, height = 0 } = (await element.boundingBox()) ?? {};
-    expect(y).toBeGreaterThanOrEqual(bar);
-    expect(y + height).toBeLessThanOrEqual(568 - bar);
+    expect(y).toBeGreaterThanOrEqual(inset);
+    expect(y + height).toBeLessThanOrEqual(568 - inset);
   };
 
   test.beforeEach(async ({ page, context }) => {
     const developerTools = await context.newCDPSession(page);
-    // Too new for the types.
+    // The types do not contain this method yet.
     await developerTools.send(
       "Emulation.setSafeAreaInsetsOverride" as "Page.enable",
-      { insets: { top: bar, topMax: bar, bottom: bar, bottomMax: bar } } as object,
+      { insets: { top: inset, topMax: inset, bottom: inset, bottomMax: inset } } as object,
     );
-    // What opens has its place at once.
+    // Disables animations, so that layers open at their final position.
     await page.emulateMedia({ reducedMotion: "reduce" });
   });
 
-  test("neither the form of a call, nor its pickers and its helper page", async ({ page, loginAs }) => {
+  test("the call form, its pickers and its help page", async ({ page, loginAs }) => {
     await loginAs(page, "linh");
     await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
     await passChecks(page);
@@ -103,7 +106,7 @@ test.describe("nothing lies under the bars that phones draw themselves", () => {
     await expectInSafeArea(page.locator("iframe"));
   });
 
-  test("nor what leads out of a chat's pictures and of the menu of a message", async ({ page, loginAs }) => {
+  test("the close buttons of a chat's gallery and of the message menu", async ({ page, loginAs }) => {
     await loginAs(page, "linh");
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
     await page.getByText("Phạm Hồng Gấm", { exact: true }).first().click();
@@ -115,7 +118,7 @@ test.describe("nothing lies under the bars that phones draw themselves", () => {
     await expectInSafeArea(button(page, "Close"));
   });
 
-  test("nor a long sheet, nor a long notice", async ({ page, loginAs }) => {
+  test("a long sheet and a long notification", async ({ page, loginAs }) => {
     const [job, notice] = ["Tư vấn niềng răng trong suốt", "5 mẹo cho cuộc gọi đầu tiên"];
     const longTexts = { [job]: `${job} `.repeat(8), [notice]: `${notice} `.repeat(30) };
     await page.addInitScript((longTexts) => {
@@ -142,7 +145,7 @@ test.describe("nothing lies under the bars that phones draw themselves", () => {
   });
 });
 
-test.describe("a note in place of a name leaves room for the form", () => {
+test.describe("a very long name leaves room for the form", () => {
   test.use({ viewport: { width: 320, height: 640 } });
 
   const longName = "Khách của chi nhánh cũ, chỉ gọi sau 18 giờ, hỏi lại về phí. ".repeat(4).slice(0, 230);
@@ -162,7 +165,7 @@ test.describe("a note in place of a name leaves room for the form", () => {
     await loginAs(page, "linh");
   });
 
-  test("in a job call, and for the number that the contact sees", async ({ page }) => {
+  test("in a job's call, which also shows the caller number", async ({ page }) => {
     await page.getByText("Chăm sóc khách đặt cà phê văn phòng").first().click();
     await passChecks(page);
     await button(page, texts.TELESALE_JOB_CALL_CALL_BUTTON_TITLE_TEXT).click();
@@ -171,7 +174,7 @@ test.describe("a note in place of a name leaves room for the form", () => {
     await expectShown(page.getByText("Giới thiệu", { exact: true }));
   });
 
-  test("of a past call", async ({ page }) => {
+  test("in a past call", async ({ page }) => {
     await openMore(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_LOGS_TEXT);
     await page.getByRole("button", { name: longName }).first().click();
     await expectShown(page.getByRole("radio").nth(3));

@@ -28,7 +28,7 @@ async function write(page: Page, words: string) {
   await button(page, spoken.SPOKEN_SEND_TEXT).click();
 }
 
-test("an agent founds a team, another one joins, they write to each other, and she is removed", async ({
+test("an agent creates a team, another one joins, both use its chat, and the member is removed", async ({
   page: leader,
   browser,
   request,
@@ -38,7 +38,7 @@ test("an agent founds a team, another one joins, they write to each other, and s
   await loginAs(leader, "huong");
   await showMyTeam(leader);
 
-  await test.step("the team is founded once, though its answer gets lost", async () => {
+  await test.step("the team is created only once, even if the response is lost", async () => {
     await button(leader, texts.TELESALE_TEAM_MY_EMPTY_CREATE_BUTTON_TITLE_TEXT).click();
     await button(leader, texts.TELESALE_TEAM_MY_CREATE_TEAM_ALERT_CREATE_TEXT).click();
     await field(leader).fill("Nhóm Đại Bàng");
@@ -50,7 +50,7 @@ test("an agent founds a team, another one joins, they write to each other, and s
   });
 
   const member = await (await browser.newContext()).newPage();
-  await test.step("a colleague joins by its code", async () => {
+  await test.step("a colleague joins with the team's code", async () => {
     const code = (await leader.getByText(/^NHOM\d+$/).textContent()) ?? "";
     await loginAs(member, "my");
     await showMyTeam(member);
@@ -75,7 +75,7 @@ test("an agent founds a team, another one joins, they write to each other, and s
 
   await test.step("the leader removes her, also from the chat", async () => {
     const remove = button(leader, `${texts.SPOKEN_REMOVE_MEMBER_TEXT}: Đặng Trà My`);
-    // A pull right after the chat has closed is still taken for a part of that press.
+    // A gesture right after the chat has closed is ignored as a part of that press.
     await expect(async () => {
       await pullDown(leader);
       await expect(remove).toBeVisible({ timeout: 1000 });

@@ -3,11 +3,11 @@ const { AndroidConfig, withAndroidManifest } = require("expo/config-plugins");
 const service = {
   "android:name": "com.asterinet.react.bgactions.RNBackgroundActionsTask",
   "android:exported": "false",
-  // The same as where the application starts the service, or Android ends the application.
+  // Must match the type with which the application starts the service, or Android stops the application.
   "android:foregroundServiceType": "microphone",
 };
 
-/** Declares the service that lets a call go on behind other applications. */
+/** Declares the foreground service that keeps a call running in the background. */
 module.exports = (config) =>
   withAndroidManifest(config, (changed) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);

@@ -1,10 +1,10 @@
 const { AndroidConfig, withInfoPlist } = require("expo/config-plugins");
 
-/** What libraries ask Android for, beyond what the application uses of them. */
+/** Android permissions that libraries declare, but whose features the application does not use. */
 const unused = [
-  // Names of wireless networks.
+  // The names of Wi-Fi networks.
   "android.permission.ACCESS_WIFI_STATE",
-  // Numbers on the application's icon, for each maker's home screen.
+  // Badges on the application's icon, for the launchers of different manufacturers.
   "android.permission.READ_APP_BADGE",
   "com.anddoes.launcher.permission.UPDATE_COUNT",
   "com.htc.launcher.permission.READ_SETTINGS",
@@ -23,11 +23,11 @@ const unused = [
   "me.everything.badger.permission.BADGE_COUNT_WRITE",
 ];
 
-/** Leaves out rights that come with libraries and that the application never needs. */
+/** Removes permissions and background modes that libraries add and the application does not need. */
 module.exports = (config) =>
   withInfoPlist(AndroidConfig.Permissions.withBlockedPermissions(config, unused), (changed) => {
     const { UIBackgroundModes: modes } = changed.modResults;
-    // Messages wake an iPhone's application; it does not wake by itself to look for them.
+    // Push notifications wake the application, so it needs no background fetch.
     changed.modResults.UIBackgroundModes = modes.filter((mode) => mode !== "fetch");
     return changed;
   });

@@ -9,17 +9,17 @@ const viewport = { width: 390, height: 844 };
 
 export interface BuiltApplication {
   browser: Browser;
-  /** A page of a browser that knows nothing yet. */
+  /** A page in a new browser context, without storage or cache. */
   newPage: () => Promise<Page>;
-  /** A page on which an agent is logged in. */
+  /** A page with the agent logged in. */
   openAs: (username: AccountName, language?: "vn" | "en") => Promise<Page>;
 }
 
-/** Serves an exported web build from a sandbox of its own, in a browser of the size of a phone. */
+/** Serves an exported web build from a new sandbox, and opens it in a browser with the size of a phone. */
 export async function withBuiltApplication(use: (application: BuiltApplication) => Promise<void>) {
   const site = process.argv[2] ?? "dist/test";
   if (!existsSync(join(site, "index.html"))) {
-    console.error(`There is no web build in ${site} yet: npm test makes one.`);
+    console.error(`There is no web build in ${site}. Run npm test to create one.`);
     process.exitCode = 1;
     return;
   }
@@ -52,7 +52,7 @@ export async function withBuiltApplication(use: (application: BuiltApplication) 
           KEY_LANGUAGE_TYPE: JSON.stringify({ type: language }),
         };
         await page.addInitScript((values) => {
-          // The guide of the first start would lie over the screen.
+          // Skips the user guide, which would cover the screen.
           for (const [key, value] of Object.entries({ ...values, KEY_USER_GUIDE: "true" }))
             localStorage.setItem(key, value);
         }, stored);

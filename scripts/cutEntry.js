@@ -1,14 +1,14 @@
 const startCall = /\n__r\(/;
 
 /**
- * Browsers compile a script in one go, but several side by side. So what a page loads first comes as two halves
- * of its modules, each of which begins a line, and a last script that starts the application.
+ * Splits the entry script into two halves of its modules and a short script that starts the application. Browsers
+ * compile several scripts in parallel, but a single one only as a whole. Each module starts on a line of its own.
  */
 function cutEntry(assets) {
   const entry = assets.find(
     ({ type, metadata, source }) => type === "js" && !metadata.isAsync && startCall.test(source),
   );
-  // A map would no longer fit.
+  // Leaves builds with source maps as they are: the maps would no longer match.
   if (!entry || assets.some(({ type }) => type === "map")) return assets;
 
   const { filename, metadata, source } = entry;
@@ -25,7 +25,7 @@ function cutEntry(assets) {
   return [...assets.filter((asset) => asset !== entry), ...halves, rest];
 }
 
-/** @param serializer writes a web build as assets; what it writes for phones or while developing stays as it is */
+/** Wraps a Metro serializer. Changes exported web builds only, not those for phones or for development. */
 const cuttingEntry = (serializer) => async (entryPoint, preModules, graph, options) => {
   const result = await serializer(entryPoint, preModules, graph, options);
   if (graph.transformOptions.platform !== "web" || !result.artifacts) return result;

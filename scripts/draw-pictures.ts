@@ -1,7 +1,7 @@
 /**
- * Renders the vector drawings to the densities phones and browsers pick from, and a sheet of them all.
+ * Renders the vector drawings as images in each pixel density, and docs/pictures.png as an overview.
  *
- * A drawing's width and height are its size in points. Introductions become JPEG, all others PNG.
+ * The width and height of a drawing are its size in points. Introductions become JPEG files, all others PNG.
  */
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join, parse } from "node:path";
@@ -39,7 +39,7 @@ async function drawCollection(collection: string): Promise<SheetPicture[]> {
   return shown;
 }
 
-/** The icons of the application itself, each at its one size. */
+/** Renders the application's launcher icons, each in a single size. */
 function drawAppIcons() {
   const sources = join(root, "src/static/vectors/app");
   const target = join(root, "src/static/images/app");

@@ -1,9 +1,9 @@
 /**
- * Makes the call sounds: the tones a telephone gives in Viet Nam and Europe, as 8 kHz mono WAV of 8 bits, which
- * sounds like a telephone line, and which every phone and browser plays and repeats without a gap.
+ * Generates the call tones, as used in Viet Nam and Europe. All phones and browsers can play and loop their format,
+ * 8 kHz mono WAV with 8 bits, without a gap.
  *
- * Each lasts as long as a screen shows how a call ended (2 s), or one full period of ringing, and ends in
- * silence, so that it repeats cleanly and can be cut off anywhere after its last note.
+ * The tones for the end of a call last 2 s, as long as the screen shows the end. Ringing tones last one period. All
+ * end with silence, so that they loop cleanly and can be stopped after the last note.
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
@@ -22,7 +22,7 @@ const repeat = (times: number, notes: Note[]) => Array.from({ length: times }, (
 const busy = repeat(2, [tone(0.5), pause(0.5)]);
 
 const sounds: Record<string, Note[]> = {
-  // The agent's own phone rings.
+  // An incoming call rings on the agent's phone.
   ringing_on: [
     ...repeat(10, [
       { hertz: 1000, seconds: 0.05 },
@@ -30,14 +30,14 @@ const sounds: Record<string, Note[]> = {
     ]),
     pause(2),
   ],
-  // The other side's phone rings.
+  // An outgoing call rings on the other phone.
   ringing_out: [tone(1), pause(4)],
   call_busy: busy,
   call_rejected: busy,
   call_end: [...repeat(3, [tone(0.2), pause(0.2)]), pause(0.8)],
-  // Falls, so that it is not taken for one more ring.
+  // The pitch falls, to distinguish it from ringing.
   call_not_answer: [tone(0.4), pause(0.1), { hertz: 340, seconds: 0.6 }, pause(0.9)],
-  // The ear takes high notes for louder.
+  // High notes sound louder, so they have a lower peak.
   call_error: [...[950, 1400, 1800].map((hertz) => ({ hertz, seconds: 0.33, peak: 0.26 })), pause(1.01)],
 };
 

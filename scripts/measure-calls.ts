@@ -1,5 +1,6 @@
 /**
- * Makes some hundred telephone calls in a browser, one after the other, and prints what they leave in its memory.
+ * Detects memory leaks: makes 200 SIP calls in a browser and prints the page's memory usage before and after them.
+ * Takes about three minutes.
  *
  * Usage: npx tsx scripts/measure-calls.ts
  */
@@ -12,24 +13,32 @@ declare const window: { line: SipPageLine };
 
 const CALLS = 200;
 const WARM_UP = 20;
-/** JsSIP waits half a minute for late messages of a call. */
+/** JsSIP keeps the transactions of a call for 32 s, in case messages are repeated. */
 const TRANSACTION_TIMEOUT_MS = 35_000;
 
-/** A whole conversation. */
+/** Makes one call, and hangs up after the contact has answered. */
 const makeCall = (page: Page) =>
   page.evaluate(async () => {
     const { core, statuses, clearRecords } = window.line;
     await core.startCallout({ phoneNumber: "5" });
     while (statuses.at(-1) !== "connected") await new Promise((resolve) => setTimeout(resolve, 5));
-    // Chromium keeps a connection that is closed in the very moment in which it comes about.
+    // Chromium leaks a connection that is closed at the moment in which it is established.
     await new Promise((resolve) => setTimeout(resolve, 300));
     await core.hangupCallout();
     clearRecords();
   });
 
+async function makeCalls(page: Page, total: number) {
+  for (let count = 1; count <= total; count += 1) {
+    await makeCall(page);
+    if (count % 20 === 0) console.log(`${count} of ${total} calls made`);
+  }
+}
+
 async function usedMemory(page: Page, session: CDPSession): Promise<string> {
+  console.log(`Waiting ${TRANSACTION_TIMEOUT_MS / 1000} s until the calls are released …`);
   await page.waitForTimeout(TRANSACTION_TIMEOUT_MS);
-  // What the page and the browser hold of each other goes in several steps.
+  // One collection is not enough for references between the page and the browser.
   for (let count = 0; count < 5; count += 1) await session.send("HeapProfiler.collectGarbage");
   return `${Math.round((await session.send("Runtime.getHeapUsage")).usedSize / 1024)} KB`;
 }
@@ -45,9 +54,9 @@ async function measure() {
   await page.goto(sipPage.url);
   await page.evaluate(({ name, password }) => window.line.open(name, password), sipUser);
 
-  for (let count = 0; count < WARM_UP; count += 1) await makeCall(page);
+  await makeCalls(page, WARM_UP);
   const before = await usedMemory(page, session);
-  for (let count = 0; count < CALLS; count += 1) await makeCall(page);
+  await makeCalls(page, CALLS);
   console.log(`Memory: ${before} before ${CALLS} calls, ${await usedMemory(page, session)} after them`);
   await browser.close();
   await sipPage.close();

@@ -1,8 +1,8 @@
 /**
- * Opens an exported web build in a browser and prints how much it loads and how quick it is. Fails when the code
- * before the login outgrows its budget; times depend on the machine, so they only show beside what is wanted.
+ * Measures the code size and the speed of an exported web build in a browser. Fails if the code that is loaded before
+ * the login exceeds its budget. Times depend on the machine, so they are only printed next to their target.
  *
- * Usage: npm run measure [-- FOLDER]; the folder of the last test build when none is given.
+ * Usage: npm run measure [-- FOLDER]. FOLDER defaults to the last build of npm test.
  */
 import { gzipSync } from "node:zlib";
 import type { Page } from "@playwright/test";
@@ -10,7 +10,7 @@ import { passChecks } from "../e2e/passChecks";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { type BuiltApplication, withBuiltApplication } from "./builtApplication";
 
-/** Bytes of code before the login, compressed. */
+/** Compressed bytes of the code that is loaded before the login. */
 const codeBudget = 400_000;
 
 const report = (what: string, value: string, target: string) =>
@@ -25,7 +25,7 @@ async function repeat(count: number, measure: () => Promise<number>): Promise<nu
   return median(values);
 }
 
-/** Milliseconds from pressing something until a condition holds in a painted frame; both are browser code. */
+/** Milliseconds from a press until a condition is true in a painted frame. Both arguments are browser code. */
 const timePress = (page: Page, press: string, paintTime: string): Promise<number> =>
   page.evaluate(`(async () => {
     const started = performance.now();
@@ -34,7 +34,7 @@ const timePress = (page: Page, press: string, paintTime: string): Promise<number
     return performance.now() - started;
   })()`);
 
-/** By the page's own clock: to be asked from outside takes it as long as to draw the login. */
+/** Measured inside the page, because a request from Playwright takes as long as rendering the login. */
 const recordFirstButton = `new MutationObserver((_, observer) => {
   if (!document.querySelector('[role="button"], button')) return;
   observer.disconnect();
@@ -50,7 +50,7 @@ async function measureStart({ newPage }: BuiltApplication): Promise<number> {
     const count = (body: Buffer) => {
       code += gzipSync(body).length;
     };
-    // The page has gone on to load what comes after the login.
+    // Ignores responses that are cut off when the page closes: they belong to the screens after the login.
     bodies.push(response.body().then(count, () => {}));
   });
   await page.goto("/");
@@ -80,7 +80,7 @@ async function measureTabs(page: Page) {
   });
   report("Home shows its data after", milliseconds(home), "500 ms");
 
-  // Tabs within a screen come before those of the bar.
+  // The tab bar has the last five tabs. Those before it belong to the screen.
   const tab = (index: number) => `[...document.querySelectorAll('[role="tab"]')].slice(-5)[${index}]`;
   const open = (index: number) =>
     timePress(page, `${tab(index)}.click()`, `${tab(index)}.ariaSelected === "true"`);
@@ -131,12 +131,12 @@ async function measureRows(page: Page) {
   const list = await page.waitForFunction<HTMLElement>(
     `[...document.querySelectorAll("div")].findLast((one) => one.scrollHeight > 100000 && one.clientHeight < 1000)`,
   );
-  // In every frame the rows that are drawn must reach from the list's upper edge to its lower one.
+  // Checks in each frame that the rendered rows fill the list from its top to its bottom.
   await list.evaluate(`(list) => {
     window.frames = { all: 0, blank: 0 };
     const check = () => {
       const { top, bottom } = list.getBoundingClientRect();
-      // Space for the other rows is empty.
+      // Elements without a child are placeholders for rows that are not rendered.
       const rows = [...list.firstElementChild.children].filter((row) => row.firstElementChild);
       const isFull = rows[0].getBoundingClientRect().top < top + 50 && rows.at(-1).getBoundingClientRect().bottom > bottom - 50;
       frames.all += 1;
@@ -154,11 +154,11 @@ async function measureRows(page: Page) {
   report("Frames with a blank row among 10,000", blank ? `${blank} of ${all}` : "none", "none");
 }
 
-/** From the agent's confirmation to the telephone server, with the application's requests to the REST API. */
+/** Measures the time from the agent's confirmation to the INVITE, including the requests to the REST API. */
 async function measureCall(page: Page) {
   const readCalls = async () => (await (await page.request.get("/sandbox/calls")).json()).calls;
   const delay = await repeat(5, async () => {
-    // Opened anew, since a contact who has answered keeps the agent until there is a result.
+    // Reloads the page, because an answered call blocks the screen until its result is submitted.
     await page.goto("/");
     await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().click();
     await passChecks(page);
@@ -177,7 +177,7 @@ async function measureCall(page: Page) {
 withBuiltApplication(async (application) => {
   const code = await measureStart(application);
   if (code > codeBudget) process.exitCode = 1;
-  // A shared machine says nothing about the rest.
+  // Times on a shared CI machine are not meaningful.
   if (process.env.CI) return;
   const page = await application.openAs("linh");
   await measureTabs(page);

@@ -1,4 +1,4 @@
-// npm start: installs what is missing, starts the local servers and the application.
+// npm start: installs missing packages, and starts the local servers and the application.
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { connect } from "node:net";
@@ -7,8 +7,8 @@ import { installPackages } from "./setup.mjs";
 
 const port = process.env.PORT ?? "8081";
 
-/** Whether something answers there already; it would be taken for the application. */
-async function isTaken(host) {
+/** Whether another process listens on the port. Its pages would be mistaken for the application. */
+async function isPortTaken(host) {
   const socket = connect(port, host);
   try {
     await once(socket, "connect");
@@ -20,8 +20,8 @@ async function isTaken(host) {
   }
 }
 
-if ((await isTaken("127.0.0.1")) || (await isTaken("::1"))) {
-  console.error(`Port ${port} is taken; PORT=${Number(port) + 1} npm start chooses another one.`);
+if ((await isPortTaken("127.0.0.1")) || (await isPortTaken("::1"))) {
+  console.error(`Port ${port} is in use. To use another one: PORT=${Number(port) + 1} npm start`);
   process.exit(1);
 }
 
@@ -58,25 +58,25 @@ function start(title, [command, ...args], env, onLine) {
   });
 }
 
-/** Asks until the first page has been bundled, well or not. */
-async function whenReady(address) {
+/** Polls until the first bundle is finished, with or without errors. Returns false if the servers stop before. */
+async function waitForBundle(url) {
   while (!stopping) {
     try {
-      const page = await (await fetch(address)).text();
+      const page = await (await fetch(url)).text();
       const script = /<script src="([^"]+)"/.exec(page)?.[1];
       if (script) {
-        await fetch(new URL(script, address));
+        await fetch(new URL(script, url));
         return true;
       }
     } catch {
-      // Not listening yet.
+      // The server is not listening yet.
     }
     await new Promise((resolve) => setTimeout(resolve, 500));
   }
   return false;
 }
 
-/** Everyday news of the bundler would push the address out of sight. */
+/** Prints only errors: other output of the bundler would push the application's URL out of view. */
 let isError = false;
 function printErrors(line) {
   if (/^Web |ERROR/.test(line)) isError = /Bundling failed|ERROR/.test(line);
@@ -96,7 +96,7 @@ start(
   printErrors,
 );
 
-if (await whenReady(`http://localhost:${port}`)) {
+if (await waitForBundle(`http://localhost:${port}`)) {
   ready = true;
   console.log(`\nKestrel runs at http://localhost:${port}\n`);
   for (const line of sandboxLines) console.log(line);

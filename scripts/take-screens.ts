@@ -1,7 +1,8 @@
 /**
- * Takes the pictures of the most used screens in docs/screens.png from an exported web build.
+ * Takes screenshots of the most used screens of an exported web build, and combines them in docs/screens.png. Takes
+ * about a minute and a half.
  *
- * Usage: npm run screens [-- FOLDER]; the folder of the last test build when none is given.
+ * Usage: npm run screens [-- FOLDER]. FOLDER defaults to the last build of npm test.
  */
 import { join } from "node:path";
 import type { Page } from "@playwright/test";
@@ -28,7 +29,7 @@ const openChat: Visit = async (page) => {
   await page.getByText("Phan Tuấn Kiệt").first().click();
 };
 
-/** From the home tab to each screen, by its caption. */
+/** How to open each screen from the home tab, by its caption. */
 const visits: Record<string, Visit> = {
   Home: async () => {},
   "A job": (page) =>
@@ -52,32 +53,35 @@ const visits: Record<string, Visit> = {
   Notices: openFromMenu(texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT),
 };
 
-async function takePicture(page: Page, visit: Visit): Promise<Buffer> {
-  // The agent is connected by then, and pictures are there.
+type Picture = [caption: string, image: Buffer];
+
+async function takePicture(caption: string, page: Page, visit: Visit): Promise<Picture> {
+  console.log(caption);
+  // Waits until the agent is connected and all images are loaded.
   await page.waitForTimeout(3000);
   await visit(page);
   await page.waitForTimeout(1500);
-  return page.screenshot();
+  return [caption, await page.screenshot()];
 }
 
-async function takeAllPictures({ newPage, openAs }: BuiltApplication): Promise<[string, Buffer][]> {
+async function takeAllPictures({ newPage, openAs }: BuiltApplication): Promise<Picture[]> {
   const login = await newPage();
-  const pictures: [string, Buffer][] = [["Login", await takePicture(login, (page) => page.goto("/"))]];
+  const pictures = [await takePicture("Login", login, (page) => page.goto("/"))];
   for (const [caption, visit] of Object.entries(visits)) {
-    // A call that nobody answered would ring on over the next screen.
+    // Ends unanswered calls, which would cover the next screen.
     await login.request.post("/sandbox/reset");
-    pictures.push([caption, await takePicture(await openAs("linh"), visit)]);
+    pictures.push(await takePicture(caption, await openAs("linh"), visit));
   }
   const account: Visit = (page) => tab(page, EnglishTextTable.TELESALE_TABS_TITLE_MORE_TEXT).click();
-  pictures.push(["Account, in English", await takePicture(await openAs("linh", "en"), account)]);
+  pictures.push(await takePicture("Account, in English", await openAs("linh", "en"), account));
   return pictures;
 }
 
 withBuiltApplication(async (application) => {
   const pictures = await takeAllPictures(application);
   const sheet = await application.browser.newPage({ viewport: { width: 1500, height: 100 } });
-  const figure = ([caption, picture]: [string, Buffer]) =>
-    `<figure><img src="data:image/png;base64,${picture.toString("base64")}"><figcaption>${caption}</figcaption></figure>`;
+  const figure = ([caption, image]: Picture) =>
+    `<figure><img src="data:image/png;base64,${image.toString("base64")}"><figcaption>${caption}</figcaption></figure>`;
   await sheet.setContent(`<style>
     body { margin: 16px; display: grid; grid-template-columns: repeat(7, 1fr); gap: 16px; background: #CCC; font: 16px sans-serif }
     figure { margin: 0; text-align: center }

@@ -1,24 +1,24 @@
-// npm test: format and lint, types, unit tests, then browser tests of the exported web build.
-// npm test -- e2e/FILE: builds, then runs just these browser tests.
+// npm test: checks format, lint rules and types, then runs the unit tests and the browser tests of a web build.
+// npm test -- e2e/FILE: only builds, and runs these browser tests.
 import { spawnSync } from "node:child_process";
 import { findBrowser, installPackages } from "./setup.mjs";
 
 installPackages();
 const chromium = findBrowser();
 
-const chosen = process.argv.slice(2);
+const testFiles = process.argv.slice(2);
 const codeChecks = [
   ["Format and lint", "biome", ["check", "--error-on-warnings"]],
   ["Types", "node", ["scripts/types.mjs"]],
   ["Unit tests", "jest", []],
 ];
 const steps = [
-  ...(chosen.length ? [] : codeChecks),
+  ...(testFiles.length ? [] : codeChecks),
   ["Web build", "expo", ["export", "--platform", "web", "--output-dir", "dist/test"]],
-  ["Browser tests", "playwright", ["test", ...chosen]],
+  ["Browser tests", "playwright", ["test", ...testFiles]],
 ];
 
-// One build serves from whatever port the tests find free.
+// Each test worker serves the build from a free port, so the build must use URLs relative to its host.
 const sameOrigin = Object.fromEntries(
   [
     "API_HOST",

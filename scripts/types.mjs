@@ -1,4 +1,4 @@
-// Checks the types once for each platform: files such as name.web.ts take the place of name.ts there.
+// Checks the types for each platform: files such as name.web.ts replace name.ts there.
 import { spawn } from "node:child_process";
 
 const projects = ["tsconfig.json", "tsconfig.android.json", "tsconfig.ios.json"];
@@ -6,9 +6,9 @@ const codes = await Promise.all(
   projects.map(
     (project) =>
       new Promise((resolve) => {
-        // The next run looks only at what has changed since.
-        const memory = ["--incremental", "--tsBuildInfoFile", `node_modules/.cache/${project}.tsbuildinfo`];
-        const options = ["--noEmit", "--pretty", "false", ...memory, "-p", project];
+        // Later runs check only changed files.
+        const cache = ["--incremental", "--tsBuildInfoFile", `node_modules/.cache/${project}.tsbuildinfo`];
+        const options = ["--noEmit", "--pretty", "false", ...cache, "-p", project];
         spawn("npx", ["--no-install", "tsc", ...options], { stdio: "inherit" }).on("exit", (code) =>
           resolve(code ?? 1),
         );
