@@ -1,6 +1,6 @@
 /**
  * Takes screenshots of the most used screens of an exported web build, and combines them in docs/screens.png. Takes
- * about a minute and a half.
+ * more than a minute.
  *
  * Usage: npm run screens [-- FOLDER]. FOLDER defaults to the last build of npm test.
  */
@@ -50,7 +50,7 @@ const visits: Record<string, Visit> = {
   "A team": (page) => tab(page, texts.TELESALE_TABS_TITLE_TEAM_TEXT).click(),
   Feed: (page) => button(page, texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT).click(),
   Transactions: openFromMenu(texts.TELESALE_TABS_MORE_BUTTON_TRANSACTION_TEXT),
-  Notices: openFromMenu(texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT),
+  Notifications: openFromMenu(texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT),
 };
 
 type Picture = [caption: string, image: Buffer];
