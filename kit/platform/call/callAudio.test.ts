@@ -5,6 +5,9 @@ const phone = { start: jest.fn(), stop: jest.fn(), setForceSpeakerphoneOn: jest.
 NativeModules.InCallManager = phone;
 const { callAudio } = jest.requireActual<typeof import("./callAudio")>("./callAudio");
 
+// The corrections after the end of a call would keep the test process alive.
+jest.useFakeTimers();
+
 test("call audio starts on an iPhone and stops when its last user has ended", () => {
   const endFirst = callAudio.start();
   expect(phone.start).toHaveBeenCalledWith("audio", true, "");

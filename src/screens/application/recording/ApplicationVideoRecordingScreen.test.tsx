@@ -26,6 +26,7 @@ jest.mock("expo-camera", () => {
     },
   };
 });
+jest.mock("kit/platform/call/soundMode", () => ({ overrideSoundMode: () => () => {} }));
 jest.unmock("kit/platform/call/keepScreenOn");
 jest.mock("react-native-incall-manager", () => ({ setKeepScreenOn: jest.fn() }));
 
