@@ -18,6 +18,8 @@ const screens = {
 // Tests of code without components run in plain Node, and all others with the React Native preset.
 module.exports = {
   testTimeout: 30_000,
+  // Large processes exit so slowly on a busy machine that Jest kills them and reports it.
+  workerIdleMemoryLimit: "500MB",
   projects: [
     {
       displayName: "node",
