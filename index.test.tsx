@@ -27,8 +27,8 @@ test("the application starts on a phone and shows the login", async () => {
 });
 
 test("at the start, iPhones get an audio mode that lets calls ring in silent mode", () => {
-  const told = jest.mocked(setAudioModeAsync).mock.calls;
+  const audioModeCalls = jest.mocked(setAudioModeAsync).mock.calls;
   const mode = { playsInSilentMode: true, allowsRecording: false };
   // On Android, setting an audio mode would change the use of the loudspeaker.
-  expect(told).toEqual(Platform.OS === "ios" ? [[mode]] : []);
+  expect(audioModeCalls).toEqual(Platform.OS === "ios" ? [[mode]] : []);
 });

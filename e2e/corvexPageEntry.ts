@@ -1,14 +1,14 @@
 // Runs in the browser: a user of the chat service, controlled by the test through `window.user`.
 import { CorvexCore } from "corvex/sdk/core/CorvexCore";
 import { device } from "corvex/sdk/core/device/device";
-import { PhoneInUse } from "kit/platform/call/phoneInUse";
+import { CallLock } from "kit/platform/call/callLock";
 
 const connections: RTCPeerConnection[] = [];
 const tracks: MediaStreamTrack[] = [];
 
 const core = new CorvexCore({
   address: location.origin,
-  phone: new PhoneInUse(),
+  phone: new CallLock(),
   device: {
     ...device,
     async capture(camera) {

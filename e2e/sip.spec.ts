@@ -82,7 +82,7 @@ test("an incoming call is answered, and ends when the caller hangs up", async ({
 test("the audio resumes after a change of network", async ({ page }) => {
   await dial(page, "2873_15_987_0900000005");
   await expectConversation(page);
-  await sipPage.sip.dropWithSound(sipUser.name);
+  await sipPage.sip.dropWithAudio(sipUser.name);
   await expectAudioWithin(page, 5000);
   await page.evaluate(() => window.line.core.hangupCallout());
   await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
@@ -91,7 +91,7 @@ test("the audio resumes after a change of network", async ({ page }) => {
 test("after a half-open connection, incoming calls ring again soon after the agent returns to the application", async ({
   page,
 }) => {
-  sipPage.sip.mute(sipUser.name);
+  sipPage.sip.makeHalfOpen(sipUser.name);
   await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   await expect
     .poll(
@@ -105,13 +105,13 @@ test("after a half-open connection, incoming calls ring again soon after the age
 });
 
 test("a call continues if the server rejects the ICE restart", async ({ page }) => {
-  sipPage.sip.habits = { refusesReinvites: true };
+  sipPage.sip.quirks = { rejectsReinvites: true };
   await dial(page, "2873_15_987_0900000005");
   await expectConversation(page);
   sipPage.sip.drop(sipUser.name);
-  await expect.poll(() => sipPage.sip.refusedReinvites).toBe(1);
+  await expect.poll(() => sipPage.sip.rejectedReinvites).toBe(1);
   await expectAudioWithin(page, 2000);
-  sipPage.sip.habits = {};
+  sipPage.sip.quirks = {};
   await page.evaluate(() => window.line.core.hangupCallout());
   await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
 });

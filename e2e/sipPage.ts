@@ -26,7 +26,7 @@ export async function startSipPage(pace: number): Promise<SipPage> {
   });
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
   const passwordOf = (user: string) => (user === sipUser.name ? sipUser.password : undefined);
-  const sip = new SipServer({ server, path: "/sip", passwordOf, pace });
+  const sip = new SipServer({ server, path: "/sip", passwordOf, delayFactor: pace });
   return {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     sip,

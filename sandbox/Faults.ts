@@ -15,10 +15,10 @@ export interface Fault {
   losesAnswer?: boolean;
 }
 
-const special = /[.+?^${}()|[\]\\]/g;
+const regExpCharacters = /[.+?^${}()|[\]\\]/g;
 
-function meets(fault: Fault, method: string, path: string): boolean {
-  const pattern = new RegExp(`^${fault.path.replace(special, "\\$&").replaceAll("*", ".*")}$`);
+function matches(fault: Fault, method: string, path: string): boolean {
+  const pattern = new RegExp(`^${fault.path.replace(regExpCharacters, "\\$&").replaceAll("*", ".*")}$`);
   return pattern.test(path) && (!fault.method || fault.method.toUpperCase() === method);
 }
 
@@ -35,14 +35,14 @@ export class Faults {
   }
 
   /** Returns all faults that match a request, because a slow server may also fail, and counts the request. */
-  take(method: string, path: string): Fault[] {
-    const met = this.faults.filter((fault) => meets(fault, method, path));
-    for (const fault of met) {
+  takeMatching(method: string, path: string): Fault[] {
+    const matching = this.faults.filter((fault) => matches(fault, method, path));
+    for (const fault of matching) {
       if (fault.count !== undefined) {
         fault.count -= 1;
       }
     }
     this.faults = this.faults.filter(({ count }) => count === undefined || count > 0);
-    return met;
+    return matching;
   }
 }

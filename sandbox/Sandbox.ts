@@ -1,9 +1,9 @@
 import type { FastifyRequest } from "fastify";
-import { Announcer } from "./Announcer";
 import type { ChatServer } from "./chat/ChatServer";
+import { ErrorResponse } from "./ErrorResponse";
+import { EventStream } from "./EventStream";
 import { Faults } from "./Faults";
-import { Received } from "./Received";
-import { Refusal } from "./Refusal";
+import { RequestLog } from "./RequestLog";
 import type { SipServer } from "./sip/SipServer";
 import type { Agent } from "./world/agents";
 import type { SandboxJob } from "./world/jobs";
@@ -12,8 +12,8 @@ import { createWorld, type World, type WorldOptions } from "./world/World";
 /** The state of a running sandbox, which all its routes share. */
 export class Sandbox {
   readonly faults = new Faults();
-  readonly received = new Received();
-  readonly announcer = new Announcer();
+  readonly requestLog = new RequestLog();
+  readonly eventStream = new EventStream();
   /** The update that is offered to the application; null without one. */
   update: Record<string, unknown> | null = null;
   sip?: SipServer;
@@ -23,8 +23,8 @@ export class Sandbox {
   reset(options?: WorldOptions) {
     this.world = createWorld(options);
     this.faults.clear();
-    this.received.clear();
-    this.announcer.clear();
+    this.requestLog.clear();
+    this.eventStream.clear();
     this.update = null;
     this.chat?.reset();
   }
@@ -35,32 +35,32 @@ export class Sandbox {
   }
 
   /** Finds an agent by the feed's own token, which is not the session token. */
-  feedUser(token: unknown): Agent | undefined {
+  findAgentByFeedToken(token: unknown): Agent | undefined {
     return token ? this.world.agents.find(({ user }) => user.tessel_token === token) : undefined;
   }
 
   /** Finds the agent that a request to `/sandbox` names, or rejects the request. */
-  agentNamed(username: string | undefined): Agent {
+  getAgentByUsername(username: string | undefined): Agent {
     const agent = this.world.agents.find(({ user }) => user.username && user.username === username);
     if (!agent) {
-      throw new Refusal({ message: `There is no agent called ${username}` }, 404);
+      throw new ErrorResponse({ message: `There is no agent called ${username}` }, 404);
     }
     return agent;
   }
 
   /** Returns the agent who sent the request, or rejects the request if it has no valid session token. */
-  agentOf(request: FastifyRequest): Agent {
+  requireAgent(request: FastifyRequest): Agent {
     const agent = this.findAgent(request);
     if (!agent) {
-      throw new Refusal({ message: "Phiên đăng nhập đã hết hạn." }, 401);
+      throw new ErrorResponse({ message: "Phiên đăng nhập đã hết hạn." }, 401);
     }
     return agent;
   }
 
-  job(id: string | number): SandboxJob {
+  getJob(id: string | number): SandboxJob {
     const job = this.world.jobs.find((candidate) => candidate.id === Number(id));
     if (!job) {
-      throw new Refusal({ message: "Không tìm thấy công việc." }, 404);
+      throw new ErrorResponse({ message: "Không tìm thấy công việc." }, 404);
     }
     return job;
   }

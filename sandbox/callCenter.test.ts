@@ -18,7 +18,7 @@ function decryptPassword(text: string): string {
 }
 
 /** Logs an agent in and registers the SIP line, as the application does. */
-async function comeOnline() {
+async function loginWithSipLine() {
   const linh = await login("linh");
   const { sip_user: username, password } = linh.user.sip_account;
   const webSocketUrl = url("/sip").replace("http", "ws");
@@ -33,46 +33,51 @@ async function comeOnline() {
     const handler = (_: null, { status }: SipCallResult) => void statuses.push(status);
     line.listen({ name: `EVENT_NAME_ON_${name}` as const, handler });
   }
-  const until = async (status: string) => {
+  const waitForStatus = async (status: string) => {
     while (!statuses.includes(status)) await new Promise((resolve) => setTimeout(resolve, 5));
     statuses.length = 0;
   };
-  const latest = async () => {
+  const getLatestCall = async () => {
     const to_time = Math.floor(Date.now() / 1000);
     return (await linh.get(`/cc/calls?page=1&limit=1&from_time=-1000&to_time=${to_time}`)).data.data[0];
   };
-  return { linh, line, until, latest };
+  return { linh, line, waitForStatus, getLatestCall };
 }
 
 test("the call log and the customer's history show how a customer's call ended", async () => {
-  const { linh, line, until, latest } = await comeOnline();
+  const { linh, line, waitForStatus, getLatestCall } = await loginWithSipLine();
   const from = "0120000007";
   const ring = async () => {
     const { call } = await control("ring", { username: "linh", from, name: "Chị Sen" });
-    await until("ringing");
+    await waitForStatus("ringing");
     return call;
   };
   try {
     await control("hang-up", { call: await ring() });
-    await until("ringing_stop");
-    expect(await latest()).toMatchObject({ type: "inbound", status: "missed", from, agent_fullname: "" });
+    await waitForStatus("ringing_stop");
+    expect(await getLatestCall()).toMatchObject({
+      type: "inbound",
+      status: "missed",
+      from,
+      agent_fullname: "",
+    });
 
     await ring();
     await line.declineCallin();
-    expect(await latest()).toMatchObject({ status: "reject", agent_fullname: linh.user.fullname });
+    expect(await getLatestCall()).toMatchObject({ status: "reject", agent_fullname: linh.user.fullname });
 
     // During a call with a colleague, the application declines other calls by itself: they count as missed.
     await control("chat/ring", { username: "linh" });
     await ring();
     await line.declineCallin();
-    expect(await latest()).toMatchObject({ status: "missed", agent_fullname: "" });
+    expect(await getLatestCall()).toMatchObject({ status: "missed", agent_fullname: "" });
     await control("chat/hang-up", { username: "u1110" });
 
     await ring();
     await line.answerCallin();
-    await until("connected");
+    await waitForStatus("connected");
     await line.hangupCallin();
-    expect(await latest()).toMatchObject({ status: "success", agent_fullname: linh.user.fullname });
+    expect(await getLatestCall()).toMatchObject({ status: "success", agent_fullname: linh.user.fullname });
 
     const { data: customer } = await linh.get(`/contacts?limit=1&phone=${from}`);
     expect(customer.fullname).toBe("Chị Sen");
@@ -91,12 +96,12 @@ test("the call log and the customer's history show how a customer's call ended",
 });
 
 test("the call log shows a call to a customer with the status that the application reported", async () => {
-  const { linh, line, until, latest } = await comeOnline();
+  const { linh, line, waitForStatus, getLatestCall } = await loginWithSipLine();
   try {
     const { call } = await line.startCallout({ phoneNumber: "0240000001_0_0_0120000001" });
-    await until("busy");
+    await waitForStatus("busy");
     await linh.post(`/cc/${call.callId}/log`, { action: "reject" });
-    expect(await latest()).toMatchObject({
+    expect(await getLatestCall()).toMatchObject({
       type: "outbound",
       status: "reject",
       from: "0240000001",

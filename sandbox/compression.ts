@@ -4,14 +4,14 @@ import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyReply, FastifyRequest } from "fastify";
 
 /** Shorter responses are not compressed: they fit into one packet anyway. */
-const least = 1400;
+const MIN_LENGTH = 1400;
 const compressible = /^(text\/|image\/svg|application\/(json|javascript|manifest))/;
 
 /** A medium compression level: the highest ones take seconds for a large script. */
-const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+const brotliOptions = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
 
 const encoders = {
-  br: (content: Buffer) => promisify(brotliCompress)(content, quality),
+  br: (content: Buffer) => promisify(brotliCompress)(content, brotliOptions),
   gzip: (content: Buffer) => promisify(gzip)(content),
 };
 
@@ -24,20 +24,20 @@ function chooseEncoding(request: FastifyRequest, reply: FastifyReply): Encoding 
   return encoding && compressible.test(type) && !reply.hasHeader("content-encoding") ? encoding : null;
 }
 
-const announce = (reply: FastifyReply, encoding: Encoding) =>
+const setEncodingHeaders = (reply: FastifyReply, encoding: Encoding) =>
   reply.header("Content-Encoding", encoding).header("Vary", "Accept-Encoding");
 
 /** Compresses the text of a response if it is long enough and the client accepts that. */
 export async function compress(request: FastifyRequest, reply: FastifyReply, text: string) {
-  const encoding = text.length < least ? null : chooseEncoding(request, reply);
+  const encoding = text.length < MIN_LENGTH ? null : chooseEncoding(request, reply);
   if (!encoding) {
     return text;
   }
-  announce(reply, encoding);
+  setEncodingHeaders(reply, encoding);
   return encoders[encoding](Buffer.from(text));
 }
 
-const files = new Map<string, Promise<Buffer>>();
+const compressedFiles = new Map<string, Promise<Buffer>>();
 
 /** Compresses a file of the web build and caches the result. Returns null if it must be sent uncompressed. */
 export async function compressFile(request: FastifyRequest, reply: FastifyReply, path: string) {
@@ -46,8 +46,8 @@ export async function compressFile(request: FastifyRequest, reply: FastifyReply,
     return null;
   }
   const key = `${encoding} ${path} ${reply.getHeader("etag")}`;
-  const file = files.get(key) ?? readFile(path).then(encoders[encoding]);
-  files.set(key, file);
-  announce(reply, encoding);
+  const file = compressedFiles.get(key) ?? readFile(path).then(encoders[encoding]);
+  compressedFiles.set(key, file);
+  setEncodingHeaders(reply, encoding);
   return file;
 }

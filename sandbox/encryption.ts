@@ -26,8 +26,12 @@ export function encryptSipPassword(password: string, iterations = 0): string {
 
 /** Returns 32 characters that begin with the initialisation vector, 32 of padding and 24 of ciphertext. */
 export function encryptPhone(phone: string): string {
-  const start = randomBytes(24);
-  const cipher = createCipheriv("aes-128-cbc", Buffer.from(sharedKey, "latin1"), start.subarray(0, 16));
+  const ivAndPadding = randomBytes(24);
+  const cipher = createCipheriv(
+    "aes-128-cbc",
+    Buffer.from(sharedKey, "latin1"),
+    ivAndPadding.subarray(0, 16),
+  );
   const ciphertext = cipher.update(phone, "latin1", "base64") + cipher.final("base64");
-  return start.toString("base64") + randomBytes(24).toString("base64") + ciphertext;
+  return ivAndPadding.toString("base64") + randomBytes(24).toString("base64") + ciphertext;
 }

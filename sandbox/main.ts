@@ -16,7 +16,7 @@ async function main() {
 }
 
 main().catch((error) => {
-  const isTaken = error.code === "EADDRINUSE";
-  console.error(isTaken ? `Port ${port} is in use. Choose another one with SANDBOX_PORT.` : error);
+  const isPortInUse = error.code === "EADDRINUSE";
+  console.error(isPortInUse ? `Port ${port} is in use. Choose another one with SANDBOX_PORT.` : error);
   process.exit(1);
 });

@@ -6,7 +6,7 @@ export interface PageParams {
 }
 
 /** Returns one page of a list: 20 rows by default, and none after the last page, as on the real server. */
-export function paged<T>(rows: readonly T[], params: PageParams): Paged<T> {
+export function paginate<T>(rows: readonly T[], params: PageParams): Paged<T> {
   const page = Math.max(1, Number.parseInt(params.page ?? "1", 10) || 1);
   const limit = Math.min(500, Math.max(1, Number.parseInt(params.limit ?? "20", 10) || 20));
   return {

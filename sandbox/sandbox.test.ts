@@ -3,7 +3,7 @@ import { accountPassword } from "./accounts";
 import { sharedKey } from "./encryption";
 import { prepareTestClient } from "./testClient";
 
-const { ask, control, login, url } = prepareTestClient();
+const { sendRequest, control, login, url } = prepareTestClient();
 
 test("the pages of a list contain every job exactly once", async () => {
   const linh = await login("linh");
@@ -22,8 +22,8 @@ test("the pages of a list contain every job exactly once", async () => {
 });
 
 test("requests are rejected without a session, and after a logout", async () => {
-  expect(await ask("GET", "/api/v1/user_info")).toMatchObject({ success: false });
-  expect(await ask("POST", "/api/v1/auth", { username: "linh", password: "" })).toMatchObject({
+  expect(await sendRequest("GET", "/api/v1/user_info")).toMatchObject({ success: false });
+  expect(await sendRequest("POST", "/api/v1/auth", { username: "linh", password: "" })).toMatchObject({
     success: false,
   });
   const linh = await login("linh");
@@ -37,21 +37,21 @@ test.each([
   [{ email: "new@example.com", mobile: "linh" }, 5],
 ])("a registration with taken data is rejected with the code of the field: %j", async (fields, code) => {
   const body = { ...fields, username: fields.mobile, password: "secret" };
-  expect(await ask("POST", "/api/v1/register", body)).toMatchObject({ success: false, code });
+  expect(await sendRequest("POST", "/api/v1/register", body)).toMatchObject({ success: false, code });
 });
 
 test("a job can be subscribed to, approved and left", async () => {
   const nam = await login("nam");
-  const listed = async (path: string) => {
+  const isListed = async (path: string) => {
     const { jobs } = await nam.get(`${path}?page=1&limit=100`);
     return jobs.data.some(({ id }: { id: number }) => id === 201);
   };
   const { subscribe } = await nam.post("/jobs/201/subscribe");
-  expect([await listed("/opening_jobs"), await listed("/pending_jobs")]).toEqual([false, true]);
+  expect([await isListed("/opening_jobs"), await isListed("/pending_jobs")]).toEqual([false, true]);
   await control("subscriptions", { username: "nam", job: 201, status: 1 });
-  expect(await listed("/current_jobs")).toBe(true);
+  expect(await isListed("/current_jobs")).toBe(true);
   await nam.remove(`/jobs/201/subscribe/${subscribe.id}`);
-  expect([await listed("/opening_jobs"), await listed("/current_jobs")]).toEqual([true, false]);
+  expect([await isListed("/opening_jobs"), await isListed("/current_jobs")]).toEqual([true, false]);
   expect(await nam.post("/jobs/206/subscribe")).toMatchObject({ success: false, reason: "not_qualified" });
 });
 
@@ -136,13 +136,16 @@ test("an application can be sent, rejected, withdrawn, sent again and verified",
   const form = new FormData();
   form.append("file", new Blob(["film"], { type: "video/webm" }), "casting.webm");
   form.append("folder", "kyc/1003");
-  const address = url("/api/v1/file");
-  expect(await (await fetch(address, { method: "POST", body: form })).json()).toMatchObject({
+  const uploadUrl = url("/api/v1/file");
+  expect(await (await fetch(uploadUrl, { method: "POST", body: form })).json()).toMatchObject({
     success: false,
   });
-  const { token } = await ask("POST", "/api/v1/auth", { username: "thao", password: accountPassword });
+  const { token } = await sendRequest("POST", "/api/v1/auth", {
+    username: "thao",
+    password: accountPassword,
+  });
   const headers = { Authorization: `Bearer ${token}` };
-  const upload = await (await fetch(address, { method: "POST", body: form, headers })).json();
+  const upload = await (await fetch(uploadUrl, { method: "POST", body: form, headers })).json();
   const stored = await fetch(upload.file);
   expect([stored.headers.get("Content-Type"), await stored.text()]).toEqual(["video/webm", "film"]);
 

@@ -11,7 +11,7 @@ import { ChatServer } from "./chat/ChatServer";
 import { chatControlRoutes } from "./chat/controlRoutes";
 import { chatFileRoutes } from "./chat/files/fileRoutes";
 import { compress } from "./compression";
-import { Refusal } from "./Refusal";
+import { ErrorResponse } from "./ErrorResponse";
 import { announcementRoutes } from "./routes/announcements";
 import { applicationRoutes } from "./routes/application";
 import { attributionRoutes } from "./routes/attribution";
@@ -48,22 +48,27 @@ export interface RunningSandbox {
   close: () => Promise<void>;
 }
 
-const losingAnswers = new WeakSet<FastifyRequest>();
+const cutOffRequests = new WeakSet<FastifyRequest>();
 
 /** Begins a response, then closes the connection. Without a first byte, browsers retry by themselves. */
-async function* breakOff() {
+async function* cutOffResponse() {
   yield " ";
   await wait(20);
   throw new Error("The response is cut off on purpose");
 }
 
 /** Stores a request for the tests, and applies the faults that match it. */
-async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, reply: FastifyReply) {
+async function storeAndApplyFaults(
+  sandbox: Sandbox,
+  prefix: string,
+  request: FastifyRequest,
+  reply: FastifyReply,
+) {
   const { method } = request;
-  const path = (request.url.split("?")[0] ?? "").slice(root.length);
+  const path = (request.url.split("?")[0] ?? "").slice(prefix.length);
   const query = request.query as Record<string, unknown>;
-  const agent = sandbox.findAgent(request) ?? sandbox.feedUser(feedToken(request));
-  sandbox.received.add({
+  const agent = sandbox.findAgent(request) ?? sandbox.findAgentByFeedToken(feedToken(request));
+  sandbox.requestLog.add({
     method,
     path,
     query,
@@ -71,10 +76,10 @@ async function meet(sandbox: Sandbox, root: string, request: FastifyRequest, rep
     username: agent?.user.username ?? null,
     at: Date.now(),
   });
-  for (const fault of sandbox.faults.take(method, path)) {
+  for (const fault of sandbox.faults.takeMatching(method, path)) {
     await wait(fault.delay ?? 0);
     if (fault.losesAnswer) {
-      losingAnswers.add(request);
+      cutOffRequests.add(request);
     }
     if (fault.disconnect) {
       reply.hijack();
@@ -104,12 +109,12 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     try {
       done(null, body ? JSON.parse(String(body)) : undefined);
     } catch {
-      done(new Refusal({}, 400));
+      done(new ErrorResponse({}, 400));
     }
   });
 
-  app.setErrorHandler((error: FastifyError | Refusal, _, reply) => {
-    if (error instanceof Refusal) {
+  app.setErrorHandler((error: FastifyError | ErrorResponse, _, reply) => {
+    if (error instanceof ErrorResponse) {
       return reply.status(error.status).send({ success: false, ...error.reply });
     }
     if (!quiet && (error.statusCode ?? 500) >= 500) {
@@ -120,8 +125,8 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
 
   // In responses, `sandbox://` stands for this server. Phones and browsers use different host names for it.
   app.addHook("onSend", async (request, reply, payload) => {
-    if (losingAnswers.has(request)) {
-      return Readable.from(breakOff());
+    if (cutOffRequests.has(request)) {
+      return Readable.from(cutOffResponse());
     }
     return typeof payload === "string"
       ? compress(request, reply, payload.replaceAll("sandbox://", `${request.protocol}://${request.host}/`))
@@ -132,7 +137,9 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
   const serve = (prefix: string, addRoutes: (server: FastifyInstance) => Promise<void>) =>
     app.register(
       async (server) => {
-        server.addHook("preHandler", (request, reply) => meet(sandbox, prefix, request, reply));
+        server.addHook("preHandler", (request, reply) =>
+          storeAndApplyFaults(sandbox, prefix, request, reply),
+        );
         await addRoutes(server);
       },
       { prefix },
@@ -187,11 +194,11 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
 
   await app.listen({ port, host });
   const address = app.server.address();
-  const taken = typeof address === "object" && address ? address.port : port;
+  const usedPort = typeof address === "object" && address ? address.port : port;
   return {
-    url: `http://localhost:${taken}`,
+    url: `http://localhost:${usedPort}`,
     close: async () => {
-      sandbox.announcer.close();
+      sandbox.eventStream.close();
       await sandbox.sip?.close();
       await sandbox.chat?.close();
       await app.close();

@@ -1,6 +1,6 @@
 import type { ChatServer } from "./chat/ChatServer";
 import { groupTypes, services } from "./chat/protocol";
-import { tellGroup } from "./chat/requests/groupEvents";
+import { publishGroupEvent } from "./chat/requests/groupEvents";
 import { type ChatWorld, userIdOfAgent } from "./chat/world/ChatWorld";
 import type { SandboxTeam } from "./world/teams";
 
@@ -10,12 +10,12 @@ import type { SandboxTeam } from "./world/teams";
  */
 
 /** Returns the id of the new group. */
-export function openTeamChat(chat: ChatServer, name: string, leader: number): number {
+export function createTeamChat(chat: ChatServer, name: string, leader: number): number {
   const admin = userIdOfAgent(leader);
   const type = groupTypes.private;
   const group = chat.world.addGroup(chat.world.nextGroupId(), { type, name, admin, members: [admin] });
   const content = { typeGroup: type, admin, name, members: [admin] };
-  tellGroup(chat, group, { service: services.groupCreated, sender: admin, content });
+  publishGroupEvent(chat, group, { service: services.groupCreated, sender: admin, content });
   return group.id;
 }
 
@@ -26,19 +26,19 @@ export function joinTeamChat(chat: ChatServer, groupId: number | "", uid: number
   if (group && !group.members.includes(userId)) {
     chat.world.join(group, userId);
     const content = { invited: [userId] };
-    tellGroup(chat, group, { service: services.invitedToGroup, sender: group.admin, content });
+    publishGroupEvent(chat, group, { service: services.invitedToGroup, sender: group.admin, content });
   }
 }
 
 /** Links the initial teams to the chat groups of the same name, and creates missing groups. */
-export function connectTeamChats(chat: ChatWorld, teams: SandboxTeam[]) {
+export function linkTeamChats(chat: ChatWorld, teams: SandboxTeam[]) {
   for (const team of teams) {
-    const people = [team.uid, ...team.members.keys()].map(userIdOfAgent);
-    const [admin = 0] = people;
-    const known = [...chat.groups.values()].find(({ name }) => name === team.title);
+    const userIds = [team.uid, ...team.members.keys()].map(userIdOfAgent);
+    const [admin = 0] = userIds;
+    const existingGroup = [...chat.groups.values()].find(({ name }) => name === team.title);
     const fields = { type: groupTypes.private, name: team.title, admin, members: [admin] };
-    const group = known ?? chat.addGroup(chat.nextGroupId(), fields);
-    for (const userId of people.filter((person) => !group.members.includes(person))) {
+    const group = existingGroup ?? chat.addGroup(chat.nextGroupId(), fields);
+    for (const userId of userIds.filter((person) => !group.members.includes(person))) {
       chat.join(group, userId);
     }
     team.chatid = group.id;

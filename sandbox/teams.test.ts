@@ -6,14 +6,14 @@ type Client = Awaited<ReturnType<typeof login>>;
 
 const ownTeam = async ({ get }: Client) => (await get("/teams/myTeam")).team;
 
-async function found(leader: Client) {
+async function createTeam(leader: Client) {
   await leader.post("/teams", { title: "Nhóm Sơn Ca", icon: "", chatid: "" });
   return ownTeam(leader);
 }
 
 test("agents can join a new team by its code, and only its leader can remove them or change the team", async () => {
   const [huong, my] = [await login("huong"), await login("my")];
-  const { id, code, chatid, leader } = await found(huong);
+  const { id, code, chatid, leader } = await createTeam(huong);
   expect(leader.uid).toBe(huong.user.uid);
   expect(chatid).toEqual(expect.any(Number));
 

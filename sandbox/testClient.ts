@@ -8,7 +8,7 @@ type Reply = any;
 export function prepareTestClient() {
   let sandbox: RunningSandbox;
 
-  const ask = async (method: string, path: string, body?: object, token = ""): Promise<Reply> => {
+  const sendRequest = async (method: string, path: string, body?: object, token = ""): Promise<Reply> => {
     const response = await fetch(sandbox.url + path, {
       method,
       headers: { "Content-Type": "application/json", Authorization: `Bearer ${token}` },
@@ -18,7 +18,7 @@ export function prepareTestClient() {
   };
 
   const control = async (order: string, body?: object): Promise<Reply> => {
-    const reply = await ask(body ? "POST" : "GET", `/sandbox/${order}`, body);
+    const reply = await sendRequest(body ? "POST" : "GET", `/sandbox/${order}`, body);
     if (!reply.success) throw new Error(`The sandbox refused ${order}: ${reply.message}`);
     return reply;
   };
@@ -30,14 +30,14 @@ export function prepareTestClient() {
   afterAll(() => sandbox.close());
 
   return {
-    ask,
+    sendRequest,
     /** Sends a request to `/sandbox`, such as `control("faults", { path: "/auth", disconnect: true })`. */
     control,
     url: (path: string) => sandbox.url + path,
     login: async (username: string, password = accountPassword) => {
-      const { token, user } = await ask("POST", "/api/v1/auth", { username, password });
+      const { token, user } = await sendRequest("POST", "/api/v1/auth", { username, password });
       const send = (method: string, path: string, body?: object) =>
-        ask(method, `/api/v1${path}`, body, token);
+        sendRequest(method, `/api/v1${path}`, body, token);
       return {
         token,
         user,

@@ -9,7 +9,7 @@ const account = {
   bank_account_number: "0129",
 };
 
-const money = async ({ get }: Awaited<ReturnType<typeof login>>) => (await get("/user_info")).user;
+const getUser = async ({ get }: Awaited<ReturnType<typeof login>>) => (await get("/user_info")).user;
 
 test.each([
   ["that is not a whole number", "500000.5"],
@@ -20,7 +20,7 @@ test.each([
 ])("a withdrawal of an amount %s is rejected", async (_, amount) => {
   const linh = await login("linh");
   expect(await linh.post("/withdraw_request", { ...account, amount })).toMatchObject({ success: false });
-  expect((await money(linh)).balance).toBe(linh.user.balance);
+  expect((await getUser(linh)).balance).toBe(linh.user.balance);
 });
 
 test.each(["linh", "nam", "huong", "my", "khoi", "tam"])(
@@ -46,7 +46,7 @@ test("a withdrawal reduces the balance, and canceling it restores the balance on
   await linh.post("/withdraw_request", { ...account, amount: "600000" });
   const { withdrawRequests } = await linh.get("/withdraw_request?page=1&limit=10");
   const [{ id }] = withdrawRequests.data;
-  expect(await money(linh)).toMatchObject({ balance: balance - 600000, withdrawn });
+  expect(await getUser(linh)).toMatchObject({ balance: balance - 600000, withdrawn });
   expect((await linh.get(`/withdraw_request/${id}`)).withdrawRequests).toMatchObject({
     amount: 600000,
     status: 0,
@@ -54,7 +54,7 @@ test("a withdrawal reduces the balance, and canceling it restores the balance on
 
   await control("withdrawals", { id, status: 5, note: "Sai số tài khoản" });
   await expect(control("withdrawals", { id, status: 5 })).rejects.toThrow("refused");
-  expect((await money(linh)).balance).toBe(balance);
+  expect((await getUser(linh)).balance).toBe(balance);
   const { transactions } = await linh.get("/transactions?page=1&limit=2&filter_by_date_time_type=1");
   expect(transactions.data).toMatchObject([
     { type: 6, amount: 600000 },
@@ -81,7 +81,7 @@ test("a withdrawal is processed and paid out, with a notification for each step"
   for (const status of [1, 2, 3]) {
     expect((await control("withdrawals", { username: "nam" })).withdrawal.status).toBe(status);
   }
-  expect((await money(nam)).withdrawn).toBe(nam.user.withdrawn + 1000000);
+  expect((await getUser(nam)).withdrawn).toBe(nam.user.withdrawn + 1000000);
   const { notifications } = await nam.get("/notifications?page=1&limit=2");
   expect(notifications.data).toMatchObject([
     { type: 12, seen_at: null, withdraw_request: { amount: 1000000, bank_account_number: "0129" } },

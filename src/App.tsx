@@ -1,15 +1,15 @@
 import { createStaticNavigation, DefaultTheme } from "@react-navigation/native";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { AlertHost } from "kit/layers/alert";
-import { onDemand } from "kit/layers/onDemand";
+import { lazyComponent } from "kit/layers/lazyComponent";
 import { colors } from "kit/look/tokens";
-import { NoticeHost } from "kit/platform/notices/pushMessaging";
+import { NotificationHost } from "kit/platform/notifications/pushMessaging";
 import { useState } from "react";
 import { View } from "react-native";
 import { useStore } from "react-redux";
 import { CoreInstancesContext } from "./CoreInstances";
-import { AboveSystemBar } from "./common/AboveSystemBar";
 import { AppFullscreenModal } from "./common/AppFullscreenModal";
+import { BottomSafeArea } from "./common/BottomSafeArea";
 import { CorvexSdkProvider } from "./common/CorvexSdkProvider";
 import { StatusBarBlock } from "./common/StatusBarBlock";
 import type { RouteName } from "./constants/RouteNames";
@@ -19,15 +19,18 @@ import { NotificationRouter } from "./navigation/NotificationRouter";
 import { allRoutes } from "./navigation/routes/allRoutes";
 import { UpdateDialog } from "./overlays/UpdateDialog";
 import { InstallAttribution } from "./services/InstallAttribution";
-import { handOver } from "./services/waitForInstance";
+import { provideInstance } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 import { useAuthenticatedData } from "./store/hooks";
 import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
 import { useTheme } from "./themes/useTheme";
 
 const Screens = createStaticNavigation(allRoutes);
-const SipCoreProvider = onDemand(async () => (await import("./common/SipCoreProvider")).SipCoreProvider);
-const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.ground } };
+const SipCoreProvider = lazyComponent(async () => (await import("./common/SipCoreProvider")).SipCoreProvider);
+const navigationTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: colors.background },
+};
 
 export function App() {
   const theme = useTheme();
@@ -36,10 +39,10 @@ export function App() {
   const [currentRouteName, setCurrentRouteName] = useState<RouteName | null>(null);
 
   const isLoggedIn = useAuthenticatedData() !== null;
-  const [hasLine, setHasLine] = useState(false);
-  const onLineCreated = (sipCore: SipCore) => {
-    handOver(instances, "SipCore", sipCore);
-    setHasLine(true);
+  const [hasSipCore, setHasSipCore] = useState(false);
+  const onSipCoreCreated = (sipCore: SipCore) => {
+    provideInstance(instances, "SipCore", sipCore);
+    setHasSipCore(true);
   };
 
   // This handler is called last, because it is mounted first. If no other one handles Back, the current screen closes.
@@ -52,17 +55,17 @@ export function App() {
           <AppFullscreenModal host={instances.AppFullscreenModal}>
             <StatusBarBlock />
             <CorvexSdkProvider>
-              <AboveSystemBar>
+              <BottomSafeArea>
                 <Screens
                   ref={(navigator) => instances.NavigationService.setNavigator(navigator)}
                   theme={navigationTheme}
                   documentTitle={{ enabled: false }}
                   onStateChange={() => setCurrentRouteName(instances.NavigationService.getActiveRouteName())}
                 />
-              </AboveSystemBar>
+              </BottomSafeArea>
             </CorvexSdkProvider>
             {/* Mounted at the first login. Stays mounted after a logout, so that the next agent uses the same line. */}
-            {isLoggedIn || hasLine ? <SipCoreProvider initDone={onLineCreated} /> : null}
+            {isLoggedIn || hasSipCore ? <SipCoreProvider initDone={onSipCoreCreated} /> : null}
             <InstallAttribution />
             {currentRouteName ? (
               <>
@@ -72,7 +75,7 @@ export function App() {
             ) : null}
           </AppFullscreenModal>
         </AlertHost>
-        <NoticeHost styles={noticeStyles} />
+        <NotificationHost styles={noticeStyles} />
       </View>
     </CoreInstancesContext>
   );

@@ -5,7 +5,7 @@ import { Provider } from "react-redux";
 import { App } from "./App";
 import { createAppStore } from "./store/createAppStore";
 import { useAppFonts } from "./themes/useAppFonts";
-import { useFreshStart } from "./useFreshStart";
+import { useReloadOnRemount } from "./useReloadOnRemount";
 
 /** Browsers provide the safe area only after the first render. Until then it covers the whole window. */
 const windowMetrics = initialWindowMetrics ?? {
@@ -17,8 +17,8 @@ const store = createAppStore();
 
 export function AppRoot() {
   const fontsReady = useAppFonts();
-  const isFresh = useFreshStart();
-  if (!fontsReady || !isFresh) return null;
+  const isFirstMount = useReloadOnRemount();
+  if (!fontsReady || !isFirstMount) return null;
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={windowMetrics}>

@@ -7,7 +7,7 @@ import { RootOverlay } from "./overlays/RootOverlay";
 import { updateKyc, updatePassword, userGuide, userPopup } from "./overlays/rootOverlays";
 import { OverlayChain } from "./services/OverlayChain";
 import { SessionService } from "./services/session/SessionService";
-import { handOver } from "./services/waitForInstance";
+import { provideInstance } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 
 /** Creates the shared instances. The application does this once, and each test creates its own. */
@@ -21,7 +21,7 @@ export function createCoreInstances(store: AppStore) {
     loadCorvexSdk: async () => {
       const { createCorvexSdk } = await loadCode(() => import("./common/createCorvexSdk"));
       const sdk = instances.CorvexSdk ?? createCorvexSdk(store);
-      if (!instances.CorvexSdk) handOver(instances, "CorvexSdk", sdk);
+      if (!instances.CorvexSdk) provideInstance(instances, "CorvexSdk", sdk);
       return sdk;
     },
     TesselSdk: null,
@@ -37,8 +37,8 @@ export function createCoreInstances(store: AppStore) {
     UpdateKyc: new RootOverlay(updateKyc, store, layers),
     UpdatePassword: new RootOverlay(updatePassword, store, layers),
     UserPopup: new RootOverlay(userPopup, store, layers),
-    userInitialStart: () => overlays.start(),
+    userInitialStart: () => overlayChain.start(),
   };
-  const overlays = new OverlayChain(getCoreInstances, store);
+  const overlayChain = new OverlayChain(getCoreInstances, store);
   return { instances, getCoreInstances };
 }

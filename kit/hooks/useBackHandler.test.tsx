@@ -2,19 +2,19 @@ import { NavigationContext } from "@react-navigation/native";
 import { act, render } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { BackHandler } from "react-native";
-import { type Plane, PlaneContext } from "../layers/places";
+import { type Plane, PlaneContext } from "../layers/stackingOrder";
 import { useBackHandler } from "./useBackHandler";
 
 const subscribe = jest.spyOn(BackHandler, "addEventListener");
-const asked: string[] = [];
+const calledHandlers: string[] = [];
 
 const pressBack = () => {
-  asked.length = 0;
+  calledHandlers.length = 0;
   let isConsumed: boolean | null | undefined;
   act(() => {
     isConsumed = subscribe.mock.lastCall?.[1]({} as never);
   });
-  return { asked: [...asked], isConsumed };
+  return { asked: [...calledHandlers], isConsumed };
 };
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
 
 function Handler({ name, consumes = false, children }: Props) {
   useBackHandler(() => {
-    asked.push(name);
+    calledHandlers.push(name);
     return consumes;
   });
   return children;
@@ -45,7 +45,7 @@ function createScreen() {
     focus: (isFocused: boolean) => {
       focused = isFocused;
     },
-    draw: (content: ReactNode) => (
+    wrap: (content: ReactNode) => (
       <NavigationContext value={navigation as never}>{content}</NavigationContext>
     ),
   };
@@ -53,27 +53,27 @@ function createScreen() {
 
 test("calls the handlers from the topmost down, until one consumes the press", () => {
   const screen = createScreen();
-  const draw = (consumes: boolean, isChatShown = true) => (
+  const createTree = (consumes: boolean, isChatShown = true) => (
     <Handler name="application">
       {inPlane("alert", <Handler name="alert" />)}
       {inPlane("sheet", <Handler name="sheet" />)}
       {inPlane("chat", <Handler name="chat">{<Handler name="box" />}</Handler>, isChatShown)}
-      {screen.draw(<Handler name="screen" consumes={consumes} />)}
+      {screen.wrap(<Handler name="screen" consumes={consumes} />)}
     </Handler>
   );
-  const { rerender, unmount } = render(draw(false));
+  const { rerender, unmount } = render(createTree(false));
   const all = ["alert", "sheet", "box", "chat", "screen", "application"];
   expect(pressBack()).toEqual({ asked: all, isConsumed: false });
 
   // Handlers that become visible again keep their order: the chat is below its box and the sheet, the screen below all.
-  rerender(draw(false, false));
+  rerender(createTree(false, false));
   screen.focus(false);
   expect(pressBack().asked).toEqual(["alert", "sheet", "application"]);
-  rerender(draw(false));
+  rerender(createTree(false));
   screen.focus(true);
   expect(pressBack().asked).toEqual(all);
 
-  rerender(draw(true));
+  rerender(createTree(true));
   expect(pressBack()).toEqual({ asked: all.slice(0, -1), isConsumed: true });
   unmount();
   expect(pressBack()).toEqual({ asked: [], isConsumed: false });

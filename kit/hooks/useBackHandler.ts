@@ -1,16 +1,16 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useEffectEvent } from "react";
-import { fromTheTop, type Place, usePlace, useShown } from "../layers/places";
+import { type StackPosition, topmostFirst, useIsShown, useStackPosition } from "../layers/stackingOrder";
 import { listenToBackButton } from "../platform/input/backButton";
 
-interface BackHandler extends Place {
+interface BackHandler extends StackPosition {
   /** Returns whether the press is consumed. Otherwise the next handler is called. */
   handle: () => boolean;
 }
 
 const handlers = new Set<BackHandler>();
 
-const askHandlers = () => [...handlers].sort(fromTheTop).some(({ handle }) => handle());
+const runHandlers = () => [...handlers].sort(topmostFirst).some(({ handle }) => handle());
 
 /**
  * Handles the hardware back button while the component is visible. The topmost handler is called first. The handler
@@ -18,8 +18,8 @@ const askHandlers = () => [...handlers].sort(fromTheTop).some(({ handle }) => ha
  */
 export function useBackHandler(handler: BackHandler["handle"]) {
   const navigation = useContext(NavigationContext);
-  const isShown = useShown();
-  const { plane, opened } = usePlace();
+  const isShown = useIsShown();
+  const { plane, opened } = useStackPosition();
   const onBackPressed = useEffectEvent(handler);
 
   useEffect(() => {
@@ -27,7 +27,7 @@ export function useBackHandler(handler: BackHandler["handle"]) {
     const handle = () => (!navigation || navigation.isFocused()) && onBackPressed();
     const added = { plane, opened, handle };
     handlers.add(added);
-    listenToBackButton(askHandlers);
+    listenToBackButton(runHandlers);
     return () => {
       handlers.delete(added);
     };

@@ -4,13 +4,13 @@ import { type ListPart, type ListRow, type Paged, usePagedList } from "./usePage
 interface Request {
   filter: string;
   page: number;
-  answer: (rows: string[], lastPage?: number) => Promise<void>;
+  respond: (rows: string[], lastPage?: number) => Promise<void>;
   fail: () => Promise<void>;
 }
 
 const rows = <Id>(...ids: Id[]) => ids.map((id) => ({ id }));
 
-function open() {
+function renderList() {
   const requests: Request[] = [];
   const { result, rerender } = renderHook(
     ({ filter }: { filter: string }) => {
@@ -20,7 +20,7 @@ function open() {
             requests.push({
               filter,
               page,
-              answer: (ids, last_page = 3) =>
+              respond: (ids, last_page = 3) =>
                 act(async () =>
                   resolve({ data: ids && rows(...ids), current_page: page, last_page, total: 7 }),
                 ),
@@ -35,7 +35,7 @@ function open() {
   );
   return {
     list: result,
-    asked: () => requests.map(({ filter, page }) => `${filter} ${page}`),
+    getRequests: () => requests.map(({ filter, page }) => `${filter} ${page}`),
     request: (position: number) => requests.at(position) as Request,
     choose: (filter: string) => rerender({ filter }),
     scroll: () => act(async () => result.current.loadMore()),
@@ -44,10 +44,10 @@ function open() {
 }
 
 test("loads one page at a time, up to the last", async () => {
-  const { list, asked, request, scroll } = open();
+  const { list, getRequests, request, scroll } = renderList();
   expect(list.current).toMatchObject({ rows: [], loading: true });
   await scroll();
-  await request(0).answer(["a", "b"]);
+  await request(0).respond(["a", "b"]);
   expect(list.current).toMatchObject({ rows: ["a", "b"], total: 7, loading: false });
 
   act(() => {
@@ -55,83 +55,83 @@ test("loads one page at a time, up to the last", async () => {
     list.current.loadMore();
   });
   expect(list.current).toMatchObject({ rows: ["a", "b"], loading: true });
-  await request(1).answer(["c"], 2);
+  await request(1).respond(["c"], 2);
   expect(list.current.rows).toEqual(["a", "b", "c"]);
   await scroll();
-  expect(asked()).toEqual(["open 1", "open 2"]);
+  expect(getRequests()).toEqual(["open 1", "open 2"]);
 });
 
 test("a scroll right after a response loads the next page", async () => {
-  const { list, asked, request } = open();
+  const { list, getRequests, request } = renderList();
   const { loadMore } = list.current;
-  await request(0).answer(["a"]);
+  await request(0).respond(["a"]);
   // A list may still call the function from the previous render.
   await act(async () => loadMore());
-  await request(1).answer(["b"]);
-  expect(asked()).toEqual(["open 1", "open 2"]);
+  await request(1).respond(["b"]);
+  expect(getRequests()).toEqual(["open 1", "open 2"]);
   expect(list.current.rows).toEqual(["a", "b"]);
 });
 
 test("a refresh restarts from page 1 and discards the pending response", async () => {
-  const { list, asked, request, scroll, pull } = open();
-  await request(0).answer(["a"]);
+  const { list, getRequests, request, scroll, pull } = renderList();
+  await request(0).respond(["a"]);
   await scroll();
   await pull();
   expect(list.current).toMatchObject({ rows: [], loading: true });
-  await request(1).answer(["late"]);
+  await request(1).respond(["late"]);
   expect(list.current).toMatchObject({ rows: [], loading: true });
-  await request(2).answer(["new"]);
+  await request(2).respond(["new"]);
   await scroll();
-  await request(3).answer(["newer"]);
+  await request(3).respond(["newer"]);
   expect(list.current.rows).toEqual(["new", "newer"]);
-  expect(asked()).toEqual(["open 1", "open 2", "open 1", "open 2"]);
+  expect(getRequests()).toEqual(["open 1", "open 2", "open 1", "open 2"]);
 });
 
 test("a new filter never shows rows of the old one, in whatever order the responses arrive", async () => {
-  const { list, request, choose, pull } = open();
-  await request(0).answer(["a"]);
+  const { list, request, choose, pull } = renderList();
+  await request(0).respond(["a"]);
   const refreshOfOldFilter = list.current.refresh;
   await pull();
   choose("pending");
   expect(list.current).toMatchObject({ rows: [], loading: true });
-  await request(2).answer(["p"]);
-  await request(1).answer(["late"]);
+  await request(2).respond(["p"]);
+  await request(1).respond(["late"]);
   expect(list.current).toMatchObject({ rows: ["p"], loading: false });
 
   await act(async () => refreshOfOldFilter());
   expect(request(3)).toMatchObject({ filter: "pending", page: 1 });
-  await request(3).answer(["q"]);
+  await request(3).respond(["q"]);
   expect(list.current.rows).toEqual(["q"]);
 });
 
 test("a failed or malformed page keeps the rows, and the next scroll retries", async () => {
-  const { list, asked, request, scroll } = open();
+  const { list, getRequests, request, scroll } = renderList();
   await request(0).fail();
   expect(list.current).toMatchObject({ rows: [], loading: false, failed: true });
   await scroll();
-  await request(1).answer(["a"]);
+  await request(1).respond(["a"]);
   expect(list.current.failed).toBe(false);
   await scroll();
-  await request(2).answer(null as never);
+  await request(2).respond(null as never);
   expect(list.current).toMatchObject({ rows: ["a"], loading: false });
-  expect(asked()).toHaveLength(3);
+  expect(getRequests()).toHaveLength(3);
   await scroll();
-  await request(3).answer(["b"]);
+  await request(3).respond(["b"]);
   expect(list.current.rows).toEqual(["a", "b"]);
-  expect(asked()).toEqual(["open 1", "open 1", "open 2", "open 2"]);
+  expect(getRequests()).toEqual(["open 1", "open 1", "open 2", "open 2"]);
 });
 
 test("a failed refresh shows the previous rows again, and the next scroll loads the page after them", async () => {
-  const { list, asked, request, scroll, pull } = open();
-  await request(0).answer(["a"]);
+  const { list, getRequests, request, scroll, pull } = renderList();
+  await request(0).respond(["a"]);
   await scroll();
-  await request(1).answer(["b"]);
+  await request(1).respond(["b"]);
   await pull();
   expect(list.current).toMatchObject({ rows: [], loading: true });
   await request(2).fail();
   expect(list.current).toMatchObject({ rows: ["a", "b"], loading: false });
   await scroll();
-  expect(asked()).toEqual(["open 1", "open 2", "open 1", "open 3"]);
+  expect(getRequests()).toEqual(["open 1", "open 2", "open 1", "open 3"]);
 });
 
 test("a list without page numbers continues at the server's cursor and accepts live changes", async () => {
@@ -173,12 +173,12 @@ test("duplicate rows are left out, and a page with nothing but duplicates loads 
   expect(load).toHaveBeenCalledTimes(4);
 });
 
-const nameless = { text: "x" } as unknown as ListRow;
+const rowWithoutId = { text: "x" } as unknown as ListRow;
 
 test.each<[string, ListRow[], ListRow[], ListRow[]]>([
   ["users", [{ uid: 1 }, { uid: "2" }], [{ uid: 2 }, { uid: 3 }], [{ uid: 1 }, { uid: "2" }, { uid: 3 }]],
   ["posts", [{ FeedKey: "a" }], [{ FeedKey: "a" }, { FeedKey: "b" }], [{ FeedKey: "a" }, { FeedKey: "b" }]],
-  ["rows without an id as new ones", [nameless], [nameless], [nameless, nameless]],
+  ["rows without an id as new ones", [rowWithoutId], [rowWithoutId], [rowWithoutId, rowWithoutId]],
 ])("recognises duplicate %s", async (_, first, second, shown) => {
   const { result } = renderHook(() =>
     usePagedList<ListRow>(async (page) => ({

@@ -9,21 +9,24 @@ export interface Paged<T> {
 }
 
 /** A part of a list. `next` is the cursor of the following part, such as a row or a time; null after the last part. */
-export interface ListPart<Row, From> {
+export interface ListPart<Row, Cursor> {
   rows: Row[];
-  next: From | null;
+  next: Cursor | null;
   total?: number;
 }
 
-function toPart<Row, From>(answer: Paged<Row> | ListPart<Row, From>, from: From): ListPart<Row, From> {
+function parsePart<Row, Cursor>(
+  response: Paged<Row> | ListPart<Row, Cursor>,
+  cursor: Cursor,
+): ListPart<Row, Cursor> {
   const part =
-    "data" in answer
+    "data" in response
       ? {
-          rows: answer.data,
-          next: (from as number) < answer.last_page ? (((from as number) + 1) as From) : null,
-          total: answer.total,
+          rows: response.data,
+          next: (cursor as number) < response.last_page ? (((cursor as number) + 1) as Cursor) : null,
+          total: response.total,
         }
-      : answer;
+      : response;
   if (!Array.isArray(part.rows)) throw new Error("The page contains no list");
   return part;
 }
@@ -75,12 +78,12 @@ const emptyList = (filter: string | number) => ({
  *
  * @param load returns a numbered page or a `ListPart`
  * @param filter identifies the request parameters of `load`; the list restarts when it changes
- * @param first the cursor of the first part: page 1, unless the list has no page numbers
+ * @param firstCursor the cursor of the first part: page 1, unless the list has no page numbers
  */
-export function usePagedList<Row extends ListRow, From = number>(
-  load: (from: From) => Promise<Paged<Row> | ListPart<Row, From>>,
+export function usePagedList<Row extends ListRow, Cursor = number>(
+  load: (cursor: Cursor) => Promise<Paged<Row> | ListPart<Row, Cursor>>,
   filter: string | number = "",
-  first = 1 as From,
+  firstCursor = 1 as Cursor,
 ) {
   const [state, setState] = useState<ListState<Row>>(() => emptyList(filter));
   const latest = useRef({ load, filter, rows: state.rows });
@@ -88,34 +91,39 @@ export function usePagedList<Row extends ListRow, From = number>(
     latest.current = { load, filter, rows: state.rows };
   });
   // The latest request. Responses to earlier ones are outdated and ignored.
-  const request = useRef<object | null>(null);
+  const latestRequest = useRef<object | null>(null);
   /** The cursor of the next part; null after the last part. */
-  const next = useRef<{ from: From } | null>({ from: first });
+  const nextCursor = useRef<{ value: Cursor } | null>({ value: firstCursor });
 
-  const ask = async (from: From, isRefresh = false) => {
+  const loadFrom = async (startCursor: Cursor, isRefresh = false) => {
     const { load, filter } = latest.current;
-    const current = {};
-    request.current = current;
+    const ownRequest = {};
+    latestRequest.current = ownRequest;
     setState((before) =>
       before.filter === filter
         ? { ...before, loading: true, failed: false, refreshing: isRefresh }
         : emptyList(filter),
     );
     const loadPart = async () => {
-      let at = from;
-      let part = toPart(await load(at), at);
-      const isKnown = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
+      let cursor = startCursor;
+      let part = parsePart(await load(cursor), cursor);
+      const hasNoNewRows = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
       // A list calls `loadMore` only after it has grown, so a part without new rows is followed by the next at once.
-      while (request.current === current && part.next !== null && part.next !== at && isKnown()) {
-        at = part.next;
-        part = toPart(await load(at), at);
+      while (
+        latestRequest.current === ownRequest &&
+        part.next !== null &&
+        part.next !== cursor &&
+        hasNoNewRows()
+      ) {
+        cursor = part.next;
+        part = parsePart(await load(cursor), cursor);
       }
       return part;
     };
     const part = await loadPart().catch(() => null);
-    if (request.current !== current) return;
+    if (latestRequest.current !== ownRequest) return;
     if (part) {
-      next.current = part.next === null ? null : { from: part.next };
+      nextCursor.current = part.next === null ? null : { value: part.next };
       setState((before) => ({
         filter,
         rows: isRefresh ? newRows(part.rows, []) : [...before.rows, ...newRows(part.rows, before.rows)],
@@ -127,15 +135,15 @@ export function usePagedList<Row extends ListRow, From = number>(
     } else {
       setState((before) => ({ ...before, loading: false, failed: true, refreshing: false }));
     }
-    request.current = null;
+    latestRequest.current = null;
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new filter restarts the list
   useEffect(() => {
-    next.current = { from: first };
-    ask(first, true);
+    nextCursor.current = { value: firstCursor };
+    loadFrom(firstCursor, true);
     return () => {
-      request.current = null;
+      latestRequest.current = null;
     };
   }, [filter]);
 
@@ -146,10 +154,10 @@ export function usePagedList<Row extends ListRow, From = number>(
     loading,
     failed,
     refresh: () => {
-      ask(first, true);
+      loadFrom(firstCursor, true);
     },
     loadMore: () => {
-      if (!request.current && next.current) ask(next.current.from);
+      if (!latestRequest.current && nextCursor.current) loadFrom(nextCursor.current.value);
     },
     /** Updates the rows after a live event: a row was added, changed or removed. */
     change: (update: (rows: Row[]) => Row[]) => {

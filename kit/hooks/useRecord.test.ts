@@ -1,8 +1,8 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useRecord } from "./useRecord";
 
-function open() {
-  const requests: { id: number; answer: (name: string) => Promise<void>; fail: () => Promise<void> }[] = [];
+function renderRecord() {
+  const requests: { id: number; respond: (name: string) => Promise<void>; fail: () => Promise<void> }[] = [];
   const { result, rerender } = renderHook(
     ({ id }: { id: number }) =>
       useRecord(
@@ -10,7 +10,7 @@ function open() {
           new Promise<string>((resolve, reject) => {
             requests.push({
               id,
-              answer: (name) => act(async () => resolve(name)),
+              respond: (name) => act(async () => resolve(name)),
               fail: () => act(async () => reject(new Error("offline"))),
             });
           }),
@@ -28,13 +28,13 @@ function open() {
 }
 
 test("a reload keeps showing the current record, also after it has failed", async () => {
-  const { view, request, reload } = open();
+  const { view, request, reload } = renderRecord();
   expect(view.current).toMatchObject({ record: null, loading: true, failed: false });
   await request(0).fail();
   expect(view.current).toMatchObject({ record: null, loading: false, failed: true });
   await reload();
   expect(view.current).toMatchObject({ loading: true, failed: false });
-  await request(1).answer("job");
+  await request(1).respond("job");
   await reload();
   expect(view.current).toMatchObject({ record: "job", loading: true });
   await request(2).fail();
@@ -42,34 +42,34 @@ test("a reload keeps showing the current record, also after it has failed", asyn
 });
 
 test("a refresh hides the old record until the response, and shows it again after a failure", async () => {
-  const { view, request, refresh } = open();
-  await request(0).answer("old");
+  const { view, request, refresh } = renderRecord();
+  await request(0).respond("old");
   await refresh();
   expect(view.current).toMatchObject({ record: null, loading: true });
   await request(1).fail();
   expect(view.current).toMatchObject({ record: "old", loading: false, failed: true });
   await refresh();
-  await request(2).answer("new");
+  await request(2).respond("new");
   expect(view.current).toMatchObject({ record: "new", loading: false, failed: false });
 });
 
 test("the response to the latest request is shown, in whatever order the responses arrive", async () => {
-  const { view, request, reload } = open();
+  const { view, request, reload } = renderRecord();
   await reload();
-  await request(1).answer("new");
-  await request(0).answer("late");
+  await request(1).respond("new");
+  await request(0).respond("late");
   expect(view.current).toMatchObject({ record: "new", loading: false });
 });
 
 test("another key resets the state and never shows the previous record", async () => {
-  const { view, request, show, reload } = open();
-  await request(0).answer("first");
+  const { view, request, show, reload } = renderRecord();
+  await request(0).respond("first");
   await reload();
   show(2);
   expect(view.current).toMatchObject({ record: null, loading: true });
-  await request(1).answer("first again");
+  await request(1).respond("first again");
   expect(view.current).toMatchObject({ record: null, loading: true });
   expect(request(2).id).toBe(2);
-  await request(2).answer("second");
+  await request(2).respond("second");
   expect(view.current.record).toBe("second");
 });

@@ -10,7 +10,7 @@ interface RecordState<T> {
   refreshing: boolean;
 }
 
-const nothingYet = (key: string | number) => ({
+const initialState = (key: string | number) => ({
   key,
   record: null,
   loading: true,
@@ -25,26 +25,26 @@ const nothingYet = (key: string | number) => ({
  * @param key identifies the record that `load` fetches; a new key resets the state
  */
 export function useRecord<T>(load: () => Promise<T>, key: string | number = "") {
-  const [state, setState] = useState<RecordState<T>>(() => nothingYet(key));
+  const [state, setState] = useState<RecordState<T>>(() => initialState(key));
   const latest = useRef({ load, key });
   useEffect(() => {
     latest.current = { load, key };
   });
   // The latest request. Responses to earlier ones are outdated and ignored.
-  const request = useRef<object | null>(null);
+  const latestRequest = useRef<object | null>(null);
 
-  const ask = async (refreshing: boolean) => {
+  const sendRequest = async (refreshing: boolean) => {
     const { load, key } = latest.current;
-    const current = {};
-    request.current = current;
+    const ownRequest = {};
+    latestRequest.current = ownRequest;
     setState((before) =>
-      before.key === key ? { ...before, loading: true, error: null, refreshing } : nothingYet(key),
+      before.key === key ? { ...before, loading: true, error: null, refreshing } : initialState(key),
     );
     try {
       const record = await load();
-      if (request.current === current) setState({ ...nothingYet(key), record, loading: false });
+      if (latestRequest.current === ownRequest) setState({ ...initialState(key), record, loading: false });
     } catch (error) {
-      if (request.current !== current) return;
+      if (latestRequest.current !== ownRequest) return;
       const failure = { loading: false, error, refreshing: false };
       setState((before) => ({ ...before, ...failure }));
     }
@@ -52,20 +52,20 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key loads another record
   useEffect(() => {
-    ask(false);
+    sendRequest(false);
     return () => {
-      request.current = null;
+      latestRequest.current = null;
     };
   }, [key]);
 
-  const { record, loading, error, refreshing } = state.key === key ? state : nothingYet(key);
+  const { record, loading, error, refreshing } = state.key === key ? state : initialState(key);
   return {
     record: refreshing ? null : record,
     loading,
     failed: error !== null,
     error,
-    reload: () => ask(false),
+    reload: () => sendRequest(false),
     /** Like `reload`, but hides the record until the response, so that outdated data is not mistaken for new. */
-    refresh: () => ask(true),
+    refresh: () => sendRequest(true),
   };
 }

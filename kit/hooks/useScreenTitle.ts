@@ -12,7 +12,7 @@ export function useScreenTitle() {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     const start = () => {
-      if (title.current) layerFocus.start(title.current);
+      if (title.current) layerFocus.startAt(title.current);
     };
     if (!navigation || navigation.isFocused()) start();
     return navigation?.addListener("focus", start);

@@ -10,8 +10,8 @@ class MockPlayer {
     this.listeners.set(name, listener);
     return { remove: () => this.listeners.delete(name) };
   }
-  tell = (name: string, event: object) => this.listeners.get(name)?.(event);
-  play = () => this.tell("playingChange", { isPlaying: true });
+  emit = (name: string, event: object) => this.listeners.get(name)?.(event);
+  play = () => this.emit("playingChange", { isPlaying: true });
   pause = () => {};
 }
 
@@ -27,7 +27,7 @@ jest.mock("expo-video", () => ({
 }));
 beforeEach(() => mockPlayers.clear());
 
-function watch() {
+function playFirstVideo() {
   const { result, rerender } = renderHook(({ uri }: { uri: string | null }) => useVideoPlayback(uri), {
     initialProps: { uri: "first.mp4" },
   });
@@ -36,7 +36,7 @@ function watch() {
       const player = result.current.player as VideoPlayer & MockPlayer;
       player.play();
       player.duration = duration;
-      player.tell("timeUpdate", { currentTime });
+      player.emit("timeUpdate", { currentTime });
     });
   playFor(3, 20);
   expect(result.current).toMatchObject({ playing: true, currentTime: 3, duration: 20 });
@@ -44,7 +44,7 @@ function watch() {
 }
 
 test("after a video was removed during playback, the next one is paused at its start", () => {
-  const { video, show, playFor } = watch();
+  const { video, show, playFor } = playFirstVideo();
   show(null);
   show("second.mp4");
   expect(video.current).toMatchObject({ playing: false, currentTime: 0, duration: 0 });
@@ -53,7 +53,7 @@ test("after a video was removed during playback, the next one is paused at its s
 });
 
 test("a video that replaces a playing one plays at once", () => {
-  const { video, show } = watch();
+  const { video, show } = playFirstVideo();
   show("second.mp4");
   expect(video.current).toMatchObject({ playing: true, currentTime: 0, duration: 0 });
 });

@@ -1,6 +1,6 @@
 import type { VideoPlayer } from "expo-video";
 import { useEffect, useEffectEvent, useState } from "react";
-import { useShown } from "../layers/places";
+import { useIsShown } from "../layers/stackingOrder";
 import { useVideoPlayer } from "../platform/files/useVideoPlayer";
 
 export interface VideoPlayback {
@@ -28,9 +28,9 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
   const [playing, setPlaying] = useState(false);
   const [currentTime, setCurrentTime] = useState(0);
   const [duration, setDuration] = useState(0);
-  const isShown = useShown();
+  const isShown = useIsShown();
 
-  const goOn = useEffectEvent(() => {
+  const resumePlayback = useEffectEvent(() => {
     if (playing && uri) player.play();
   });
   useEffect(() => {
@@ -39,20 +39,20 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
     setCurrentTime(0);
     setDuration(0);
     // Browsers emit no `sourceLoad`, and report an infinite duration for some recordings.
-    const takeDuration = (seconds: number) => setDuration(Number.isFinite(seconds) ? seconds : 0);
+    const updateDuration = (seconds: number) => setDuration(Number.isFinite(seconds) ? seconds : 0);
     const listeners = [
       player.addListener("playingChange", ({ isPlaying }) => setPlaying(isPlaying)),
-      player.addListener("sourceLoad", (event) => takeDuration(event.duration)),
+      player.addListener("sourceLoad", (event) => updateDuration(event.duration)),
       player.addListener("timeUpdate", (event) => {
         setCurrentTime(event.currentTime);
-        takeDuration(player.duration);
+        updateDuration(player.duration);
       }),
       player.addListener("playToEnd", () => {
         rewind(player);
         setCurrentTime(0);
       }),
     ];
-    goOn();
+    resumePlayback();
     return () => {
       for (const listener of listeners) listener.remove();
     };

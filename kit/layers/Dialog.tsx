@@ -1,29 +1,29 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { KeyboardLift } from "../platform/input/KeyboardLift";
-import { Outside } from "./Outside";
+import { KeyboardAvoidingBlock } from "../platform/input/KeyboardAvoidingBlock";
+import { OutsidePressArea } from "./OutsidePressArea";
 
 interface Props {
   layerStyle: StyleProp<ViewStyle>;
   cardStyle: StyleProp<ViewStyle>;
   /** Called after a press outside the card or on the back button. */
-  onLeave: () => void;
+  onDismissed: () => void;
   children: ReactNode;
 }
 
 /** A card centred above the keyboard, on a dimmed backdrop. */
-export function Dialog({ layerStyle, cardStyle, onLeave, children }: Props) {
+export function Dialog({ layerStyle, cardStyle, onDismissed: onLeave, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={layerStyle}>
-      <Outside onPressed={onLeave} />
-      <KeyboardLift
+      <OutsidePressArea onPressed={onLeave} />
+      <KeyboardAvoidingBlock
         style={{ flex: 1, justifyContent: "center", marginTop: top, marginBottom: bottom }}
         pointerEvents="box-none"
       >
         <View style={cardStyle}>{children}</View>
-      </KeyboardLift>
+      </KeyboardAvoidingBlock>
     </View>
   );
 }

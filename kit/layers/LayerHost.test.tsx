@@ -2,88 +2,89 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { BackHandler, Text, TextInput } from "react-native";
 import { LayerHost } from "./LayerHost";
 import { LayerStack } from "./LayerStack";
-import { Outside } from "./Outside";
-import { useCallPlace } from "./places";
+import { OutsidePressArea } from "./OutsidePressArea";
+import { useRegisterCallScreen } from "./stackingOrder";
 
 const subscribe = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
 
 const names = ["Screen", "Guide", "List", "Question"];
 /** The names that are visible and accessible. */
-const shown = () => names.filter((name) => screen.queryByText(name, { includeHiddenElements: false }));
+const getVisibleNames = () =>
+  names.filter((name) => screen.queryByText(name, { includeHiddenElements: false }));
 
 function Call() {
-  useCallPlace();
+  useRegisterCallScreen();
   return null;
 }
 
-function open() {
+function renderHost() {
   const stack = new LayerStack();
-  const draw = (isRinging: boolean) => (
+  const createTree = (isRinging: boolean) => (
     <LayerHost
       stack={stack}
       planes={["form", "sheet"]}
       backdropStyle={null}
       statusBar={null}
-      drawBroken={(close) => <Text onPress={close}>Broken</Text>}
+      renderFallback={(close) => <Text onPress={close}>Broken</Text>}
     >
       <Text>Screen</Text>
       {isRinging ? <Call /> : null}
     </LayerHost>
   );
-  const { rerender } = render(draw(false));
+  const { rerender } = render(createTree(false));
   const show = (name: string, rank?: "form") => {
     const close = () => stack.clearContent(name);
     const content = (
       <>
-        <Outside onPressed={close} />
+        <OutsidePressArea onPressed={close} />
         <Text>{name}</Text>
         <TextInput testID={name} />
       </>
     );
     act(() => stack.setContent(content, name, rank));
   };
-  return { stack, show, ring: (isRinging: boolean) => rerender(draw(isRinging)) };
+  return { stack, show, ring: (isRinging: boolean) => rerender(createTree(isRinging)) };
 }
 
 test("only the topmost layer is accessible, and each owner closes its own", () => {
-  const { stack, show } = open();
+  const { stack, show } = renderHost();
   show("List");
   show("Guide", "form");
-  expect(shown()).toEqual(["List"]);
+  expect(getVisibleNames()).toEqual(["List"]);
   show("Question");
-  expect(shown()).toEqual(["Question"]);
+  expect(getVisibleNames()).toEqual(["Question"]);
   act(() => stack.clearContent("List"));
-  expect(shown()).toEqual(["Question"]);
+  expect(getVisibleNames()).toEqual(["Question"]);
   pressBack();
-  expect(shown()).toEqual(["Guide"]);
+  expect(getVisibleNames()).toEqual(["Guide"]);
   act(() => stack.clearContent());
-  expect(shown()).toEqual(["Guide"]);
+  expect(getVisibleNames()).toEqual(["Guide"]);
   pressBack();
-  expect(shown()).toEqual(["Screen"]);
+  expect(getVisibleNames()).toEqual(["Screen"]);
 });
 
 test("an incoming call hides all open layers, which keep their state", () => {
-  const { show, ring } = open();
+  const { show, ring } = renderHost();
   show("Guide", "form");
   show("List");
   fireEvent.changeText(screen.getByTestId("List"), "half a name");
   ring(true);
-  expect(shown()).toEqual(["Screen"]);
+  expect(getVisibleNames()).toEqual(["Screen"]);
   // The back button does not close hidden layers.
   pressBack();
   show("Question");
-  expect(shown()).toEqual(["Question"]);
+  expect(getVisibleNames()).toEqual(["Question"]);
   pressBack();
-  expect(shown()).toEqual(["Screen"]);
+  expect(getVisibleNames()).toEqual(["Screen"]);
   ring(false);
-  expect(shown()).toEqual(["List"]);
+  expect(getVisibleNames()).toEqual(["List"]);
   expect(screen.getByTestId("List")).toHaveDisplayValue("half a name");
 });
 
 test("a new layer ignores the second press of a double press, but not later ones, even if the clock was set back", () => {
   jest.useFakeTimers();
-  const { show } = open();
+  const { show } = renderHost();
   show("List");
   const reachesList = () => {
     const views = [screen.getByText("List")];
@@ -98,14 +99,14 @@ test("a new layer ignores the second press of a double press, but not later ones
 });
 
 test("a layer that fails to render can be closed and does not affect the screen", () => {
-  const reported = jest.spyOn(console, "error").mockImplementation(() => {});
-  const { stack } = open();
+  const consoleError = jest.spyOn(console, "error").mockImplementation(() => {});
+  const { stack } = renderHost();
   const Faulty = () => {
     throw new Error("An unexpected record");
   };
   act(() => stack.setContent(<Faulty />));
   fireEvent.press(screen.getByText("Broken"));
   expect(screen.queryByText("Broken")).toBeNull();
-  expect(shown()).toEqual(["Screen"]);
-  reported.mockRestore();
+  expect(getVisibleNames()).toEqual(["Screen"]);
+  consoleError.mockRestore();
 });

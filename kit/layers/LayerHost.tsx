@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSnapshot } from "../hooks/useSnapshot";
-import { shieldedProps } from "../platform/input/pressShield";
+import { pressFilterProps } from "../platform/input/pressFilter";
 import "../platform/input/spaceKey";
-import { AppearingLayer } from "./AppearingLayer";
+import { AnimatedLayer } from "./AnimatedLayer";
 import { ErrorBoundary } from "./ErrorBoundary";
+import { Inert } from "./Inert";
 import type { LayerPlane, LayerStack } from "./LayerStack";
-import { OutOfReach } from "./OutOfReach";
-import { openCalls, PlaneContext, stepsAside } from "./places";
+import { isHiddenByCall, openCalls, PlaneContext } from "./stackingOrder";
 
 interface Props {
   stack: LayerStack;
@@ -17,37 +17,44 @@ interface Props {
   /** Sets the colours of the device's status bar while a layer is visible. */
   statusBar?: ReactNode;
   /** Rendered instead of a layer that failed to render. `close` closes that layer. */
-  drawBroken?: (close: () => void) => ReactNode;
+  renderFallback?: (close: () => void) => ReactNode;
   /** The content below the layers. */
   children?: ReactNode;
 }
 
 /** Renders the layers of a stack on top of its children, which are inert while a layer is visible. */
-export function LayerHost({ stack, planes, backdropStyle, statusBar, drawBroken, children }: Props) {
+export function LayerHost({
+  stack,
+  planes,
+  backdropStyle,
+  statusBar,
+  renderFallback: drawBroken,
+  children,
+}: Props) {
   const layers = useSnapshot(stack, (snapshot) => snapshot.layers);
   const calls = useSnapshot(openCalls, (snapshot) => snapshot);
-  const shown = planes.map((plane) =>
-    layers.findLast((layer) => layer.plane === plane && !stepsAside(layer, calls)),
+  const visibleLayers = planes.map((plane) =>
+    layers.findLast((layer) => layer.plane === plane && !isHiddenByCall(layer, calls)),
   );
-  const top = shown.findLast(Boolean);
+  const topLayer = visibleLayers.findLast(Boolean);
 
   return (
-    <View style={{ flex: 1 }} {...shieldedProps}>
-      <OutOfReach style={{ flex: 1 }} when={Boolean(top)}>
+    <View style={{ flex: 1 }} {...pressFilterProps}>
+      <Inert style={{ flex: 1 }} when={Boolean(topLayer)}>
         {children}
-      </OutOfReach>
+      </Inert>
       {planes.map((plane, position) => (
-        <AppearingLayer
+        <AnimatedLayer
           key={plane}
           backdropStyle={backdropStyle}
-          showing={shown[position]?.key}
-          isCovered={Boolean(shown[position]) && shown[position] !== top}
+          contentKey={visibleLayers[position]?.key}
+          isCovered={Boolean(visibleLayers[position]) && visibleLayers[position] !== topLayer}
         >
-          {shown[position] ? statusBar : null}
+          {visibleLayers[position] ? statusBar : null}
           {layers
             .filter((layer) => layer.plane === plane)
             .map((layer) => {
-              const isShown = layer === shown[position];
+              const isShown = layer === visibleLayers[position];
               return (
                 <PlaneContext key={layer.key} value={{ plane, isShown }}>
                   <View style={[StyleSheet.absoluteFill, !isShown && { display: "none" }]}>
@@ -58,7 +65,7 @@ export function LayerHost({ stack, planes, backdropStyle, statusBar, drawBroken,
                 </PlaneContext>
               );
             })}
-        </AppearingLayer>
+        </AnimatedLayer>
       ))}
     </View>
   );

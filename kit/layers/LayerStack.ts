@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { SnapshotSource } from "../sdk/SnapshotSource";
-import { nextMoment, type Place, type Plane, pressMoment } from "./places";
+import { getNextSequenceNumber, getPressNumber, type Plane, type StackPosition } from "./stackingOrder";
 
 /**
  * A form opens by itself because the agent has something to do or to read. A sheet is opened by the agent, perhaps
@@ -8,7 +8,7 @@ import { nextMoment, type Place, type Plane, pressMoment } from "./places";
  */
 export type LayerPlane = Exclude<Plane, "screen" | "chat">;
 
-interface Layer extends Place {
+interface Layer extends StackPosition {
   key: number;
   plane: LayerPlane;
   content: ReactElement;
@@ -22,9 +22,9 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
   }
 
   /** Opens a new layer and returns its `close` function, which `renderContent` receives, too. */
-  readonly open = (draw: (close: () => boolean) => ReactElement, plane?: LayerPlane) => {
+  readonly open = (renderContent: (close: () => boolean) => ReactElement, plane?: LayerPlane) => {
     const close = (): boolean => this.clearContent(close);
-    this.setContent(draw(close), close, plane);
+    this.setContent(renderContent(close), close, plane);
     return close;
   };
 
@@ -35,18 +35,18 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
       this.change({ layers: layers.map((layer) => (layer.owner === owner ? { ...layer, content } : layer)) });
       return;
     }
-    const layer = { key: nextMoment(), content, owner, plane, opened: pressMoment() };
+    const layer = { key: getNextSequenceNumber(), content, owner, plane, opened: getPressNumber() };
     this.change({ layers: [...layers, layer] });
   };
 
   /** Closes the owner's layer, or all sheets if no owner is given. Returns whether anything was open. */
   readonly clearContent = (owner?: unknown): boolean => {
     const { layers } = this.snapshot;
-    const left = layers.filter((layer) =>
+    const remaining = layers.filter((layer) =>
       owner === undefined ? layer.plane !== "sheet" : layer.owner !== owner,
     );
-    this.change({ layers: left });
-    return left.length < layers.length;
+    this.change({ layers: remaining });
+    return remaining.length < layers.length;
   };
 
   readonly has = (owner: unknown) => this.snapshot.layers.some((layer) => layer.owner === owner);

@@ -9,19 +9,25 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { type DrawnRows, followRows, RowSizes, rowsBetween, withWayBack } from "./drawnRows";
 import { LongListRow } from "./LongListRow";
-import { type LongListProps, nearEnd, pauseBetweenScrolls } from "./longListTypes";
+import { END_REACHED_THRESHOLD, type LongListProps, SCROLL_PAUSE_MS } from "./longListTypes";
+import {
+  findRenderedRows,
+  type RenderedRows,
+  RowSizes,
+  rowsBetween,
+  withEnoughSpaceBefore,
+} from "./renderedRows";
 
 /** An empty block instead of the rows that are not rendered. Browsers must not use it as their scroll anchor. */
-const Space = ({ height }: { height: number }) =>
+const Spacer = ({ height }: { height: number }) =>
   height > 0 && <View style={{ height, overflowAnchor: "none" } as ViewStyle} />;
 
 /** How far rows are rendered beyond the visible ones, as a multiple of the list's visible height. */
 const overscan = 1;
 
 /** The rendered rows, and where each starts and ends in the scrolled content, in pixels. */
-interface Measured {
+interface Measurements {
   rows: HTMLElement[];
   starts: number[];
   ends: number[];
@@ -45,7 +51,7 @@ export function LongList<Item>({
 }: LongListProps<Item>) {
   const scrollView = useRef<ScrollView>(null);
   const [sizes] = useState(() => new RowSizes());
-  const [drawn, setDrawn] = useState<DrawnRows>({
+  const [rendered, setRendered] = useState<RenderedRows>({
     first: 0,
     last: initialNumToRender - 1,
     before: 0,
@@ -54,27 +60,27 @@ export function LongList<Item>({
   const [previousData, setPreviousData] = useState(data);
   if (previousData !== data) {
     setPreviousData(data);
-    setDrawn(followRows(drawn, previousData, data, keyExtractor));
+    setRendered(findRenderedRows(rendered, previousData, data, keyExtractor));
   }
   const lastScrollAt = useRef(Number.NEGATIVE_INFINITY);
   /** The number of rows at the last call of `onEndReached`, or 0 after the user has left the end. */
-  const requestedAt = useRef(0);
+  const lastRequestRowCount = useRef(0);
   /** The first visible row, and how far below the upper edge of the list it starts. */
   const anchor = useRef<{ row: HTMLElement; offset: number } | null>(null);
 
   const keyOf = (index: number) => keyExtractor(data[index] as Item, index);
 
   /** Measures the rendered rows and stores their sizes. */
-  const measure = (content: HTMLElement): Measured => {
+  const measure = (content: HTMLElement): Measurements => {
     const rows = ([...content.children] as HTMLElement[]).slice(
-      (header ? 1 : 0) + (drawn.before > 0 ? 1 : 0),
-      drawn.after > 0 ? -1 : undefined,
+      (header ? 1 : 0) + (rendered.before > 0 ? 1 : 0),
+      rendered.after > 0 ? -1 : undefined,
     );
     const starts = rows.map(({ offsetTop }) => offsetTop);
     const ends = rows.map(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight);
     // The size of a row includes the gap before the next one.
     for (const [index, start] of starts.entries())
-      sizes.set(keyOf(drawn.first + index), (starts[index + 1] ?? (ends[index] as number)) - start);
+      sizes.set(keyOf(rendered.first + index), (starts[index + 1] ?? (ends[index] as number)) - start);
     return { rows, starts, ends };
   };
 
@@ -83,7 +89,11 @@ export function LongList<Item>({
    *
    * @param isAnchored whether the browser has already adjusted the position to changes above the visible rows
    */
-  const keepPosition = (list: HTMLElement, { rows, starts, ends }: Measured, isAnchored: boolean): number => {
+  const keepPosition = (
+    list: HTMLElement,
+    { rows, starts, ends }: Measurements,
+    isAnchored: boolean,
+  ): number => {
     const { scrollTop, clientHeight } = list;
     const anchorStart = anchor.current && starts[rows.indexOf(anchor.current.row)];
     if (!isAnchored && scrollTop > 0 && anchor.current && anchorStart != null)
@@ -96,9 +106,9 @@ export function LongList<Item>({
 
   /** Calls `onEndReached` once for each number of rows, and again with each new scroll near the end. */
   const loadMore = (isEndNear: boolean, isNewScroll: boolean) => {
-    if (!isEndNear) requestedAt.current = 0;
-    else if (isNewScroll || requestedAt.current !== data.length) {
-      requestedAt.current = data.length;
+    if (!isEndNear) lastRequestRowCount.current = 0;
+    else if (isNewScroll || lastRequestRowCount.current !== data.length) {
+      lastRequestRowCount.current = data.length;
       onEndReached?.();
     }
   };
@@ -110,32 +120,46 @@ export function LongList<Item>({
     const content = list?.firstElementChild as HTMLElement | null | undefined;
     if (!list?.clientHeight || !content) return;
     if (data.length === 0) {
-      requestedAt.current = 0;
+      lastRequestRowCount.current = 0;
       return;
     }
     const measured = measure(content);
-    const scrolled = keepPosition(list, measured, isAnchored);
+    const scrollPosition = keepPosition(list, measured, isAnchored);
 
     const { rows, starts, ends } = measured;
-    const visible = list.clientHeight;
-    const beginning = (starts[0] ?? 0) - drawn.before;
-    const from = scrolled - beginning;
-    const end = (ends.at(-1) ?? 0) - beginning;
-    const isLast = drawn.last >= data.length - 1;
-    const reaches =
+    const visibleHeight = list.clientHeight;
+    const contentStart = (starts[0] ?? 0) - rendered.before;
+    const visibleStart = scrollPosition - contentStart;
+    const renderedEnd = (ends.at(-1) ?? 0) - contentStart;
+    const isLast = rendered.last >= data.length - 1;
+    const hasEnoughRows =
       rows.length > 0 &&
-      (drawn.first === 0 ? drawn.before === 0 : scrolled > 0 && drawn.before <= from - enough * visible) &&
-      (isLast || (drawn.after > 0 && end >= from + (1 + enough) * visible));
-    if (!reaches) {
+      (rendered.first === 0
+        ? rendered.before === 0
+        : scrollPosition > 0 && rendered.before <= visibleStart - enough * visibleHeight) &&
+      (isLast || (rendered.after > 0 && renderedEnd >= visibleStart + (1 + enough) * visibleHeight));
+    if (!hasEnoughRows) {
       // At the top the first row must be visible, even where the sizes of the rows were estimated wrongly.
-      const near = scrolled > 0 ? drawn : { ...drawn, first: 0, before: 0 };
-      const around: [number, number] = [from - overscan * visible, from + (1 + overscan) * visible];
-      const next = rowsBetween(near, around, data.length, (index) => sizes.of(keyOf(index)), sizes.average);
-      if (next.first !== drawn.first || next.last !== drawn.last || next.after !== drawn.after)
-        setDrawn(anchor.current ? withWayBack(next, sizes.average) : next);
+      const searchStart = scrollPosition > 0 ? rendered : { ...rendered, first: 0, before: 0 };
+      const range: [number, number] = [
+        visibleStart - overscan * visibleHeight,
+        visibleStart + (1 + overscan) * visibleHeight,
+      ];
+      const next = rowsBetween(
+        searchStart,
+        range,
+        data.length,
+        (index) => sizes.of(keyOf(index)),
+        sizes.average,
+      );
+      if (next.first !== rendered.first || next.last !== rendered.last || next.after !== rendered.after)
+        setRendered(anchor.current ? withEnoughSpaceBefore(next, sizes.average) : next);
     }
 
-    loadMore(isLast && end - from - visible < nearEnd * visible, isNewScroll);
+    loadMore(
+      isLast && renderedEnd - visibleStart - visibleHeight < END_REACHED_THRESHOLD * visibleHeight,
+      isNewScroll,
+    );
   };
 
   useLayoutEffect(() => update(overscan / 2, false));
@@ -149,7 +173,7 @@ export function LongList<Item>({
   }, []);
 
   const onScrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const isNewScroll = performance.now() - lastScrollAt.current > pauseBetweenScrolls;
+    const isNewScroll = performance.now() - lastScrollAt.current > SCROLL_PAUSE_MS;
     lastScrollAt.current = performance.now();
     flushSync(() => update(overscan, true, isNewScroll));
     onScroll?.(event);
@@ -164,9 +188,9 @@ export function LongList<Item>({
       scrollEventThrottle={1}
     >
       {header && <View>{header}</View>}
-      <Space height={drawn.before} />
-      {data.slice(drawn.first, drawn.last + 1).map((item, position) => {
-        const index = drawn.first + position;
+      <Spacer height={rendered.before} />
+      {data.slice(rendered.first, rendered.last + 1).map((item, position) => {
+        const index = rendered.first + position;
         return (
           <View key={keyExtractor(item, index)}>
             <LongListRow item={item} index={index} renderItem={renderItem} />
@@ -174,7 +198,7 @@ export function LongList<Item>({
           </View>
         );
       })}
-      <Space height={drawn.after} />
+      <Spacer height={rendered.after} />
     </ScrollView>
   );
 }

@@ -1,8 +1,8 @@
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
-import { Outside } from "./Outside";
+import { OutsidePressArea } from "./OutsidePressArea";
 import { RadioRow, type RadioRowStyles } from "./RadioRow";
 import { Touchable } from "./Touchable";
-import { useBarPadding } from "./useBarPadding";
+import { useSafeAreaPadding } from "./useSafeAreaPadding";
 
 interface PickerListStyles extends RadioRowStyles {
   layer: StyleProp<ViewStyle>;
@@ -24,10 +24,10 @@ interface Props<Value> {
 /** A list to pick one of a few options with a single tap. The parent closes it in both callbacks. */
 export function PickerList<Value>(props: Props<Value>) {
   const { options, selectedValue, cancelText, onSelected, onCancelled, styles } = props;
-  const barPadding = useBarPadding(20);
+  const safeAreaPadding = useSafeAreaPadding(20);
   return (
-    <View style={[styles.layer, barPadding]}>
-      <Outside onPressed={onCancelled} />
+    <View style={[styles.layer, safeAreaPadding]}>
+      <OutsidePressArea onPressed={onCancelled} />
       <View style={styles.sheet}>
         <ScrollView style={styles.list}>
           {options.map(({ title, value }, position) => (

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated, Easing, StyleSheet } from "react-native";
 import { useReducedMotion } from "../hooks/useReducedMotion";
-import { type PresenceProps, rise, timeToAppear, timeToLeave } from "./presenceTypes";
+import { APPEAR_MS, DISAPPEAR_MS, type PresenceProps, SLIDE_DISTANCE } from "./presenceTypes";
 
 /** Fades its children in and slides them up. They disappear without an animation; only the backdrop fades out. */
 export function Presence({ backdropStyle, isShown, isModal, children }: PresenceProps) {
@@ -11,7 +11,7 @@ export function Presence({ backdropStyle, isShown, isModal, children }: Presence
   useEffect(() => {
     Animated.timing(presence, {
       toValue: isShown ? 1 : 0,
-      duration: isShown ? timeToAppear : timeToLeave,
+      duration: isShown ? APPEAR_MS : DISAPPEAR_MS,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: true,
     }).start();
@@ -19,7 +19,7 @@ export function Presence({ backdropStyle, isShown, isModal, children }: Presence
 
   const translateY = presence.interpolate({
     inputRange: [0, 1],
-    outputRange: [isMotionReduced ? 0 : rise, 0],
+    outputRange: [isMotionReduced ? 0 : SLIDE_DISTANCE, 0],
   });
   return (
     <>

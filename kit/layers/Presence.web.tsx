@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useReducedMotion } from "../hooks/useReducedMotion";
-import { type PresenceProps, rise, timeToAppear, timeToLeave } from "./presenceTypes";
+import { APPEAR_MS, DISAPPEAR_MS, type PresenceProps, SLIDE_DISTANCE } from "./presenceTypes";
 
 /**
  * The animation of phones, in CSS. React Native's `Animated` would be a tenth of the code that is loaded before the
@@ -26,21 +26,21 @@ export function Presence({ backdropStyle, isShown, isModal, children }: Presence
 }
 
 const easing = "cubic-bezier(0.33, 1, 0.68, 1)";
-const appearing = { animationDuration: `${timeToAppear}ms`, animationTimingFunction: easing };
+const appearing = { animationDuration: `${APPEAR_MS}ms`, animationTimingFunction: easing };
 // React Native's types do not include these CSS properties.
 const webStyles = {
   backdrop: {
     transitionProperty: "opacity",
-    transitionDuration: `${timeToAppear}ms`,
+    transitionDuration: `${APPEAR_MS}ms`,
     transitionTimingFunction: easing,
     // Without this, Chromium may dim the rounded corners of a card twice.
     willChange: "opacity",
   },
-  leaving: { opacity: 0, transitionDuration: `${timeToLeave}ms` },
+  leaving: { opacity: 0, transitionDuration: `${DISAPPEAR_MS}ms` },
   fadingIn: { ...appearing, animationKeyframes: { from: { opacity: 0 } } },
   rising: {
     ...appearing,
-    animationKeyframes: { from: { opacity: 0, transform: [{ translateY: rise }] } },
+    animationKeyframes: { from: { opacity: 0, transform: [{ translateY: SLIDE_DISTANCE }] } },
   },
 };
 const styles = StyleSheet.create(webStyles as Record<keyof typeof webStyles, ViewStyle>);

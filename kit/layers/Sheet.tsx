@@ -1,7 +1,7 @@
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
-import { Outside } from "./Outside";
+import { OutsidePressArea } from "./OutsidePressArea";
 import { Touchable } from "./Touchable";
-import { useBarPadding } from "./useBarPadding";
+import { useSafeAreaPadding } from "./useSafeAreaPadding";
 
 interface SheetStyles {
   layer: StyleProp<ViewStyle>;
@@ -32,8 +32,8 @@ interface Props {
  * The parent closes the sheet in both callbacks.
  */
 export function Sheet({ title, options, separator, onOptionPressed, onCancelled, styles }: Props) {
-  const barPadding = useBarPadding(20);
-  const end = separator ?? options.length;
+  const safeAreaPadding = useSafeAreaPadding(20);
+  const upperCardEnd = separator ?? options.length;
   const rows = options.map((option, position) =>
     typeof option === "string" ? (
       <Touchable
@@ -47,8 +47,8 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
     ) : null,
   );
   return (
-    <View style={[styles.layer, barPadding]}>
-      <Outside onPressed={onCancelled} />
+    <View style={[styles.layer, safeAreaPadding]}>
+      <OutsidePressArea onPressed={onCancelled} />
       <View style={styles.sheet}>
         <ScrollView style={styles.card} showsVerticalScrollIndicator={false}>
           {title ? (
@@ -56,9 +56,11 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
               <Text style={styles.title}>{title}</Text>
             </View>
           ) : null}
-          {rows.slice(0, end)}
+          {rows.slice(0, upperCardEnd)}
         </ScrollView>
-        {end < rows.length ? <View style={[styles.card, styles.separated]}>{rows.slice(end)}</View> : null}
+        {upperCardEnd < rows.length ? (
+          <View style={[styles.card, styles.separated]}>{rows.slice(upperCardEnd)}</View>
+        ) : null}
       </View>
     </View>
   );

@@ -1,25 +1,25 @@
 import { Alert as SystemAlert } from "react-native";
-import { shieldPresses } from "../platform/input/pressShield";
+import { ignoreDoublePress } from "../platform/input/pressFilter";
 import type { AlertApi, AlertButton, AlertHostProps } from "./alertTypes";
-import { continuePress, pressMoment } from "./places";
+import { continuePress, getPressNumber } from "./stackingOrder";
 
 /** Shows alerts in the phone's native dialog. */
 export const Alert: AlertApi = {
   alert(title, message, buttons = [], { cancelable = true } = {}) {
-    let isAsked = true;
-    const press = pressMoment();
-    const shown = (buttons.length > 0 ? buttons : [{ text: "OK" }]).map((button: AlertButton) => ({
+    let isOpen = true;
+    const pressNumber = getPressNumber();
+    const nativeButtons = (buttons.length > 0 ? buttons : [{ text: "OK" }]).map((button: AlertButton) => ({
       ...button,
       onPress: () => {
         // The second press of a double press would reach the content below the dialog.
-        shieldPresses();
+        ignoreDoublePress();
         // Layers opened by the button count as opened with the dialog, so that a call that came since then hides them.
-        if (isAsked) continuePress(press, () => button.onPress?.());
+        if (isOpen) continuePress(pressNumber, () => button.onPress?.());
       },
     }));
-    SystemAlert.alert(title, message, shown, { cancelable, onDismiss: shieldPresses });
+    SystemAlert.alert(title, message, nativeButtons, { cancelable, onDismiss: ignoreDoublePress });
     return () => {
-      isAsked = false;
+      isOpen = false;
     };
   },
 };

@@ -1,13 +1,13 @@
 import { createContext, useContext, useEffect, useRef } from "react";
 import { ScrollView, Text, View } from "react-native";
-import { doublePress } from "../platform/input/pressShieldTypes";
+import { DOUBLE_PRESS_MS } from "../platform/input/pressFilterTypes";
 import type { AlertApi, AlertButton, AlertHostProps, AlertStyles } from "./alertTypes";
 import { LayerHost } from "./LayerHost";
 import { LayerStack } from "./LayerStack";
-import { Outside } from "./Outside";
-import { useShown } from "./places";
+import { OutsidePressArea } from "./OutsidePressArea";
+import { useIsShown } from "./stackingOrder";
 import { Touchable } from "./Touchable";
-import { useBarPadding } from "./useBarPadding";
+import { useSafeAreaPadding } from "./useSafeAreaPadding";
 
 const alerts = new LayerStack();
 
@@ -16,7 +16,7 @@ export const Alert: AlertApi = {
   alert: (title, message, buttons = [], { cancelable = true } = {}) =>
     alerts.open((close) => {
       const alert = { title, message, buttons: buttons.length > 0 ? buttons : [{ text: "OK" }] };
-      return <AlertDialog {...alert} close={close} onLeave={cancelable ? close : () => {}} />;
+      return <AlertDialog {...alert} close={close} onDismissed={cancelable ? close : () => {}} />;
     }, "alert"),
 };
 
@@ -31,7 +31,7 @@ export const AlertHost = ({ styles, children }: AlertHostProps) => (
 );
 
 /** On small screens the text scrolls and the buttons stay visible. */
-const fitting = { flexGrow: 0, flexShrink: 1 };
+const shrinkable = { flexGrow: 0, flexShrink: 1 };
 
 interface Props {
   title: string;
@@ -40,40 +40,40 @@ interface Props {
   /** Returns whether the alert was still open. */
   close: () => boolean;
   /** Called after a press outside the dialog or on the back button. */
-  onLeave: () => void;
+  onDismissed: () => void;
 }
 
-function AlertDialog({ title, message, buttons, close, onLeave }: Props) {
+function AlertDialog({ title, message, buttons, close, onDismissed: onLeave }: Props) {
   const styles = useContext(StylesContext);
-  const barPadding = useBarPadding(30);
-  const isShown = useShown();
-  const preferred = buttons.findIndex(({ isPreferred }) => isPreferred);
-  const main = preferred < 0 ? buttons.length - 1 : preferred;
+  const safeAreaPadding = useSafeAreaPadding(30);
+  const isShown = useIsShown();
+  const preferredIndex = buttons.findIndex(({ isPreferred }) => isPreferred);
+  const mainIndex = preferredIndex < 0 ? buttons.length - 1 : preferredIndex;
 
   // Focuses the main button, so that Enter presses it. The delay prevents a double press on the element that opened
   // the alert from confirming it.
-  const row = useRef<View>(null);
+  const buttonRow = useRef<View>(null);
   useEffect(() => {
     if (!isShown) return;
-    const element = row.current as unknown as HTMLElement | null;
+    const element = buttonRow.current as unknown as HTMLElement | null;
     const timer = setTimeout(
-      () => (element?.children[main] as HTMLElement | undefined)?.focus(),
-      doublePress,
+      () => (element?.children[mainIndex] as HTMLElement | undefined)?.focus(),
+      DOUBLE_PRESS_MS,
     );
     return () => clearTimeout(timer);
-  }, [isShown, main]);
+  }, [isShown, mainIndex]);
 
   return (
-    <View style={[styles?.layer, barPadding]} role="alertdialog" aria-modal aria-label={title}>
-      <Outside onPressed={onLeave} />
-      <View style={[styles?.dialog, fitting]}>
-        <ScrollView style={fitting}>
+    <View style={[styles?.layer, safeAreaPadding]} role="alertdialog" aria-modal aria-label={title}>
+      <OutsidePressArea onPressed={onLeave} />
+      <View style={[styles?.dialog, shrinkable]}>
+        <ScrollView style={shrinkable}>
           <Text style={styles?.title}>{title}</Text>
           {message ? <Text style={styles?.message}>{message}</Text> : null}
         </ScrollView>
-        <View ref={row} style={styles?.buttons}>
+        <View ref={buttonRow} style={styles?.buttons}>
           {buttons.map((button, index) => {
-            const isMain = index === main;
+            const isMain = index === mainIndex;
             return (
               <Touchable
                 key={index}

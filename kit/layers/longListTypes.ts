@@ -22,6 +22,6 @@ export interface LongListProps<Item>
 }
 
 /** `onEndReached` is called when fewer visible heights than this remain below the visible rows. */
-export const nearEnd = 0.5;
+export const END_REACHED_THRESHOLD = 0.5;
 /** A scroll event after this many milliseconds without one starts a new scroll. */
-export const pauseBetweenScrolls = 250;
+export const SCROLL_PAUSE_MS = 250;

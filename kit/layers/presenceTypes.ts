@@ -11,7 +11,7 @@ export interface PresenceProps {
   children: ReactNode;
 }
 
-export const timeToAppear = 180;
-export const timeToLeave = 120;
+export const APPEAR_MS = 180;
+export const DISAPPEAR_MS = 120;
 /** Distance in points that a layer slides up while it appears. */
-export const rise = 16;
+export const SLIDE_DISTANCE = 16;

@@ -1,5 +1,5 @@
 import { contrastOf, onLight } from "./onLight";
-import { badgeGround } from "./tokens";
+import { badgeBackground } from "./tokens";
 
 test.each<[`#${string}`, string]>([
   ["#F3C200", "#866B00"],
@@ -7,7 +7,7 @@ test.each<[`#${string}`, string]>([
   ["#000", "#000000"],
 ])("%s becomes %s, which is readable on a light badge", (color, expected) => {
   expect(onLight(color)).toBe(expected);
-  expect(contrastOf(expected, badgeGround)).toBeGreaterThanOrEqual(4.5);
+  expect(contrastOf(expected, badgeBackground)).toBeGreaterThanOrEqual(4.5);
 });
 
 test("the contrast ratio goes from 1 to 21 and ignores the order", () => {

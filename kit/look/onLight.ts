@@ -1,4 +1,4 @@
-import { badgeGround } from "./tokens";
+import { badgeBackground } from "./tokens";
 
 /** The contrast ratio that WCAG 2 (level AA) requires between text and its background. */
 const MIN_CONTRAST = 4.5;
@@ -12,8 +12,8 @@ function parseHex(color: string): Rgb {
 
 function luminanceOf(color: Rgb): number {
   const [red = 0, green = 0, blue = 0] = color.map((value) => {
-    const share = value / 255;
-    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+    const fraction = value / 255;
+    return fraction <= 0.04045 ? fraction / 12.92 : ((fraction + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
@@ -36,6 +36,6 @@ export function onLight(color: `#${string}`): string {
         .padStart(2, "0"),
     );
     const hex = `#${shade.join("").toUpperCase()}`;
-    if (contrastOf(hex, badgeGround) >= MIN_CONTRAST) return hex;
+    if (contrastOf(hex, badgeBackground) >= MIN_CONTRAST) return hex;
   }
 }

@@ -16,7 +16,7 @@ type Look = Readonly<Record<string, Entry>>;
 type IsLook<Value> = keyof Value extends never ? false : keyof Value extends Uppercase<string> ? true : false;
 
 /** A union of pairs: each full name with its entry. */
-type Named<Table> = {
+type NamedEntries<Table> = {
   [Name in keyof Table & string]: IsLook<Table[Name]> extends true
     ? {
         [Element in keyof Table[Name] & string]: [`${Name}_${Element}`, Table[Name][Element]];
@@ -41,7 +41,7 @@ export const styleTable = <const Table extends Record<string, Entry | Look>>(tab
         ? Object.entries(value).map(([element, entry]) => [`${name}_${element}`, entry])
         : [[name, value]],
     ),
-  ) as { [Pair in Named<Table> as Pair[0]]: Writable<Pair[1]> };
+  ) as { [Pair in NamedEntries<Table> as Pair[0]]: Writable<Pair[1]> };
 
 /** The prefixes of all styles that end in `Element`. Widgets with several styles take such a prefix as `look`. */
 export type NameIn<

@@ -1,5 +1,5 @@
 export const colors = {
-  ground: "#F7F7F7",
+  background: "#F7F7F7",
   surface: "#FFF",
   line: "#ECEDF1",
   text: "#000",
@@ -18,7 +18,7 @@ export const colors = {
   dot: "#4DB3A2",
   passed: "#26C281",
   /** The text "Online" and similar ones. */
-  present: "#0B7A4B",
+  online: "#0B7A4B",
   cancel: "#E5E5E5",
   backdrop: "rgba(0, 0, 0, 0.4)",
 } as const;
@@ -45,7 +45,7 @@ export const type = {
 } as const;
 
 /** For text that is truncated with "…". Without this padding, the upper accents of Ẩ and Ễ are cut off. */
-export const cutLine = (fontSize: number) => ({
+export const truncatedLine = (fontSize: number) => ({
   paddingTop: Math.ceil(fontSize * 0.16),
   marginTop: -Math.ceil(fontSize * 0.16),
 });
@@ -53,7 +53,7 @@ export const cutLine = (fontSize: number) => ({
 export const space = { screen: 16, login: 24, card: 16, betweenCards: 12, betweenSections: 20 } as const;
 
 /** The maximum width of the application, so that it stays as wide as a phone on tablets and in browser windows. */
-export const widestScreen = 480;
+export const maxScreenWidth = 480;
 
 export const radius = { large: 20, card: 16, button: 12, badge: 8 } as const;
 
@@ -75,11 +75,11 @@ export const card = {
 } as const;
 
 /** The background of `lightBadge`. `onLight` makes text colours readable on it. */
-export const badgeGround = "#F0F1F4";
+export const badgeBackground = "#F0F1F4";
 
 /** A badge that shows a status. Its text colour comes from `onLight`. */
 export const lightBadge = {
-  backgroundColor: badgeGround,
+  backgroundColor: badgeBackground,
   borderRadius: radius.badge,
   overflow: "hidden",
   paddingHorizontal: 8,
@@ -87,7 +87,7 @@ export const lightBadge = {
 } as const;
 
 /** A badge with white text on black. */
-export const inkBadge = {
+export const darkBadge = {
   color: colors.surface,
   backgroundColor: colors.text,
   borderRadius: radius.badge,

@@ -11,10 +11,10 @@ export class Emitter<Events extends object> {
     listener: Listener<Events[Name]>,
   ): { remove: () => void } {
     // The same function may be added twice; `remove` removes only its own subscription.
-    const own: Listener<Events[Name]> = (payload) => listener(payload);
+    const subscription: Listener<Events[Name]> = (payload) => listener(payload);
     const listeners = this.listeners.get(name) ?? new Set();
-    this.listeners.set(name, listeners.add(own));
-    return { remove: () => void listeners.delete(own) };
+    this.listeners.set(name, listeners.add(subscription));
+    return { remove: () => void listeners.delete(subscription) };
   }
 
   emit<Name extends keyof Events>(name: Name, payload: Events[Name]): void {

@@ -1,5 +1,5 @@
 /** Calls `proceed` at once or after the user has confirmed. If the screen cannot be left, shows the reason instead. */
-export type LeaveGuard = (goOn: () => void) => void;
+export type LeaveGuard = (proceed: () => void) => void;
 
 /** The guards of open screens with unsaved data or a call. They run before a notification opens another screen. */
 export class LeaveGuards {
@@ -14,6 +14,6 @@ export class LeaveGuards {
   };
 
   /** Calls `proceed` once all guards allow it. They are called one after the other, the latest first. */
-  readonly leave = (goOn: () => void): void =>
-    this.guards.reduceRight<() => void>((next, guard) => () => guard(next), goOn)();
+  readonly leave = (proceed: () => void): void =>
+    this.guards.reduceRight<() => void>((next, guard) => () => guard(next), proceed)();
 }

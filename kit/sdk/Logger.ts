@@ -23,7 +23,7 @@ export class Logger {
 
   /** Unknown levels are ignored. */
   setLogLevel(level: unknown): void {
-    this.level = levels.find((known) => known === level) ?? this.level;
+    this.level = levels.find((knownLevel) => knownLevel === level) ?? this.level;
   }
 
   log(level: LogLevel, { message, payload }: { message: string; payload?: unknown }): void {

@@ -5,9 +5,9 @@ export function callListener<Values extends unknown[]>(
 ): void {
   try {
     listener(...values);
-  } catch (fault) {
+  } catch (error) {
     setTimeout(() => {
-      throw fault;
+      throw error;
     });
   }
 }

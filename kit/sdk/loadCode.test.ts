@@ -4,13 +4,17 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test("retries after a network error, but not after an error in the code", async () => {
-  const lost = Object.assign(new Error("Loading module failed"), { name: "AsyncRequireError" });
-  const load = jest.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue("screen");
+  const networkError = Object.assign(new Error("Loading module failed"), { name: "AsyncRequireError" });
+  const load = jest
+    .fn()
+    .mockRejectedValueOnce(networkError)
+    .mockRejectedValueOnce(networkError)
+    .mockResolvedValue("screen");
   const loaded = loadCode(load);
   await jest.advanceTimersByTimeAsync(4000);
   expect(await loaded).toBe("screen");
   expect(load).toHaveBeenCalledTimes(3);
 
-  const broken = new TypeError("x is not a function");
-  await expect(loadCode(() => Promise.reject(broken))).rejects.toBe(broken);
+  const codeError = new TypeError("x is not a function");
+  await expect(loadCode(() => Promise.reject(codeError))).rejects.toBe(codeError);
 });

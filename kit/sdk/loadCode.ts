@@ -1,6 +1,6 @@
-import { wait } from "./timeLimit";
+import { wait } from "./timeout";
 
-const pause = 2000;
+const RETRY_DELAY_MS = 2000;
 
 /** Loads a chunk of the application. Retries after network errors, so that a browser that was offline gets it, too. */
 export async function loadCode<Module>(load: () => Promise<Module>): Promise<Module> {
@@ -10,7 +10,7 @@ export async function loadCode<Module>(load: () => Promise<Module>): Promise<Mod
     } catch (error) {
       // Metro throws this error if the file cannot be fetched. Any other error comes from the code in it.
       if ((error as Error | null)?.name !== "AsyncRequireError") throw error;
-      await wait(pause);
+      await wait(RETRY_DELAY_MS);
     }
   }
 }

@@ -31,14 +31,14 @@ export class ChatFaults {
   }
 
   /** Returns the first fault that affects a packet, and reduces its `count`. */
-  take(service: number, username: string): ChatFault | undefined {
-    const met = this.faults.find(
+  takeMatching(service: number, username: string): ChatFault | undefined {
+    const matching = this.faults.find(
       (fault) => fault.service === service && (!fault.username || fault.username === username),
     );
-    if (met?.count !== undefined) {
-      met.count -= 1;
+    if (matching?.count !== undefined) {
+      matching.count -= 1;
       this.faults = this.faults.filter(({ count }) => count === undefined || count > 0);
     }
-    return met;
+    return matching;
   }
 }

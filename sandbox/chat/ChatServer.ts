@@ -11,7 +11,7 @@ import { groupRequests } from "./requests/groups";
 import { listRequests } from "./requests/lists";
 import { messageRequests } from "./requests/messages";
 import { otherRequests } from "./requests/others";
-import type { RequestTable } from "./requests/request";
+import type { RequestHandlers } from "./requests/request";
 import { Session } from "./Session";
 import { readToken } from "./token";
 import type { ChatPerson, ChatWorld } from "./world/ChatWorld";
@@ -31,9 +31,9 @@ interface ReceivedPacket {
   at: number;
 }
 
-const path = "/socket.io/";
-const keptPackets = 5000;
-const requests: RequestTable = {
+const SOCKET_PATH = "/socket.io/";
+const MAX_STORED_PACKETS = 5000;
+const requestHandlers: RequestHandlers = {
   ...messageRequests,
   ...listRequests,
   ...groupRequests,
@@ -45,14 +45,14 @@ const requests: RequestTable = {
 const appId = readSetting("EXPO_PUBLIC_CORVEX_APP_ID");
 
 /** The response to `services.serverAddress`. Clients must repeat it when they authenticate. */
-const address = { ip: "127.0.0.1", port: 9200 };
+const serverAddress = { ip: "127.0.0.1", port: 9200 };
 
 /** The service numbers of responses that differ from the number of the request. */
-const answerNumbers: Record<number, number> = {
+const responseServices: Record<number, number> = {
   [services.authenticate]: services.authenticated,
   [services.registerDevice]: services.deviceRegistered,
   [services.unregisterDevice]: services.deviceUnregistered,
-  [services.calloutStart]: services.calloutVerdict,
+  [services.calloutStart]: services.calloutResult,
 };
 
 /** The chat service: messages, calls between users, and paid calls to and from phones. */
@@ -62,13 +62,13 @@ export class ChatServer {
   readonly freeCalls = new FreeCalls(this);
   readonly paidCalls = new PaidCalls(this);
   /** Factor for all delays, so that tests can run faster. */
-  pace = 1;
+  delayFactor = 1;
   /** Rejects new connections, like a service under maintenance. */
   isClosed = false;
   private packets: ReceivedPacket[] = [];
   private readonly sessions = new Set<Session>();
   private readonly timers = new Set<NodeJS.Timeout>();
-  private sockets?: Promise<{ gate: HttpServer; io: SocketServer }>;
+  private sockets?: Promise<{ upgradeServer: HttpServer; io: SocketServer }>;
 
   constructor(private readonly options: ChatServerOptions) {
     options.server.on("upgrade", this.onUpgrade);
@@ -78,19 +78,19 @@ export class ChatServer {
     return this.options.world();
   }
 
-  received(service?: number, username?: string): ReceivedPacket[] {
+  findPackets(service?: number, username?: string): ReceivedPacket[] {
     return this.packets.filter(
       (packet) => (!service || packet.service === service) && (!username || packet.username === username),
     );
   }
 
   isOnline(person: ChatPerson): boolean {
-    return this.isPlayed(person) ? !person.isAway : this.sessionsOf(person.userId).length > 0;
+    return this.isSimulating(person) ? !person.isAway : this.sessionsOf(person.userId).length > 0;
   }
 
   /** Whether the sandbox simulates a person now. It stops while a device is logged in under the name. */
-  isPlayed({ isPlayed, userId }: ChatPerson): boolean {
-    return isPlayed && this.sessionsOf(userId).length === 0;
+  isSimulating({ isSimulated, userId }: ChatPerson): boolean {
+    return isSimulated && this.sessionsOf(userId).length === 0;
   }
 
   sessionsOf(userId: number): Session[] {
@@ -98,7 +98,7 @@ export class ChatServer {
   }
 
   /** Sends a packet to all devices of a user, except to the device `except`. */
-  tell(userId: number, service: number, body: unknown, except?: Session) {
+  sendToUser(userId: number, service: number, body: unknown, except?: Session) {
     for (const session of this.sessionsOf(userId)) {
       if (session !== except) {
         session.send(service, body);
@@ -107,11 +107,11 @@ export class ChatServer {
   }
 
   /** Runs a function after a delay in milliseconds. `reset` and `close` cancel it. */
-  after(time: number, step: () => void): NodeJS.Timeout {
+  schedule(delayMs: number, callback: () => void): NodeJS.Timeout {
     const timer = setTimeout(() => {
       this.timers.delete(timer);
-      step();
-    }, time * this.pace);
+      callback();
+    }, delayMs * this.delayFactor);
     this.timers.add(timer);
     return timer;
   }
@@ -125,7 +125,7 @@ export class ChatServer {
 
   /** Sets the ping interval and the ping timeout of new connections, in milliseconds. */
   async setPing(pingInterval: number, pingTimeout: number) {
-    const { io } = await this.open();
+    const { io } = await this.loadSocketServer();
     Object.assign(io.engine.opts, { pingInterval, pingTimeout });
   }
 
@@ -138,7 +138,7 @@ export class ChatServer {
     this.paidCalls.clear();
     this.faults.clear();
     this.packets = [];
-    this.pace = 1;
+    this.delayFactor = 1;
     this.isClosed = false;
     this.drop();
   }
@@ -148,15 +148,15 @@ export class ChatServer {
    * transfer no data. Returns the number of connections.
    */
   drop(userId?: number, isSilent = false): number {
-    const met = [...this.sessions].filter((session) => !userId || session.userId === userId);
-    for (const session of met) {
+    const affected = [...this.sessions].filter((session) => !userId || session.userId === userId);
+    for (const session of affected) {
       if (isSilent) {
-        session.freeze();
+        session.makeHalfOpen();
       } else {
         session.drop();
       }
     }
-    return met.length;
+    return affected.length;
   }
 
   async close() {
@@ -168,107 +168,113 @@ export class ChatServer {
   }
 
   /** Loads socket.io with the first connection, because the sandbox often runs without any chat. */
-  private open() {
+  private loadSocketServer() {
     this.sockets ??= import("socket.io").then(({ Server }) => {
       // Has no port of its own. It receives only the upgrades for socket.io, which would otherwise also handle
       // other requests of the sandbox's port.
-      const gate = new HttpServer();
-      const io = new Server(gate, {
+      const upgradeServer = new HttpServer();
+      const io = new Server(upgradeServer, {
         transports: ["websocket"],
         serveClient: false,
         pingInterval: 10_000,
         pingTimeout: 10_000,
       });
-      io.on("connection", (socket) => this.listen(new Session(socket)));
-      return { gate, io };
+      io.on("connection", (socket) => this.addSession(new Session(socket)));
+      return { upgradeServer, io };
     });
     return this.sockets;
   }
 
   private readonly onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
-    if (!request.url?.startsWith(path)) {
+    if (!request.url?.startsWith(SOCKET_PATH)) {
       return;
     }
     if (this.isClosed) {
       socket.destroy();
       return;
     }
-    void this.open().then(({ gate }) => gate.emit("upgrade", request, socket, head));
+    void this.loadSocketServer().then(({ upgradeServer: gate }) =>
+      gate.emit("upgrade", request, socket, head),
+    );
   };
 
-  private listen(session: Session) {
+  private addSession(session: Session) {
     this.sessions.add(session);
     session.socket.on("disconnect", () => {
       this.sessions.delete(session);
-      const person = this.world.person(session.userId);
+      const person = this.world.findPerson(session.userId);
       if (person) {
         person.lastVisit = Math.floor(Date.now() / 1000);
       }
     });
     session.socket.on("WebPacket", (packet: { service?: unknown; body?: unknown } | undefined) => {
       const service = Number(packet?.service);
-      this.receive(session, service, session.read(packet?.body));
+      this.receive(session, service, session.parseBody(packet?.body));
     });
   }
 
   private receive(session: Session, service: number, body: Body) {
-    const { token, ...open } = body;
-    this.packets.push({ service, username: session.username, body: open, at: Date.now() });
-    this.packets.splice(0, this.packets.length - keptPackets);
-    const fault = this.faults.take(service, session.username);
+    const { token, ...bodyWithoutToken } = body;
+    this.packets.push({ service, username: session.username, body: bodyWithoutToken, at: Date.now() });
+    this.packets.splice(0, this.packets.length - MAX_STORED_PACKETS);
+    const fault = this.faults.takeMatching(service, session.username);
     if (fault?.delay) {
-      this.after(fault.delay / this.pace, () => this.meet(session, service, body, fault));
+      this.schedule(fault.delay / this.delayFactor, () =>
+        this.handleWithFault(session, service, body, fault),
+      );
     } else {
-      this.meet(session, service, body, fault);
+      this.handleWithFault(session, service, body, fault);
     }
   }
 
-  private meet(session: Session, service: number, body: Body, fault: ChatFault = { service }) {
-    const answer = (reply: unknown) =>
-      session.send(fault.replyService ?? answerNumbers[service] ?? service, reply);
+  private handleWithFault(session: Session, service: number, body: Body, fault: ChatFault = { service }) {
+    const respond = (response: unknown) =>
+      session.send(fault.replyService ?? responseServices[service] ?? service, response);
     if (fault.drop) {
-      session.isMute = true;
+      session.isClosing = true;
       if (fault.drop === "after") {
-        this.serve(session, service, body);
+        this.handleRequest(session, service, body);
       }
       session.drop();
     } else if (fault.refuse !== undefined) {
-      const refusal = typeof fault.refuse === "number" ? { r: fault.refuse } : fault.refuse;
-      answer({ ...body, from: body.to, ...refusal });
+      const rejection = typeof fault.refuse === "number" ? { r: fault.refuse } : fault.refuse;
+      respond({ ...body, from: body.to, ...rejection });
     } else if (fault.reply !== undefined || fault.replyService) {
-      answer(fault.reply ?? {});
+      respond(fault.reply ?? {});
     } else if (!fault.ignore) {
-      this.serve(session, service, body);
+      this.handleRequest(session, service, body);
     }
   }
 
-  private serve(session: Session, service: number, body: Body) {
+  private handleRequest(session: Session, service: number, body: Body) {
     if (service === services.serverAddress) {
-      session.send(service, address);
+      session.send(service, serverAddress);
     } else if (service === services.authenticate) {
       this.authenticate(session, body);
     } else if (session.userId) {
       try {
-        requests[service]?.({ chat: this, session, me: session.userId, service, body });
+        requestHandlers[service]?.({ chat: this, session, me: session.userId, service, body });
       } catch (error) {
         if (!this.options.quiet) {
           console.error(error);
         }
-        session.send(service, { ...body, r: results.refused });
+        session.send(service, { ...body, r: results.rejected });
       }
     }
   }
 
   private authenticate(session: Session, body: Body) {
     const username = readToken(body.token);
-    const isRight =
-      body.appId === appId && body.slaveIp === address.ip && Number(body.slavePort) === address.port;
-    if (!username || !isRight) {
+    const isValid =
+      body.appId === appId &&
+      body.slaveIp === serverAddress.ip &&
+      Number(body.slavePort) === serverAddress.port;
+    if (!username || !isValid) {
       // Empty, because clients treat any readable response as success.
       session.send(services.authenticated, "");
       return;
     }
-    const person = this.world.meet(username, String(body.fullname ?? ""));
+    const person = this.world.findOrAddPerson(username, String(body.fullname ?? ""));
     session.userId = person.userId;
     session.username = username;
     session.send(services.authenticated, {
@@ -277,6 +283,6 @@ export class ChatServer {
       fullname: person.fullname,
       ice_server: [],
     });
-    this.freeCalls.welcome(person.userId);
+    this.freeCalls.deliverPending(person.userId);
   }
 }

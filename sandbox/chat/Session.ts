@@ -7,7 +7,7 @@ export class Session {
   userId = 0;
   username = "";
   /** Sends nothing more, because the connection is about to be closed. */
-  isMute = false;
+  isClosing = false;
   /** The sandbox's URL, as this device sees it. Stored URLs begin with "sandbox://" instead. */
   private readonly origin: string;
 
@@ -18,7 +18,7 @@ export class Session {
 
   /** Strings are sent unchanged, so that tests can send invalid JSON. */
   send(service: number, body: unknown) {
-    if (this.isMute) {
+    if (this.isClosing) {
       return;
     }
     const text = typeof body === "string" ? body : JSON.stringify(body);
@@ -26,7 +26,7 @@ export class Session {
   }
 
   /** Parses the body of a received packet. Returns an empty object for invalid JSON. */
-  read(text: unknown): Body {
+  parseBody(text: unknown): Body {
     try {
       const body = JSON.parse(String(text).replaceAll(this.origin, "sandbox://"));
       return typeof body === "object" && body ? body : {};
@@ -39,7 +39,7 @@ export class Session {
    * Makes the connection half-open: it is not closed, but no data arrives in either direction. This happens to
    * phones after sleep or in a lift.
    */
-  freeze() {
+  makeHalfOpen() {
     const transport = this.socket.conn.transport as unknown as {
       socket?: { _socket?: import("node:net").Socket };
     };

@@ -3,27 +3,27 @@ import { unzipSync } from "fflate";
 import { readSetting } from "../readSetting";
 import { ContactVoice } from "../sip/ContactVoice";
 import { prepareTestClient } from "../testClient";
-import { until } from "../until";
+import { waitUntil } from "../waitUntil";
 import { services } from "./protocol";
-import { TestDevice } from "./testDevices";
+import { TestDevice } from "./TestDevice";
 
 const { control, url } = prepareTestClient();
 const devices: TestDevice[] = [];
 
-function open(): TestDevice {
+function createDevice(): TestDevice {
   const device = new TestDevice(url(""));
   devices.push(device);
   return device;
 }
 
 async function connect(username: string): Promise<TestDevice> {
-  const device = open();
+  const device = createDevice();
   await device.login(username);
   return device;
 }
 
 const conversationWith = async (device: TestDevice, chatId: number) => {
-  const { list } = await device.ask(services.conversations, { page: 1, lastCreated: Date.now() });
+  const { list } = await device.sendRequest(services.conversations, { page: 1, lastCreated: Date.now() });
   return (list as { chatId: number; unread: number; lastMsg: { msg?: string } }[]).find(
     (conversation) => conversation.chatId === chatId,
   );
@@ -34,11 +34,11 @@ afterEach(() => {
 });
 
 test("rejects tokens that were encrypted with another key", async () => {
-  const device = open();
+  const device = createDevice();
   expect(await device.login("u1001", Buffer.alloc(256, 7).toString("base64"))).toBe("");
   device.send(services.conversations, { page: 1, lastCreated: Date.now() });
-  await device.ask(services.serverAddress, {});
-  expect(device.has(services.conversations)).toBe(false);
+  await device.sendRequest(services.serverAddress, {});
+  expect(device.hasUnread(services.conversations)).toBe(false);
 });
 
 test("stores messages to offline users, and sends delivery and read receipts", async () => {
@@ -46,7 +46,7 @@ test("stores messages to offline users, and sends delivery and read receipts", a
   const nam = await connect("u1002");
   const before = await conversationWith(nam, linh.userId);
   nam.close();
-  await linh.ask(services.sendTextToUser, { msgId: 5, to: nam.userId, msg: "Em về chưa?" });
+  await linh.sendRequest(services.sendTextToUser, { msgId: 5, to: nam.userId, msg: "Em về chưa?" });
 
   const phone = await connect("u1002");
   const after = await conversationWith(phone, linh.userId);
@@ -54,9 +54,9 @@ test("stores messages to offline users, and sends delivery and read receipts", a
 
   const seen = { type: 1, chatId: linh.userId, senderId: linh.userId, msgId: 5 };
   phone.send(services.deliveredToUser, { to: linh.userId, msgId: 5 });
-  expect(await linh.next(services.deliveredToUser)).toEqual({ from: nam.userId, msgId: 5 });
-  await phone.ask(services.seen, seen);
-  expect(await linh.next(services.seen)).toMatchObject({ from: nam.userId, msgId: 5 });
+  expect(await linh.waitForPacket(services.deliveredToUser)).toEqual({ from: nam.userId, msgId: 5 });
+  await phone.sendRequest(services.seen, seen);
+  expect(await linh.waitForPacket(services.seen)).toMatchObject({ from: nam.userId, msgId: 5 });
   expect(await conversationWith(phone, linh.userId)).toMatchObject({ unread: before?.unread ?? 0 });
 });
 
@@ -71,60 +71,66 @@ test("stores a message only once if it is resent after a lost response", async (
     drop: "after",
   });
   linh.send(services.sendTextToUser, message);
-  await linh.dropped();
-  const again = await connect("u1001");
-  expect(await again.ask(services.sendTextToUser, message)).toMatchObject({ r: 1, msgId: 8 });
-  expect(await nam.next(services.textFromUser)).toMatchObject({ msg: "Một lần thôi" });
-  await again.ask(services.conversations, { page: 1, lastCreated: Date.now() });
-  expect(nam.has(services.textFromUser)).toBe(false);
+  await linh.waitForDisconnect();
+  const reconnected = await connect("u1001");
+  expect(await reconnected.sendRequest(services.sendTextToUser, message)).toMatchObject({ r: 1, msgId: 8 });
+  expect(await nam.waitForPacket(services.textFromUser)).toMatchObject({ msg: "Một lần thôi" });
+  await reconnected.sendRequest(services.conversations, { page: 1, lastCreated: Date.now() });
+  expect(nam.hasUnread(services.textFromUser)).toBe(false);
 });
 
 test("simulates colleagues who read, type and answer", async () => {
   await control("chat/settings", { pace: 0.05 });
   const linh = await connect("u1001");
-  await linh.ask(services.sendTextToUser, { msgId: 6, to: 51110, msg: "Kiệt ơi?" });
-  expect(await linh.next(services.seen)).toMatchObject({ from: 51110, msgId: 6 });
-  expect(await linh.next(services.typingToUser)).toEqual({ from: 51110 });
-  expect(await linh.next(services.textFromUser)).toMatchObject({ from: 51110 });
+  await linh.sendRequest(services.sendTextToUser, { msgId: 6, to: 51110, msg: "Kiệt ơi?" });
+  expect(await linh.waitForPacket(services.seen)).toMatchObject({ from: 51110, msgId: 6 });
+  expect(await linh.waitForPacket(services.typingToUser)).toEqual({ from: 51110 });
+  expect(await linh.waitForPacket(services.textFromUser)).toMatchObject({ from: 51110 });
 });
 
 test("sends group messages only to current members", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-  const { group } = await linh.ask(services.createGroup, {
+  const { group } = await linh.sendRequest(services.createGroup, {
     msgId: 1,
     type: 0,
     name: "Ca tối",
     members: [nam.userId],
   });
-  expect(await nam.next(services.groupCreated)).toMatchObject({ group, name: "Ca tối", from: linh.userId });
-  await nam.ask(services.leaveGroup, { msgId: 2, group, leaveUser: nam.userId });
-  expect(await linh.next(services.leftGroup)).toMatchObject({ group, leaveUser: nam.userId });
-  await linh.ask(services.sendToGroup, { msgId: 3, group, msg: "Còn ai không?" });
-  expect(await nam.ask(services.sendToGroup, { msgId: 4, group, msg: "Còn" })).not.toMatchObject({ r: 1 });
-  expect(nam.has(services.groupMessage)).toBe(false);
+  expect(await nam.waitForPacket(services.groupCreated)).toMatchObject({
+    group,
+    name: "Ca tối",
+    from: linh.userId,
+  });
+  await nam.sendRequest(services.leaveGroup, { msgId: 2, group, leaveUser: nam.userId });
+  expect(await linh.waitForPacket(services.leftGroup)).toMatchObject({ group, leaveUser: nam.userId });
+  await linh.sendRequest(services.sendToGroup, { msgId: 3, group, msg: "Còn ai không?" });
+  expect(await nam.sendRequest(services.sendToGroup, { msgId: 4, group, msg: "Còn" })).not.toMatchObject({
+    r: 1,
+  });
+  expect(nam.hasUnread(services.groupMessage)).toBe(false);
 });
 
 describe("calls", () => {
   /** Calls a colleague. Returns the caller's end of the audio connection. */
-  const call = async (device: TestDevice, to: number) => {
+  const callColleague = async (device: TestDevice, to: number) => {
     const voice = new ContactVoice();
-    const sdp = { type: "offer", sdp: await voice.offer() };
+    const sdp = { type: "offer", sdp: await voice.createOffer() };
     device.send(services.callStart, { callId: 77, mediaType: 1, to, sdp });
     return voice;
   };
 
   test("reach a colleague who comes online in time, with audio in both directions", async () => {
     const linh = await connect("u1001");
-    const voice = await call(linh, 51105);
-    await linh.ask(services.applicationState, { state: 1 });
-    expect(linh.has(services.callStatus)).toBe(false);
+    const voice = await callColleague(linh, 51105);
+    await linh.sendRequest(services.applicationState, { state: 1 });
+    expect(linh.hasUnread(services.callStatus)).toBe(false);
     await control("chat/presence", { username: "u1105", online: true });
-    expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 180 });
-    expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 200 });
-    const { data } = await linh.next(services.callData);
-    await voice.takeAnswer((data as { sdp: string }).sdp);
-    voice.speak();
-    await until(() => voice.heard.packets >= 20);
+    expect(await linh.waitForPacket(services.callStatus)).toEqual({ callId: 77, status: 180 });
+    expect(await linh.waitForPacket(services.callStatus)).toEqual({ callId: 77, status: 200 });
+    const { data } = await linh.waitForPacket(services.callData);
+    await voice.receiveAnswer((data as { sdp: string }).sdp);
+    voice.startSpeaking();
+    await waitUntil(() => voice.heard.packets >= 20);
     const { calls } = await control("chat/calls");
     expect(calls[0].heard.loudest).toBeGreaterThan(1000);
     linh.send(services.callStatus, { callId: 77, to: 51105, status: 700 });
@@ -134,8 +140,8 @@ describe("calls", () => {
   test("end with status 400 if the colleague stays offline", async () => {
     await control("chat/settings", { pace: 0.002 });
     const linh = await connect("u1001");
-    const voice = await call(linh, 51105);
-    expect(await linh.next(services.callStatus)).toEqual({ callId: 77, status: 400 });
+    const voice = await callColleague(linh, 51105);
+    expect(await linh.waitForPacket(services.callStatus)).toEqual({ callId: 77, status: 400 });
     await voice.close();
   });
 });
@@ -167,8 +173,8 @@ describe("files", () => {
     const text = Buffer.from(await reply.arrayBuffer()).toString("latin1");
     const table = text.slice(Number(text.match(/startxref\n(\d+)/)?.[1]));
     expect(table).toMatch(/^xref\n0 6\n/);
-    const places = [...table.matchAll(/^(\d{10}) 00000 n $/gm)].map(([, place]) => Number(place));
-    expect(places.map((place) => text.slice(place, place + 7))).toEqual(
+    const offsets = [...table.matchAll(/^(\d{10}) 00000 n $/gm)].map(([, offset]) => Number(offset));
+    expect(offsets.map((offset) => text.slice(offset, offset + 7))).toEqual(
       [1, 2, 3, 4, 5].map((number) => `${number} 0 obj`),
     );
     for (const [stream, length] of text.matchAll(/\/Length (\d+)>>stream\n/g)) {
@@ -179,7 +185,7 @@ describe("files", () => {
 
   test("include sticker packs with one folder each", async () => {
     const linh = await connect("u1001");
-    const { packets } = await linh.ask(services.stickerPacks, { default: 1 });
+    const { packets } = await linh.sendRequest(services.stickerPacks, { default: 1 });
     const [pack] = packets as { url: string }[];
     const archive = unzipSync(new Uint8Array(await (await fetch(pack?.url ?? "")).arrayBuffer()));
     const names = Object.keys(archive);

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from "fastify";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
 import type { Sandbox } from "../Sandbox";
 import { behaviourOf } from "./behaviours";
 import type { ChatFault } from "./ChatFaults";
@@ -8,15 +8,15 @@ import { type Body, chatTypes, services, statuses } from "./protocol";
 import { post } from "./requests/post";
 import { stickerMessage } from "./stickers/packs";
 import type { Chat, ChatPerson } from "./world/ChatWorld";
-import { answers, places } from "./world/texts";
+import { answers, sampleLocations } from "./world/texts";
 
 /** A chat user name ("u1105", "company_11"). For agents, also the login ("linh"). */
-type Name = string;
+type PersonName = string;
 
-interface Saying {
-  from: Name;
+interface SayRequest {
+  from: PersonName;
   /** A user's name, or the id of a group. */
-  to: Name | number;
+  to: PersonName | number;
   text?: string;
   /** The id of a sticker pack, and the number of a sticker in it. */
   sticker?: [number, number];
@@ -28,22 +28,22 @@ interface Saying {
   count?: number;
 }
 
-const media = { voice: 1, video: 2 };
+const mediaTypes = { voice: 1, video: 2 };
 
 /** Routes below `/sandbox/chat` that control the chat service in tests and demonstrations. */
 export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
-  const service = () => {
+  const getChat = () => {
     if (!sandbox.chat) {
-      throw new Refusal({}, 503);
+      throw new ErrorResponse({}, 503);
     }
     return sandbox.chat;
   };
 
-  const person = (name: Name | number | undefined): ChatPerson => {
+  const getPerson = (name: PersonName | number | undefined): ChatPerson => {
     const agent = sandbox.world.agents.find(({ user }) => user.username && user.username === name);
-    const found = sandbox.world.chat.named(agent ? `u${agent.uid}` : String(name));
+    const found = sandbox.world.chat.findByUsername(agent ? `u${agent.uid}` : String(name));
     if (!found) {
-      throw new Refusal({ message: `There is no chat user named ${name}` }, 404);
+      throw new ErrorResponse({ message: `There is no chat user named ${name}` }, 404);
     }
     return found;
   };
@@ -51,34 +51,34 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   /** All people, with the behaviour of those whom the sandbox simulates. */
   app.get("/people", () => ({
     success: true,
-    people: sandbox.world.chat.everybody().map((one) => ({
-      userId: one.userId,
-      username: one.username,
-      fullname: one.fullname,
-      isOnline: service().isOnline(one),
-      does: one.isPlayed ? behaviourOf(one).tells : null,
+    people: sandbox.world.chat.getPeople().map((person) => ({
+      userId: person.userId,
+      username: person.username,
+      fullname: person.fullname,
+      isOnline: getChat().isOnline(person),
+      does: person.isSimulated ? behaviourOf(person).description : null,
     })),
   }));
 
-  app.get<{ Querystring: { service?: string; username?: Name } }>("/packets", ({ query }) => ({
+  app.get<{ Querystring: { service?: string; username?: PersonName } }>("/packets", ({ query }) => ({
     success: true,
-    packets: service().received(
+    packets: getChat().findPackets(
       Number(query.service) || undefined,
-      query.username && person(query.username).username,
+      query.username && getPerson(query.username).username,
     ),
   }));
 
   app.post<{ Body: ChatFault }>("/faults", ({ body }) => {
     if (!body?.service) {
-      throw new Refusal({ message: "A fault needs the service number of the packets to affect" }, 400);
+      throw new ErrorResponse({ message: "A fault needs the service number of the packets to affect" }, 400);
     }
-    const username = body.username && person(body.username).username;
-    service().faults.add({ ...body, username });
+    const username = body.username && getPerson(body.username).username;
+    getChat().faults.add({ ...body, username });
     return { success: true };
   });
 
   app.delete("/faults", () => {
-    service().faults.clear();
+    getChat().faults.clear();
     return { success: true };
   });
 
@@ -87,8 +87,8 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     "/settings",
     async ({ body }) => {
       const { pace, pingInterval, pingTimeout, closed } = body;
-      const chat = service();
-      chat.pace = pace ?? chat.pace;
+      const chat = getChat();
+      chat.delayFactor = pace ?? chat.delayFactor;
       chat.isClosed = closed ?? chat.isClosed;
       if (pingInterval && pingTimeout) {
         await chat.setPing(pingInterval, pingTimeout);
@@ -101,51 +101,57 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   );
 
   /** Closes connections. With `silent`, they stay open, but transfer no data. */
-  app.post<{ Body: { username?: Name; silent?: boolean } | undefined }>("/drop", ({ body }) => ({
+  app.post<{ Body: { username?: PersonName; silent?: boolean } | undefined }>("/drop", ({ body }) => ({
     success: true,
-    count: service().drop(body?.username ? person(body.username).userId : undefined, body?.silent),
+    count: getChat().drop(body?.username ? getPerson(body.username).userId : undefined, body?.silent),
   }));
 
-  app.post<{ Body: { username: Name; online: boolean } }>("/presence", ({ body }) => {
-    const one = person(body.username);
-    if (!one.isPlayed) {
-      throw new Refusal({ message: `${body.username} is only online while a device is connected` }, 409);
+  app.post<{ Body: { username: PersonName; online: boolean } }>("/presence", ({ body }) => {
+    const person = getPerson(body.username);
+    if (!person.isSimulated) {
+      throw new ErrorResponse(
+        { message: `${body.username} is only online while a device is connected` },
+        409,
+      );
     }
-    service().colleagues.setAway(one, !body.online);
+    getChat().colleagues.setAway(person, !body.online);
     return { success: true };
   });
 
-  const written = ({ text, sticker, file, place }: Saying): Body => {
+  const createBody = ({ text, sticker, file, place }: SayRequest): Body => {
     if (file && samples[file]) return sampleMessage(file);
     if (sticker) return stickerMessage(...sticker);
-    return place ? { ...places[0] } : { msg: text };
+    return place ? { ...sampleLocations[0] } : { msg: text };
   };
 
-  app.post<{ Body: Saying }>("/say", ({ body }) => {
-    const { userId } = person(body.from);
+  app.post<{ Body: SayRequest }>("/say", ({ body }) => {
+    const { userId } = getPerson(body.from);
     const isGroup = typeof body.to === "number";
     const chat: Chat = isGroup
       ? { type: chatTypes.group, id: Number(body.to) }
-      : { type: chatTypes.user, id: person(body.to).userId };
+      : { type: chatTypes.user, id: getPerson(body.to).userId };
     if (body.typing) {
-      service().colleagues.typing(person(body.from), chat);
+      getChat().colleagues.sendTyping(getPerson(body.from), chat);
       return { success: true };
     }
     const messages = Array.from({ length: body.count ?? 1 }, () =>
-      post(service(), { chat, sender: userId, body: written(body) }),
+      post(getChat(), { chat, sender: userId, body: createBody(body) }),
     );
     const ids = messages.flatMap((message) => (message ? [message.msgId] : []));
     if (!ids.length) {
-      throw new Refusal({ message: "The message is empty, or its sender cannot write in this chat" }, 409);
+      throw new ErrorResponse(
+        { message: "The message is empty, or its sender cannot write in this chat" },
+        409,
+      );
     }
     return { success: true, msgId: ids.at(-1) };
   });
 
   /** Adds earlier messages between two people, one for every quarter of an hour until now. */
-  app.post<{ Body: { between: [Name, Name]; count: number } }>("/history", ({ body }) => {
-    const people = body.between.map((name) => person(name).userId);
+  app.post<{ Body: { between: [PersonName, PersonName]; count: number } }>("/history", ({ body }) => {
+    const userIds = body.between.map((name) => getPerson(name).userId);
     for (let index = 0; index < body.count; index += 1) {
-      const [sender = 0, receiver = 0] = index % 2 ? people : people.toReversed();
+      const [sender = 0, receiver = 0] = index % 2 ? userIds : userIds.toReversed();
       const { message } = sandbox.world.chat.add({
         chatType: chatTypes.user,
         service: services.userText,
@@ -155,41 +161,41 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
         created: Date.now() - (body.count - index) * 900_000,
         status: statuses.seen,
       });
-      message.seenBy = new Set(people);
+      message.seenBy = new Set(userIds);
     }
     return { success: true };
   });
 
   /** Starts a call to a user: from `phone`, or else from a simulated colleague. */
-  app.post<{ Body: { username: Name; from?: Name; media?: "voice" | "video"; phone?: string } }>(
+  app.post<{ Body: { username: PersonName; from?: PersonName; media?: "voice" | "video"; phone?: string } }>(
     "/ring",
     ({ body }) => {
-      const { userId } = person(body.username);
-      const { freeCalls, paidCalls } = service();
+      const { userId } = getPerson(body.username);
+      const { freeCalls, paidCalls } = getChat();
       if (body.phone) {
         return { success: true, callId: paidCalls.ring(userId, body.phone) };
       }
-      const from = person(body.from ?? "u1110");
-      if (!service().isPlayed(from)) {
-        throw new Refusal({ message: `${body.from} can only call from a device` }, 409);
+      const from = getPerson(body.from ?? "u1110");
+      if (!getChat().isSimulating(from)) {
+        throw new ErrorResponse({ message: `${body.from} can only call from a device` }, 409);
       }
-      const callId = freeCalls.ring(from.userId, userId, media[body.media ?? "voice"]);
+      const callId = freeCalls.ring(from.userId, userId, mediaTypes[body.media ?? "voice"]);
       return { success: true, callId };
     },
   );
 
   /** Ends all calls of `phone`, or else of a simulated colleague. */
-  app.post<{ Body: { username?: Name; phone?: string } }>("/hang-up", ({ body }) => {
+  app.post<{ Body: { username?: PersonName; phone?: string } }>("/hang-up", ({ body }) => {
     if (body.phone) {
-      service().paidCalls.hangUp(body.phone);
+      getChat().paidCalls.hangUp(body.phone);
     } else {
-      service().freeCalls.hangUp(person(body.username).userId);
+      getChat().freeCalls.hangUp(getPerson(body.username).userId);
     }
     return { success: true };
   });
 
   app.get("/calls", () => {
-    const { freeCalls, paidCalls } = service();
+    const { freeCalls, paidCalls } = getChat();
     return { success: true, calls: freeCalls.records, paidCalls: paidCalls.records };
   });
 }

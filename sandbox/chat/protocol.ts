@@ -58,13 +58,13 @@ export const services = {
   calloutOffer: 501,
   calloutStop: 502,
   calloutStatus: 503,
-  calloutWantsOffer: 504,
+  calloutOfferRequest: 504,
   callinStart: 505,
   callinStatus: 506,
   ownCallinStatus: 508,
   callLogs: 509,
   newCallLog: 601,
-  calloutVerdict: 610,
+  calloutResult: 610,
 } as const;
 
 export const chatTypes = { user: 1, group: 2 } as const;
@@ -76,7 +76,7 @@ export const fileTypes = {
   sound: 2,
   video: 3,
   spreadsheet: 4,
-  letter: 5,
+  textDocument: 5,
   slides: 6,
   pdf: 7,
   text: 8,
@@ -85,6 +85,6 @@ export const fileTypes = {
 } as const;
 
 /** The `r` of a response. Success is 0 for most requests and 1 for some. All other values are errors. */
-export const results = { done: 0, accepted: 1, refused: 2 } as const;
+export const results = { done: 0, accepted: 1, rejected: 2 } as const;
 
 export type Body = Record<string, unknown>;

@@ -2,19 +2,22 @@ import { constants, privateDecrypt } from "node:crypto";
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 
-const key = readFileSync(join(__dirname, "privateKey.pem"), "utf8");
+const privateKey = readFileSync(join(__dirname, "privateKey.pem"), "utf8");
 
 /**
  * Decrypts a token that was encrypted with the public key in `.env`. Node no longer removes PKCS #1 v1.5 padding,
  * so this function does. The format is: two bytes, random bytes other than zero, a zero, the text.
  */
 function decrypt(token: string): string {
-  const block = privateDecrypt({ key, padding: constants.RSA_NO_PADDING }, Buffer.from(token, "base64"));
-  const end = block.indexOf(0, 2);
-  if (block[0] !== 0 || block[1] !== 2 || end < 10) {
+  const block = privateDecrypt(
+    { key: privateKey, padding: constants.RSA_NO_PADDING },
+    Buffer.from(token, "base64"),
+  );
+  const paddingEnd = block.indexOf(0, 2);
+  if (block[0] !== 0 || block[1] !== 2 || paddingEnd < 10) {
     throw new Error("The token has no padding");
   }
-  return block.subarray(end + 1).toString("utf8");
+  return block.subarray(paddingEnd + 1).toString("utf8");
 }
 
 /** Returns the user name in a token, or null if the token is invalid or was encrypted with another key. */

@@ -2,11 +2,11 @@ import { wavFile } from "./wav";
 
 /** Creates the recordings of calls: two synthetic voices that take turns, in telephone quality. */
 
-const rate = 8000;
-const syllable = 0.22;
+const sampleRate = 8000;
+const syllableSeconds = 0.22;
 
 /** The pitch of each syllable in hertz; 0 is a pause. The agent's voice is low, the customer's is high. */
-const turns = [
+const pitches = [
   ...[165, 190, 175, 160, 0, 185, 170, 150, 0],
   ...[255, 240, 270, 0, 250, 230, 0, 0],
   ...[170, 155, 180, 165, 150, 0],
@@ -16,14 +16,14 @@ const turns = [
 let passage: Buffer | undefined;
 
 /** Synthesises the seven seconds that recordings repeat, as unsigned 8-bit samples. */
-function speak(): Buffer {
-  const length = Math.round(syllable * rate);
+function synthesizePassage(): Buffer {
+  const length = Math.round(syllableSeconds * sampleRate);
   return Buffer.from(
-    turns.flatMap((pitch) =>
+    pitches.flatMap((pitch) =>
       Array.from({ length }, (_, index) => {
         const swell = pitch && Math.sin((Math.PI * index) / length);
         const wave = (harmonic: number) =>
-          Math.sin((2 * Math.PI * pitch * harmonic * index) / rate) / harmonic;
+          Math.sin((2 * Math.PI * pitch * harmonic * index) / sampleRate) / harmonic;
         return 128 + Math.round(34 * swell * (wave(1) + wave(2) + wave(3)));
       }),
     ),
@@ -32,6 +32,6 @@ function speak(): Buffer {
 
 /** Creates a WAV file of the given length. */
 export function createConversation(seconds: number): Buffer {
-  passage ??= speak();
-  return wavFile(Buffer.alloc(Math.round(seconds * rate), passage), rate, 8);
+  passage ??= synthesizePassage();
+  return wavFile(Buffer.alloc(Math.round(seconds * sampleRate), passage), sampleRate, 8);
 }

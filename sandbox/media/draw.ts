@@ -6,8 +6,8 @@ const fontFiles = ["Medium", "Bold", "ExtraBold"].map((weight) => join(fonts, `M
 
 export const fontOptions = { fontFiles, loadSystemFonts: false, defaultFontFamily: "Manrope" };
 
-const kept = 1000;
-const drawn = new Map<string, Buffer>();
+const MAX_CACHED_PICTURES = 1000;
+const pictureCache = new Map<string, Buffer>();
 
 export function drawPng(drawing: string, width: number): Buffer {
   const options = {
@@ -18,13 +18,13 @@ export function drawPng(drawing: string, width: number): Buffer {
 }
 
 /** Renders a picture and caches it, because most screens request the same ones. */
-export function drawPngOnce(drawing: string, width: number): Buffer {
+export function drawCachedPng(drawing: string, width: number): Buffer {
   const key = `${width} ${drawing}`;
-  const picture = drawn.get(key) ?? drawPng(drawing, width);
-  drawn.set(key, picture);
-  const [oldest] = drawn.keys();
-  if (drawn.size > kept && oldest) {
-    drawn.delete(oldest);
+  const picture = pictureCache.get(key) ?? drawPng(drawing, width);
+  pictureCache.set(key, picture);
+  const [oldest] = pictureCache.keys();
+  if (pictureCache.size > MAX_CACHED_PICTURES && oldest) {
+    pictureCache.delete(oldest);
   }
   return picture;
 }

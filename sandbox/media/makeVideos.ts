@@ -14,8 +14,8 @@ interface Slide {
 
 const width = 480;
 const height = 854;
-const seconds = 4;
-const fade = 0.4;
+const slideSeconds = 4;
+const fadeSeconds = 0.4;
 
 const { red, ink, yellow, green, blue } = colours;
 
@@ -117,13 +117,13 @@ for (const [name, slides] of Object.entries(videos)) {
   const inputs = slides.flatMap((slide, index) => {
     const file = join(folder, `${name}-${index}.png`);
     writeFileSync(file, drawSlide(slide));
-    return ["-loop", "1", "-t", String(seconds), "-i", file];
+    return ["-loop", "1", "-t", String(slideSeconds), "-i", file];
   });
   // No fade at the beginning and the end: stopped players show the first or the last frame.
   const fades = slides.map((_, index) => {
     const isLast = index === slides.length - 1;
-    const fadeIn = index ? `,fade=in:d=${fade}:c=white` : "";
-    const fadeOut = isLast ? "" : `,fade=out:st=${seconds - fade}:d=${fade}:c=white`;
+    const fadeIn = index ? `,fade=in:d=${fadeSeconds}:c=white` : "";
+    const fadeOut = isLast ? "" : `,fade=out:st=${slideSeconds - fadeSeconds}:d=${fadeSeconds}:c=white`;
     return `[${index}]fps=15${fadeIn}${fadeOut}[s${index}]`;
   });
   const joined = `${slides.map((_, index) => `[s${index}]`).join("")}concat=n=${slides.length},format=yuv420p`;

@@ -12,12 +12,12 @@ const longestComment = 65_533;
 /** Creates a JPEG of one megabyte, filled with random comments that no proxy can compress. */
 function createPicture(): Buffer {
   const parts = [picture.subarray(0, headerLength)];
-  for (let missing = size - picture.length; missing > 0; ) {
-    const length = Math.min(missing - 4, longestComment);
+  for (let remaining = size - picture.length; remaining > 0; ) {
+    const length = Math.min(remaining - 4, longestComment);
     const header = Buffer.from([0xff, 0xfe, 0, 0]);
     header.writeUInt16BE(length + 2, 2);
     parts.push(header, randomBytes(length));
-    missing -= length + 4;
+    remaining -= length + 4;
   }
   return Buffer.concat([...parts, picture.subarray(headerLength)]);
 }

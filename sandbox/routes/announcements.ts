@@ -4,12 +4,12 @@ import { banners } from "../world/announcements";
 
 export function announcementRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.get<{ Querystring: { section: string } }>("/banners", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     return { success: true, data: { data: banners[request.query.section] ?? [] } };
   });
 
   api.get("/popup", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const { popup } = agent;
     agent.popup = null;
     return { success: true, popup };
@@ -17,7 +17,7 @@ export function announcementRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   // The diagnostic log: its entries are only stored with the received requests.
   api.post("/log", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     return { success: true };
   });
 }

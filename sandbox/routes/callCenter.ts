@@ -1,8 +1,8 @@
 import type { FastifyInstance } from "fastify";
 import type { TicketCreateRequest, TicketUpdateRequest } from "../../src/api/records/callCenter";
 import { userIdOfAgent } from "../chat/world/ChatWorld";
-import { type PageParams, paged } from "../paging";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
+import { type PageParams, paginate } from "../paging";
 import type { Sandbox } from "../Sandbox";
 import type { SipCallRecord } from "../sip/ContactCall";
 import type { Agent } from "../world/agents";
@@ -10,10 +10,15 @@ import { type CenterCall, centerNumbers, type SandboxTicket, ticketAttributes } 
 import { addCustomer, findCustomer } from "../world/customers";
 import { matches } from "../world/search";
 
-const seconds = (from: number, until: number) => Math.max(0, Math.floor((until - from) / 1000));
+const secondsBetween = (from: number, until: number) => Math.max(0, Math.floor((until - from) / 1000));
 
 /** The log entry of a customer's call to an agent. */
-function incoming(call: SipCallRecord, id: number, agent: Agent | undefined, wasBusy: boolean): CenterCall {
+function createIncomingEntry(
+  call: SipCallRecord,
+  id: number,
+  agent: Agent | undefined,
+  wasBusy: boolean,
+): CenterCall {
   const { number, startedAt, answeredAt, endedAt, ending } = call;
   const isRefused = ending === "refused" && !wasBusy;
   return {
@@ -24,13 +29,18 @@ function incoming(call: SipCallRecord, id: number, agent: Agent | undefined, was
     to: centerNumbers[0]?.number ?? "",
     agent_fullname: answeredAt || isRefused ? agent?.user.fullname : "",
     call_at: Math.floor(startedAt / 1000),
-    duration: answeredAt ? seconds(answeredAt, endedAt ?? Date.now()) : 0,
-    waiting_duration: seconds(startedAt, answeredAt ?? endedAt ?? Date.now()),
+    duration: answeredAt ? secondsBetween(answeredAt, endedAt ?? Date.now()) : 0,
+    waiting_duration: secondsBetween(startedAt, answeredAt ?? endedAt ?? Date.now()),
   };
 }
 
 /** The log entry of an agent's call to a customer, with the status that the application reported. */
-function outgoing(call: SipCallRecord, id: number, agent: Agent | undefined, actions: string[]): CenterCall {
+function createOutgoingEntry(
+  call: SipCallRecord,
+  id: number,
+  agent: Agent | undefined,
+  actions: string[],
+): CenterCall {
   const [from = "", , , to = ""] = call.number.split("_");
   const last = actions.at(-1) ?? "";
   const hasTalked = actions.includes("answered");
@@ -42,7 +52,7 @@ function outgoing(call: SipCallRecord, id: number, agent: Agent | undefined, act
     to,
     agent_fullname: agent?.user.fullname,
     call_at: Math.floor(call.startedAt / 1000),
-    duration: call.answeredAt ? seconds(call.answeredAt, call.endedAt ?? Date.now()) : 0,
+    duration: call.answeredAt ? secondsBetween(call.answeredAt, call.endedAt ?? Date.now()) : 0,
     waiting_duration: 0,
   };
 }
@@ -59,20 +69,20 @@ export function listCenterCalls({ world, sip, chat }: Sandbox): CenterCall[] {
       ...chatCalls.filter(({ from, to }) => from === chatUser || to === chatUser),
     ].some((other) => other.startedAt <= at && (other.endedAt ?? at) >= at);
   };
-  const made = calls.flatMap((call, index) => {
+  const newCalls = calls.flatMap((call, index) => {
     const agent = world.agents.find(({ user }) => user.sip_account?.sip_user === call.user);
     const id = 8001 + index;
-    const actions = world.centerActions.get(call.id);
+    const actions = world.reportedActions.get(call.id);
     const isRinging = !call.answeredAt && !call.endedAt;
-    if (call.startedAt < world.beganAt || isRinging) {
+    if (call.startedAt < world.createdAt || isRinging) {
       return [];
     }
     if (call.direction === "incoming") {
-      return incoming(call, id, agent, wasBusy(call, agent));
+      return createIncomingEntry(call, id, agent, wasBusy(call, agent));
     }
-    return actions ? outgoing(call, id, agent, actions) : [];
+    return actions ? createOutgoingEntry(call, id, agent, actions) : [];
   });
-  return [...made.reverse(), ...world.centerCalls];
+  return [...newCalls.reverse(), ...world.centerCalls];
 }
 
 interface CenterCallsParams extends PageParams {
@@ -83,11 +93,11 @@ interface CenterCallsParams extends PageParams {
   to_time?: string;
 }
 
-const choices = { type: 3, priority: 3, status: 4 } as const;
+const highestOptions = { type: 3, priority: 3, status: 4 } as const;
 
 export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.get<{ Querystring: CenterCallsParams }>("/cc/calls", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     const { type, status, keywords = "", from_time, to_time } = request.query;
     const calls = listCenterCalls(sandbox).filter(
       (call) =>
@@ -97,47 +107,47 @@ export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
         call.call_at <= Number(to_time ?? call.call_at) &&
         matches(keywords, call.from, call.to, call.agent_fullname),
     );
-    return { success: true, data: paged(calls, request.query) };
+    return { success: true, data: paginate(calls, request.query) };
   });
 
   api.get("/cc/numbers/", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     return { success: true, data: centerNumbers };
   });
 
   /** Stores an action that the application reported for a call. Agents can only report on their own calls. */
-  const note = (agent: Agent, callId: string, action: string) => {
-    const { centerActions } = sandbox.world;
+  const storeAction = (agent: Agent, callId: string, action: string) => {
+    const { reportedActions: centerActions } = sandbox.world;
     const call = sandbox.sip?.calls.find(({ id }) => id === callId);
     if (!action || (call && call.user !== agent.user.sip_account?.sip_user)) {
-      throw new Refusal({ message: "Không tìm thấy cuộc gọi." }, 404);
+      throw new ErrorResponse({ message: "Không tìm thấy cuộc gọi." }, 404);
     }
     centerActions.set(callId, [...(centerActions.get(callId) ?? []), action]);
     return { success: true };
   };
 
   api.post<{ Params: { callId: string } }>("/cc/:callId/pickup", (request) =>
-    note(sandbox.agentOf(request), request.params.callId, "answered"),
+    storeAction(sandbox.requireAgent(request), request.params.callId, "answered"),
   );
 
   api.post<{ Params: { callId: string }; Body: { action?: string } }>("/cc/:callId/log", (request) =>
-    note(sandbox.agentOf(request), request.params.callId, request.body?.action ?? ""),
+    storeAction(sandbox.requireAgent(request), request.params.callId, request.body?.action ?? ""),
   );
 
   api.post<{ Body: { sip_call_id?: string; status?: string } }>("/cc/call", (request) =>
-    note(sandbox.agentOf(request), request.body?.sip_call_id ?? "", request.body?.status ?? ""),
+    storeAction(sandbox.requireAgent(request), request.body?.sip_call_id ?? "", request.body?.status ?? ""),
   );
 
   api.get<{ Querystring: { phone?: string } }>("/contacts", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     return { success: true, data: findCustomer(sandbox.world, request.query.phone ?? "") ?? null };
   });
 
   api.post<{ Body: { phone?: string; fullname?: string } }>("/contacts", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     const { phone = "", fullname = "" } = request.body ?? {};
     if (!phone || !fullname) {
-      throw new Refusal({ message: "Thiếu số điện thoại hoặc tên." });
+      throw new ErrorResponse({ message: "Thiếu số điện thoại hoặc tên." });
     }
     const { world } = sandbox;
     return {
@@ -147,32 +157,32 @@ export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.get("/tickets/custom_properties/0", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     return { success: true, custom_attributes: ticketAttributes };
   });
 
   api.post<{ Body: Partial<TicketCreateRequest & TicketUpdateRequest> }>("/tickets", (request) => {
-    const { uid } = sandbox.agentOf(request);
+    const { uid } = sandbox.requireAgent(request);
     const { tickets, customers } = sandbox.world;
     const { id, sip_call_id = "", contact_id = null, phone = "", ...fields } = request.body ?? {};
-    const isChosen = Object.entries(choices).every(([field, last]) => {
-      const value = fields[field as keyof typeof choices];
+    const areOptionsValid = Object.entries(highestOptions).every(([field, last]) => {
+      const value = fields[field as keyof typeof highestOptions];
       return Number.isInteger(value) && Number(value) >= 0 && Number(value) <= last;
     });
-    if (!fields.subject || !isChosen) {
-      throw new Refusal({ message: "Phiếu còn thiếu thông tin." });
+    if (!fields.subject || !areOptionsValid) {
+      throw new ErrorResponse({ message: "Phiếu còn thiếu thông tin." });
     }
     const changes = fields as Omit<TicketUpdateRequest, "id">;
     if (id !== undefined) {
-      const known = tickets.find((ticket) => String(ticket.id) === String(id));
-      if (!known) {
-        throw new Refusal({ message: "Không tìm thấy phiếu." }, 404);
+      const existingTicket = tickets.find((ticket) => String(ticket.id) === String(id));
+      if (!existingTicket) {
+        throw new ErrorResponse({ message: "Không tìm thấy phiếu." }, 404);
       }
-      return { success: true, data: Object.assign(known, changes) };
+      return { success: true, data: Object.assign(existingTicket, changes) };
     }
     const contact = customers.find((customer) => String(customer.id) === String(contact_id));
     if (!sip_call_id || (contact_id !== null && !contact)) {
-      throw new Refusal({ message: "Không tìm thấy cuộc gọi hoặc khách." });
+      throw new ErrorResponse({ message: "Không tìm thấy cuộc gọi hoặc khách." });
     }
     const ticket: SandboxTicket = {
       ...changes,
@@ -187,12 +197,12 @@ export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.get<{ Querystring: PageParams & { keyword?: string; uid?: string } }>("/users", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     const { keyword = "", uid } = request.query;
     const users = sandbox.world.agents
       .filter(({ user }) => user.fullname && (!uid || String(user.uid) === uid))
       .filter(({ user }) => matches(keyword, user.fullname, user.username, String(user.uid)))
       .map(({ user }) => ({ uid: user.uid, fullname: user.fullname, avatar: user.avatar }));
-    return { success: true, users: paged(users, request.query) };
+    return { success: true, users: paginate(users, request.query) };
   });
 }

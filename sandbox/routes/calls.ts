@@ -7,21 +7,21 @@ import type {
   CallResultUpdate,
   CallStatusUpdate,
 } from "../../src/api/records/call";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
 import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
-import { conversations, type SandboxCall } from "../world/calls";
+import { conversationStatuses, type SandboxCall } from "../world/calls";
 import type { SandboxContact } from "../world/contacts";
 import { enquiriesOf, type SandboxJob } from "../world/jobs";
 import { companyNumber } from "../world/pastCalls";
-import { enter, incomeFrom, payOf } from "../world/wallet";
-import { checkWorksOn } from "./contacts";
-import { shareWithTeam } from "./teams";
+import { addTransactions, calculatePay, createIncome } from "../world/wallet";
+import { checkSubscription } from "./contacts";
+import { payTeamLeader } from "./teams";
 
-const noSuchContact = 404;
+const contactTaken = 404;
 
 /** The fields of a call that its agent can update. */
-const changeable = [
+const updatableFields = [
   "tags",
   "status",
   "duration",
@@ -32,7 +32,7 @@ const changeable = [
 ];
 
 /** Call statuses that do not change the status of the contact. */
-const passing = ["calling", "cancel"];
+const temporaryStatuses = ["calling", "cancel"];
 
 type CallUpdate = Partial<CallStatusUpdate & CallResultUpdate>;
 
@@ -47,28 +47,28 @@ function readResults(text: unknown): CallResultItem[] {
   } catch {
     // Rejected below, like JSON that is not a list.
   }
-  throw new Refusal({ message: "Không đọc được kết quả cuộc gọi." });
+  throw new ErrorResponse({ message: "Không đọc được kết quả cuộc gọi." });
 }
 
 /** Whether the conversation was successful and brought the job's target answer, if the job has one. */
 function isConverted(call: SandboxCall, job: SandboxJob): boolean {
   const target = call.results?.find(({ enquiry_id }) => enquiry_id === String(job.target_enquiry));
   return (
-    call.conversation_status === conversations.talked &&
+    call.conversation_status === conversationStatuses.talked &&
     (!job.target_enquiry || target?.data === job.target_result)
   );
 }
 
-function pay(sandbox: Sandbox, agent: Agent, job: SandboxJob, call: SandboxCall) {
-  const { pay: income, bonus } = payOf(job, call.converted);
+function payForCall(sandbox: Sandbox, agent: Agent, job: SandboxJob, call: SandboxCall) {
+  const { pay: income, bonus } = calculatePay(job, call.converted);
   call.paid = true;
   call.exp = job.exp ?? 0;
-  call.exp += shareWithTeam(sandbox, agent, call.exp, income + bonus);
+  call.exp += payTeamLeader(sandbox, agent, call.exp, income + bonus);
   agent.user.exp += call.exp;
   // The calls of a partner's agents are paid to the partner.
   if (!agent.user.partner_id) {
     agent.user.balance2 += income + bonus;
-    enter(sandbox.world.wallet, ...incomeFrom(call, job, now()));
+    addTransactions(sandbox.world.wallet, ...createIncome(call, job, now()));
   }
 }
 
@@ -78,20 +78,20 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const findCall = (agent: Agent, id: string): SandboxCall => {
     const call = sandbox.world.calls.find((candidate) => String(candidate.id) === id);
     if (call?.uid !== agent.uid) {
-      throw new Refusal({ message: "Không tìm thấy cuộc gọi." }, 404);
+      throw new ErrorResponse({ message: "Không tìm thấy cuộc gọi." }, 404);
     }
     return call;
   };
 
   api.post<{ Body: CallCreateRequest }>("/calls", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const { job_id, data_id, to, tags } = request.body;
-    const job = sandbox.job(job_id);
-    checkWorksOn(agent, job);
+    const job = sandbox.getJob(job_id);
+    checkSubscription(agent, job);
     const contact = findContact(data_id);
     const isFree = contact && [null, agent.uid].includes(contact.owner);
     if (!isFree || contact.job_id !== job.id) {
-      throw new Refusal({ error_code: noSuchContact, message: "Khách hàng này đã có người gọi." });
+      throw new ErrorResponse({ error_code: contactTaken, message: "Khách hàng này đã có người gọi." });
     }
     contact.owner = agent.uid;
     contact.attempt = (contact.attempt ?? 0) + 1;
@@ -120,9 +120,9 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   /** Generated past calls have no contact. Creates one when the agent wants to call again. */
-  const remember = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
+  const createMissingContact = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
     const { contacts } = sandbox.world;
-    const called = Math.floor(at / 1000);
+    const calledAt = Math.floor(at / 1000);
     const contact: SandboxContact = {
       id: Math.max(...contacts.map(({ id }) => id)) + 1,
       job_id,
@@ -134,21 +134,24 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
       call_results: {},
       try_again: null,
       attempt: 1,
-      first_call: called,
-      last_called: called,
-      receive_at: called,
+      first_call: calledAt,
+      last_called: calledAt,
+      receive_at: calledAt,
     };
     contacts.push(contact);
     return contact;
   };
 
-  const follow = (call: SandboxCall, { status, level_id, try_again, conversation_status }: CallUpdate) => {
-    const contact = findContact(call.contact_id) ?? (try_again ? remember(call) : undefined);
+  const updateContact = (
+    call: SandboxCall,
+    { status, level_id, try_again, conversation_status }: CallUpdate,
+  ) => {
+    const contact = findContact(call.contact_id) ?? (try_again ? createMissingContact(call) : undefined);
     if (!contact) {
       return;
     }
     call.contact_id = contact.id;
-    contact.status = status && !passing.includes(status) ? status : contact.status;
+    contact.status = status && !temporaryStatuses.includes(status) ? status : contact.status;
     contact.level_id = level_id ?? contact.level_id;
     // A result without `try_again` cancels an earlier plan to call again.
     if (conversation_status) {
@@ -157,28 +160,28 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
   };
 
   api.put<{ Params: { id: string }; Body: CallUpdate }>("/calls/:id", (request) => {
-    const call = findCall(sandbox.agentOf(request), request.params.id);
-    const sent = Object.entries(request.body).filter(([field]) => changeable.includes(field));
-    Object.assign(call, Object.fromEntries(sent));
+    const call = findCall(sandbox.requireAgent(request), request.params.id);
+    const updates = Object.entries(request.body).filter(([field]) => updatableFields.includes(field));
+    Object.assign(call, Object.fromEntries(updates));
     const { conversation_status, try_again } = request.body;
     if (conversation_status) {
       call.try_again = try_again ? now() + try_again : 0;
     }
-    follow(call, request.body);
+    updateContact(call, request.body);
     return { success: true };
   });
 
   api.get<{ Params: { id: string } }>("/calls/:id/ping", (request) => {
-    findCall(sandbox.agentOf(request), request.params.id);
+    findCall(sandbox.requireAgent(request), request.params.id);
     return { success: true };
   });
 
   const saveResults = (agent: Agent, id: string, body: { results?: unknown }) => {
     const call = findCall(agent, id);
-    const job = sandbox.job(call.job_id);
+    const job = sandbox.getJob(call.job_id);
     const contact = findContact(call.contact_id);
     if (call.status !== "success" || !call.conversation_status) {
-      throw new Refusal({ message: "Cuộc gọi chưa nối máy." });
+      throw new ErrorResponse({ message: "Cuộc gọi chưa nối máy." });
     }
     call.results = readResults(body.results);
     call.converted = isConverted(call, job);
@@ -191,7 +194,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
       contact.status = call.converted ? "converted" : "success";
     }
     if (!call.paid) {
-      pay(sandbox, agent, job, call);
+      payForCall(sandbox, agent, job, call);
     }
     const { balance, balance2, exp, partner_id } = agent.user;
     const hasWords = /\p{L}/u.test(call.notes ?? "");
@@ -205,6 +208,6 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.route<{ Params: { id: string }; Body: { results?: unknown } }>({
     method: ["POST", "PUT"],
     url: "/calls/:id/results",
-    handler: async (request) => saveResults(sandbox.agentOf(request), request.params.id, request.body),
+    handler: async (request) => saveResults(sandbox.requireAgent(request), request.params.id, request.body),
   });
 }

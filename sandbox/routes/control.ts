@@ -1,20 +1,20 @@
 import type { FastifyInstance } from "fastify";
 import type { PopupData } from "../../src/api/records/home";
 import { accounts } from "../accounts";
+import { ErrorResponse } from "../ErrorResponse";
 import type { Fault } from "../Faults";
-import { type Notice, sendNotice } from "../notices";
-import { Refusal } from "../Refusal";
+import { type PushNotification, sendPushNotification } from "../pushNotifications";
 import type { Sandbox } from "../Sandbox";
 import type { Caller } from "../sip/ContactCall";
 import { addCustomer, findCustomer } from "../world/customers";
-import { noticeTypes } from "../world/notifications";
+import { notificationTypes } from "../world/notifications";
 import type { WorldOptions } from "../world/World";
 
-interface Named {
+interface AgentRequest {
   username: string;
 }
 
-interface Ring extends Named, Omit<Caller, "number"> {
+interface RingRequest extends AgentRequest, Omit<Caller, "number"> {
   /** The caller's phone number; empty for a hidden one. */
   from?: string;
   /** The name under which an unknown caller is added to the call center's customers. */
@@ -32,7 +32,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   app.post<{ Body: Fault }>("/faults", ({ body }) => {
     if (!body?.path) {
-      throw new Refusal({ message: "A fault needs a path" }, 400);
+      throw new ErrorResponse({ message: "A fault needs a path" }, 400);
     }
     sandbox.faults.add(body);
     return { success: true };
@@ -45,19 +45,19 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   app.get<{ Querystring: { path?: string; method?: string } }>("/received", ({ query }) => ({
     success: true,
-    requests: sandbox.received.find(query),
+    requests: sandbox.requestLog.find(query),
   }));
 
   app.delete("/received", () => {
-    sandbox.received.clear();
+    sandbox.requestLog.clear();
     return { success: true };
   });
 
-  app.post<{ Body: Named & { verified: boolean; notes?: string } }>("/applications", ({ body }) => {
-    const agent = sandbox.agentNamed(body?.username);
+  app.post<{ Body: AgentRequest & { verified: boolean; notes?: string } }>("/applications", ({ body }) => {
+    const agent = sandbox.getAgentByUsername(body?.username);
     const { user, subscriptions, uid } = agent;
     if (!user.kyc) {
-      throw new Refusal({ message: `${user.username} has not applied` }, 409);
+      throw new ErrorResponse({ message: `${user.username} has not applied` }, 409);
     }
     user.kyc.verified = body.verified ? 1 : 0;
     user.kyc.notes = body.notes ?? null;
@@ -65,38 +65,38 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       // A newly verified agent is invited to one job, to have something to do.
       subscriptions.set(101, { id: uid * 1000 + 101, status: 2 });
     }
-    const { applicationVerified, applicationRejected } = noticeTypes;
+    const { applicationVerified, applicationRejected } = notificationTypes;
     const data = { type: body.verified ? applicationVerified : applicationRejected };
     const result = body.verified ? "Hồ sơ của bạn đã được duyệt" : "Hồ sơ của bạn đã bị từ chối";
-    sendNotice(sandbox, { title: "Kestrel", body: result, data }, agent);
+    sendPushNotification(sandbox, { title: "Kestrel", body: result, data }, agent);
     return { success: true };
   });
 
-  app.post<{ Body: Named & { job: number; status: number } }>("/subscriptions", ({ body }) => {
-    const agent = sandbox.agentNamed(body?.username);
-    const job = sandbox.job(body.job);
+  app.post<{ Body: AgentRequest & { job: number; status: number } }>("/subscriptions", ({ body }) => {
+    const agent = sandbox.getAgentByUsername(body?.username);
+    const job = sandbox.getJob(body.job);
     agent.subscriptions.set(job.id, { id: agent.uid * 1000 + job.id, status: body.status });
     return { success: true };
   });
 
-  app.post<{ Body: Named & { popup: PopupData } }>("/popup", ({ body }) => {
-    sandbox.agentNamed(body?.username).popup = body.popup;
+  app.post<{ Body: AgentRequest & { popup: PopupData } }>("/popup", ({ body }) => {
+    sandbox.getAgentByUsername(body?.username).popup = body.popup;
     return { success: true };
   });
 
   // A notification with a `type` in its `data` is also added to the inbox. Without a `username`, all agents
   // receive it.
-  app.post<{ Body: Partial<Notice> & { username?: string } }>("/notice", ({ body }) => {
+  app.post<{ Body: Partial<PushNotification> & { username?: string } }>("/notice", ({ body }) => {
     const { username, title = "Kestrel", body: text = "", data = null } = body ?? {};
-    const agent = username ? sandbox.agentNamed(username) : undefined;
-    return { success: true, id: sendNotice(sandbox, { title, body: text, data }, agent) };
+    const agent = username ? sandbox.getAgentByUsername(username) : undefined;
+    return { success: true, id: sendPushNotification(sandbox, { title, body: text, data }, agent) };
   });
 
   app.get("/update", () => ({ success: true, update: sandbox.update }));
 
   app.post<{ Body: Record<string, unknown> }>("/update", ({ body }) => {
     sandbox.update = body ?? {};
-    return { success: true, id: sandbox.announcer.announce("update", sandbox.update) };
+    return { success: true, id: sandbox.eventStream.publish("update", sandbox.update) };
   });
 
   app.delete("/update", () => {
@@ -112,20 +112,20 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       "Cache-Control": "no-store",
       "Access-Control-Allow-Origin": "*",
     });
-    const known = after === undefined ? undefined : Number(after);
-    sandbox.announcer.listen(reply.raw, request.query.device ?? "", known);
+    const lastEventId = after === undefined ? undefined : Number(after);
+    sandbox.eventStream.subscribe(reply.raw, request.query.device ?? "", lastEventId);
   });
 
   const registeredLine = (username?: string): string => {
-    const { user } = sandbox.agentNamed(username);
+    const { user } = sandbox.getAgentByUsername(username);
     const line = user.sip_account?.sip_user;
-    if (!line || !sandbox.sip?.registered(line)) {
-      throw new Refusal({ message: `${user.username} has no registered line` }, 409);
+    if (!line || !sandbox.sip?.isRegistered(line)) {
+      throw new ErrorResponse({ message: `${user.username} has no registered line` }, 409);
     }
     return line;
   };
 
-  app.post<{ Body: Ring }>("/ring", ({ body }) => {
+  app.post<{ Body: RingRequest }>("/ring", ({ body }) => {
     const line = registeredLine(body?.username);
     const { from: number = "0120000005", name, waitsFor, talksFor } = body;
     if (number && name && !findCustomer(sandbox.world, number)) {
@@ -134,8 +134,8 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true, call: sandbox.sip?.ring(line, { number, waitsFor, talksFor }) };
   });
 
-  app.post<{ Body: Named }>("/mute", ({ body }) => {
-    sandbox.sip?.mute(registeredLine(body?.username));
+  app.post<{ Body: AgentRequest }>("/mute", ({ body }) => {
+    sandbox.sip?.makeHalfOpen(registeredLine(body?.username));
     return { success: true };
   });
 

@@ -1,12 +1,12 @@
 import { randomUUID } from "node:crypto";
 import multipart from "@fastify/multipart";
 import type { FastifyInstance, FastifyRequest } from "fastify";
-import { paged } from "../paging";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
+import { paginate } from "../paging";
 import type { Sandbox } from "../Sandbox";
 import { type Agent, createAgent } from "../world/agents";
-import { feedFilters, newKey, type SandboxComment, type SandboxPost } from "../world/feed";
-import { shownType } from "./files";
+import { createKey, feedFilters, type SandboxComment, type SandboxPost } from "../world/feed";
+import { safeContentType } from "./files";
 
 type Fields = Record<string, string | string[] | undefined>;
 
@@ -14,7 +14,7 @@ const largestPicture = 20 * 1024 * 1024;
 const pageLength = 10;
 
 /** The cursor may be in seconds or in milliseconds. Larger values than this are milliseconds. */
-const latestSeconds = 1e11;
+const MAX_SECONDS = 1e11;
 
 /** Escapes the plain text that an agent has typed, because posts are HTML. */
 function toHtml(text: string): string {
@@ -38,16 +38,16 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     limits: { fileSize: largestPicture },
     async onFile(part) {
       const name = randomUUID();
-      const file = { content: await part.toBuffer(), type: shownType(part.mimetype) };
+      const file = { content: await part.toBuffer(), type: safeContentType(part.mimetype) };
       sandbox.world.files.set(name, file);
       Object.assign(part, { value: `sandbox://files/${name}` });
     },
   });
 
-  const userOf = (request: FastifyRequest): Agent => {
-    const agent = sandbox.feedUser(feedToken(request));
+  const requireUser = (request: FastifyRequest): Agent => {
+    const agent = sandbox.findAgentByFeedToken(feedToken(request));
     if (!agent) {
-      throw new Refusal({ message: "Token is not valid" }, 401);
+      throw new ErrorResponse({ message: "Token is not valid" }, 401);
     }
     return agent;
   };
@@ -71,7 +71,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return entries.length ? Object.fromEntries(entries) : [];
   };
 
-  const record = (post: SandboxPost, me: number) => ({
+  const toFeedEntry = (post: SandboxPost, me: number) => ({
     FeedID: post.id,
     FeedKey: post.key,
     ...author(post.uid),
@@ -84,22 +84,22 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   /** A note on a call is only visible to its author and to the agent who made the call. */
-  const maySee = ({ isPublic, uid, tags }: SandboxPost, me: number) =>
+  const canSee = ({ isPublic, uid, tags }: SandboxPost, me: number) =>
     isPublic ||
     uid === me ||
     sandbox.world.calls.some((call) => call.uid === me && String(call.id) === tags.recordid);
 
   const findPost = (request: FastifyRequest): [SandboxPost, Agent] => {
-    const me = userOf(request);
+    const me = requireUser(request);
     const key = fieldsOf(request).feedkey;
     const post = sandbox.world.posts.find((candidate) => candidate.key === key);
-    if (!post || !maySee(post, me.uid)) {
-      throw new Refusal({ message: "Feed not found" }, 404);
+    if (!post || !canSee(post, me.uid)) {
+      throw new ErrorResponse({ message: "Feed not found" }, 404);
     }
     return [post, me];
   };
 
-  const like = ({ likes }: SandboxPost | SandboxComment, { uid }: Agent) => {
+  const toggleLike = ({ likes }: SandboxPost | SandboxComment, { uid }: Agent) => {
     if (!likes.delete(uid)) {
       likes.add(uid);
     }
@@ -111,7 +111,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     const { agents } = sandbox.world;
     const uid = Number(userid);
     if (!clientid || !uid || !fullname || agents.some((agent) => agent.uid === uid)) {
-      throw new Refusal({ message: "Subscriber is not complete or known already" });
+      throw new ErrorResponse({ message: "Subscriber is not complete or known already" });
     }
     const subscriber = createAgent(uid, { fullname: text(fullname) });
     agents.push(subscriber);
@@ -119,26 +119,26 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   app.get("/user/info", (request) => {
-    const { uid, user } = userOf(request);
+    const { uid, user } = requireUser(request);
     return { success: true, data: { ...author(uid), UserName: user.username } };
   });
 
   app.get("/feed/getfeeds", (request) => {
-    const { uid } = userOf(request);
+    const { uid } = requireUser(request);
     const fields = fieldsOf(request);
     const cursor = Number(text(fields.t)) || Date.now();
-    const before = cursor < latestSeconds ? cursor * 1000 : cursor;
-    const wanted = feedFilters.filter((filter) => fields[filter]);
+    const before = cursor < MAX_SECONDS ? cursor * 1000 : cursor;
+    const activeFilters = feedFilters.filter((filter) => fields[filter]);
     const posts = sandbox.world.posts
-      .filter(({ isPublic, tags }) => isPublic || (tags.recordid && wanted.includes("recordid")))
-      .filter((post) => maySee(post, uid))
+      .filter(({ isPublic, tags }) => isPublic || (tags.recordid && activeFilters.includes("recordid")))
+      .filter((post) => canSee(post, uid))
       .filter((post) =>
-        wanted.every(
+        activeFilters.every(
           (filter) => (filter === "userid" ? String(post.uid) : post.tags[filter]) === fields[filter],
         ),
       )
       .sort((a, b) => b.at - a.at);
-    const { data } = paged(
+    const { data } = paginate(
       posts.filter(({ at }) => at < before),
       { limit: String(pageLength) },
     );
@@ -146,26 +146,26 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
       success: true,
       total: posts.length,
       lastpost: data.at(-1)?.at ?? before,
-      feeds: data.map((post) => record(post, uid)),
+      feeds: data.map((post) => toFeedEntry(post, uid)),
     };
   });
 
   app.get("/feed/viewfeed", (request) => {
     const [post, { uid }] = findPost(request);
-    return { success: true, feed: record(post, uid) };
+    return { success: true, feed: toFeedEntry(post, uid) };
   });
 
   app.post("/feed/newfeed", (request) => {
-    const { uid } = userOf(request);
+    const { uid } = requireUser(request);
     const fields = fieldsOf(request);
     const content = text(fields.content);
     if (!content) {
-      throw new Refusal({ message: "Content is required" });
+      throw new ErrorResponse({ message: "Content is required" });
     }
     const { posts } = sandbox.world;
     const post: SandboxPost = {
       id: Math.max(...posts.map(({ id }) => id)) + 1,
-      key: newKey(),
+      key: createKey(),
       uid,
       content: toHtml(content),
       pictures: [fields["image[]"] ?? []].flat().map((url) => ({ url })),
@@ -177,18 +177,18 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
       comments: [],
     };
     posts.push(post);
-    return { success: true, feedid: post.id, feedkey: post.key, feeddata: record(post, uid) };
+    return { success: true, feedid: post.id, feedkey: post.key, feeddata: toFeedEntry(post, uid) };
   });
 
-  app.post("/feed/like", (request) => like(...findPost(request)));
+  app.post("/feed/like", (request) => toggleLike(...findPost(request)));
 
   app.post("/feed/comment", (request) => {
     const [post, { uid }] = findPost(request);
     const comment = text(fieldsOf(request).comment);
     if (!comment) {
-      throw new Refusal({ message: "Comment is required" });
+      throw new ErrorResponse({ message: "Comment is required" });
     }
-    const key = newKey();
+    const key = createKey();
     post.comments.push({ key, uid, text: comment, at: Date.now(), likes: new Set() });
     return { success: true, key, CommentCount: post.comments.length, Comments: commentsOf(post, uid) };
   });
@@ -199,15 +199,15 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   app.post("/feed/likecomment", (request) => {
-    const me = userOf(request);
+    const me = requireUser(request);
     const { commentkey } = fieldsOf(request);
     const comment = sandbox.world.posts
-      .filter((post) => maySee(post, me.uid))
+      .filter((post) => canSee(post, me.uid))
       .flatMap(({ comments }) => comments)
       .find(({ key }) => key === commentkey);
     if (!comment) {
-      throw new Refusal({ message: "Comment not found" }, 404);
+      throw new ErrorResponse({ message: "Comment not found" }, 404);
     }
-    return like(comment, me);
+    return toggleLike(comment, me);
   });
 }

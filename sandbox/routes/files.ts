@@ -3,10 +3,10 @@ import { join } from "node:path";
 import multipart from "@fastify/multipart";
 import send from "@fastify/send";
 import type { FastifyInstance, FastifyReply } from "fastify";
-import { drawPngOnce, drawThumbnail } from "../media/draw";
+import { ErrorResponse } from "../ErrorResponse";
+import { drawCachedPng, drawThumbnail } from "../media/draw";
 import { findDrawing } from "../media/pictures";
 import { speedTestPicture } from "../media/speedTestPicture";
-import { Refusal } from "../Refusal";
 import { sendWithRanges } from "../ranges";
 import type { Sandbox } from "../Sandbox";
 import type { StoredFile } from "../world/World";
@@ -15,7 +15,7 @@ const maxUpload = 160 * 1024 * 1024;
 const largestPicture = 1200;
 
 /** Only images, videos and audio keep their content type, so that no uploaded HTML runs on this server. */
-export function shownType(type: string): string {
+export function safeContentType(type: string): string {
   return /^(image\/(png|jpeg|webp|gif)|video\/[\w.-]+|audio\/[\w.-]+)$/.test(type)
     ? type
     : "application/octet-stream";
@@ -30,15 +30,15 @@ export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
   await api.register(multipart, { limits: { fileSize: maxUpload, files: 1 } });
 
   api.post("/file", async (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     let stored: StoredFile | undefined;
     for await (const part of request.parts()) {
       if (part.type === "file") {
-        stored = { content: await part.toBuffer(), type: shownType(part.mimetype) };
+        stored = { content: await part.toBuffer(), type: safeContentType(part.mimetype) };
       }
     }
     if (!stored?.content.length) {
-      throw new Refusal({ status: false });
+      throw new ErrorResponse({ status: false });
     }
     const name = randomUUID();
     sandbox.world.files.set(name, stored);
@@ -48,12 +48,12 @@ export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const avatarOf = (agentId: string) =>
     sandbox.world.agents.find(({ uid }) => String(uid) === agentId)?.user.avatar ?? "";
 
-  const thumbnail = (address: string, size: number): Buffer | undefined => {
+  const createThumbnail = (address: string, size: number): Buffer | undefined => {
     const url = address.replace(/^.*\/user\/(\d+)\/avatar$/, (_address, uid) => avatarOf(uid));
     const [, folder, name = ""] = url.match(/\/(pictures|files)\/([\w.-]+)$/) ?? [];
     if (folder === "pictures") {
       const drawing = findDrawing(name.replace(/\.png$/, ""));
-      return drawing ? drawPngOnce(drawing, size) : undefined;
+      return drawing ? drawCachedPng(drawing, size) : undefined;
     }
     const file = sandbox.world.files.get(name);
     return file?.type.startsWith("image/") ? drawThumbnail(file.content, file.type, size) : undefined;
@@ -61,17 +61,17 @@ export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   api.get<{ Querystring: { size?: string; url?: string } }>("/thumb", ({ query }, reply) => {
     const size = Math.min(largestPicture, Math.max(16, Number(query.size) || 300));
-    const picture = thumbnail(query.url ?? "", size);
+    const picture = createThumbnail(query.url ?? "", size);
     if (!picture) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     return sendPicture(reply, picture);
   });
 
   api.get<{ Params: { uid: string } }>("/user/:uid/avatar", ({ params }, reply) => {
-    const picture = thumbnail(avatarOf(params.uid), 300);
+    const picture = createThumbnail(avatarOf(params.uid), 300);
     if (!picture) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     return sendPicture(reply, picture);
   });
@@ -81,18 +81,18 @@ export function fileRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.get<{ Params: { name: string } }>("/pictures/:name", ({ params }, reply) => {
     const drawing = findDrawing(params.name.replace(/\.png$/, ""));
     if (!drawing) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     return sendPicture(
       reply,
-      drawPngOnce(drawing, /^(banner|feed)/.test(params.name) ? largestPicture : 300),
+      drawCachedPng(drawing, /^(banner|feed)/.test(params.name) ? largestPicture : 300),
     );
   });
 
   app.get<{ Params: { name: string } }>("/files/:name", (request, reply) => {
     const file = sandbox.world.files.get(request.params.name);
     if (!file) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     reply.type(file.type).header("X-Content-Type-Options", "nosniff");
     return sendWithRanges(request, reply, file.content);

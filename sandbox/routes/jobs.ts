@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import type { Company, Job, JobSubscribe, ListedJob } from "../../src/api/records/job";
-import { type PageParams, paged } from "../paging";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
+import { type PageParams, paginate } from "../paging";
 import type { Sandbox } from "../Sandbox";
 import type { Agent } from "../world/agents";
 import { companies } from "../world/companies";
@@ -16,7 +16,7 @@ function companyOf({ company_id }: SandboxJob) {
   return { name: company?.name ?? "", logo: company?.logo ? `sandbox://pictures/${company.logo}.png` : "" };
 }
 
-function listed(job: SandboxJob): ListedJob {
+function toListedJob(job: SandboxJob): ListedJob {
   const { id, title, company_id, type, price, commission, promotion, exp, settings } = job;
   const { name, logo } = companyOf(job);
   return {
@@ -36,27 +36,27 @@ function listed(job: SandboxJob): ListedJob {
 }
 
 export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
-  const detailed = (job: SandboxJob, agent: Agent): Job => {
-    const { otherAgents, refuses, ...record } = job;
-    const working = sandbox.world.agents.filter(
+  const toJob = (job: SandboxJob, agent: Agent): Job => {
+    const { otherAgents, rejectionReason, ...record } = job;
+    const activeAgents = sandbox.world.agents.filter(
       ({ subscriptions }) => subscriptions.get(job.id)?.status === status.active,
     );
     return {
       ...record,
       company: companyOf(job),
       subscribe: agent.subscriptions.get(job.id) ?? null,
-      subscriber_count: otherAgents + working.length,
+      subscriber_count: otherAgents + activeAgents.length,
     };
   };
 
   const listJobs = (
     path: string,
-    belongs: (subscribe: JobSubscribe | undefined, job: SandboxJob) => boolean,
+    isIncluded: (subscribe: JobSubscribe | undefined, job: SandboxJob) => boolean,
   ) => {
     api.get<{ Querystring: PageParams }>(path, (request) => {
-      const { subscriptions } = sandbox.agentOf(request);
-      const jobs = sandbox.world.jobs.filter((job) => belongs(subscriptions.get(job.id), job));
-      return { success: true, jobs: paged(jobs.map(listed), request.query) };
+      const { subscriptions } = sandbox.requireAgent(request);
+      const jobs = sandbox.world.jobs.filter((job) => isIncluded(subscriptions.get(job.id), job));
+      return { success: true, jobs: paginate(jobs.map(toListedJob), request.query) };
     });
   };
 
@@ -70,22 +70,22 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
   );
 
   api.get<{ Params: { id: string } }>("/jobs/:id", (request) => {
-    const agent = sandbox.agentOf(request);
-    return { success: true, job: detailed(sandbox.job(request.params.id), agent) };
+    const agent = sandbox.requireAgent(request);
+    return { success: true, job: toJob(sandbox.getJob(request.params.id), agent) };
   });
 
   api.post<{ Params: { id: string } }>("/jobs/:id/subscribe", (request) => {
-    const { uid, subscriptions } = sandbox.agentOf(request);
-    const job = sandbox.job(request.params.id);
-    const earlier = subscriptions.get(job.id);
-    if (job.refuses || !job.status) {
-      throw new Refusal({ reason: job.refuses ?? "invalid_job" });
+    const { uid, subscriptions } = sandbox.requireAgent(request);
+    const job = sandbox.getJob(request.params.id);
+    const existing = subscriptions.get(job.id);
+    if (job.rejectionReason || !job.status) {
+      throw new ErrorResponse({ reason: job.rejectionReason ?? "invalid_job" });
     }
-    if (earlier?.status === status.rejected) {
-      throw new Refusal({ reason: "rejected" });
+    if (existing?.status === status.rejected) {
+      throw new ErrorResponse({ reason: "rejected" });
     }
-    if (earlier && earlier.status !== status.unsubscribed) {
-      return { success: true, subscribe: earlier };
+    if (existing && existing.status !== status.unsubscribed) {
+      return { success: true, subscribe: existing };
     }
     const subscribe = { id: uid * 1000 + job.id, status: status.inactive };
     subscriptions.set(job.id, subscribe);
@@ -100,7 +100,7 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
   ) => {
     const subscribe = subscriptions.get(Number(id));
     if (!subscribe || String(subscribe.id) !== sid || !from.includes(subscribe.status)) {
-      throw new Refusal();
+      throw new ErrorResponse();
     }
     subscriptions.set(Number(id), { ...subscribe, status: to });
     return { success: true };
@@ -108,7 +108,7 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   api.delete<{ Params: { id: string; sid: string } }>("/jobs/:id/subscribe/:sid", (request) =>
     changeSubscription(
-      sandbox.agentOf(request),
+      sandbox.requireAgent(request),
       request.params,
       [status.inactive, status.active],
       status.unsubscribed,
@@ -116,16 +116,16 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
   );
 
   api.post<{ Params: { id: string; sid: string } }>("/jobs/:id/subscribe/:sid/accept", (request) =>
-    changeSubscription(sandbox.agentOf(request), request.params, [status.invited], status.active),
+    changeSubscription(sandbox.requireAgent(request), request.params, [status.invited], status.active),
   );
 
   api.get<{ Querystring: PageParams & { job_id: string; search?: string } }>("/faqs", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     const { job_id, search = "" } = request.query;
-    const faqs = faqsOf(sandbox.job(job_id));
+    const faqs = faqsOf(sandbox.getJob(job_id));
     return {
       success: true,
-      faqs: paged(
+      faqs: paginate(
         faqs.filter(({ title, outline }) => matches(search, title, outline)),
         request.query,
       ),
@@ -133,27 +133,27 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.get<{ Params: { id: string } }>("/companies/:id", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     const record = companies.find(({ id }) => String(id) === request.params.id);
     if (!record) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     const company: Company = {
       id: record.id,
       name: record.name,
       logo: record.logo ? `sandbox://pictures/${record.logo}.png` : "",
-      jobs: sandbox.world.jobs.filter(({ company_id }) => company_id === record.id).map(listed),
+      jobs: sandbox.world.jobs.filter(({ company_id }) => company_id === record.id).map(toListedJob),
     };
     return { success: true, company };
   });
 
   api.get<{ Params: { id: string } }>("/enquiry/:id/values", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     const enquiry = sandbox.world.jobs
       .flatMap(enquiriesOf)
       .find(({ id }) => String(id) === request.params.id);
     if (enquiry?.type !== "combobox") {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     return {
       success: true,

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from "fastify";
-import { type PageParams, paged } from "../paging";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
+import { type PageParams, paginate } from "../paging";
 import type { Sandbox } from "../Sandbox";
 
 export function notificationRoutes(api: FastifyInstance, sandbox: Sandbox) {
@@ -12,10 +12,10 @@ export function notificationRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const now = () => Math.floor(Date.now() / 1000);
 
   api.get<{ Querystring: PageParams }>("/notifications", (request) => {
-    const inbox = inboxOf(sandbox.agentOf(request).uid);
+    const inbox = inboxOf(sandbox.requireAgent(request).uid);
     return {
       success: true,
-      notifications: paged(
+      notifications: paginate(
         inbox.map(({ uid, ...notification }) => notification),
         request.query,
       ),
@@ -23,17 +23,17 @@ export function notificationRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.post("/notifications/readAll", (request) => {
-    for (const notification of inboxOf(sandbox.agentOf(request).uid)) {
+    for (const notification of inboxOf(sandbox.requireAgent(request).uid)) {
       notification.seen_at ||= now();
     }
     return { success: true };
   });
 
   api.post<{ Params: { id: string } }>("/notifications/:id/read", (request) => {
-    const { uid } = sandbox.agentOf(request);
+    const { uid } = sandbox.requireAgent(request);
     const notification = inboxOf(uid).find(({ id }) => String(id) === request.params.id);
     if (!notification) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     notification.seen_at = now();
     return { success: true };

@@ -2,7 +2,7 @@ import { resolve } from "node:path";
 import send from "@fastify/send";
 import type { FastifyInstance, FastifyReply } from "fastify";
 import { compressFile } from "../compression";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
 
 interface Page {
   title: string;
@@ -46,13 +46,13 @@ const articles: Record<string, Page> = {
   },
 };
 
-const teams: Page = {
+const teamsPage: Page = {
   title: "Tính năng mới trên Kestrel: làm việc theo nhóm",
   content:
     "<p>Tạo nhóm tối đa mười người, cùng theo dõi exp và trò chuyện trong nhóm.</p><h2>Tham gia nhóm thế nào?</h2><p>Nhập mã nhóm mà trưởng nhóm gửi cho bạn.</p>",
 };
 
-const test: Page = {
+const testPage: Page = {
   title: "Bài kiểm tra",
   content: "<p>Bài có mười câu hỏi về kịch bản của công việc. Công ty sẽ xem kết quả khi duyệt bạn.</p>",
 };
@@ -75,19 +75,19 @@ export function pageRoutes(app: FastifyInstance) {
   app.get<{ Params: { name: string } }>("/information/:name", ({ params }, reply) => {
     const article = articles[params.name];
     if (!article) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     return sendPage(reply, article);
   });
 
-  app.get("/team/tinh-nang-moi-tren-kestrel-dong-doi", (_, reply) => sendPage(reply, teams));
+  app.get("/team/tinh-nang-moi-tren-kestrel-dong-doi", (_, reply) => sendPage(reply, teamsPage));
 
-  app.get("/main/test/free/:id/take", (_, reply) => sendPage(reply, test));
+  app.get("/main/test/free/:id/take", (_, reply) => sendPage(reply, testPage));
 
   app.get<{ Querystring: { url?: string } }>("/tools/https.php", ({ query }, reply) => {
     const url = query.url ?? "";
     if (!/^https?:\/\//i.test(url)) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     return reply.redirect(url);
   });
@@ -102,16 +102,16 @@ export function siteRoutes(app: FastifyInstance, site: string) {
       return reply.status(404).send({ success: false });
     }
     const file = await send(request.raw, path, { root });
-    const answer = file.statusCode === 404 ? await send(request.raw, "/index.html", { root }) : file;
-    reply.status(answer.statusCode).headers(answer.headers);
+    const sentFile = file.statusCode === 404 ? await send(request.raw, "/index.html", { root }) : file;
+    reply.status(sentFile.statusCode).headers(sentFile.headers);
     const compressed =
-      answer.type === "file" && answer.statusCode === 200
-        ? await compressFile(request, reply, answer.metadata.path)
+      sentFile.type === "file" && sentFile.statusCode === 200
+        ? await compressFile(request, reply, sentFile.metadata.path)
         : null;
     if (!compressed) {
-      return reply.send(answer.stream);
+      return reply.send(sentFile.stream);
     }
-    answer.stream.destroy();
+    sentFile.stream.destroy();
     return reply.header("Content-Length", compressed.length).send(compressed);
   });
 }

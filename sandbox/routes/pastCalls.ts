@@ -1,8 +1,8 @@
 import type { FastifyInstance } from "fastify";
 import type { ContactCallHistoryEntry } from "../../src/api/records/call";
+import { ErrorResponse } from "../ErrorResponse";
 import { createConversation } from "../media/conversation";
-import { type PageParams, paged } from "../paging";
-import { Refusal } from "../Refusal";
+import { type PageParams, paginate } from "../paging";
 import { sendWithRanges } from "../ranges";
 import type { Sandbox } from "../Sandbox";
 import type { SandboxCall } from "../world/calls";
@@ -21,12 +21,16 @@ interface CallsParams extends PageParams {
 }
 
 /** Maps the status of an incoming call to the status of a job call. */
-const endings: Record<string, string> = { missed: "not_answer", timeout: "not_answer", hangup: "cancel" };
+const jobCallStatuses: Record<string, string> = {
+  missed: "not_answer",
+  timeout: "not_answer",
+  hangup: "cancel",
+};
 
 export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
-  const record = (call: SandboxCall): ContactCallHistoryEntry => {
+  const toHistoryEntry = (call: SandboxCall): ContactCallHistoryEntry => {
     const { id, job_id, from, to = "", contact = "", notes = "", status, duration = 0 } = call;
-    const job = sandbox.job(job_id);
+    const job = sandbox.getJob(job_id);
     const codes = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry.code]));
     return {
       id,
@@ -59,16 +63,16 @@ export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const callsFrom = (phone: string): ContactCallHistoryEntry[] =>
     listCenterCalls(sandbox)
       .filter(({ type, from }) => type === "inbound" && from === phone)
-      .map((call) => ({ ...call, status: endings[call.status] ?? call.status }));
+      .map((call) => ({ ...call, status: jobCallStatuses[call.status] ?? call.status }));
 
   // The agent's own calls, or all calls with one contact, latest first.
   api.get<{ Params: { id: string }; Querystring: CallsParams }>("/jobs/:id/calls", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const { params, query } = request;
     const { status, keywords = "", history, type, contact_id } = query;
     const phone = sandbox.world.customers.find(({ id }) => String(id) === contact_id)?.phone;
     if (history && type === "1") {
-      return { success: true, calls: paged(phone ? callsFrom(phone) : [], query) };
+      return { success: true, calls: paginate(phone ? callsFrom(phone) : [], query) };
     }
     const isWanted = history
       ? ({ to }: SandboxCall) => phone !== undefined && to === phone
@@ -79,8 +83,8 @@ export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
           matches(keywords, String(call.id), call.contact, call.to);
     const found = sandbox.world.calls.filter(isWanted).sort((a, b) => b.at - a.at);
     // Only the calls of this page are converted, because there may be thousands.
-    const page = paged(found, query);
-    return { success: true, calls: { ...page, data: page.data.map(record) } };
+    const page = paginate(found, query);
+    return { success: true, calls: { ...page, data: page.data.map(toHistoryEntry) } };
   });
 }
 
@@ -90,7 +94,7 @@ export function recordingRoutes(app: FastifyInstance, sandbox: Sandbox) {
     const id = request.params.name.replace(/\.wav$/, "");
     const duration = sandbox.world.calls.find((call) => String(call.id) === id)?.duration;
     if (!duration) {
-      throw new Refusal({}, 404);
+      throw new ErrorResponse({}, 404);
     }
     return sendWithRanges(request, reply.type("audio/wav"), createConversation(duration));
   });

@@ -2,11 +2,11 @@ import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { RegisterRequest } from "../../src/api/records/application";
 import type { AuthenticatedData, User } from "../../src/api/records/user";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
 import type { Sandbox } from "../Sandbox";
-import { type Agent, createAgent, giveSipLine } from "../world/agents";
+import { type Agent, createAgent, createSipAccount } from "../world/agents";
 
-const refusal = { email: 3, phone: 4, username: 5, general: 6 };
+const errorCodes = { email: 3, phone: 4, username: 5, general: 6 };
 
 export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const startSession = (agent: Agent): { success: true } & AuthenticatedData => {
@@ -23,7 +23,7 @@ export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
         [user.username, user.mobile].includes(body.username ?? ""),
     );
     if (!agent) {
-      throw new Refusal({ code: 1, message: "Sai tên đăng nhập hoặc mật khẩu." });
+      throw new ErrorResponse({ code: 1, message: "Sai tên đăng nhập hoặc mật khẩu." });
     }
     return startSession(agent);
   });
@@ -31,51 +31,51 @@ export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.post<{ Body: Partial<RegisterRequest> }>("/register", ({ body }) => {
     const { email, mobile, username, password } = body ?? {};
     if (!email || !mobile || !username || !password) {
-      throw new Refusal({ code: refusal.general });
+      throw new ErrorResponse({ code: errorCodes.general });
     }
     const { agents } = sandbox.world;
-    const taken = (field: "email" | "mobile" | "username", value: string) =>
+    const isTaken = (field: "email" | "mobile" | "username", value: string) =>
       agents.some(({ user }) => user[field]?.toLowerCase() === value.toLowerCase());
-    if (taken("email", email)) {
-      throw new Refusal({ code: refusal.email });
+    if (isTaken("email", email)) {
+      throw new ErrorResponse({ code: errorCodes.email });
     }
-    if (taken("mobile", mobile)) {
-      throw new Refusal({ code: refusal.phone });
+    if (isTaken("mobile", mobile)) {
+      throw new ErrorResponse({ code: errorCodes.phone });
     }
-    if (taken("username", username)) {
-      throw new Refusal({ code: refusal.username });
+    if (isTaken("username", username)) {
+      throw new ErrorResponse({ code: errorCodes.username });
     }
     const uid = Math.max(2000, ...agents.map((agent) => agent.uid)) + 1;
     const agent = createAgent(uid, { username, email, mobile }, password);
-    giveSipLine(agent);
+    createSipAccount(agent);
     agents.push(agent);
     return startSession(agent);
   });
 
   api.get<{ Querystring: { device_id?: string } }>("/logout", (request) => {
     // In browsers, the device id is also the push token.
-    sandbox.agentOf(request).deviceTokens.delete(request.query.device_id ?? "");
+    sandbox.requireAgent(request).deviceTokens.delete(request.query.device_id ?? "");
     sandbox.world.sessions.delete(request.headers.authorization?.replace(/^Bearer /, "") ?? "");
     return { success: true };
   });
 
-  api.get("/user_info", (request) => ({ success: true, user: sandbox.agentOf(request).user }));
+  api.get("/user_info", (request) => ({ success: true, user: sandbox.requireAgent(request).user }));
 
   api.put<{ Body: Partial<User> }>("/user_info", (request) => {
-    const { user } = sandbox.agentOf(request);
+    const { user } = sandbox.requireAgent(request);
     const { uid, avatar } = request.body ?? {};
     if (Number(uid) !== user.uid || !avatar) {
-      throw new Refusal();
+      throw new ErrorResponse();
     }
     user.avatar = avatar;
     return { success: true, user };
   });
 
   api.post<{ Body: { uid?: number; new_password?: string } }>("/change_password", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const { uid, new_password } = request.body ?? {};
     if (Number(uid) !== agent.uid || !new_password) {
-      throw new Refusal();
+      throw new ErrorResponse();
     }
     agent.password = new_password;
     agent.user.has_password = true;
@@ -83,10 +83,10 @@ export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.post<{ Body: { device_token?: string } }>("/registerDeviceToken", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const token = request.body?.device_token;
     if (!token) {
-      throw new Refusal();
+      throw new ErrorResponse();
     }
     // A device belongs to the agent who registered it last.
     for (const other of sandbox.world.agents) {

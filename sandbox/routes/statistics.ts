@@ -1,6 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import type { LeaderboardRow } from "../../src/api/records/home";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
 import type { Sandbox } from "../Sandbox";
 import { startOfDay } from "../world/calls";
 
@@ -29,11 +29,11 @@ export function statisticsRoutes(api: FastifyInstance, sandbox: Sandbox) {
     sandbox.world.calls.filter(({ at }) => at >= from && at < until);
 
   api.get<{ Querystring: { period: string } }>("/users/conversion", (request) => {
-    const { uid } = sandbox.agentOf(request);
+    const { uid } = sandbox.requireAgent(request);
     const { period } = request.query;
     const from = periodStart(period, Date.now());
     if (from === undefined) {
-      throw new Refusal();
+      throw new ErrorResponse();
     }
     const until = period === "yesterday" ? startOfDay(Date.now()) : Number.POSITIVE_INFINITY;
     const own = callsBetween(from, until).filter((call) => call.uid === uid);
@@ -45,7 +45,7 @@ export function statisticsRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.get("/users/calls_summary", (request) => {
-    const { uid } = sandbox.agentOf(request);
+    const { uid } = sandbox.requireAgent(request);
     const data = [6, 5, 4, 3, 2, 1, 0].map((ago) => {
       const from = startOfDay(Date.now(), -ago);
       const calls = callsBetween(from, startOfDay(Date.now(), 1 - ago));
@@ -57,7 +57,7 @@ export function statisticsRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.get<{ Querystring: { job_id?: string; start_date: string; end_date: string } }>(
     "/statistics/agent_calls_statistic",
     (request) => {
-      sandbox.agentOf(request);
+      sandbox.requireAgent(request);
       const { job_id, start_date, end_date } = request.query;
       const calls = callsBetween(Number(start_date) * 1000, (Number(end_date) + 1) * 1000).filter(
         (call) => !job_id || String(call.job_id) === job_id,

@@ -1,26 +1,26 @@
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { FeaturedTeam, Team } from "../../src/api/records/team";
-import { type PageParams, paged } from "../paging";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
+import { type PageParams, paginate } from "../paging";
 import type { Sandbox } from "../Sandbox";
-import { joinTeamChat, openTeamChat } from "../teamChat";
+import { createTeamChat, joinTeamChat } from "../teamChat";
 import type { Agent } from "../world/agents";
-import { expToFound, type SandboxTeam, shareOf, teamOf, teamTerms } from "../world/teams";
-import { enter, transactionTypes } from "../world/wallet";
+import { addLeaderShare, MIN_EXP_TO_CREATE, type SandboxTeam, teamOf, teamTerms } from "../world/teams";
+import { addTransactions, transactionTypes } from "../world/wallet";
 
 /** Pays the team's leader for a member's call. Returns the extra exp for the member. */
-export function shareWithTeam({ world }: Sandbox, agent: Agent, exp: number, money: number): number {
+export function payTeamLeader({ world }: Sandbox, agent: Agent, exp: number, money: number): number {
   const { uid } = agent;
   const team = teamOf(world.teams, uid);
   const leader = world.agents.find((candidate) => candidate.uid === team?.uid);
   if (!team || !leader || leader === agent) {
     return 0;
   }
-  const amount = leader.user.partner_id ? 0 : shareOf(team, uid, money);
+  const amount = leader.user.partner_id ? 0 : addLeaderShare(team, uid, money);
   if (amount > 0) {
     leader.user.balance2 += amount;
     const at = Math.floor(Date.now() / 1000);
-    enter(world.wallet, { id: 0, uid: leader.uid, type: transactionTypes.teamBonus, amount, at });
+    addTransactions(world.wallet, { id: 0, uid: leader.uid, type: transactionTypes.teamBonus, amount, at });
   }
   return Math.round(exp * team.bonnus_exp);
 }
@@ -31,7 +31,7 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
     [uid, ...members.keys()].reduce((sum, person) => sum + (userOf(person)?.exp ?? 0), 0);
 
   /** `paid_bonnus` is only sent to the leader, `code` also to agents who searched for the team by it. */
-  const record = (team: SandboxTeam, { uid }: Agent, knowsCode = false): Team => {
+  const toTeam = (team: SandboxTeam, { uid }: Agent, knowsCode = false): Team => {
     const isLeader = team.uid === uid;
     const { code, members, ...fields } = team;
     return {
@@ -52,23 +52,23 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const findTeam = (id: string): SandboxTeam => {
     const team = sandbox.world.teams.find((candidate) => String(candidate.id) === id);
     if (!team) {
-      throw new Refusal({ message: "Không tìm thấy nhóm." }, 404);
+      throw new ErrorResponse({ message: "Không tìm thấy nhóm." }, 404);
     }
     return team;
   };
 
   /** Returns the team in the request's path, or rejects the request if the agent is not its leader. */
-  const ledBy = (request: FastifyRequest<{ Params: { id: string } }>): SandboxTeam => {
-    const { uid } = sandbox.agentOf(request);
+  const requireLedTeam = (request: FastifyRequest<{ Params: { id: string } }>): SandboxTeam => {
+    const { uid } = sandbox.requireAgent(request);
     const team = findTeam(request.params.id);
     if (team.uid !== uid) {
-      throw new Refusal({ message: "Chỉ trưởng nhóm mới làm được việc này." }, 403);
+      throw new ErrorResponse({ message: "Chỉ trưởng nhóm mới làm được việc này." }, 403);
     }
     return team;
   };
 
   api.get<{ Querystring: PageParams }>("/teams", (request) => {
-    sandbox.agentOf(request);
+    sandbox.requireAgent(request);
     const teams = sandbox.world.teams
       .map((team): FeaturedTeam => {
         const { id, uid, title, icon, max_mem, members } = team;
@@ -76,50 +76,50 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
         return { id, uid, fullname, title, icon, max_mem, members: members.size, exp: expOf(team) };
       })
       .sort((a, b) => b.exp - a.exp);
-    return { success: true, teams: paged(teams, request.query) };
+    return { success: true, teams: paginate(teams, request.query) };
   });
 
   api.get("/teams/myTeam", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const team = teamOf(sandbox.world.teams, agent.uid);
-    return { success: true, team: team ? record(team, agent) : null };
+    return { success: true, team: team ? toTeam(team, agent) : null };
   });
 
   api.get("/teams/config", (request) => {
-    const { user } = sandbox.agentOf(request);
-    if (user.exp < expToFound) {
-      throw new Refusal({ message: "Bạn chưa đủ exp để tạo nhóm." });
+    const { user } = sandbox.requireAgent(request);
+    if (user.exp < MIN_EXP_TO_CREATE) {
+      throw new ErrorResponse({ message: "Bạn chưa đủ exp để tạo nhóm." });
     }
     return { success: true, configuration: teamTerms };
   });
 
   api.get<{ Params: { code: string } }>("/teams/code/:code", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const code = request.params.code.trim().toUpperCase();
     const team = sandbox.world.teams.find((candidate) => candidate.code === code);
     if (!team) {
-      throw new Refusal({ message: "Không có nhóm nào mang mã này." });
+      throw new ErrorResponse({ message: "Không có nhóm nào mang mã này." });
     }
-    return { success: true, team: record(team, agent, true) };
+    return { success: true, team: toTeam(team, agent, true) };
   });
 
   api.get<{ Params: { id: string } }>("/teams/:id", (request) => ({
     success: true,
-    team: record(findTeam(request.params.id), sandbox.agentOf(request)),
+    team: toTeam(findTeam(request.params.id), sandbox.requireAgent(request)),
   }));
 
   const checkHasNoTeam = ({ uid }: Agent) => {
     if (teamOf(sandbox.world.teams, uid)) {
-      throw new Refusal({ message: "Bạn đã ở trong một nhóm." });
+      throw new ErrorResponse({ message: "Bạn đã ở trong một nhóm." });
     }
   };
 
   api.post<{ Body: { title?: string; icon?: string } }>("/teams", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const { title, icon = "" } = request.body ?? {};
     checkHasNoTeam(agent);
-    if (!title || agent.user.exp < expToFound) {
-      throw new Refusal({ message: "Bạn chưa thể tạo nhóm này." });
+    if (!title || agent.user.exp < MIN_EXP_TO_CREATE) {
+      throw new ErrorResponse({ message: "Bạn chưa thể tạo nhóm này." });
     }
     const { teams } = sandbox.world;
     const id = Math.max(...teams.map((team) => team.id)) + 1;
@@ -131,17 +131,17 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
       icon,
       members: new Map(),
       code: `NHOM${id}`,
-      chatid: sandbox.chat ? openTeamChat(sandbox.chat, title, agent.uid) : "",
+      chatid: sandbox.chat ? createTeamChat(sandbox.chat, title, agent.uid) : "",
     });
     return { success: true };
   });
 
   api.post<{ Params: { id: string } }>("/teams/:id", (request) => {
-    const agent = sandbox.agentOf(request);
+    const agent = sandbox.requireAgent(request);
     const team = findTeam(request.params.id);
     checkHasNoTeam(agent);
     if (agent.user.exp >= team.max_exp_canjoin || team.members.size >= team.max_mem) {
-      throw new Refusal({ message: "Bạn không vào được nhóm này." });
+      throw new ErrorResponse({ message: "Bạn không vào được nhóm này." });
     }
     team.members.set(agent.uid, 0);
     if (sandbox.chat) {
@@ -151,10 +151,10 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.put<{ Params: { id: string }; Body: { title?: string; icon?: string } }>("/teams/:id", (request) => {
-    const team = ledBy(request);
+    const team = requireLedTeam(request);
     const { title, icon } = request.body ?? {};
     if (!title && !icon) {
-      throw new Refusal();
+      throw new ErrorResponse();
     }
     team.title = title || team.title;
     team.icon = icon || team.icon;
@@ -163,24 +163,24 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   const removeMember = (team: SandboxTeam, uid: number) => {
     if (!team.members.delete(uid)) {
-      throw new Refusal({ message: "Người này không ở trong nhóm." });
+      throw new ErrorResponse({ message: "Người này không ở trong nhóm." });
     }
     return { success: true };
   };
 
   api.post<{ Params: { id: string } }>("/teams/:id/leave", (request) =>
-    removeMember(findTeam(request.params.id), sandbox.agentOf(request).uid),
+    removeMember(findTeam(request.params.id), sandbox.requireAgent(request).uid),
   );
 
   api.post<{ Params: { id: string; uid: string } }>("/teams/:id/kick/:uid", (request) =>
-    removeMember(ledBy(request), Number(request.params.uid)),
+    removeMember(requireLedTeam(request), Number(request.params.uid)),
   );
 
   // The team's chat group is not deleted, so that its messages can still be read.
   api.delete<{ Params: { id: string } }>("/teams/:id", (request) => {
-    const team = ledBy(request);
+    const team = requireLedTeam(request);
     if (team.members.size > 0) {
-      throw new Refusal({ message: "Nhóm vẫn còn thành viên." });
+      throw new ErrorResponse({ message: "Nhóm vẫn còn thành viên." });
     }
     const { teams } = sandbox.world;
     teams.splice(teams.indexOf(team), 1);

@@ -1,12 +1,12 @@
 import type { FastifyInstance } from "fastify";
 import type { WithdrawCreateRequest } from "../../src/api/records/wallet";
-import { sendNotice } from "../notices";
-import { type PageParams, paged } from "../paging";
-import { Refusal } from "../Refusal";
+import { ErrorResponse } from "../ErrorResponse";
+import { type PageParams, paginate } from "../paging";
+import { sendPushNotification } from "../pushNotifications";
 import type { Sandbox } from "../Sandbox";
 import { startOfDay } from "../world/calls";
-import { aboutWithdrawal, noticeTypes } from "../world/notifications";
-import { enter, type SandboxWithdrawal, transactionTypes, withdrawalStates } from "../world/wallet";
+import { notificationTypes, withdrawalFieldsOf } from "../world/notifications";
+import { addTransactions, type SandboxWithdrawal, transactionTypes, withdrawalStates } from "../world/wallet";
 
 const minAmount = 500000;
 const amountStep = 50000;
@@ -22,9 +22,9 @@ const nextStates: Record<number, number[]> = {
 };
 
 const notifications: Record<number, { type: number; body: string }> = {
-  [processing]: { type: noticeTypes.withdrawalAccepted, body: "Yêu cầu rút tiền đã được nhận" },
-  [done]: { type: noticeTypes.withdrawalDone, body: "Tiền đã về tài khoản của bạn" },
-  [canceled]: { type: noticeTypes.withdrawalCanceled, body: "Yêu cầu rút tiền đã bị huỷ" },
+  [processing]: { type: notificationTypes.withdrawalAccepted, body: "Yêu cầu rút tiền đã được nhận" },
+  [done]: { type: notificationTypes.withdrawalDone, body: "Tiền đã về tài khoản của bạn" },
+  [canceled]: { type: notificationTypes.withdrawalCanceled, body: "Yêu cầu rút tiền đã bị huỷ" },
 };
 
 const now = () => Math.floor(Date.now() / 1000);
@@ -34,19 +34,19 @@ function periodOf(filter: number, at: number): [from: number, until: number] {
   const date = new Date(at);
   const week = -date.getDay();
   const month = (ago: number) => new Date(date.getFullYear(), date.getMonth() - ago, 1).getTime();
-  const ever = Number.POSITIVE_INFINITY;
+  const noEnd = Number.POSITIVE_INFINITY;
   const periods: [number, number][] = [
-    [0, ever],
-    [startOfDay(at), ever],
+    [0, noEnd],
+    [startOfDay(at), noEnd],
     [startOfDay(at, -1), startOfDay(at)],
-    [startOfDay(at, week), ever],
+    [startOfDay(at, week), noEnd],
     [startOfDay(at, week - 7), startOfDay(at, week)],
-    [month(0), ever],
+    [month(0), noEnd],
     [month(1), month(0)],
   ];
   const period = periods[filter];
   if (!period) {
-    throw new Refusal({ message: "Không có khoảng thời gian này." });
+    throw new ErrorResponse({ message: "Không có khoảng thời gian này." });
   }
   return period;
 }
@@ -57,24 +57,24 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
       .filter((request) => request.uid === uid)
       .sort((a, b) => b.requested_at - a.requested_at || b.id - a.id);
 
-  const record = ({ uid, ...request }: SandboxWithdrawal) => request;
+  const toWithdrawal = ({ uid, ...request }: SandboxWithdrawal) => request;
 
   api.get<{ Querystring: PageParams }>("/withdraw_request", (request) => {
-    const withdrawals = withdrawalsOf(sandbox.agentOf(request).uid);
-    return { success: true, withdrawRequests: paged(withdrawals.map(record), request.query) };
+    const withdrawals = withdrawalsOf(sandbox.requireAgent(request).uid);
+    return { success: true, withdrawRequests: paginate(withdrawals.map(toWithdrawal), request.query) };
   });
 
   api.get<{ Params: { id: string } }>("/withdraw_request/:id", (request) => {
-    const withdrawals = withdrawalsOf(sandbox.agentOf(request).uid);
+    const withdrawals = withdrawalsOf(sandbox.requireAgent(request).uid);
     const withdrawal = withdrawals.find(({ id }) => String(id) === request.params.id);
     if (!withdrawal) {
-      throw new Refusal({ message: "Không tìm thấy yêu cầu." }, 404);
+      throw new ErrorResponse({ message: "Không tìm thấy yêu cầu." }, 404);
     }
-    return { success: true, withdrawRequests: record(withdrawal) };
+    return { success: true, withdrawRequests: toWithdrawal(withdrawal) };
   });
 
   api.post<{ Body: Partial<WithdrawCreateRequest> }>("/withdraw_request", (request) => {
-    const { uid, user } = sandbox.agentOf(request);
+    const { uid, user } = sandbox.requireAgent(request);
     const {
       bank_name,
       bank_branch,
@@ -83,11 +83,11 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
       amount: text,
     } = request.body ?? {};
     if (!bank_name || !bank_branch || !bank_account_name || !bank_account_number) {
-      throw new Refusal({ message: "Thiếu thông tin tài khoản." });
+      throw new ErrorResponse({ message: "Thiếu thông tin tài khoản." });
     }
     const amount = /^\d+$/.test(String(text)) ? Number(text) : 0;
     if (user.partner_id || amount < minAmount || amount % amountStep !== 0 || amount > user.balance) {
-      throw new Refusal({ message: "Số tiền không hợp lệ." });
+      throw new ErrorResponse({ message: "Số tiền không hợp lệ." });
     }
     const { wallet } = sandbox.world;
     const at = now();
@@ -100,18 +100,18 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
     };
     wallet.withdrawals.push({ id, uid, ...account, amount, status: pending, note: "{}", requested_at: at });
     user.balance -= amount;
-    enter(wallet, { id: 0, uid, type: transactionTypes.withdrawal, amount, at });
+    addTransactions(wallet, { id: 0, uid, type: transactionTypes.withdrawal, amount, at });
     return { success: true };
   });
 
   api.get<{ Querystring: PageParams & { filter_by_date_time_type?: string } }>("/transactions", (request) => {
-    const { uid } = sandbox.agentOf(request);
+    const { uid } = sandbox.requireAgent(request);
     const [from, until] = periodOf(Number(request.query.filter_by_date_time_type ?? 0), Date.now());
     const transactions = sandbox.world.wallet.transactions
       .filter(({ uid: owner, at }) => owner === uid && at * 1000 >= from && at * 1000 < until)
       .sort((a, b) => b.at - a.at || b.id - a.id)
       .map(({ uid: _, ...transaction }) => transaction);
-    return { success: true, transactions: paged(transactions, request.query) };
+    return { success: true, transactions: paginate(transactions, request.query) };
   });
 }
 
@@ -129,18 +129,18 @@ export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.post<{ Body: WithdrawalOrder }>("/withdrawals", ({ body }) => {
     const { username, id, note } = body ?? {};
     const { wallet, agents } = sandbox.world;
-    const owner = username ? sandbox.agentNamed(username) : undefined;
+    const owner = username ? sandbox.getAgentByUsername(username) : undefined;
     const withdrawal = wallet.withdrawals.findLast((request) =>
       id === undefined ? request.uid === owner?.uid && nextStates[request.status] : request.id === id,
     );
     const agent = agents.find(({ uid }) => uid === withdrawal?.uid);
     if (!withdrawal || !agent) {
-      throw new Refusal({ message: "There is no such withdrawal" }, 404);
+      throw new ErrorResponse({ message: "There is no such withdrawal" }, 404);
     }
-    const possible = nextStates[withdrawal.status] ?? [];
-    const status = body.status ?? possible[0];
-    if (status === undefined || !possible.includes(status)) {
-      throw new Refusal({ message: `It cannot go from ${withdrawal.status} to ${status}` }, 409);
+    const allowedStates = nextStates[withdrawal.status] ?? [];
+    const status = body.status ?? allowedStates[0];
+    if (status === undefined || !allowedStates.includes(status)) {
+      throw new ErrorResponse({ message: `It cannot go from ${withdrawal.status} to ${status}` }, 409);
     }
     const { uid, user } = agent;
     const { amount } = withdrawal;
@@ -151,12 +151,12 @@ export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       user.withdrawn += amount;
     } else if (status === canceled) {
       user.balance += amount;
-      enter(wallet, { id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: now() });
+      addTransactions(wallet, { id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: now() });
     }
     const notice = notifications[status];
     if (notice) {
-      const data = { type: notice.type, ...aboutWithdrawal(withdrawal) };
-      sendNotice(sandbox, { title: "Kestrel", body: notice.body, data }, agent);
+      const data = { type: notice.type, ...withdrawalFieldsOf(withdrawal) };
+      sendPushNotification(sandbox, { title: "Kestrel", body: notice.body, data }, agent);
     }
     return { success: true, withdrawal };
   });

@@ -1,7 +1,14 @@
 import { randomBytes } from "node:crypto";
-import { ContactVoice, type Heard } from "./ContactVoice";
+import { ContactVoice, type ReceivedMedia } from "./ContactVoice";
 import { type ContactBehaviour, contactBehaviour } from "./contactBehaviour";
-import { addressIn, answerTo, header, type SipMessage, userOf, writeSipMessage } from "./sipMessage";
+import {
+  createResponse,
+  getContactUri,
+  getHeader,
+  type SipMessage,
+  userOf,
+  writeSipMessage,
+} from "./sipMessage";
 
 type CallEnding = "refused" | "not answered" | "cancelled" | "hung up by agent" | "hung up by contact";
 
@@ -17,7 +24,7 @@ export interface SipCallRecord {
   answeredAt?: number;
   endedAt?: number;
   ending?: CallEnding;
-  heard: Heard;
+  heard: ReceivedMedia;
 }
 
 export interface Caller {
@@ -48,26 +55,26 @@ export class ContactCall {
   private invite: SipMessage | null = null;
   /** The agent's address with tag, for the "To" header, and the agent's contact URI. */
   private agent = { address: "", uri: "" };
-  private self = "";
-  private talksFor: number | undefined;
+  private contactAddress = "";
+  private talkMs: number | undefined;
 
   private constructor(
     record: Omit<SipCallRecord, "startedAt" | "heard">,
     private readonly send: SendToAgent,
     /** Factor for all delays, so that tests can run faster. */
-    private readonly pace: number,
+    private readonly delayFactor: number,
   ) {
     this.record = { ...record, startedAt: Date.now(), heard: this.voice.heard };
   }
 
-  static fromAgent(invite: SipMessage, send: SendToAgent, pace: number): ContactCall {
+  static fromAgent(invite: SipMessage, send: SendToAgent, delayFactor: number): ContactCall {
     const number = userOf(invite.uri ?? "");
-    const record = { id: header(invite, "call-id"), user: userOf(header(invite, "from")), number };
-    const call = new ContactCall({ ...record, direction: "outgoing" }, send, pace);
+    const record = { id: getHeader(invite, "call-id"), user: userOf(getHeader(invite, "from")), number };
+    const call = new ContactCall({ ...record, direction: "outgoing" }, send, delayFactor);
     call.invite = invite;
-    call.agent = { address: header(invite, "from"), uri: addressIn(header(invite, "contact")) };
-    call.self = `${header(invite, "to")};tag=${call.tag}`;
-    void call.treat(invite, contactBehaviour(number));
+    call.agent = { address: getHeader(invite, "from"), uri: getContactUri(getHeader(invite, "contact")) };
+    call.contactAddress = `${getHeader(invite, "to")};tag=${call.tag}`;
+    void call.answerInvite(invite, contactBehaviour(number));
     return call;
   }
 
@@ -76,50 +83,50 @@ export class ContactCall {
     uri: string,
     { number = "", waitsFor, talksFor }: Caller,
     send: SendToAgent,
-    pace: number,
+    delayFactor: number,
   ): ContactCall {
-    const call = new ContactCall({ id: token(), user, number, direction: "incoming" }, send, pace);
+    const call = new ContactCall({ id: token(), user, number, direction: "incoming" }, send, delayFactor);
     call.agent = { address: `<sip:${user}@sandbox.invalid>`, uri };
     const address = number ? `${encodeURIComponent(number)}@sandbox.invalid` : "anonymous@anonymous.invalid";
-    call.self = `<sip:${address}>;tag=${call.tag}`;
-    call.talksFor = talksFor;
-    if (waitsFor !== undefined) call.after(waitsFor, () => call.record.answeredAt || call.hangUp());
-    call.voice.offer().then(
-      (sdp) => call.record.ending || call.request("INVITE", sdp),
+    call.contactAddress = `<sip:${address}>;tag=${call.tag}`;
+    call.talkMs = talksFor;
+    if (waitsFor !== undefined) call.schedule(waitsFor, () => call.record.answeredAt || call.hangUp());
+    call.voice.createOffer().then(
+      (sdp) => call.record.ending || call.sendRequest("INVITE", sdp),
       () => call.end("cancelled"),
     );
     return call;
   }
 
   /** `respond` sends over the request's connection, because the agent may not have registered it yet. */
-  receive(message: SipMessage, answer: SendToAgent): void {
+  receive(message: SipMessage, respond: SendToAgent): void {
     if (message.status) this.receiveResponse(message, message.status);
     else if (message.method === "CANCEL") {
-      answer(answerTo(message, 200, { to: this.self }));
+      respond(createResponse(message, 200, { to: this.contactAddress }));
       if (this.record.answeredAt || this.record.ending) return;
-      this.reply(487);
+      this.sendResponse(487);
       this.end("cancelled");
     } else if (message.method === "BYE") {
-      answer(answerTo(message, 200));
+      respond(createResponse(message, 200));
       this.end("hung up by agent");
     } else if (message.method === "INVITE") {
-      void this.renewSound(message);
+      void this.answerReinvite(message);
     } else if (message.method !== "ACK") {
-      answer(answerTo(message, 405));
+      respond(createResponse(message, 405));
     }
   }
 
   /** Closes the ICE connection without notifying the agent. An ICE restart by the agent restores the audio. */
-  async loseSound(): Promise<void> {
-    await this.voice.loseWay();
+  async closeAudio(): Promise<void> {
+    await this.voice.closeTransports();
   }
 
   /** Ends the call from the contact's side, in any state: with BYE, CANCEL or status 480. */
   hangUp(): void {
     if (this.record.ending) return;
-    if (this.record.answeredAt) this.request("BYE");
-    else if (this.invite) this.reply(480);
-    else if (this.branch) this.request("CANCEL");
+    if (this.record.answeredAt) this.sendRequest("BYE");
+    else if (this.invite) this.sendResponse(480);
+    else if (this.branch) this.sendRequest("CANCEL");
     this.end(this.record.answeredAt ? "hung up by contact" : "not answered");
   }
 
@@ -128,57 +135,57 @@ export class ContactCall {
     this.voice.close().catch(() => {});
   }
 
-  private async treat(invite: SipMessage, behaviour: ContactBehaviour): Promise<void> {
-    this.reply(100);
-    this.reply(180);
-    const answer = behaviour.refusesWith ? "" : await this.voice.answer(invite.body).catch(() => null);
+  private async answerInvite(invite: SipMessage, behaviour: ContactBehaviour): Promise<void> {
+    this.sendResponse(100);
+    this.sendResponse(180);
+    const answer = behaviour.rejectStatus ? "" : await this.voice.createAnswer(invite.body).catch(() => null);
     if (answer === null) {
-      this.reply(488);
+      this.sendResponse(488);
       this.end("refused");
       return;
     }
-    const rungFor = Date.now() - this.record.startedAt;
-    this.after(behaviour.ringsFor - rungFor, () => {
-      if (behaviour.refusesWith) {
-        this.reply(behaviour.refusesWith);
-        this.end(behaviour.refusesWith === 486 ? "refused" : "not answered");
+    const elapsedMs = Date.now() - this.record.startedAt;
+    this.schedule(behaviour.ringMs - elapsedMs, () => {
+      if (behaviour.rejectStatus) {
+        this.sendResponse(behaviour.rejectStatus);
+        this.end(behaviour.rejectStatus === 486 ? "refused" : "not answered");
         return;
       }
-      this.reply(200, answer);
-      this.talksFor = behaviour.talksFor;
-      this.talk();
+      this.sendResponse(200, answer);
+      this.talkMs = behaviour.talkMs;
+      this.startConversation();
     });
   }
 
-  private async renewSound(invite: SipMessage): Promise<void> {
-    const sdp = await this.voice.answer(invite.body).catch(() => null);
+  private async answerReinvite(invite: SipMessage): Promise<void> {
+    const sdp = await this.voice.createAnswer(invite.body).catch(() => null);
     const headers = { Contact: CONTACT };
-    this.send(sdp === null ? answerTo(invite, 488) : answerTo(invite, 200, { headers, sdp }));
+    this.send(sdp === null ? createResponse(invite, 488) : createResponse(invite, 200, { headers, sdp }));
   }
 
   private receiveResponse(response: SipMessage, status: number): void {
-    if (!header(response, "cseq").endsWith("INVITE") || status < 200) return;
-    this.agent.address = header(response, "to");
+    if (!getHeader(response, "cseq").endsWith("INVITE") || status < 200) return;
+    this.agent.address = getHeader(response, "to");
     if (status >= 300) {
-      this.request("ACK");
+      this.sendRequest("ACK");
       this.end("refused");
       return;
     }
-    this.agent.uri = addressIn(header(response, "contact")) || this.agent.uri;
-    this.request("ACK");
+    this.agent.uri = getContactUri(getHeader(response, "contact")) || this.agent.uri;
+    this.sendRequest("ACK");
     if (this.record.ending) {
       // The agent answered while the contact's CANCEL was on its way.
-      this.request("BYE");
+      this.sendRequest("BYE");
     } else if (!this.record.answeredAt) {
-      void this.voice.takeAnswer(response.body).catch(() => this.hangUp());
-      this.talk();
+      void this.voice.receiveAnswer(response.body).catch(() => this.hangUp());
+      this.startConversation();
     }
   }
 
-  private talk(): void {
+  private startConversation(): void {
     this.record.answeredAt = Date.now();
-    this.voice.speak();
-    if (this.talksFor !== undefined) this.after(this.talksFor, () => this.hangUp());
+    this.voice.startSpeaking();
+    if (this.talkMs !== undefined) this.schedule(this.talkMs, () => this.hangUp());
   }
 
   private end(ending: CallEnding): void {
@@ -189,16 +196,20 @@ export class ContactCall {
     this.onEnd();
   }
 
-  private after(time: number, step: () => void): void {
-    this.timers.push(setTimeout(() => this.record.ending || step(), Math.max(0, time) * this.pace));
+  private schedule(delayMs: number, callback: () => void): void {
+    this.timers.push(
+      setTimeout(() => this.record.ending || callback(), Math.max(0, delayMs) * this.delayFactor),
+    );
   }
 
-  private reply(status: number, sdp?: string): void {
+  private sendResponse(status: number, sdp?: string): void {
     if (!this.invite) return;
-    this.send(answerTo(this.invite, status, { to: this.self, headers: { Contact: CONTACT }, sdp }));
+    this.send(
+      createResponse(this.invite, status, { to: this.contactAddress, headers: { Contact: CONTACT }, sdp }),
+    );
   }
 
-  private request(method: "INVITE" | "ACK" | "CANCEL" | "BYE", sdp?: string): void {
+  private sendRequest(method: "INVITE" | "ACK" | "CANCEL" | "BYE", sdp?: string): void {
     // ACK and CANCEL have the same sequence number as their INVITE.
     if (method === "INVITE" || method === "BYE") {
       this.branch = `z9hG4bK${token()}`;
@@ -207,7 +218,7 @@ export class ContactCall {
     const headers = {
       Via: `SIP/2.0/WS sandbox.invalid;branch=${this.branch}`,
       "Max-Forwards": "70",
-      From: this.self,
+      From: this.contactAddress,
       To: this.agent.address,
       "Call-ID": this.record.id,
       CSeq: `${this.sequence} ${method}`,

@@ -8,18 +8,18 @@ import {
 } from "werift";
 
 const PACKET_MS = 20;
-const SAMPLES = 160;
+const SAMPLES_PER_PACKET = 160;
 const BIAS = 0x84;
 
 /** Encodes a 16-bit sample as one byte of G.711 µ-law. */
-function encode(sample: number): number {
+function encodeSample(sample: number): number {
   const sign = sample < 0 ? 0x80 : 0;
   const magnitude = Math.min(Math.abs(sample), 32635) + BIAS;
   const exponent = Math.max(0, 31 - Math.clz32(magnitude) - 7);
   return ~(sign | (exponent << 4) | ((magnitude >> (exponent + 3)) & 0x0f)) & 0xff;
 }
 
-function loudness(byte: number): number {
+function decodeAmplitude(byte: number): number {
   const value = ~byte & 0xff;
   return ((((value & 0x0f) << 3) + BIAS) << ((value & 0x70) >> 4)) - BIAS;
 }
@@ -30,15 +30,15 @@ const speech = Buffer.from(
     const time = position / 8000;
     const syllable = Math.floor(time / 0.25);
     const pitch = [180, 210, 195, 230, 170][syllable];
-    if (pitch === undefined) return encode(0);
-    const swell = Math.sin(((time % 0.25) / 0.25) * Math.PI);
+    if (pitch === undefined) return encodeSample(0);
+    const volume = Math.sin(((time % 0.25) / 0.25) * Math.PI);
     const wave = (harmonic: number) => Math.sin(2 * Math.PI * pitch * harmonic * time) / harmonic;
-    return encode(Math.round(5000 * swell * (wave(1) + wave(2) + wave(3))));
+    return encodeSample(Math.round(5000 * volume * (wave(1) + wave(2) + wave(3))));
   }),
 );
 
 /** The audio and video that a contact received from the agent. */
-export interface Heard {
+export interface ReceivedMedia {
   packets: number;
   /** The loudest sample, 0 to 32124. */
   loudest: number;
@@ -47,7 +47,7 @@ export interface Heard {
 }
 
 /** The video that a contact sends in a video call. */
-interface Film {
+interface VideoSource {
   track: MediaStreamTrack;
   play: () => void;
   stop: () => void;
@@ -55,13 +55,13 @@ interface Film {
 
 /** The contact's side of the media connection: sends a synthetic voice and measures the agent's audio. */
 export class ContactVoice {
-  readonly heard: Heard = { packets: 0, loudest: 0 };
+  readonly heard: ReceivedMedia = { packets: 0, loudest: 0 };
   private readonly track = new MediaStreamTrack({ kind: "audio" });
   private readonly stream = new MediaStream();
   private readonly peer: RTCPeerConnection;
-  private speaking?: NodeJS.Timeout;
+  private voiceTimer?: NodeJS.Timeout;
 
-  constructor(private readonly film?: Film) {
+  constructor(private readonly videoSource?: VideoSource) {
     this.peer = new RTCPeerConnection({
       iceServers: [],
       // Otherwise a video call opens a second transport, which is abandoned without closing its sockets.
@@ -70,7 +70,9 @@ export class ContactVoice {
         audio: [
           new RTCRtpCodecParameters({ mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 }),
         ],
-        ...(film && { video: [new RTCRtpCodecParameters({ mimeType: "video/VP8", clockRate: 90000 })] }),
+        ...(videoSource && {
+          video: [new RTCRtpCodecParameters({ mimeType: "video/VP8", clockRate: 90000 })],
+        }),
       },
     });
     this.peer.onTrack.subscribe((track) => {
@@ -80,34 +82,34 @@ export class ContactVoice {
           return;
         }
         this.heard.packets += 1;
-        for (const byte of payload) this.heard.loudest = Math.max(this.heard.loudest, loudness(byte));
+        for (const byte of payload) this.heard.loudest = Math.max(this.heard.loudest, decodeAmplitude(byte));
       });
     });
   }
 
-  async offer(): Promise<string> {
+  async createOffer(): Promise<string> {
     this.peer.addTransceiver(this.track, { direction: "sendrecv" });
-    if (this.film) this.peer.addTransceiver(this.film.track, { direction: "sendrecv" });
-    this.bindTracks();
-    return this.describe(await this.peer.createOffer());
+    if (this.videoSource) this.peer.addTransceiver(this.videoSource.track, { direction: "sendrecv" });
+    this.addTracksToStream();
+    return this.setLocalDescription(await this.peer.createOffer());
   }
 
-  async takeAnswer(sdp: string): Promise<void> {
-    await this.peer.setRemoteDescription({ type: "answer", sdp: withoutHiddenAddresses(sdp) });
+  async receiveAnswer(sdp: string): Promise<void> {
+    await this.peer.setRemoteDescription({ type: "answer", sdp: removeMdnsCandidates(sdp) });
   }
 
-  async answer(offer: string): Promise<string> {
-    await this.peer.setRemoteDescription({ type: "offer", sdp: withoutHiddenAddresses(offer) });
+  async createAnswer(offer: string): Promise<string> {
+    await this.peer.setRemoteDescription({ type: "offer", sdp: removeMdnsCandidates(offer) });
     const transceivers = this.peer.getTransceivers();
     if (!transceivers.some(({ kind }) => kind === "audio")) throw new Error("The offer has no audio");
     for (const transceiver of transceivers) {
-      const track = transceiver.kind === "audio" ? this.track : this.film?.track;
+      const track = transceiver.kind === "audio" ? this.track : this.videoSource?.track;
       if (!track) continue;
       transceiver.setDirection("sendrecv");
       await transceiver.sender.replaceTrack(track);
     }
-    this.bindTracks();
-    return this.describe(await this.peer.createAnswer());
+    this.addTracksToStream();
+    return this.setLocalDescription(await this.peer.createAnswer());
   }
 
   /** Adds an ICE candidate, for clients that send them one by one (trickle ICE). */
@@ -120,53 +122,53 @@ export class ContactVoice {
     if (!/\.local /.test(candidate.candidate)) await this.peer.addIceCandidate(candidate);
   }
 
-  speak(): void {
-    this.showFilm();
+  startSpeaking(): void {
+    this.startVideo();
     const startedAt = performance.now();
     let sent = 0;
-    this.speaking = setInterval(() => {
+    this.voiceTimer = setInterval(() => {
       // Timers are late on a busy machine, so the number of packets depends on the elapsed time.
-      for (const due = (performance.now() - startedAt) / PACKET_MS; sent < due; sent += 1) {
-        const start = (sent * SAMPLES) % speech.length;
+      for (const duePackets = (performance.now() - startedAt) / PACKET_MS; sent < duePackets; sent += 1) {
+        const start = (sent * SAMPLES_PER_PACKET) % speech.length;
         const rtp = new RtpHeader({
           payloadType: 0,
           sequenceNumber: sent & 0xffff,
-          timestamp: sent * SAMPLES,
+          timestamp: sent * SAMPLES_PER_PACKET,
           marker: sent === 0,
         });
-        this.track.writeRtp(new RtpPacket(rtp, speech.subarray(start, start + SAMPLES)));
+        this.track.writeRtp(new RtpPacket(rtp, speech.subarray(start, start + SAMPLES_PER_PACKET)));
       }
     }, PACKET_MS);
   }
 
   /** Waits for the connection: the first frame is a key frame, which would be lost before. */
-  private showFilm(): void {
-    const { film, peer } = this;
-    if (!film) return;
+  private startVideo(): void {
+    const { videoSource, peer } = this;
+    if (!videoSource) return;
     const connected: Promise<unknown> =
       peer.connectionState === "connected"
         ? Promise.resolve()
         : peer.connectionStateChange.watch((state) => state === "connected");
-    connected.then(() => film.play()).catch(() => {});
+    connected.then(() => videoSource.play()).catch(() => {});
   }
 
-  async loseWay(): Promise<void> {
+  async closeTransports(): Promise<void> {
     for (const { connection } of this.peer.iceTransports) await connection.close();
   }
 
   async close(): Promise<void> {
-    clearInterval(this.speaking);
-    this.film?.stop();
+    clearInterval(this.voiceTimer);
+    this.videoSource?.stop();
     this.track.stop();
     await this.peer.close();
   }
 
   /** Adds the tracks to a stream, because some clients play only streams. */
-  private bindTracks(): void {
+  private addTracksToStream(): void {
     for (const { sender } of this.peer.getTransceivers()) sender.setStreams([this.stream]);
   }
 
-  private async describe(description: { type: string; sdp: string }): Promise<string> {
+  private async setLocalDescription(description: { type: string; sdp: string }): Promise<string> {
     // By default, each transport sends requests to a public STUN server.
     for (const { connection } of this.peer.iceTransports) connection.stunServer = undefined;
     await this.peer.setLocalDescription(description as { type: "offer" | "answer"; sdp: string });
@@ -175,4 +177,4 @@ export class ContactVoice {
 }
 
 /** Removes the mDNS candidates (".local") with which browsers hide their IP address: they need a network lookup. */
-const withoutHiddenAddresses = (sdp: string) => sdp.replace(/^a=candidate:.*\.local .*\r\n/gm, "");
+const removeMdnsCandidates = (sdp: string) => sdp.replace(/^a=candidate:.*\.local .*\r\n/gm, "");

@@ -5,9 +5,9 @@ import { type WebSocket, WebSocketServer } from "ws";
 import { type Caller, ContactCall, type SipCallRecord } from "./ContactCall";
 import { Digest } from "./digest";
 import {
-  addressIn,
-  answerTo,
-  header,
+  createResponse,
+  getContactUri,
+  getHeader,
   isInDialog,
   parseSipMessage,
   type SipMessage,
@@ -22,21 +22,21 @@ interface SipServerOptions {
   /** Returns the SIP password of a user, or undefined for an unknown user. */
   passwordOf: (user: string) => string | undefined;
   /** Factor for the times for which contacts ring and talk, so that tests can run faster. */
-  pace?: number;
+  delayFactor?: number;
 }
 
 /** Optional behaviour that tests turn on to simulate other SIP servers and slow connections. */
-interface SipHabits {
+interface SipQuirks {
   /** The authentication realm for calls, if it differs from the one for registrations. */
   callRealm?: string;
   /** Rejects every re-INVITE with status 488. */
-  refusesReinvites?: boolean;
+  rejectsReinvites?: boolean;
   /** Sends no response to OPTIONS requests. */
   ignoresOptions?: boolean;
   /** Responds to OPTIONS requests after this many milliseconds. */
   optionsDelay?: number;
   /** Sends no response to a REGISTER without a contact, which only queries the registrations. */
-  ignoresQuestions?: boolean;
+  ignoresQueries?: boolean;
   /** The "Contact" of another device, which every response to a REGISTER lists, too. */
   otherDevice?: string;
   /** Rejects a second REGISTER over the same connection with status 403. */
@@ -61,16 +61,16 @@ interface Line {
  * number decides how the contact reacts, see `contactBehaviour`.
  */
 export class SipServer {
-  habits: SipHabits = {};
-  refusedReinvites = 0;
+  quirks: SipQuirks = {};
+  rejectedReinvites = 0;
   private readonly sockets = new WebSocketServer({ noServer: true });
   private readonly digest = new Digest();
   private readonly lines = new Map<string, Line>();
-  private readonly running = new Map<string, ContactCall>();
+  private readonly activeCalls = new Map<string, ContactCall>();
   private readonly records: SipCallRecord[] = [];
 
   constructor(private readonly options: SipServerOptions) {
-    this.sockets.on("connection", (socket) => this.listen(socket));
+    this.sockets.on("connection", (socket) => this.addSocket(socket));
     options.server.on("upgrade", this.onUpgrade);
   }
 
@@ -79,7 +79,7 @@ export class SipServer {
     return this.records;
   }
 
-  registered(user: string): boolean {
+  isRegistered(user: string): boolean {
     return this.lines.has(user);
   }
 
@@ -87,12 +87,12 @@ export class SipServer {
   ring(user: string, caller: Caller = {}): string {
     const line = this.lines.get(user);
     if (!line) throw new Error(`The SIP user ${user} is not registered`);
-    return this.add(ContactCall.toAgent(user, line.uri, caller, this.sendTo(user), this.pace));
+    return this.add(ContactCall.toAgent(user, line.uri, caller, this.sendTo(user), this.delayFactor));
   }
 
   /** Ends a call from the contact's side. Does nothing if the call has already ended. */
   hangUp(callId: string): void {
-    this.running.get(callId)?.hangUp();
+    this.activeCalls.get(callId)?.hangUp();
   }
 
   /** Sends an OPTIONS request to an agent's device, as some servers do to detect dead connections. */
@@ -115,33 +115,33 @@ export class SipServer {
   }
 
   /** Makes an agent's connection half-open: it is not closed, but no data arrives in either direction. */
-  mute(user: string): void {
+  makeHalfOpen(user: string): void {
     const socket = this.lines.get(user)?.socket;
     socket?.pause();
     if (socket) socket.send = () => {};
   }
 
   /** Lets an agent's registration expire. The connection stays open. */
-  forget(user: string): void {
+  expireRegistration(user: string): void {
     this.lines.delete(user);
   }
 
   /** Closes an agent's SIP and audio connections, as when a phone changes its network. */
-  async dropWithSound(user: string): Promise<void> {
-    const calls = [...this.running.values()].filter(({ record }) => record.user === user);
-    await Promise.all(calls.map((call) => call.loseSound()));
+  async dropWithAudio(user: string): Promise<void> {
+    const calls = [...this.activeCalls.values()].filter(({ record }) => record.user === user);
+    await Promise.all(calls.map((call) => call.closeAudio()));
     this.drop(user);
   }
 
   async close(): Promise<void> {
     this.options.server.off("upgrade", this.onUpgrade);
-    for (const call of this.running.values()) call.close();
+    for (const call of this.activeCalls.values()) call.close();
     for (const socket of this.sockets.clients) socket.terminate();
     await new Promise((resolve) => this.sockets.close(resolve));
   }
 
-  private get pace(): number {
-    return this.options.pace ?? 1;
+  private get delayFactor(): number {
+    return this.options.delayFactor ?? 1;
   }
 
   private readonly onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
@@ -151,11 +151,11 @@ export class SipServer {
     );
   };
 
-  private listen(socket: WebSocket): void {
+  private addSocket(socket: WebSocket): void {
     const send: (message: string) => void = socket.send.bind(socket);
     socket.send = (message: string) => {
-      if (this.habits.omits?.test(message)) return;
-      if (this.habits.delay) setTimeout(send, this.habits.delay, message);
+      if (this.quirks.omits?.test(message)) return;
+      if (this.quirks.delay) setTimeout(send, this.quirks.delay, message);
       else send(message);
     };
     socket.on("message", (data) => {
@@ -169,71 +169,76 @@ export class SipServer {
   }
 
   private receive(message: SipMessage, socket: WebSocket): void {
-    const call = this.running.get(header(message, "call-id"));
-    if (this.habits.refusesReinvites && message.method === "INVITE" && isInDialog(message)) {
-      this.refusedReinvites += 1;
-      socket.send(answerTo(message, 488));
+    const call = this.activeCalls.get(getHeader(message, "call-id"));
+    if (this.quirks.rejectsReinvites && message.method === "INVITE" && isInDialog(message)) {
+      this.rejectedReinvites += 1;
+      socket.send(createResponse(message, 488));
     } else if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
       call.receive(message, (answer) => socket.send(answer));
     } else if (message.method === "OPTIONS") {
-      const { ignoresOptions, optionsDelay } = this.habits;
-      if (!ignoresOptions) setTimeout(() => socket.send(answerTo(message, 200)), optionsDelay ?? 0);
+      const { ignoresOptions, optionsDelay } = this.quirks;
+      if (!ignoresOptions) setTimeout(() => socket.send(createResponse(message, 200)), optionsDelay ?? 0);
     } else if (message.method === "REGISTER") {
-      if (this.habits.ignoresQuestions && !header(message, "contact")) return;
-      if (this.admits(message, socket, 401)) this.register(message, socket);
+      if (this.quirks.ignoresQueries && !getHeader(message, "contact")) return;
+      if (this.authenticate(message, socket, 401)) this.register(message, socket);
     } else if (message.method === "INVITE" && !isInDialog(message)) {
-      if (this.admits(message, socket, 407)) {
-        this.add(ContactCall.fromAgent(message, this.sendTo(userOf(header(message, "from"))), this.pace));
+      if (this.authenticate(message, socket, 407)) {
+        this.add(
+          ContactCall.fromAgent(message, this.sendTo(userOf(getHeader(message, "from"))), this.delayFactor),
+        );
       }
     } else if (message.method && message.method !== "ACK") {
-      socket.send(answerTo(message, 481));
+      socket.send(createResponse(message, 481));
     }
   }
 
   /** Returns whether a request is authenticated. If not, sends a challenge, or 403 after wrong credentials. */
-  private admits(message: SipMessage, socket: WebSocket, status: 401 | 407): boolean {
-    const [asks, answers] =
+  private authenticate(message: SipMessage, socket: WebSocket, status: 401 | 407): boolean {
+    const [challengeHeader, credentialsHeader] =
       status === 401 ? ["WWW-Authenticate", "authorization"] : ["Proxy-Authenticate", "proxy-authorization"];
-    const user = userOf(header(message, "from"));
-    const proof = header(message, answers);
-    if (proof && this.digest.accepts(proof, message.method ?? "", user, this.options.passwordOf(user))) {
+    const user = userOf(getHeader(message, "from"));
+    const credentials = getHeader(message, credentialsHeader);
+    if (
+      credentials &&
+      this.digest.accepts(credentials, message.method ?? "", user, this.options.passwordOf(user))
+    ) {
       return true;
     }
-    const realm = (status === 407 && this.habits.callRealm) || REALM;
-    const headers = { [asks]: this.digest.challenge(realm) };
-    socket.send(proof ? answerTo(message, 403) : answerTo(message, status, { headers }));
+    const realm = (status === 407 && this.quirks.callRealm) || REALM;
+    const headers = { [challengeHeader]: this.digest.challenge(realm) };
+    socket.send(credentials ? createResponse(message, 403) : createResponse(message, status, { headers }));
     return false;
   }
 
   private register(message: SipMessage, socket: WebSocket): void {
-    const user = userOf(header(message, "from"));
-    const contact = header(message, "contact");
+    const user = userOf(getHeader(message, "from"));
+    const contact = getHeader(message, "contact");
     if (!contact) {
-      socket.send(answerTo(message, 200));
+      socket.send(createResponse(message, 200));
       return;
     }
-    if (this.habits.registerStatus) {
-      socket.send(answerTo(message, this.habits.registerStatus));
+    if (this.quirks.registerStatus) {
+      socket.send(createResponse(message, this.quirks.registerStatus));
       return;
     }
-    if (this.habits.refusesRenewals && this.lines.get(user)?.socket === socket) {
-      socket.send(answerTo(message, 403));
+    if (this.quirks.refusesRenewals && this.lines.get(user)?.socket === socket) {
+      socket.send(createResponse(message, 403));
       return;
     }
-    const expires = /;expires=(\d+)/.exec(contact)?.[1] ?? (header(message, "expires") || "3600");
-    if (Number(expires) > 0) this.lines.set(user, { socket, uri: addressIn(contact) });
+    const expires = /;expires=(\d+)/.exec(contact)?.[1] ?? (getHeader(message, "expires") || "3600");
+    if (Number(expires) > 0) this.lines.set(user, { socket, uri: getContactUri(contact) });
     else if (this.lines.get(user)?.socket === socket) this.lines.delete(user);
-    const { otherDevice } = this.habits;
+    const { otherDevice } = this.quirks;
     const devices = otherDevice ? `${otherDevice}, ${contact}` : contact;
-    socket.send(answerTo(message, 200, { headers: { Contact: devices } }));
+    socket.send(createResponse(message, 200, { headers: { Contact: devices } }));
   }
 
   private add(call: ContactCall): string {
     const { id } = call.record;
-    this.running.set(id, call);
+    this.activeCalls.set(id, call);
     this.records.push(call.record);
     // The last messages of a call arrive after its end, so it is removed later.
-    call.onEnd = () => setTimeout(() => this.running.delete(id), 5000).unref();
+    call.onEnd = () => setTimeout(() => this.activeCalls.delete(id), 5000).unref();
     return id;
   }
 

@@ -39,7 +39,7 @@ export function writeSipMessage(
   return [firstLine, ...lines, ...type, `Content-Length: ${Buffer.byteLength(body)}`, "", body].join("\r\n");
 }
 
-export const header = (message: SipMessage, name: string): string => message.headers[name]?.[0] ?? "";
+export const getHeader = (message: SipMessage, name: string): string => message.headers[name]?.[0] ?? "";
 
 /** The user part of the address in a header or a request line. */
 export function userOf(address: string): string {
@@ -52,7 +52,7 @@ export function userOf(address: string): string {
 }
 
 /** Whether a message belongs to an existing dialog: only then its "To" header has a tag. */
-export const isInDialog = (message: SipMessage): boolean => /;tag=/.test(header(message, "to"));
+export const isInDialog = (message: SipMessage): boolean => /;tag=/.test(getHeader(message, "to"));
 
 const REASONS: Record<number, string> = {
   100: "Trying",
@@ -70,23 +70,27 @@ const REASONS: Record<number, string> = {
   488: "Not Acceptable Here",
 };
 
-interface Answer {
+interface ResponseOptions {
   /** The request's "To" header, with the tag of the responding side. */
   to?: string;
   headers?: Record<string, string>;
   sdp?: string;
 }
 
-export function answerTo(request: SipMessage, status: number, { to, headers, sdp }: Answer = {}): string {
-  const answer = {
+export function createResponse(
+  request: SipMessage,
+  status: number,
+  { to, headers, sdp }: ResponseOptions = {},
+): string {
+  const responseHeaders = {
     Via: request.headers.via,
-    From: header(request, "from"),
-    To: to ?? header(request, "to"),
-    "Call-ID": header(request, "call-id"),
-    CSeq: header(request, "cseq"),
+    From: getHeader(request, "from"),
+    To: to ?? getHeader(request, "to"),
+    "Call-ID": getHeader(request, "call-id"),
+    CSeq: getHeader(request, "cseq"),
     ...headers,
   };
-  return writeSipMessage(`SIP/2.0 ${status} ${REASONS[status]}`, answer, sdp);
+  return writeSipMessage(`SIP/2.0 ${status} ${REASONS[status]}`, responseHeaders, sdp);
 }
 
-export const addressIn = (contact: string): string => /<([^>]+)>/.exec(contact)?.[1] ?? "";
+export const getContactUri = (contact: string): string => /<([^>]+)>/.exec(contact)?.[1] ?? "";

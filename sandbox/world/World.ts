@@ -1,5 +1,5 @@
 import { ChatWorld } from "../chat/world/ChatWorld";
-import { connectTeamChats } from "../teamChat";
+import { linkTeamChats } from "../teamChat";
 import { type Agent, createAgents } from "./agents";
 import { type CenterCall, createCenterCalls, type SandboxTicket } from "./callCenter";
 import { createPastCalls, type SandboxCall } from "./calls";
@@ -30,14 +30,14 @@ export interface World {
   /** The call center's calls from before the sandbox was started or reset. */
   centerCalls: CenterCall[];
   /** The actions that the application reported for each call, by SIP call id. */
-  centerActions: Map<string, string[]>;
+  reportedActions: Map<string, string[]>;
   tickets: SandboxTicket[];
   wallet: Wallet;
   notifications: SandboxNotification[];
   teams: SandboxTeam[];
   posts: SandboxPost[];
   /** Milliseconds since the epoch. */
-  beganAt: number;
+  createdAt: number;
 }
 
 export interface WorldOptions {
@@ -52,12 +52,12 @@ export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
   const jobs = createJobs(openJobs);
   const contacts = createContacts(jobs, seconds);
   const customers = createCustomers();
-  const made = createPastCalls(agents, jobs, now);
-  const calls = describePastCalls({ agents, jobs, contacts, calls: made }, customers, now);
+  const generatedCalls = createPastCalls(agents, jobs, now);
+  const calls = describePastCalls({ agents, jobs, contacts, calls: generatedCalls }, customers, now);
   const teams = createTeams(agents);
   const wallet = createWallet({ agents, jobs, calls, teams }, seconds);
   const chat = new ChatWorld(agents);
-  connectTeamChats(chat, teams);
+  linkTeamChats(chat, teams);
   return {
     agents,
     jobs,
@@ -68,12 +68,12 @@ export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
     chat,
     customers,
     centerCalls: createCenterCalls(agents, customers, seconds),
-    centerActions: new Map(),
+    reportedActions: new Map(),
     tickets: [],
     wallet,
     notifications: createNotifications(jobs, wallet.withdrawals, seconds),
     teams,
     posts: createPosts(calls, now),
-    beganAt: now,
+    createdAt: now,
   };
 }

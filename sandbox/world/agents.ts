@@ -52,7 +52,7 @@ export function createAgent(uid: number, fields: Partial<Omit<User, "uid">>, pas
   };
 }
 
-export function giveSipLine(agent: Agent, iterations?: number) {
+export function createSipAccount(agent: Agent, iterations?: number) {
   agent.sipPassword = randomBytes(12).toString("base64url");
   agent.user.sip_account = {
     domain: "localhost",
@@ -62,12 +62,12 @@ export function giveSipLine(agent: Agent, iterations?: number) {
   };
 }
 
-const answers = { experiences: "about_one_year", hourperday: "2h_to_5h", expected_income: "5m_to_12m" };
+const kycAnswers = { experiences: "about_one_year", hourperday: "2h_to_5h", expected_income: "5m_to_12m" };
 
-const verified = (uid: number, more?: Partial<Kyc>): Kyc => ({
+const verifiedKyc = (uid: number, more?: Partial<Kyc>): Kyc => ({
   id: uid + 4000,
   verified: 1,
-  ...answers,
+  ...kycAnswers,
   ...more,
 });
 
@@ -94,29 +94,36 @@ const popups: Partial<Record<AccountName, PopupData>> = {
   },
 };
 
-const states: Record<AccountName, Partial<Omit<User, "uid">>> = {
-  linh: { balance: 9750000, balance2: 2730500, withdrawn: 38200000, exp: 18400, badges, kyc: verified(1001) },
-  nam: { balance: 2178600, balance2: 85000, withdrawn: 500000, exp: 660, kyc: verified(1002) },
+const accountFields: Record<AccountName, Partial<Omit<User, "uid">>> = {
+  linh: {
+    balance: 9750000,
+    balance2: 2730500,
+    withdrawn: 38200000,
+    exp: 18400,
+    badges,
+    kyc: verifiedKyc(1001),
+  },
+  nam: { balance: 2178600, balance2: 85000, withdrawn: 500000, exp: 660, kyc: verifiedKyc(1002) },
   thao: {},
-  quang: { kyc: { id: 5004, verified: null, ...answers } },
+  quang: { kyc: { id: 5004, verified: null, ...kycAnswers } },
   hoa: {
     kyc: {
       id: 5005,
       verified: 0,
       notes: "Ảnh mặt sau căn cước bị mờ, video chưa nghe rõ tiếng.",
-      ...answers,
+      ...kycAnswers,
     },
   },
-  duc: { partner_id: 31, exp: 540, kyc: verified(1006) },
+  duc: { partner_id: 31, exp: 540, kyc: verifiedKyc(1006) },
   yen: { partner_id: 31 },
-  khoi: { has_password: false, balance: 150000, exp: 25, kyc: verified(1008) },
-  my: { balance: 558000, exp: 120, kyc: verified(1009) },
+  khoi: { has_password: false, balance: 150000, exp: 25, kyc: verifiedKyc(1008) },
+  my: { balance: 558000, exp: 120, kyc: verifiedKyc(1009) },
   tam: {
     balance2: 24000,
     exp: 10,
-    kyc: verified(1010, { experiences: null, hourperday: null, expected_income: null }),
+    kyc: verifiedKyc(1010, { experiences: null, hourperday: null, expected_income: null }),
   },
-  huong: { balance: 7313000, balance2: 316000, exp: 6200, kyc: verified(1011) },
+  huong: { balance: 7313000, balance2: 316000, exp: 6200, kyc: verifiedKyc(1011) },
 };
 
 /** The status of each subscription by job id: 0 pending, 1 active, 2 invited. */
@@ -145,7 +152,7 @@ const subscriptions: Partial<Record<AccountName, Record<number, number>>> = {
   huong: { 101: 1, 103: 1 },
 };
 
-const colleagues = 14;
+const colleagueCount = 14;
 
 export function createAgents(): Agent[] {
   const random = createRandom(6);
@@ -157,13 +164,13 @@ export function createAgents(): Agent[] {
         fullname,
         email: `${username}@example.com`,
         mobile: samplePhone(900000 + uid, 0),
-        ...states[username],
+        ...accountFields[username],
       },
       accountPassword,
     );
     if (username !== "my") {
       // One agent's password uses the default number of iterations, to test that case too.
-      giveSipLine(agent, username === "nam" ? 0 : 1200);
+      createSipAccount(agent, username === "nam" ? 0 : 1200);
     }
     for (const [jobId, status] of Object.entries(subscriptions[username] ?? {})) {
       agent.subscriptions.set(Number(jobId), { id: uid * 1000 + Number(jobId), status });
@@ -171,10 +178,10 @@ export function createAgents(): Agent[] {
     agent.popup = popups[username] ?? null;
     return agent;
   });
-  const others = Array.from({ length: colleagues }, (_, index) => {
+  const others = Array.from({ length: colleagueCount }, (_, index) => {
     const uid = 1101 + index;
     const fullname = random.fullname(hasLongHair(uid));
-    const colleague = createAgent(uid, { fullname, exp: random.between(900, 16000), kyc: verified(uid) });
+    const colleague = createAgent(uid, { fullname, exp: random.between(900, 16000), kyc: verifiedKyc(uid) });
     for (const jobId of [101, random.between(102, 104)]) {
       colleague.subscriptions.set(jobId, { id: uid * 1000 + jobId, status: 1 });
     }

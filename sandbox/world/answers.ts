@@ -4,14 +4,14 @@ import { enquiriesOf, type SandboxJob } from "./jobs";
 import type { Random } from "./people";
 
 /** Sample answers to text questions, by the beginning of the question's code. */
-const texts: [code: string, words: string[]][] = [
+const sampleTexts: [code: string, words: string[]][] = [
   ["ten_be", ["Bé Na", "Minh Khang", "Bống"]],
   ["nam_sinh", ["1988", "1991", "1979"]],
   ["mua_them", ["Thêm một kệ sách", "Một đèn đọc sách"]],
   ["", ["Giao sau giờ hành chính", "Đã quen dùng, không góp ý"]],
 ];
 
-const places = [
+const sampleAddresses = [
   ["Hồ Chí Minh", "Quận 7", "Phường Tân Phong", "12 Hoa Sữa"],
   ["Hồ Chí Minh", "Quận 7", "Phường Tân Phong", null],
   ["Hà Nội", null, null, null],
@@ -24,7 +24,7 @@ function dateText(at: number): string {
 }
 
 /** Creates an answer in the format that the application sends: lists and objects are JSON text. */
-function answer(enquiry: Enquiry, at: number, random: Random): string {
+function createAnswer(enquiry: Enquiry, at: number, random: Random): string {
   switch (enquiry.type) {
     case "combobox":
       return String(random.pick(enquiry.predata ?? []).value);
@@ -39,7 +39,7 @@ function answer(enquiry: Enquiry, at: number, random: Random): string {
       return JSON.stringify(lines);
     }
     case "addressbox": {
-      const [province, district, ward, address] = random.pick(places);
+      const [province, district, ward, address] = random.pick(sampleAddresses);
       return JSON.stringify({ country: "Việt Nam", province, district, ward, address });
     }
     case "appointment":
@@ -49,7 +49,7 @@ function answer(enquiry: Enquiry, at: number, random: Random): string {
         notes: "Gọi trước khi đến",
       });
     default:
-      return random.pick(texts.find(([code]) => enquiry.code.startsWith(code))?.[1] ?? []);
+      return random.pick(sampleTexts.find(([code]) => enquiry.code.startsWith(code))?.[1] ?? []);
   }
 }
 
@@ -66,6 +66,6 @@ export function createAnswers(
       return { enquiry_id: String(enquiry.id), data };
     }
     const isAnswered = enquiry.required || random.between(0, 2) > 0;
-    return isAnswered ? { enquiry_id: String(enquiry.id), data: answer(enquiry, at, random) } : [];
+    return isAnswered ? { enquiry_id: String(enquiry.id), data: createAnswer(enquiry, at, random) } : [];
   });
 }

@@ -59,7 +59,7 @@ export const ticketAttributes: TicketAttribute[] = [
   { id: 16, property_id: 506, type: "text", title: "Số hợp đồng", required: 0, active: 1 },
 ];
 
-const kinds = [
+const callKinds = [
   { type: "inbound", status: "success" },
   { type: "outbound", status: "success" },
   { type: "inbound", status: "hangup" },
@@ -70,25 +70,25 @@ const kinds = [
   { type: "inbound", status: "timeout" },
 ];
 
-const minute = 60;
+const MINUTE_SECONDS = 60;
 
 /** Creates the call center's calls of the last days, latest first. */
 export function createCenterCalls(agents: Agent[], customers: Customer[], now: number): CenterCall[] {
   const random = createRandom(14);
   let call_at = now;
   return Array.from({ length: 44 }, (_, index) => {
-    const { type, status } = kinds[index % kinds.length] ?? { type: "inbound", status: "missed" };
+    const { type, status } = callKinds[index % callKinds.length] ?? { type: "inbound", status: "missed" };
     const isInbound = type === "inbound";
     const customer = random.pick(customers).phone;
-    const own = centerNumbers[random.between(0, 1)]?.number ?? "";
+    const companyNumber = centerNumbers[random.between(0, 1)]?.number ?? "";
     const agent = agents[random.between(0, 1)]?.user.fullname ?? "";
-    call_at -= random.between(3, 190) * minute;
+    call_at -= random.between(3, 190) * MINUTE_SECONDS;
     return {
       id: 7000 - index,
       type,
       status,
-      from: isInbound ? customer : own,
-      to: isInbound ? own : customer,
+      from: isInbound ? customer : companyNumber,
+      to: isInbound ? companyNumber : customer,
       agent_fullname: isInbound && status !== "success" ? "" : agent,
       call_at,
       duration: status === "success" ? random.between(35, 400) : 0,

@@ -33,7 +33,7 @@ export interface SandboxCall {
 }
 
 /** The API's values for `conversation_status`. */
-export const conversations = {
+export const conversationStatuses = {
   talked: "dongytraodoi",
   busy: "bangoilaisau",
   silent: "khongnoigi",
@@ -42,7 +42,7 @@ export const conversations = {
 } as const;
 
 /** How many calls the first agent makes on each day of a week, today last. */
-const usualWeek = [31, 38, 40, 24, 0, 36, 27];
+const callsPerDay = [31, 38, 40, 24, 0, 36, 27];
 
 export function startOfDay(at: number, daysLater = 0): number {
   const date = new Date(at);
@@ -51,7 +51,7 @@ export function startOfDay(at: number, daysLater = 0): number {
   return date.getTime();
 }
 
-const hour = 3600000;
+const HOUR_MS = 3600000;
 
 /** The jobs with past calls. One is listed twice, so that it gets more calls than the others. */
 const calledJobs = [101, 101, 102, 103, 104];
@@ -65,20 +65,20 @@ export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number
   for (const { uid, user, subscriptions } of agents) {
     const random = createRandom(uid);
     const ownJobs = calledJobs.filter((id) => subscriptions.get(id)?.status === 1);
-    const busiestDay = Math.min(18, Math.ceil(user.exp / 20));
-    let points = user.exp;
+    const maxCallsPerDay = Math.min(18, Math.ceil(user.exp / 20));
+    let remainingExp = user.exp;
     for (let ago = 0; ago <= 40 && ownJobs.length > 0; ago += 1) {
       const day = startOfDay(now, -ago);
       // Today's calls are spread from midnight until now, so that there are some at any time of day.
-      const [from, until] = ago === 0 ? [day, now] : [day + 8 * hour, day + 20 * hour];
-      const usual = uid === 1001 ? usualWeek[6 - (ago % 7)] : undefined;
-      const count = usual ?? random.between(0, busiestDay);
-      const converted = Math.round(count * (usual === undefined ? random.between(20, 60) / 100 : 0.59));
+      const [from, until] = ago === 0 ? [day, now] : [day + 8 * HOUR_MS, day + 20 * HOUR_MS];
+      const fixedCount = uid === 1001 ? callsPerDay[6 - (ago % 7)] : undefined;
+      const count = fixedCount ?? random.between(0, maxCallsPerDay);
+      const converted = Math.round(count * (fixedCount === undefined ? random.between(20, 60) / 100 : 0.59));
       for (let index = 0; index < count; index += 1) {
         const job_id = random.pick(ownJobs);
         const exp = jobs.find(({ id }) => id === job_id)?.exp ?? 0;
-        points -= exp;
-        if (points < 0) break;
+        remainingExp -= exp;
+        if (remainingExp < 0) break;
         calls.push({
           id: 0,
           uid,

@@ -20,7 +20,7 @@ export interface SandboxContact extends Contact {
 const streets = ["Lê Lợi", "Hoa Sữa", "Bến Nước", "Đồng Khởi", "Hàng Me", "Cây Gạo"];
 
 /** The contact data that companies imported, by job id. Scripts insert the values by their keys. */
-const imported: Record<number, (random: Random) => Record<string, string>> = {
+const importedData: Record<number, (random: Random) => Record<string, string>> = {
   101: (random) => ({
     nguon: random.pick(["trang web", "hội thảo tháng trước", "bạn bè giới thiệu"]),
     nam_sinh: String(random.between(1965, 2001)),
@@ -45,9 +45,9 @@ const imported: Record<number, (random: Random) => Record<string, string>> = {
   }),
 };
 
-const uncallable = ["", "chưa có số", "012 000 0415", "012-000-0627"];
+const invalidPhones = ["", "chưa có số", "012 000 0415", "012-000-0627"];
 
-const counts: Record<number, number> = {
+const contactCounts: Record<number, number> = {
   101: 60,
   102: 45,
   103: 40,
@@ -59,7 +59,7 @@ const counts: Record<number, number> = {
   109: 0,
 };
 
-const day = 86400;
+const DAY_SECONDS = 86400;
 
 /** A time between 8:00 and 20:00 some days ago, in seconds since the epoch. */
 const workingTime = (now: number, daysAgo: number, random: Random) =>
@@ -75,14 +75,14 @@ function createContact(
   const fullname = index % 11 === 7 ? "" : random.fullname(random.between(0, 1) === 1);
   const phone =
     job.id === 108
-      ? (uncallable[index % uncallable.length] ?? "")
+      ? (invalidPhones[index % invalidPhones.length] ?? "")
       : samplePhone(id, lastDigits[index % lastDigits.length] ?? 5);
   return {
     id,
     job_id: job.id,
     fullname,
     phone,
-    data: { fullname, phone, ...imported[job.id]?.(random) },
+    data: { fullname, phone, ...importedData[job.id]?.(random) },
     call_results: {},
     helper_url: job.id === 101 && index % 9 === 4 ? "sandbox://information/khach-vip" : null,
     level_id: null,
@@ -98,7 +98,7 @@ function createContact(
 }
 
 /** How many contacts are assigned to the first agent, by job id. */
-const followed: Record<number, number> = { 102: 14, 104: 26 };
+const assignedCounts: Record<number, number> = { 102: 14, 104: 26 };
 
 /** How earlier calls ended, with the index of the answer to the job's target question. */
 const earlierEndings: [status: string, answer?: number][] = [
@@ -113,7 +113,7 @@ const earlierEndings: [status: string, answer?: number][] = [
 ];
 
 /** Assigns a contact to an agent who has called it before. */
-function follow(
+function assignToAgent(
   contact: SandboxContact,
   job: SandboxJob,
   uid: number,
@@ -128,7 +128,7 @@ function follow(
   contact.last_called = workingTime(now, daysAgo, random);
   contact.first_call =
     contact.attempt > 1 ? workingTime(now, daysAgo + random.between(1, 12), random) : contact.last_called;
-  contact.receive_at = contact.first_call - day;
+  contact.receive_at = contact.first_call - DAY_SECONDS;
   contact.status = status;
   const target = enquiriesOf(job).find(({ id }) => id === job.target_enquiry);
   if (answer !== undefined && target?.type === "combobox") {
@@ -138,7 +138,7 @@ function follow(
   }
 }
 
-function callAgain(contact: SandboxContact, uid: number, lastCalled: number, after: number) {
+function scheduleNextCall(contact: SandboxContact, uid: number, lastCalled: number, after: number) {
   Object.assign(contact, {
     owner: uid,
     done: true,
@@ -154,29 +154,29 @@ export function createContacts(jobs: SandboxJob[], now: number): SandboxContact[
   const random = createRandom(7);
   let id = 0;
   const contacts = jobs.flatMap((job) =>
-    Array.from({ length: counts[job.id] ?? (job.id < 300 ? 8 : 0) }, (_, index) => {
+    Array.from({ length: contactCounts[job.id] ?? (job.id < 300 ? 8 : 0) }, (_, index) => {
       id += 1;
       return createContact(job, id, index, now, random);
     }),
   );
-  const of = (jobId: number) => contacts.filter((contact) => contact.job_id === jobId);
-  for (const job of jobs.filter(({ id }) => followed[id])) {
-    of(job.id)
-      .slice(0, followed[job.id])
+  const contactsOf = (jobId: number) => contacts.filter((contact) => contact.job_id === jobId);
+  for (const job of jobs.filter(({ id }) => assignedCounts[id])) {
+    contactsOf(job.id)
+      .slice(0, assignedCounts[job.id])
       .forEach((contact, index) => {
-        follow(contact, job, 1001, index, now, random);
+        assignToAgent(contact, job, 1001, index, now, random);
       });
   }
   // Changes the last contacts of a job, so that the first ones are still handed out in order.
-  of(101)
+  contactsOf(101)
     .slice(-3)
     .forEach((contact, index) => {
-      callAgain(contact, 1001, now - (index + 1) * 3000, [10800, 3600, day][index] ?? 3600);
+      scheduleNextCall(contact, 1001, now - (index + 1) * 3000, [10800, 3600, DAY_SECONDS][index] ?? 3600);
     });
-  of(103)
+  contactsOf(103)
     .slice(-1)
     .forEach((contact) => {
-      callAgain(contact, 1001, now - 5400, 2 * day);
+      scheduleNextCall(contact, 1001, now - 5400, 2 * DAY_SECONDS);
     });
   return contacts;
 }

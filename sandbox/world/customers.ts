@@ -7,16 +7,16 @@ export interface Customer extends CallCenterContact {
   phone: string;
 }
 
-const count = 140;
+const customerCount = 140;
 
 /** Finds a customer by phone number. If only a job's contact has it, the contact becomes a customer. */
 export function findCustomer(
   { customers, contacts }: { customers: Customer[]; contacts: SandboxContact[] },
   phone: string,
 ): Customer | undefined {
-  const known = customers.find((customer) => customer.phone === phone);
+  const existing = customers.find((customer) => customer.phone === phone);
   const contact = contacts.find(({ phone: number, fullname }) => phone && number === phone && fullname);
-  return known ?? (contact && addCustomer(customers, phone, contact.fullname));
+  return existing ?? (contact && addCustomer(customers, phone, contact.fullname));
 }
 
 export function addCustomer(customers: Customer[], phone: string, fullname: string): Customer {
@@ -27,7 +27,7 @@ export function addCustomer(customers: Customer[], phone: string, fullname: stri
 
 export function createCustomers(): Customer[] {
   const random = createRandom(12);
-  return Array.from({ length: count }, (_, index) => ({
+  return Array.from({ length: customerCount }, (_, index) => ({
     id: 3001 + index,
     fullname: random.fullname(random.between(0, 1) === 1),
     phone: samplePhone(20001 + index, lastDigits[index % lastDigits.length] ?? 5),

@@ -43,12 +43,12 @@ export interface SandboxPost {
   comments: SandboxComment[];
 }
 
-export const newKey = () => randomUUID().replaceAll("-", "").replace(/^\d/, "f");
+export const createKey = () => randomUUID().replaceAll("-", "").replace(/^\d/, "f");
 
 /** The post that a banner and a popup link to. */
 export const marketPostKey = "cho-phien-thang-nay";
 
-interface Text {
+interface PostTemplate {
   key?: string;
   uid: number;
   content: string;
@@ -63,7 +63,7 @@ interface Text {
 const market = { url: "sandbox://pictures/feed-market.png", width: 1200, height: 799 };
 const office = { url: "sandbox://pictures/banner-headset.png", width: 1200, height: 300 };
 
-const texts: Text[] = [
+const postTemplates: PostTemplate[] = [
   {
     key: marketPostKey,
     uid: 1002,
@@ -114,8 +114,8 @@ const greetings = [
   "Tai nghe mới dùng tuyệt vời, khách khen nghe rõ.",
 ];
 
-const minute = 60000;
-const people = [1001, 1002, 1007, ...Array.from({ length: 14 }, (_, index) => 1101 + index)];
+const MINUTE_MS = 60000;
+const authorIds = [1001, 1002, 1007, ...Array.from({ length: 14 }, (_, index) => 1101 + index)];
 
 /** The tags that link a post to a call. */
 const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
@@ -128,38 +128,38 @@ const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
 export function createPosts(calls: SandboxCall[], now: number): SandboxPost[] {
   const older = Array.from(
     { length: 22 },
-    (_, index): Text => ({
-      uid: people[index % people.length] ?? 1001,
+    (_, index): PostTemplate => ({
+      uid: authorIds[index % authorIds.length] ?? 1001,
       content: `<p>${greetings[index % greetings.length]}</p>`,
       minutesAgo: 4000 + index * 700,
       likes: index % 6,
     }),
   );
   const latest = calls.findLast(({ uid }) => uid === 1001);
-  const note: Text = {
+  const note: PostTemplate = {
     uid: 1001,
     content: "<p>Khách nhờ gửi thêm bảng phí qua tin nhắn.</p>",
     minutesAgo: 2,
     likes: 0,
     call: latest,
   };
-  return [...(latest ? [note] : []), ...texts, ...older].map(
+  return [...(latest ? [note] : []), ...postTemplates, ...older].map(
     ({ key, uid, content, minutesAgo, pictures = [], likes, comments = [], call }, index) => ({
       id: 500 - index,
-      key: key ?? newKey(),
+      key: key ?? createKey(),
       uid,
       content,
       pictures,
-      at: now - minutesAgo * minute,
+      at: now - minutesAgo * MINUTE_MS,
       isPublic: !call,
       tags: call ? noteTags(call) : {},
-      likes: new Set(people.slice(people.length - likes)),
+      likes: new Set(authorIds.slice(authorIds.length - likes)),
       comments: comments.map(([author, text, ago, commentLikes]) => ({
-        key: newKey(),
+        key: createKey(),
         uid: author,
         text,
-        at: now - ago * minute,
-        likes: new Set(people.slice(people.length - commentLikes)),
+        at: now - ago * MINUTE_MS,
+        likes: new Set(authorIds.slice(authorIds.length - commentLikes)),
       })),
     }),
   );

@@ -1,12 +1,12 @@
 import type { Enquiry, Job, JobSettings } from "../../src/api/records/job";
-import { openJobs } from "./openJobs";
+import { openJobTemplates } from "./openJobTemplates";
 import { createScript, type ScriptTexts, scripts } from "./scripts";
 
 export interface SandboxJob extends Omit<Job, "company" | "subscribe" | "subscriber_count"> {
   /** Added to the number of the sandbox's agents who work on the job. */
   otherAgents: number;
   /** The `reason` with which all new subscriptions are rejected; undefined if agents can subscribe. */
-  refuses?: string;
+  rejectionReason?: string;
 }
 
 const standard = 1;
@@ -39,7 +39,7 @@ function withScript(id: number, texts: ScriptTexts) {
 }
 
 /** Jobs that agents already work on. Each one covers another case that the application has to handle. */
-const current: SandboxJob[] = [
+const currentJobs: SandboxJob[] = [
   {
     ...withScript(101, scripts.insurance),
     title: "Giới thiệu gói bảo hiểm gia đình",
@@ -174,17 +174,19 @@ const current: SandboxJob[] = [
 const conditions: Record<number, Partial<SandboxJob>> = {
   203: { test_id: "T203" },
   205: { settings: { ...settings, quiz_url: "sandbox://information/trac-nghiem" } },
-  206: { refuses: "not_qualified" },
-  208: { refuses: "ban_subscribe" },
-  210: { refuses: "rejected" },
-  211: { refuses: "invalid_job" },
+  206: { rejectionReason: "not_qualified" },
+  208: { rejectionReason: "ban_subscribe" },
+  210: { rejectionReason: "rejected" },
+  211: { rejectionReason: "invalid_job" },
 };
 
 /** Creates an open job. When the templates are used up, they are repeated with a number in the title. */
 function openJob(index: number): SandboxJob {
-  const { target, script, title, ...job } = openJobs[index % openJobs.length] as (typeof openJobs)[number];
+  const { target, script, title, ...job } = openJobTemplates[
+    index % openJobTemplates.length
+  ] as (typeof openJobTemplates)[number];
   const id = 201 + index;
-  const round = Math.floor(index / openJobs.length) + 1;
+  const round = Math.floor(index / openJobTemplates.length) + 1;
   return {
     ...withScript(id, script),
     title: round > 1 ? `${title}, đợt ${round}` : title,
@@ -204,5 +206,5 @@ export function enquiriesOf({ scripts }: SandboxJob): Enquiry[] {
 }
 
 export function createJobs(openJobs: number): SandboxJob[] {
-  return [...current, ...Array.from({ length: openJobs }, (_, index) => openJob(index))];
+  return [...currentJobs, ...Array.from({ length: openJobs }, (_, index) => openJob(index))];
 }

@@ -4,7 +4,7 @@ import { companies } from "./companies";
 import type { SandboxJob } from "./jobs";
 
 /** The API's values for the `type` of a notification. */
-export const noticeTypes = {
+export const notificationTypes = {
   subscriptionRejected: 2,
   subscriptionApproved: 3,
   invited: 4,
@@ -23,21 +23,21 @@ export interface SandboxNotification extends Notification {
   uid: number;
 }
 
-export function aboutJob({ id, title, company_id }: SandboxJob): Pick<Notification, "job" | "company"> {
+export function jobFieldsOf({ id, title, company_id }: SandboxJob): Pick<Notification, "job" | "company"> {
   const name = companies.find((company) => company.id === company_id)?.name;
   return { job: { id, title }, company: name ? { name } : null };
 }
 
-export function aboutWithdrawal(request: WithdrawRequest): Pick<Notification, "withdraw_request"> {
+export function withdrawalFieldsOf(request: WithdrawRequest): Pick<Notification, "withdraw_request"> {
   const { id, bank_name, bank_account_number, amount } = request;
   return { withdraw_request: { id, bank_name, bank_account_number, amount } };
 }
 
-type Notice = Omit<Notification, "id" | "sent_at"> & { minutesAgo: number };
+type NotificationTemplate = Omit<Notification, "id" | "sent_at"> & { minutesAgo: number };
 
-const minute = 60;
-const hour = 60;
-const day = 24 * hour;
+const SECONDS_PER_MINUTE = 60;
+const MINUTES_PER_HOUR = 60;
+const MINUTES_PER_DAY = 24 * MINUTES_PER_HOUR;
 
 /** Creates the inboxes. The first agent has a notification of every type, the second agent has a few. */
 export function createNotifications(
@@ -47,87 +47,97 @@ export function createNotifications(
 ): SandboxNotification[] {
   const job = (id: number) => {
     const found = jobs.find((candidate) => candidate.id === id);
-    return found ? aboutJob(found) : {};
+    return found ? jobFieldsOf(found) : {};
   };
   const withdrawal = (status: number) => {
     const found = withdrawals.findLast((request) => request.uid === 1001 && request.status === status);
-    return found ? aboutWithdrawal(found) : {};
+    return found ? withdrawalFieldsOf(found) : {};
   };
-  const notices: [uid: number, notice: Notice][] = [
-    [1001, { type: noticeTypes.withdrawalDone, ...withdrawal(2), minutesAgo: 6 }],
-    [1001, { type: noticeTypes.invited, ...job(207), minutesAgo: 2 * hour }],
+  const templates: [uid: number, notice: NotificationTemplate][] = [
+    [1001, { type: notificationTypes.withdrawalDone, ...withdrawal(2), minutesAgo: 6 }],
+    [1001, { type: notificationTypes.invited, ...job(207), minutesAgo: 2 * MINUTES_PER_HOUR }],
     [
       1001,
       {
-        type: noticeTypes.system,
+        type: notificationTypes.system,
         message: "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi",
-        minutesAgo: 5 * hour,
+        minutesAgo: 5 * MINUTES_PER_HOUR,
       },
     ],
-    [1001, { type: noticeTypes.withdrawalAccepted, ...withdrawal(1), minutesAgo: 20 * hour }],
+    [
+      1001,
+      { type: notificationTypes.withdrawalAccepted, ...withdrawal(1), minutesAgo: 20 * MINUTES_PER_HOUR },
+    ],
     [
       1001,
       {
-        type: noticeTypes.subscriptionRejected,
+        type: notificationTypes.subscriptionRejected,
         ...job(208),
         message: "Công việc cần người đã từng tư vấn nha khoa. Hẹn bạn ở công việc khác.",
-        minutesAgo: day,
+        minutesAgo: MINUTES_PER_DAY,
       },
     ],
     [
       1001,
       {
-        type: noticeTypes.system,
+        type: notificationTypes.system,
         message: "5 mẹo cho cuộc gọi đầu tiên",
         url: "sandbox://information/meo-goi",
-        minutesAgo: 2 * day,
+        minutesAgo: 2 * MINUTES_PER_DAY,
       },
     ],
-    [1001, { type: noticeTypes.subscriptionApproved, ...job(101), minutesAgo: 3 * day }],
+    [1001, { type: notificationTypes.subscriptionApproved, ...job(101), minutesAgo: 3 * MINUTES_PER_DAY }],
     [
       1001,
       {
-        type: noticeTypes.newData,
+        type: notificationTypes.newData,
         message: "Công việc “Nhắc lịch khám răng định kỳ” có thêm 70 khách.",
-        minutesAgo: 4 * day,
+        minutesAgo: 4 * MINUTES_PER_DAY,
       },
     ],
     [
       1001,
       {
-        type: noticeTypes.newJob,
+        type: notificationTypes.newJob,
         message: "Có việc mới: Mời khách dùng thử hạt rang mới",
-        minutesAgo: 6 * day,
+        minutesAgo: 6 * MINUTES_PER_DAY,
       },
     ],
-    [1001, { type: noticeTypes.withdrawalCanceled, ...withdrawal(5), minutesAgo: 34 * day }],
+    [
+      1001,
+      { type: notificationTypes.withdrawalCanceled, ...withdrawal(5), minutesAgo: 34 * MINUTES_PER_DAY },
+    ],
     [
       1001,
       {
-        type: noticeTypes.applicationVerified,
+        type: notificationTypes.applicationVerified,
         message: "Chào mừng bạn đến với Kestrel. Công việc đầu tiên đang chờ ở mục Công việc.",
-        minutesAgo: 200 * day,
+        minutesAgo: 200 * MINUTES_PER_DAY,
       },
     ],
     [
       1001,
       {
-        type: noticeTypes.applicationRejected,
+        type: notificationTypes.applicationRejected,
         message: "Ảnh mặt sau căn cước bị mờ. Bạn chụp lại giúp nhé.",
-        minutesAgo: 201 * day,
+        minutesAgo: 201 * MINUTES_PER_DAY,
       },
     ],
     [
       1002,
-      { type: noticeTypes.system, message: "Bạn đã vào nhóm của Trần Thùy Linh.", minutesAgo: 3 * hour },
+      {
+        type: notificationTypes.system,
+        message: "Bạn đã vào nhóm của Trần Thùy Linh.",
+        minutesAgo: 3 * MINUTES_PER_HOUR,
+      },
     ],
-    [1002, { type: noticeTypes.subscriptionApproved, ...job(103), minutesAgo: 9 * day }],
+    [1002, { type: notificationTypes.subscriptionApproved, ...job(103), minutesAgo: 9 * MINUTES_PER_DAY }],
   ];
-  return notices.map(([uid, { minutesAgo, ...notice }], index) => ({
+  return templates.map(([uid, { minutesAgo, ...notice }], index) => ({
     ...notice,
     id: 900 - index,
     uid,
-    sent_at: now - minutesAgo * minute,
-    seen_at: minutesAgo > 4 * hour ? now - minutesAgo * minute + 300 : null,
+    sent_at: now - minutesAgo * SECONDS_PER_MINUTE,
+    seen_at: minutesAgo > 4 * MINUTES_PER_HOUR ? now - minutesAgo * SECONDS_PER_MINUTE + 300 : null,
   }));
 }

@@ -1,6 +1,6 @@
 import type { Agent } from "./agents";
 import { createAnswers } from "./answers";
-import { conversations, type SandboxCall, startOfDay } from "./calls";
+import { conversationStatuses, type SandboxCall, startOfDay } from "./calls";
 import type { SandboxContact } from "./contacts";
 import type { Customer } from "./customers";
 import type { SandboxJob } from "./jobs";
@@ -15,8 +15,8 @@ interface Outcome {
   conversation_reason?: number;
 }
 
-const talked: Outcome = {
-  conversation_status: conversations.talked,
+const successfulOutcome: Outcome = {
+  conversation_status: conversationStatuses.talked,
   notes: [
     "Khách hỏi kỹ về phí, hẹn gửi thêm thông tin qua tin nhắn.",
     "Khách vui vẻ, nhận lời ngay.",
@@ -26,26 +26,26 @@ const talked: Outcome = {
   talks: [58, 265],
 };
 
-const others: Outcome[] = [
+const otherOutcomes: Outcome[] = [
   {
-    conversation_status: conversations.busy,
+    conversation_status: conversationStatuses.busy,
     notes: ["Khách đang họp.", "Đang lái xe, gọi lại sau."],
     talks: [9, 24],
   },
   {
-    conversation_status: conversations.noNeed,
+    conversation_status: conversationStatuses.noNeed,
     notes: ["Khách đã dùng bên khác, thấy hài lòng.", "Khách chê phí cao."],
     talks: [22, 95],
     conversation_reason: 7,
   },
   {
-    conversation_status: conversations.silent,
+    conversation_status: conversationStatuses.silent,
     notes: ["Nhấc máy nhưng không nói gì."],
     talks: [6, 14],
     conversation_reason: 4,
   },
   {
-    conversation_status: conversations.wrongPerson,
+    conversation_status: conversationStatuses.wrongPerson,
     notes: ["Số này nay là của người khác."],
     talks: [12, 30],
   },
@@ -63,7 +63,7 @@ function prepareAnswers(job: SandboxJob, now: number, random: Random) {
 type Answers = ReturnType<typeof prepareAnswers>;
 
 /** Returns a call with the result that its agent recorded. */
-function describe(
+function addResult(
   call: SandboxCall,
   job: SandboxJob,
   { converted, talked: other }: Answers,
@@ -72,7 +72,7 @@ function describe(
 ): SandboxCall {
   // Without a target answer, every successful conversation is converted: the job's other calls had none.
   const hasTalked = call.converted || (Boolean(job.target_enquiry) && random.between(0, 1) === 1);
-  const { notes, talks, ...outcome } = hasTalked ? talked : random.pick(others);
+  const { notes, talks, ...outcome } = hasTalked ? successfulOutcome : random.pick(otherOutcomes);
   // `Object.assign`, because spreading both objects is far too slow for thousands of calls.
   return Object.assign({}, call, outcome, {
     notes: random.pick(notes),
@@ -89,7 +89,7 @@ function describe(
 }
 
 /** A contact to call again needs a past call: assigns one of the agent's calls of that day to the contact. */
-function attach(contact: SandboxContact, calls: SandboxCall[]) {
+function assignCallTo(contact: SandboxContact, calls: SandboxCall[]) {
   const at = (contact.last_called ?? 0) * 1000;
   const [from, until] = [startOfDay(at), startOfDay(at, 1)];
   const call = calls.find(
@@ -107,7 +107,7 @@ function attach(contact: SandboxContact, calls: SandboxCall[]) {
       contact_id: contact.id,
       to: contact.phone,
       contact: contact.fullname,
-      conversation_status: conversations.busy,
+      conversation_status: conversationStatuses.busy,
       conversation_reason: undefined,
       results: [],
       notes: "Khách nhờ gọi lại.",
@@ -134,19 +134,21 @@ export function describePastCalls(
   now: number,
 ): SandboxCall[] {
   const random = createRandom(13);
-  const logged = new Set(agents.filter(({ password }) => password).map(({ uid }) => uid));
-  const called = new Set(calls.map(({ job_id }) => job_id));
-  const known = new Map(
+  const accountIds = new Set(agents.filter(({ password }) => password).map(({ uid }) => uid));
+  const calledJobIds = new Set(calls.map(({ job_id }) => job_id));
+  const jobsWithAnswers = new Map(
     jobs
-      .filter(({ id }) => called.has(id))
+      .filter(({ id }) => calledJobIds.has(id))
       .map((job) => [job.id, { job, answers: prepareAnswers(job, now, random) }]),
   );
   const described = calls.map((call) => {
-    const about = logged.has(call.uid) ? known.get(call.job_id) : undefined;
-    return about ? describe(call, about.job, about.answers, random.pick(customers), random) : call;
+    const jobWithAnswers = accountIds.has(call.uid) ? jobsWithAnswers.get(call.job_id) : undefined;
+    return jobWithAnswers
+      ? addResult(call, jobWithAnswers.job, jobWithAnswers.answers, random.pick(customers), random)
+      : call;
   });
   for (const contact of contacts.filter(({ try_again }) => try_again !== null)) {
-    attach(contact, described);
+    assignCallTo(contact, described);
   }
   return described
     .sort((a, b) => a.at - b.at)

@@ -2,7 +2,7 @@
  * The larger provinces, each with one line per district: the district's name and its wards. Wards without a
  * prefix get "Xã" in a "Huyện" and "Phường" in any other district.
  */
-const detailed = `
+const detailedProvinces = `
 Hà Nội
 Quận Ba Đình: Phúc Xá, Trúc Bạch, Vĩnh Phúc, Cống Vị, Liễu Giai, Quán Thánh, Ngọc Hà, Điện Biên, Đội Cấn, Ngọc Khánh, Kim Mã, Giảng Võ, Thành Công
 Quận Hoàn Kiếm: Phúc Tân, Đồng Xuân, Hàng Mã, Hàng Buồm, Hàng Đào, Hàng Bồ, Cửa Đông, Lý Thái Tổ, Hàng Bạc, Hàng Gai, Chương Dương, Hàng Trống, Cửa Nam, Hàng Bông, Tràng Tiền, Trần Hưng Đạo, Phan Chu Trinh, Hàng Bài
@@ -158,7 +158,7 @@ Huyện Vân Đồn: Thị trấn Cái Rồng, Đài Xuyên, Bình Dân, Vạn Y
 Huyện Cô Tô: Thị trấn Cô Tô, Đồng Tiến, Thanh Lân
 `;
 
-const others = `An Giang, Bà Rịa - Vũng Tàu, Bạc Liêu, Bắc Giang, Bắc Kạn, Bắc Ninh, Bến Tre, Bình Định,
+const otherProvinces = `An Giang, Bà Rịa - Vũng Tàu, Bạc Liêu, Bắc Giang, Bắc Kạn, Bắc Ninh, Bến Tre, Bình Định,
 Bình Phước, Bình Thuận, Cà Mau, Cao Bằng, Đắk Lắk, Đắk Nông, Điện Biên, Đồng Tháp, Gia Lai, Hà Giang,
 Hà Nam, Hà Tĩnh, Hải Dương, Hậu Giang, Hòa Bình, Hưng Yên, Kiên Giang, Kon Tum, Lai Châu, Lạng Sơn,
 Lào Cai, Lâm Đồng, Long An, Nam Định, Nghệ An, Ninh Bình, Ninh Thuận, Phú Thọ, Phú Yên, Quảng Bình,
@@ -184,11 +184,11 @@ function readDistrict(line: string): [string, string[]] {
 
 function readPlaces(): Map<string, Districts> {
   const places = new Map<string, Districts>();
-  for (const block of detailed.trim().split("\n\n")) {
+  for (const block of detailedProvinces.trim().split("\n\n")) {
     const [province = "", ...districts] = block.split("\n");
     places.set(province, new Map(districts.map(readDistrict)));
   }
-  for (const province of others.split(",")) {
+  for (const province of otherProvinces.split(",")) {
     places.set(province.trim(), new Map());
   }
   return places;
@@ -212,11 +212,11 @@ export function findPlaces(
   if (level === "province") {
     return [...places.keys()].sort(byName.compare);
   }
-  const within = parents.province ? [places.get(parents.province) ?? new Map()] : [...places.values()];
+  const provinces = parents.province ? [places.get(parents.province) ?? new Map()] : [...places.values()];
   if (level === "district") {
-    return within.flatMap((districts: Districts) => [...districts.keys()]);
+    return provinces.flatMap((districts: Districts) => [...districts.keys()]);
   }
-  const wards = within.flatMap((districts: Districts) =>
+  const wards = provinces.flatMap((districts: Districts) =>
     parents.district ? (districts.get(parents.district) ?? []) : [...districts.values()].flat(),
   );
   return [...new Set(wards)];

@@ -1,8 +1,8 @@
-const fold = (text: string) =>
+const normalizeText = (text: string) =>
   text.toLowerCase().normalize("NFD").replace(/\p{M}/gu, "").replaceAll("đ", "d");
 
 /** Whether one of the texts contains the keyword. Ignores case and accents. */
 export function matches(keyword: string, ...texts: (string | null | undefined)[]): boolean {
-  const folded = fold(keyword.trim());
-  return texts.some((text) => fold(text ?? "").includes(folded));
+  const folded = normalizeText(keyword.trim());
+  return texts.some((text) => normalizeText(text ?? "").includes(folded));
 }

@@ -24,10 +24,10 @@ export const teamTerms: TeamConfig = {
 };
 
 /** The exp that an agent needs to create a team. */
-export const expToFound = 1000;
+export const MIN_EXP_TO_CREATE = 1000;
 
 /** The title, the code and the icon of the colleagues' teams. */
-const names = [
+const teamTemplates = [
   ["Nhóm Sáo Đá", "SAODA", "sandbox://pictures/team-starling.png"],
   ["Hẹn Là Gọi", "HENLAGOI", ""],
   ["Nhóm Bồ Câu", "BOCAU", "sandbox://pictures/team-dove.png"],
@@ -38,7 +38,7 @@ export const teamOf = (teams: SandboxTeam[], uid: number): SandboxTeam | undefin
   teams.find((team) => team.uid === uid || team.members.has(uid));
 
 /** Adds the leader's share of a member's income to the team's record and returns it. */
-export function shareOf(team: SandboxTeam, uid: number, money: number): number {
+export function addLeaderShare(team: SandboxTeam, uid: number, money: number): number {
   const paid = team.members.get(uid) ?? 0;
   const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paid);
   team.members.set(uid, paid + amount);
@@ -59,13 +59,15 @@ export function createTeams(agents: Agent[]): SandboxTeam[] {
     chatid: "",
     members: new Map([1002, 1007, newcomer?.uid].flatMap((uid) => (uid ? [[uid, 0]] : []))),
   };
-  const free = colleagues.filter((colleague) => colleague !== newcomer);
-  const others = names.map(([title, code, icon], index): SandboxTeam => {
-    const members = free.filter((_, place) => place >= names.length && place % names.length === index);
+  const otherColleagues = colleagues.filter((colleague) => colleague !== newcomer);
+  const others = teamTemplates.map(([title, code, icon], index): SandboxTeam => {
+    const members = otherColleagues.filter(
+      (_, position) => position >= teamTemplates.length && position % teamTemplates.length === index,
+    );
     return {
       ...teamTerms,
       id: 32 + index,
-      uid: free[index]?.uid ?? 0,
+      uid: otherColleagues[index]?.uid ?? 0,
       title,
       icon,
       code,

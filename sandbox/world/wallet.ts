@@ -2,7 +2,7 @@ import type { Transaction, WithdrawRequest } from "../../src/api/records/wallet"
 import type { Agent } from "./agents";
 import type { SandboxCall } from "./calls";
 import type { SandboxJob } from "./jobs";
-import { type SandboxTeam, shareOf } from "./teams";
+import { addLeaderShare, type SandboxTeam } from "./teams";
 
 /** The API's values for the `status` of a withdrawal. */
 export const withdrawalStates = {
@@ -64,7 +64,7 @@ const accounts = {
 const { pending, processing, done, confirmed, feedback, canceled } = withdrawalStates;
 
 /** Past withdrawals. Those that were paid out add up to the `withdrawn` amount of the agent. */
-const earlier: [uid: number, daysAgo: number, amount: number, status: number, notes?: string[]][] = [
+const pastWithdrawals: [uid: number, daysAgo: number, amount: number, status: number, notes?: string[]][] = [
   [1001, 0, 2000000, pending],
   [1001, 1, 1500000, processing, ["Đã nhận yêu cầu, tiền đi trong ngày"]],
   [1001, 3, 3200000, done, ["Đã nhận yêu cầu", "Đã chuyển khoản"]],
@@ -80,18 +80,18 @@ const earlier: [uid: number, daysAgo: number, amount: number, status: number, no
   [1002, 12, 500000, done],
 ];
 
-const day = 86400;
+const DAY_SECONDS = 86400;
 
 /** The pay for a call, and the bonus if it is converted. */
-export function payOf(job: SandboxJob, converted: boolean): { pay: number; bonus: number } {
+export function calculatePay(job: SandboxJob, converted: boolean): { pay: number; bonus: number } {
   const pay = Math.round((job.price ?? 0) * (1 - (job.commission ?? 0)) * (job.promotion || 1));
   return { pay, bonus: converted ? Number(job.settings?.converted_bonus || 0) : 0 };
 }
 
 /** The transactions for a paid call. Their ids are set when they are added to the wallet. */
-export function incomeFrom(call: SandboxCall, job: SandboxJob, at: number): SandboxTransaction[] {
+export function createIncome(call: SandboxCall, job: SandboxJob, at: number): SandboxTransaction[] {
   const { uid } = call;
-  const { pay, bonus } = payOf(job, call.converted);
+  const { pay, bonus } = calculatePay(job, call.converted);
   const income = (amount: number, desc: string, exp?: number): SandboxTransaction => ({
     id: 0,
     uid,
@@ -108,7 +108,7 @@ export function incomeFrom(call: SandboxCall, job: SandboxJob, at: number): Sand
 }
 
 /** Adds new transactions to the wallet and sets their ids. */
-export function enter({ transactions }: Wallet, ...added: SandboxTransaction[]) {
+export function addTransactions({ transactions }: Wallet, ...added: SandboxTransaction[]) {
   for (const transaction of added) {
     transactions.push({ ...transaction, id: (transactions.at(-1)?.id ?? 0) + 1 });
   }
@@ -120,47 +120,52 @@ const signs: Record<number, number> = {
 };
 
 /** A first transaction for all earlier income, so that an agent's transactions add up to the balance. */
-function bringForward({ uid, user }: Agent, transactions: SandboxTransaction[]): SandboxTransaction {
+function createOpeningTransaction(
+  { uid, user }: Agent,
+  transactions: SandboxTransaction[],
+): SandboxTransaction {
   const own = transactions.filter((transaction) => transaction.uid === uid);
-  const known = own.reduce((sum, { type, amount }) => sum + (signs[type] ?? 1) * (amount ?? 0), 0);
-  const at = Math.min(...own.map((transaction) => transaction.at)) - day;
-  const amount = user.balance + user.balance2 - known;
+  const knownSum = own.reduce((sum, { type, amount }) => sum + (signs[type] ?? 1) * (amount ?? 0), 0);
+  const at = Math.min(...own.map((transaction) => transaction.at)) - DAY_SECONDS;
+  const amount = user.balance + user.balance2 - knownSum;
   return { id: 0, uid, type: transactionTypes.call, amount, at, desc: "Thu nhập kỳ trước chuyển sang" };
 }
 
-interface Past {
+interface WorldData {
   agents: Agent[];
   jobs: SandboxJob[];
   calls: SandboxCall[];
   teams: SandboxTeam[];
 }
 
-export function createWallet({ agents, jobs, calls, teams }: Past, now: number): Wallet {
-  const withdrawals = earlier.map(([uid, daysAgo, amount, status, notes = []], index): SandboxWithdrawal => {
-    const account = uid === 1002 ? accounts.nam : status === canceled ? accounts.former : accounts.linh;
-    return {
-      id: 800 - index,
-      uid,
-      ...account,
-      amount,
-      status,
-      note: JSON.stringify(Object.fromEntries(notes.map((note, place) => [place + 1, note]))),
-      requested_at: now - daysAgo * day - 200,
-    };
-  });
-  const paid = agents.filter(({ user, password }) => password && !user.partner_id);
-  const isPaid = new Set(paid.map(({ uid }) => uid));
+export function createWallet({ agents, jobs, calls, teams }: WorldData, now: number): Wallet {
+  const withdrawals = pastWithdrawals.map(
+    ([uid, daysAgo, amount, status, notes = []], index): SandboxWithdrawal => {
+      const account = uid === 1002 ? accounts.nam : status === canceled ? accounts.former : accounts.linh;
+      return {
+        id: 800 - index,
+        uid,
+        ...account,
+        amount,
+        status,
+        note: JSON.stringify(Object.fromEntries(notes.map((note, place) => [place + 1, note]))),
+        requested_at: now - daysAgo * DAY_SECONDS - 200,
+      };
+    },
+  );
+  const paidAgents = agents.filter(({ user, password }) => password && !user.partner_id);
+  const paidAgentIds = new Set(paidAgents.map(({ uid }) => uid));
   const jobsById = new Map(jobs.map((job) => [job.id, job]));
   const transactions: SandboxTransaction[] = calls.flatMap((call) => {
     const job = jobsById.get(call.job_id);
     if (!job) return [];
     const at = Math.min(now, Math.floor(call.at / 1000) + (call.duration ?? 0));
-    const income = incomeFrom(call, job, at);
-    const team = teams.find(({ uid, members }) => isPaid.has(uid) && members.has(call.uid));
+    const income = createIncome(call, job, at);
+    const team = teams.find(({ uid, members }) => paidAgentIds.has(uid) && members.has(call.uid));
     const money = income.reduce((sum, { amount }) => sum + (amount ?? 0), 0);
-    const share = team ? shareOf(team, call.uid, money) : 0;
+    const share = team ? addLeaderShare(team, call.uid, money) : 0;
     return [
-      ...(isPaid.has(call.uid) ? income : []),
+      ...(paidAgentIds.has(call.uid) ? income : []),
       ...(team && share
         ? [{ id: 0, uid: team.uid, type: transactionTypes.teamBonus, amount: share, at }]
         : []),
@@ -170,7 +175,7 @@ export function createWallet({ agents, jobs, calls, teams }: Past, now: number):
     ...withdrawals.flatMap(({ uid, amount, status, requested_at }) => [
       { id: 0, uid, type: transactionTypes.withdrawal, amount, at: requested_at },
       ...(status === canceled
-        ? [{ id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: requested_at + day }]
+        ? [{ id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: requested_at + DAY_SECONDS }]
         : []),
     ]),
     {
@@ -178,11 +183,15 @@ export function createWallet({ agents, jobs, calls, teams }: Past, now: number):
       uid: 1001,
       type: transactionTypes.punishment,
       amount: 15000,
-      at: now - 20 * day,
+      at: now - 20 * DAY_SECONDS,
       desc: "Gọi khách sau 21 giờ",
     },
   );
-  transactions.push(...paid.map((agent) => bringForward(agent, transactions)).filter(({ amount }) => amount));
+  transactions.push(
+    ...paidAgents
+      .map((agent) => createOpeningTransaction(agent, transactions))
+      .filter(({ amount }) => amount),
+  );
   withdrawals.reverse();
   transactions.sort((a, b) => a.at - b.at);
   transactions.forEach((transaction, index) => {

@@ -3,19 +3,19 @@ import type { AuthenticatedData, Id } from "./records/user";
 import { get, post } from "./request";
 
 /** A short timeout, because the agent can do nothing else during these requests. */
-const waiting = { timeout: 30_000 };
+const shortTimeout = { timeout: 30_000 };
 
 export function login(request: LoginRequest) {
-  return post<AuthenticatedData>(undefined, ["auth"], request, waiting);
+  return post<AuthenticatedData>(undefined, ["auth"], request, shortTimeout);
 }
 
 export function register(request: RegisterRequest) {
-  return post<AuthenticatedData>(undefined, ["register"], request, waiting);
+  return post<AuthenticatedData>(undefined, ["register"], request, shortTimeout);
 }
 
 /** Also unregisters the device on the server. */
 export function logout(token: string, query: { device_id: string | null }) {
-  return get(token, ["logout"], query, waiting);
+  return get(token, ["logout"], query, shortTimeout);
 }
 
 export function changePassword(token: string, uid: Id, newPassword: string) {

@@ -57,17 +57,17 @@ export function callResultsBody(results: readonly CallResultItem[]) {
 }
 
 /** Long enough for a slow server: after an earlier timeout, a retry could store the results twice. */
-const storingLimit = 300_000;
+const RESULTS_TIMEOUT_MS = 300_000;
 
 export function createCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
   return post<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results), {
-    timeout: storingLimit,
+    timeout: RESULTS_TIMEOUT_MS,
   });
 }
 
 /** Replaces the stored results of a call. */
 export function updateCallResults(token: string, id: Id, results: readonly CallResultItem[]) {
   return put<CallResultsReply>(token, ["calls", id, "results"], callResultsBody(results), {
-    timeout: storingLimit,
+    timeout: RESULTS_TIMEOUT_MS,
   });
 }

@@ -1,6 +1,6 @@
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { Config } from "../Config";
-import { address, upload } from "./request";
+import { buildUrl, upload } from "./request";
 
 interface UploadFields {
   file: { uri: string; type: string; name: string };
@@ -22,5 +22,5 @@ export function uploadFile(token: string, fields: UploadFields) {
 /** The URL of a smaller copy of a stored picture. */
 export function thumbnailUrl(picture: string | null | undefined, size: number): string {
   const url = encodeURIComponent(picture ?? "");
-  return `${address(Config.API.ROOT_URL, ["thumb"])}?size=${size}&url=${url}`;
+  return `${buildUrl(Config.API.ROOT_URL, ["thumb"])}?size=${size}&url=${url}`;
 }

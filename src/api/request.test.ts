@@ -4,20 +4,20 @@ import { getFaqs, getJob, subscribeJob } from "./jobs";
 import { RefusedError } from "./request";
 import { getUserInfo } from "./user";
 
-const send = jest.fn();
+const mockFetch = jest.fn();
 
-function answer(reply: unknown) {
+function mockResponse(reply: unknown) {
   const text = JSON.stringify(reply);
-  send.mockResolvedValueOnce({ json: async () => reply, text: async () => text });
+  mockFetch.mockResolvedValueOnce({ json: async () => reply, text: async () => text });
 }
 
 beforeEach(() => {
-  send.mockReset();
-  globalThis.fetch = send;
+  mockFetch.mockReset();
+  globalThis.fetch = mockFetch;
 });
 
 test("a rejected request throws an error with the server's reason", async () => {
-  answer({ success: false, reason: "not_qualified" });
+  mockResponse({ success: false, reason: "not_qualified" });
   const refused = subscribeJob("token", 7);
   await expect(refused).rejects.toBeInstanceOf(RefusedError);
   await expect(refused).rejects.toMatchObject({
@@ -31,29 +31,29 @@ test("a rejected request throws an error with the server's reason", async () => 
 test.each([{ success: false, error_code: 404, message: "Gone" }, null, [], { job: {} }])(
   "the response %j is treated as a rejection",
   async (reply) => {
-    answer(reply);
+    mockResponse(reply);
     await expect(getJob("token", 7)).rejects.toBeInstanceOf(RefusedError);
   },
 );
 
 test("an id cannot change the path of a request", async () => {
-  answer({ success: true, job: {} });
+  mockResponse({ success: true, job: {} });
   await getJob("token", "7/subscribe?x=1#");
-  expect(send.mock.calls[0][0]).toBe(`${Config.API.ROOT_URL}/jobs/7%2Fsubscribe%3Fx%3D1%23`);
+  expect(mockFetch.mock.calls[0][0]).toBe(`${Config.API.ROOT_URL}/jobs/7%2Fsubscribe%3Fx%3D1%23`);
   for (const id of ["", ".", ".."]) {
     await expect(getJob("token", id)).rejects.toThrow("needs an id");
   }
-  expect(send).toHaveBeenCalledTimes(1);
+  expect(mockFetch).toHaveBeenCalledTimes(1);
 });
 
 test("query values are encoded, and call results are sent as JSON text in a field", async () => {
-  answer({ success: true, faqs: { data: [] } });
+  mockResponse({ success: true, faqs: { data: [] } });
   await getFaqs("token", { limit: 100, job_id: 7, search: "phí & thưởng" });
-  expect(send.mock.calls[0][0]).toMatch(/\/faqs\?limit=100&job_id=7&search=ph%C3%AD%20%26%20th/);
+  expect(mockFetch.mock.calls[0][0]).toMatch(/\/faqs\?limit=100&job_id=7&search=ph%C3%AD%20%26%20th/);
 
-  answer({ success: true });
+  mockResponse({ success: true });
   await updateCallResults("token", 9, [{ enquiry_id: "1", data: "Có" }]);
-  const [address, { method, body }] = send.mock.calls[1];
+  const [address, { method, body }] = mockFetch.mock.calls[1];
   expect([method, address]).toEqual(["PUT", `${Config.API.ROOT_URL}/calls/9/results`]);
   expect(JSON.parse(JSON.parse(body).results)).toEqual([{ enquiry_id: "1", data: "Có" }]);
 });
@@ -65,16 +65,16 @@ describe("a request without a response", () => {
   test.each([
     ["after the given time", { timeout: 30_000 }, 30_000],
     ["after a minute", undefined, 60_000],
-  ])("times out %s, and leaves no timer after a response", async (_, options, wait) => {
-    send.mockReturnValueOnce(new Promise(() => {}));
+  ])("times out %s, and leaves no timer after a response", async (_, options, timeoutMs) => {
+    mockFetch.mockReturnValueOnce(new Promise(() => {}));
     const failed = jest.fn();
     getUserInfo("token", options).catch(failed);
-    await jest.advanceTimersByTimeAsync(wait - 1);
+    await jest.advanceTimersByTimeAsync(timeoutMs - 1);
     expect(failed).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);
     expect(failed).toHaveBeenCalledTimes(1);
 
-    answer({ success: true, user: {} });
+    mockResponse({ success: true, user: {} });
     await getUserInfo("token", options);
     expect(jest.getTimerCount()).toBe(0);
   });

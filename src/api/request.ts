@@ -1,7 +1,7 @@
-import { withinTime } from "kit/sdk/timeLimit";
+import { withTimeout } from "kit/sdk/timeout";
 import { Config } from "../Config";
 import { HttpClient } from "../services/HttpClient";
-import { mendReply } from "./mendReply";
+import { correctResponse } from "./correctResponse";
 import type { Id } from "./records/user";
 
 /** Fields that every response can have in addition to its data. */
@@ -23,7 +23,7 @@ export interface RequestOptions {
 }
 
 /** The default timeout of iOS. Android has none, so a loading indicator could stay for ever. */
-const longestWait = 60_000;
+const DEFAULT_TIMEOUT_MS = 60_000;
 
 type Fields = object;
 type Method = "get" | "post" | "put" | "delete" | "upload";
@@ -50,9 +50,9 @@ export class RefusedError extends Error {
 }
 
 /** Resolves with null if the server rejects the request, because the record does not exist or was deleted. */
-export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
+export async function nullIfRejected<T>(request: Promise<T>): Promise<T | null> {
   try {
-    return await answer;
+    return await request;
   } catch (error) {
     if (error instanceof RefusedError) return null;
     throw error;
@@ -63,7 +63,7 @@ export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
  * Builds a URL below `root`. Ids may come from notifications and banners, so they must not change the path:
  * browsers resolve "." and ".." even if they are percent-encoded, which would call another endpoint.
  */
-export function address(root: string, path: readonly Id[]): string {
+export function buildUrl(root: string, path: readonly Id[]): string {
   const segments = path.map((segment) => {
     const text = String(segment);
     if (text === "" || text === "." || text === "..") {
@@ -78,7 +78,7 @@ function withoutUndefined(data: Fields | undefined): Record<string, unknown> | u
   return data && Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined));
 }
 
-const tooLate = () => {
+const throwTimeout = () => {
   throw new Error("The server did not respond in time");
 };
 
@@ -89,21 +89,23 @@ async function send<T>(
   data?: Fields,
   options?: RequestOptions,
 ): Promise<Reply & T> {
-  const answer = HttpClient[method]({ url, token, data: withoutUndefined(data) });
+  const request = HttpClient[method]({ url, token, data: withoutUndefined(data) });
   // Uploads have no default timeout, because a video may take long.
-  const timeout = options?.timeout ?? (method === "upload" ? undefined : longestWait);
-  const reply = (await (timeout ? withinTime(answer, timeout, tooLate) : answer)) as (Reply & T) | null;
+  const timeout = options?.timeout ?? (method === "upload" ? undefined : DEFAULT_TIMEOUT_MS);
+  const reply = (await (timeout ? withTimeout(request, timeout, throwTimeout) : request)) as
+    | (Reply & T)
+    | null;
   const accepted =
     method === "upload" ? Boolean((reply as { status?: unknown } | null)?.status) : reply?.success === true;
   if (!reply || !accepted) {
     throw new RefusedError(method, url, reply);
   }
-  mendReply(reply, options?.keepsNulls);
+  correctResponse(reply, options?.keepsNulls);
   return reply;
 }
 
 export async function get<T>(token: string, path: readonly Id[], query?: Fields, options?: RequestOptions) {
-  const url = address(Config.API.ROOT_URL, path) + (options?.endsInSlash ? "/" : "");
+  const url = buildUrl(Config.API.ROOT_URL, path) + (options?.endsInSlash ? "/" : "");
   return send<T>("get", token, url, query, options);
 }
 
@@ -114,7 +116,7 @@ export async function post<T>(
   body: Fields = {},
   options?: RequestOptions,
 ) {
-  return send<T>("post", token, address(Config.API.ROOT_URL, path), body, options);
+  return send<T>("post", token, buildUrl(Config.API.ROOT_URL, path), body, options);
 }
 
 export async function put<T>(
@@ -123,13 +125,13 @@ export async function put<T>(
   body: Fields = {},
   options?: RequestOptions,
 ) {
-  return send<T>("put", token, address(Config.API.ROOT_URL, path), body, options);
+  return send<T>("put", token, buildUrl(Config.API.ROOT_URL, path), body, options);
 }
 
 export async function remove<T>(token: string, path: readonly Id[], body: Fields = {}) {
-  return send<T>("delete", token, address(Config.API.ROOT_URL, path), body);
+  return send<T>("delete", token, buildUrl(Config.API.ROOT_URL, path), body);
 }
 
 export async function upload<T>(token: string, path: readonly Id[], form: Fields) {
-  return send<T>("upload", token, address(Config.API.UPLOAD_URL, path), form);
+  return send<T>("upload", token, buildUrl(Config.API.UPLOAD_URL, path), form);
 }

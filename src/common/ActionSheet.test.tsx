@@ -4,7 +4,7 @@ import { renderScreen } from "../testing/renderScreen";
 import { ActionSheet } from "./ActionSheet";
 import { useActionSheet } from "./hooks/useActionSheet";
 
-const names = () => screen.getAllByRole("button").map(({ props }) => props.testID);
+const getButtonIds = () => screen.getAllByRole("button").map(({ props }) => props.testID);
 
 test("options that are not texts are left out and still counted in the positions", () => {
   const onOptionPressed = jest.fn();
@@ -15,16 +15,16 @@ test("options that are not texts are left out and still counted in the positions
       onCancelled={jest.fn()}
     />,
   );
-  expect(names()).toEqual(["action_sheet_option_0", "action_sheet_option_2"]);
+  expect(getButtonIds()).toEqual(["action_sheet_option_0", "action_sheet_option_2"]);
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
   expect(onOptionPressed.mock.calls).toEqual([[2]]);
 });
 
-const chosen = jest.fn();
+const onChosen = jest.fn();
 
 function Opener() {
   const openSheet = useActionSheet();
-  const choices = ["Today", "This week"].map((title) => ({ title, onPress: () => chosen(title) }));
+  const choices = ["Today", "This week"].map((title) => ({ title, onPress: () => onChosen(title) }));
   return <Touchable testID="opener" onPress={() => openSheet("Period", choices, "Cancel")} />;
 }
 
@@ -37,8 +37,8 @@ test("the sheet closes before the handler of a choice is called, and Cancel call
     expect(screen.queryByText("Period")).toBeNull();
   };
   choose("Cancel");
-  expect(chosen).not.toHaveBeenCalled();
-  chosen.mockImplementation(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
+  expect(onChosen).not.toHaveBeenCalled();
+  onChosen.mockImplementation(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
   choose("This week");
-  expect(chosen.mock.calls).toEqual([["This week"]]);
+  expect(onChosen.mock.calls).toEqual([["This week"]]);
 });

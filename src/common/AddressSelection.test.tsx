@@ -6,7 +6,7 @@ import { AddressSelection } from "./AddressSelection";
 
 const sandbox = prepareSandbox();
 
-async function open() {
+async function renderSelection() {
   const onSelected = jest.fn();
   const onCancelled = jest.fn();
   renderScreen(
@@ -22,15 +22,15 @@ async function open() {
   return { onSelected, onCancelled };
 }
 
-const names = () => screen.getAllByRole("radio").map((row) => row.props.accessibilityState);
+const getRowStates = () => screen.getAllByRole("radio").map((row) => row.props.accessibilityState);
 
 test("the search ignores accents, and a new district resets the ward and the street", async () => {
-  const { onSelected } = await open();
+  const { onSelected } = await renderSelection();
   expect(await screen.findByRole("radio", { name: "Quận Ba Đình", checked: true })).toBeOnTheScreen();
   expect(screen.getByRole("radio", { name: "Không có thông tin", checked: false })).toBeOnTheScreen();
 
   fireEvent.changeText(screen.getByPlaceholderText("Search..."), "dong da");
-  expect(names()).toHaveLength(1);
+  expect(getRowStates()).toHaveLength(1);
   fireEvent.press(screen.getByRole("radio", { name: "Quận Đống Đa" }));
   expect(onSelected.mock.calls).toEqual([
     [{ country: "Việt Nam", province: "Hà Nội", district: "Quận Đống Đa", ward: "", address: "" }],
@@ -46,7 +46,7 @@ test("the search ignores accents, and a new district resets the ward and the str
 
 test("a press closes it while it loads and after an error, and pulling down retries", async () => {
   await sandbox.control("faults", { path: "/address", status: 500, count: 1 });
-  const { onCancelled } = await open();
+  const { onCancelled } = await renderSelection();
   fireEvent.press(screen.getByText("Loading..."));
   expect(onCancelled).toHaveBeenCalledTimes(1);
   fireEvent.press(await screen.findByText("No data"));

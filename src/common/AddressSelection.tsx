@@ -1,15 +1,15 @@
 import { useRecord } from "kit/hooks/useRecord";
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import { RadioRow } from "kit/layers/RadioRow";
 import { Touchable } from "kit/layers/Touchable";
-import { useBarPadding } from "kit/layers/useBarPadding";
-import { KeyboardLift } from "kit/platform/input/KeyboardLift";
+import { useSafeAreaPadding } from "kit/layers/useSafeAreaPadding";
+import { KeyboardAvoidingBlock } from "kit/platform/input/KeyboardAvoidingBlock";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { useState } from "react";
 import { FlatList, Pressable, Text, TextInput, View } from "react-native";
 import { getAddresses } from "../api/address";
 import type { AddressLevel, AddressValue } from "../api/records/address";
-import { addressQuery, filterNames, pickedAddress, withUnknown } from "../helpers/addressSelection";
+import { addressQuery, filterNames, withPickedName, withUnknown } from "../helpers/addressSelection";
 import { useTexts } from "../languages/useTexts";
 import { useToken } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
@@ -33,7 +33,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
   const texts = useTexts();
   const theme = useTheme();
   const radioStyles = useRadioStyles("COMMON_ADDRESS_SELECTION_COMBOBOX_OPTION");
-  const barPadding = useBarPadding(20);
+  const safeAreaPadding = useSafeAreaPadding(20);
   const hasKeyboard = useKeyboardShown();
   const token = useToken();
   const [keywords, setKeywords] = useState("");
@@ -49,10 +49,10 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
   };
 
   return (
-    <View style={[theme.COMMON_ADDRESS_SELECTION_BLOCK_STYLE, barPadding]}>
-      <Outside onPressed={onCancelled} />
+    <View style={[theme.COMMON_ADDRESS_SELECTION_BLOCK_STYLE, safeAreaPadding]}>
+      <OutsidePressArea onPressed={onCancelled} />
       {record ? (
-        <KeyboardLift
+        <KeyboardAvoidingBlock
           style={[
             theme.COMMON_ADDRESS_SELECTION_CONTENT_BLOCK_STYLE,
             hasKeyboard && theme.COMMON_ADDRESS_SELECTION_CONTENT_HAS_KEYBOARD_STYLE,
@@ -82,7 +82,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
                 testID={`picker_item_${index}`}
                 title={item}
                 selected={item === selectedValue}
-                onPress={() => onSelected(pickedAddress(selectField, preData, item))}
+                onPress={() => onSelected(withPickedName(selectField, preData, item))}
                 styles={radioStyles}
               />
             )}
@@ -92,7 +92,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
               {texts.COMMON_ADDRESS_SELECTION_CANCEL_BUTTON_TITLE_TEXT}
             </Text>
           </Touchable>
-        </KeyboardLift>
+        </KeyboardAvoidingBlock>
       ) : (
         // The message has no button, and iPhones have no Back button, so a press closes it.
         <Pressable

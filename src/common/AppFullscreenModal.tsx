@@ -1,9 +1,9 @@
 import { LayerHost } from "kit/layers/LayerHost";
 import type { LayerStack } from "kit/layers/LayerStack";
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import type { ReactNode } from "react";
 import { useTheme } from "../themes/useTheme";
-import { BrokenBlock } from "./BrokenBlock";
+import { RenderErrorBlock } from "./RenderErrorBlock";
 import { FullScreenStatusBarBlock } from "./StatusBarBlock";
 
 interface Props {
@@ -23,10 +23,10 @@ export function AppFullscreenModal({ host, children }: Props) {
       planes={planes}
       backdropStyle={theme.FULLSCREEN_MODAL_BLOCK_STYLE}
       statusBar={<FullScreenStatusBarBlock />}
-      drawBroken={(close) => (
+      renderFallback={(close) => (
         <>
-          <Outside onPressed={close} />
-          <BrokenBlock onBackButtonPressed={close} />
+          <OutsidePressArea onPressed={close} />
+          <RenderErrorBlock onBackButtonPressed={close} />
         </>
       )}
     >

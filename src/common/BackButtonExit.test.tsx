@@ -4,7 +4,7 @@ import { renderScreen } from "../testing/renderScreen";
 import { BackButtonExit } from "./BackButtonExit";
 
 const subscribe = jest.spyOn(BackHandler, "addEventListener");
-const notice = () => screen.queryByText("Press back again to exit");
+const queryMessage = () => screen.queryByText("Press back again to exit");
 
 const pressBack = () => {
   let isConsumed: boolean | null | undefined;
@@ -23,16 +23,16 @@ test("only a second Back press within 1.5 seconds closes the application", () =>
       <Text>Home</Text>
     </BackButtonExit>,
   );
-  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
   expect(pressBack()).toBe(true);
-  expect(notice()).toBeOnTheScreen();
-  wait(1500);
-  expect(notice()).toBeNull();
+  expect(queryMessage()).toBeOnTheScreen();
+  advanceTime(1500);
+  expect(queryMessage()).toBeNull();
 
   expect(pressBack()).toBe(true);
-  wait(1499);
+  advanceTime(1499);
   expect(pressBack()).toBe(false);
-  expect(notice()).toBeNull();
+  expect(queryMessage()).toBeNull();
   expect(pressBack()).toBe(true);
 });

@@ -4,7 +4,7 @@ import { Text, View } from "react-native";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
 
-const waitForSecondPress = 1500;
+const SECOND_PRESS_TIMEOUT_MS = 1500;
 
 /** Wraps a first screen, where Back closes the application: only a second press within 1.5 seconds does so. */
 export function BackButtonExit({ children }: { children: ReactNode }) {
@@ -19,7 +19,7 @@ export function BackButtonExit({ children }: { children: ReactNode }) {
     clearTimeout(resetTimeout.current);
     setPressed(!pressed);
     if (pressed) return false;
-    resetTimeout.current = setTimeout(() => setPressed(false), waitForSecondPress);
+    resetTimeout.current = setTimeout(() => setPressed(false), SECOND_PRESS_TIMEOUT_MS);
     return true;
   };
   useBackHandler(onHardBackButtonPressed);

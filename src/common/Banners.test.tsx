@@ -7,7 +7,7 @@ import { Banners } from "./Banners";
 
 const sandbox = prepareSandbox();
 
-async function open() {
+async function renderBanners() {
   const session = await sandbox.login("linh");
   const { instances } = renderScreen(<Banners section="krl-home-banner" containScreen="tab_home" />, session);
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
@@ -23,10 +23,10 @@ async function open() {
 }
 
 const firstBanner = () => screen.findByRole("button", { name: "Tuần lễ cà phê" });
-const asked = async () => (await sandbox.received("/banners")).length;
+const countRequests = async () => (await sandbox.received("/banners")).length;
 
 test("a press opens the banner's target and is reported to the server", async () => {
-  const { navigate } = await open();
+  const { navigate } = await renderBanners();
   fireEvent.press(await firstBanner());
   fireEvent.press(screen.getByRole("button", { name: "5 mẹo cho cuộc gọi đầu tiên" }));
   fireEvent.press(await screen.findByText(/Bảo trì tổng đài/));
@@ -45,59 +45,59 @@ test("a press opens the banner's target and is reported to the server", async ()
 test("shows the other banners if some are empty", async () => {
   const banners = [null, { id: 1, display: "image", data: "", title: "Tuần lễ cà phê" }, []];
   await sandbox.control("faults", { path: "/banners", reply: { success: true, data: { data: banners } } });
-  await open();
+  await renderBanners();
   await firstBanner();
   expect(screen.getAllByRole("button")).toHaveLength(1);
 });
 
 test("reloads only when its own screen is refreshed, and keeps the banners if that fails", async () => {
-  const { refresh } = await open();
+  const { refresh } = await renderBanners();
   await firstBanner();
   await refresh("tab_job");
-  expect(await asked()).toBe(1);
+  expect(await countRequests()).toBe(1);
 
   await sandbox.control("faults", { path: "/banners", status: 500, count: 1 });
   await refresh("tab_home");
-  await waitFor(async () => expect(await asked()).toBe(2));
+  await waitFor(async () => expect(await countRequests()).toBe(2));
   expect(await firstBanner()).toBeOnTheScreen();
   // Refreshes are ignored until the failed response has arrived, so this one is repeated.
   await waitFor(async () => {
     await refresh("tab_home");
-    expect(await asked()).toBe(3);
+    expect(await countRequests()).toBe(3);
   });
   expect(await firstBanner()).toBeOnTheScreen();
 });
 
 test("advances to the next banner automatically, but not during a touch or a drag", async () => {
-  await open();
+  await renderBanners();
   await firstBanner();
   const carousel = screen.UNSAFE_getByType(ScrollView);
-  const turns: jest.Mock = carousel.instance.scrollTo;
+  const scrollTo: jest.Mock = carousel.instance.scrollTo;
   const count = screen.getAllByRole("button").length;
-  turns.mockClear();
+  scrollTo.mockClear();
   jest.useFakeTimers();
   try {
     const layout = { nativeEvent: { layout: { width: 390 } } };
     fireEvent(carousel, "layout", layout);
-    const wait = () => act(() => jest.advanceTimersByTime(3500));
-    const turnTo = (x: number) => fireEvent.scroll(carousel, { nativeEvent: { contentOffset: { x } } });
+    const advanceTime = () => act(() => jest.advanceTimersByTime(3500));
+    const emitScroll = (x: number) => fireEvent.scroll(carousel, { nativeEvent: { contentOffset: { x } } });
 
-    wait();
-    expect(turns).toHaveBeenLastCalledWith({ x: 390, animated: true });
-    turnTo((count - 1) * 390);
-    wait();
-    expect(turns).toHaveBeenLastCalledWith({ x: 0, animated: true });
+    advanceTime();
+    expect(scrollTo).toHaveBeenLastCalledWith({ x: 390, animated: true });
+    emitScroll((count - 1) * 390);
+    advanceTime();
+    expect(scrollTo).toHaveBeenLastCalledWith({ x: 0, animated: true });
 
-    turns.mockClear();
+    scrollTo.mockClear();
     fireEvent(carousel, "touchStart");
-    wait();
+    advanceTime();
     fireEvent(carousel, "scrollBeginDrag");
     fireEvent(carousel, "touchCancel");
-    wait();
-    expect(turns).not.toHaveBeenCalled();
+    advanceTime();
+    expect(scrollTo).not.toHaveBeenCalled();
     fireEvent(carousel, "scrollEndDrag");
-    wait();
-    expect(turns).toHaveBeenCalledTimes(1);
+    advanceTime();
+    expect(scrollTo).toHaveBeenCalledTimes(1);
   } finally {
     jest.useRealTimers();
   }

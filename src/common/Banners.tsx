@@ -22,7 +22,7 @@ interface Props {
   containScreen: string;
 }
 
-const turnInterval = 3500;
+const PAGE_INTERVAL_MS = 3500;
 
 /**
  * The server's banners at the top of a screen. Their space is reserved while they load, so that the content below does
@@ -52,7 +52,7 @@ export function Banners({ section, containScreen }: Props) {
   return (
     <View style={theme.TELESALE_BANNERS_DISPLAY_BLOCK_STYLE}>
       <Carousel
-        interval={turnInterval}
+        interval={PAGE_INTERVAL_MS}
         style={theme.TELESALE_BANNERS_DISPLAY_ITEMS_BLOCK_STYLE}
         paginationStyle={theme.TELESALE_BANNERS_DISPLAY_ITEMS_PAGINATION_STYLE}
         dotStyle={theme.TELESALE_BANNERS_DISPLAY_ITEMS_DOT_STYLE}

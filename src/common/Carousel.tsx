@@ -24,42 +24,42 @@ interface Props {
 /** Pages side by side that change automatically and by swiping. */
 export function Carousel({ children, interval, onPageChanged, ...styles }: Props) {
   const [width, setWidth] = useState(0);
-  const [showing, setShowing] = useState(0);
+  const [currentPage, setCurrentPage] = useState(0);
   // When a drag begins, phones cancel the touch. So "dragged" lasts until the drag ends.
-  const [held, setHeld] = useState<"touched" | "dragged" | null>(null);
-  const pages = useRef<ScrollView>(null);
+  const [gesture, setGesture] = useState<"touched" | "dragged" | null>(null);
+  const scrollView = useRef<ScrollView>(null);
   const count = children.length;
 
   useEffect(() => {
-    if (!interval || held || count < 2) return;
+    if (!interval || gesture || count < 2) return;
     const timer = setInterval(() => {
-      pages.current?.scrollTo({ x: ((showing + 1) % count) * width, animated: true });
+      scrollView.current?.scrollTo({ x: ((currentPage + 1) % count) * width, animated: true });
     }, interval);
     return () => clearInterval(timer);
-  }, [interval, held, count, width, showing]);
+  }, [interval, gesture, count, width, currentPage]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = width > 0 ? Math.round(nativeEvent.contentOffset.x / width) : showing;
-    if (page === showing) return;
-    setShowing(page);
+    const page = width > 0 ? Math.round(nativeEvent.contentOffset.x / width) : currentPage;
+    if (page === currentPage) return;
+    setCurrentPage(page);
     onPageChanged?.(page);
   };
-  const onTouchEnd = () => setHeld((before) => (before === "dragged" ? before : null));
+  const onTouchEnd = () => setGesture((before) => (before === "dragged" ? before : null));
 
   return (
     <View style={styles.style} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <ScrollView
-        ref={pages}
+        ref={scrollView}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={onScroll}
-        onTouchStart={() => setHeld("touched")}
+        onTouchStart={() => setGesture("touched")}
         onTouchEnd={onTouchEnd}
         onTouchCancel={onTouchEnd}
-        onScrollBeginDrag={() => setHeld("dragged")}
-        onScrollEndDrag={() => setHeld(null)}
+        onScrollBeginDrag={() => setGesture("dragged")}
+        onScrollEndDrag={() => setGesture(null)}
       >
         {children.map((page) => (
           <View key={page.key} style={{ width, height: "100%" }}>
@@ -70,7 +70,7 @@ export function Carousel({ children, interval, onPageChanged, ...styles }: Props
       {count > 1 && styles.dotStyle ? (
         <View style={styles.paginationStyle} pointerEvents="none">
           {children.map((page, index) => (
-            <View key={page.key} style={[styles.dotStyle, index === showing && styles.activeDotStyle]} />
+            <View key={page.key} style={[styles.dotStyle, index === currentPage && styles.activeDotStyle]} />
           ))}
         </View>
       ) : null}

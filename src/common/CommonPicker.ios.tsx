@@ -1,5 +1,5 @@
 import { Picker } from "@react-native-picker/picker";
-import { useBarPadding } from "kit/layers/useBarPadding";
+import { useSafeAreaPadding } from "kit/layers/useSafeAreaPadding";
 import { useState } from "react";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
@@ -15,14 +15,14 @@ export function CommonPicker<Value>({
 }: CommonPickerProps<Value>) {
   const texts = useTexts();
   const theme = useTheme();
-  const barPadding = useBarPadding(20);
+  const safeAreaPadding = useSafeAreaPadding(20);
   // The wheel can only show one of its options.
   const isOffered = options.some((option) => option.value === selectedValue);
   const [value, setValue] = useState(isOffered ? selectedValue : options[0]?.value);
   return (
     <PickerPanel
       look="COMMON_PICKER_IOS"
-      layerStyle={[theme.COMMON_PICKER_BLOCK_STYLE, barPadding]}
+      layerStyle={[theme.COMMON_PICKER_BLOCK_STYLE, safeAreaPadding]}
       sheetStyle={theme.COMMON_PICKER_CONTENT_BLOCK_STYLE}
       cancelText={texts.PICKER_CANCEL_BUTTON_TITLE_TEXT}
       doneText={texts.PICKER_DONE_BUTTON_TITLE_TEXT}

@@ -1,9 +1,9 @@
 import type { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { OutOfReach } from "kit/layers/OutOfReach";
-import { PlaneContext } from "kit/layers/places";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { Inert } from "kit/layers/Inert";
+import { PlaneContext } from "kit/layers/stackingOrder";
+import { callLock } from "kit/platform/call/callLock";
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useCorvexSdkInstance } from "./hooks/useCorvexSdkInstance";
@@ -14,9 +14,9 @@ export function CorvexSdkProvider({ children }: { children: ReactNode }) {
   const [isCovered, setIsCovered] = useState(false);
   return (
     <>
-      <OutOfReach style={{ flex: 1 }} when={isCovered}>
+      <Inert style={{ flex: 1 }} when={isCovered}>
         <PlaneContext value={{ plane: "screen", isShown: !isCovered }}>{children}</PlaneContext>
-      </OutOfReach>
+      </Inert>
       {sdk ? <ChatScreens sdk={sdk} onCoverChanged={setIsCovered} /> : null}
     </>
   );
@@ -28,10 +28,10 @@ interface ChatScreensProps {
 }
 
 function ChatScreens({ sdk, onCoverChanged }: ChatScreensProps) {
-  const isShown = useSnapshot(sdk, ({ shown }) => shown !== undefined);
+  const isShown = useSnapshot(sdk, ({ visibleEntry }) => visibleEntry !== undefined);
   // Chat screens have their own Back handlers. This one is for the time until their code has loaded.
   useBackHandler(() => {
-    if (isShown && !phoneInUse.isTaken) sdk.pop();
+    if (isShown && !callLock.isTaken) sdk.pop();
     return isShown;
   });
   useLayoutEffect(() => onCoverChanged(isShown), [isShown, onCoverChanged]);

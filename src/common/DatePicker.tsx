@@ -1,4 +1,4 @@
-import { atMidnight, withDate, withinLimits } from "kit/platform/input/pickedDates";
+import { atMidnight, clampDate, withDate } from "kit/platform/input/pickedDates";
 import { useState } from "react";
 import { useTexts } from "../languages/useTexts";
 import { DateTimePicker } from "./DateTimePicker";
@@ -19,7 +19,7 @@ export function DatePicker({ initialDate, onSelected, ...props }: Props) {
   const texts = useTexts();
   const [value] = useState(() => {
     const date = initialDate ? withDate(atMidnight(new Date()), initialDate) : new Date();
-    return withinLimits(date, props.minimumDate, props.maximumDate);
+    return clampDate(date, props.minimumDate, props.maximumDate);
   });
   return (
     <DateTimePicker

@@ -15,16 +15,16 @@ interface Props<Value> {
   middleStyle?: StyleProp<ViewStyle>;
 }
 
-const widthOf = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.width;
+const getWidth = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.width;
 
 /** Two or three options of which one is selected. All titles have the font size at which the widest one fits. */
 export function FilterSwitch<Value extends string>(props: Props<Value>) {
   const { look, options, filter, onFilterChanged, middleStyle } = props;
   const theme = useTheme();
-  const [widest, setWidest] = useState(1);
-  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
+  const [widestTitle, setWidestTitle] = useState(1);
+  const [availableWidth, setAvailableWidth] = useState(Number.POSITIVE_INFINITY);
   const textStyle = theme[`${look}_BUTTON_TEXT_STYLE`];
-  const fontSize = textStyle.fontSize * Math.min(1, (room - 1) / widest);
+  const fontSize = textStyle.fontSize * Math.min(1, (availableWidth - 1) / widestTitle);
   const sideStyle = (position: number) => {
     if (position === 0) return theme[`${look}_BUTTON_LEFT_STYLE`];
     return position === options.length - 1 ? theme[`${look}_BUTTON_RIGHT_STYLE`] : middleStyle;
@@ -49,7 +49,7 @@ export function FilterSwitch<Value extends string>(props: Props<Value>) {
             <FittedText
               maxFontSizeMultiplier={1.3}
               style={[textStyle, selected && theme[`${look}_BUTTON_TEXT_ACTIVE_STYLE`], { fontSize }]}
-              onLayout={(event) => setRoom(widthOf(event))}
+              onLayout={(event) => setAvailableWidth(getWidth(event))}
             >
               {title}
             </FittedText>
@@ -60,7 +60,7 @@ export function FilterSwitch<Value extends string>(props: Props<Value>) {
         aria-hidden
         maxFontSizeMultiplier={1.3}
         style={[textStyle, styles.measured]}
-        onLayout={(event) => setWidest(widthOf(event))}
+        onLayout={(event) => setWidestTitle(getWidth(event))}
       >
         {options.map(({ title }) => title).join("\n")}
       </Text>

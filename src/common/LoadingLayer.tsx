@@ -3,13 +3,13 @@ import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 import { MiddleBlock } from "./MiddleBlock";
 
-export interface Loading {
+export interface LoadingMessage {
   look: NameWith<"LOADING_BLOCK_STYLE"> & NameWith<"LOADING_TEXT_STYLE">;
   text: string;
 }
 
 /** A loading message on top of the dimmed application while an operation runs. Back presses are ignored. */
-export function LoadingLayer({ look, text }: Loading) {
+export function LoadingLayer({ look, text }: LoadingMessage) {
   const theme = useTheme();
   useBackHandler(() => true);
   return (

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from "react-native";
 import { RefusedError } from "../api/request";
+import { LoadStateBlock } from "./LoadStateBlock";
 import { MiddleBlock } from "./MiddleBlock";
-import { NothingBlock } from "./NothingBlock";
 
 interface Props {
   loading: boolean;
@@ -28,6 +28,6 @@ export function NoAccountBlock({ error, logoutText, onLogoutButtonPressed, ...pr
       onButtonPressed={onLogoutButtonPressed}
     />
   ) : (
-    <NothingBlock {...props} failed />
+    <LoadStateBlock {...props} failed />
   );
 }

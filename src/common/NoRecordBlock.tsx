@@ -1,8 +1,8 @@
 import type { ComponentProps } from "react";
 import { RefusedError } from "../api/request";
-import { NothingBlock } from "./NothingBlock";
+import { LoadStateBlock } from "./LoadStateBlock";
 
-interface Props extends Omit<ComponentProps<typeof NothingBlock>, "failed"> {
+interface Props extends Omit<ComponentProps<typeof LoadStateBlock>, "failed"> {
   /** The error that `useRecord` returns. */
   error: unknown;
 }
@@ -12,5 +12,5 @@ interface Props extends Omit<ComponentProps<typeof NothingBlock>, "failed"> {
  * errors there is a button to retry.
  */
 export const NoRecordBlock = ({ error, ...props }: Props) => (
-  <NothingBlock failed={error !== null && !(error instanceof RefusedError)} {...props} />
+  <LoadStateBlock failed={error !== null && !(error instanceof RefusedError)} {...props} />
 );

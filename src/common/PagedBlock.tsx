@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { useTexts } from "../languages/useTexts";
 import { useTheme } from "../themes/useTheme";
+import { LoadStateBlock } from "./LoadStateBlock";
 import { MiddleBlock } from "./MiddleBlock";
-import { NothingBlock } from "./NothingBlock";
 
 interface Props {
   /** The state that `usePagedList` returns. */
@@ -23,7 +23,12 @@ export function PagedBlock({ list, emptyText, onRefresh, children }: Props) {
   const theme = useTheme();
   if (list.rows.length === 0) {
     return (
-      <NothingBlock loading={list.loading} failed={list.failed} emptyText={emptyText} onRefresh={onRefresh} />
+      <LoadStateBlock
+        loading={list.loading}
+        failed={list.failed}
+        emptyText={emptyText}
+        onRefresh={onRefresh}
+      />
     );
   }
   return (

@@ -2,7 +2,7 @@ import type { ListRow, usePagedList } from "kit/hooks/usePagedList";
 import { LongList } from "kit/layers/LongList";
 import type { ComponentProps, ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { NothingBlock } from "./NothingBlock";
+import { LoadStateBlock } from "./LoadStateBlock";
 
 interface Props<Row extends ListRow>
   extends Pick<ComponentProps<typeof LongList>, "style" | "initialNumToRender" | "windowSize"> {
@@ -28,7 +28,7 @@ export function PagedRows<Row extends ListRow>({
   const refresh = onRefresh ?? list.refresh;
   if (list.rows.length === 0) {
     return (
-      <NothingBlock loading={list.loading} failed={list.failed} emptyText={emptyText} onRefresh={refresh} />
+      <LoadStateBlock loading={list.loading} failed={list.failed} emptyText={emptyText} onRefresh={refresh} />
     );
   }
   return (

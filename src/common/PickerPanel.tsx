@@ -1,4 +1,4 @@
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import { Touchable } from "kit/layers/Touchable";
 import type { ReactNode } from "react";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
@@ -21,7 +21,7 @@ export function PickerPanel({ look, onCancelPressed, ...props }: Props) {
   const theme = useTheme();
   return (
     <View style={props.layerStyle}>
-      <Outside onPressed={onCancelPressed} />
+      <OutsidePressArea onPressed={onCancelPressed} />
       <View style={props.sheetStyle}>
         <View style={theme[`${look}_CONTROL_BLOCK_STYLE`]}>
           <Touchable style={theme[`${look}_CANCEL_BUTTON_BLOCK_STYLE`]} onPress={onCancelPressed}>

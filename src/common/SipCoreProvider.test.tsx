@@ -1,4 +1,4 @@
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { EventNames } from "../constants/EventNames";
 import { RouteNames } from "../constants/RouteNames";
 import type { SipCore } from "../libs/sip/SipCore";
@@ -9,7 +9,7 @@ import { SipCoreProvider } from "./SipCoreProvider";
 const { EVENT_NAME_CALL_CENTER_CALLIN_START: callinStart } = EventNames;
 const { NAVIGATION_SCREEN_CALL_CENTER_CALLIN: callinScreen } = RouteNames;
 
-function openLine() {
+function renderProvider() {
   const initDone = jest.fn<void, [SipCore]>();
   const { instances } = renderScreen(<SipCoreProvider initDone={initDone} />);
   const sipCore = initDone.mock.calls[0]?.[0] as SipCore;
@@ -24,7 +24,7 @@ function openLine() {
 const call = { callId: "call-1", fromPhoneNumber: "" };
 
 test("an incoming call opens the call screen; once that has a listener, the next call is emitted to it", () => {
-  const { instances, navigate, ring, hangUp } = openLine();
+  const { instances, navigate, ring, hangUp } = renderProvider();
   ring();
   expect(navigate.mock.calls).toEqual([[callinScreen, call]]);
   hangUp();
@@ -42,8 +42,8 @@ test("an incoming call opens the call screen; once that has a listener, the next
 });
 
 test("an incoming call is declined while the agent has a call over another network", () => {
-  const { userAgent, navigate, ring, hangUp } = openLine();
-  const release = phoneInUse.take("chat");
+  const { userAgent, navigate, ring, hangUp } = renderProvider();
+  const release = callLock.take("chat");
   ring();
   expect(userAgent.requests).toEqual(["decline call-1"]);
   expect(navigate).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { useEffect, useEffectEvent } from "react";
 import { Config } from "../Config";
 import { useAppEmit, useCoreInstances } from "../CoreInstances";
@@ -15,11 +15,11 @@ import type { CallinStartParams } from "../navigation/RouteParams";
 export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => void }) {
   const getCoreInstances = useCoreInstances();
   const emit = useAppEmit();
-  const handOver = useEffectEvent(initDone);
+  const onInitDone = useEffectEvent(initDone);
 
   const onCallinStart = useEffectEvent((sipCore: SipCore, { callId, remoteNumber }: SipCallResult) => {
     // The agent has a call over another network or is logging out.
-    if (phoneInUse.isTaken) {
+    if (callLock.isTaken) {
       // This fails if the caller has already hung up.
       sipCore.declineCallin().catch(() => {});
       return;
@@ -48,7 +48,7 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
         if (!error) onCallinStart(sipCore, call);
       },
     });
-    handOver(sipCore);
+    onInitDone(sipCore);
     return () => unlistenOnCallinStart?.();
   }, []);
 

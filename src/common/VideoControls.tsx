@@ -15,7 +15,7 @@ interface Props extends Omit<VideoPlayback, "player"> {
 export function VideoControls({ look, player, playing, currentTime, duration }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const played = duration > 0 ? Math.min(100, (currentTime / duration) * 100) : 0;
+  const playedPercent = duration > 0 ? Math.min(100, (currentTime / duration) * 100) : 0;
   return (
     <View style={theme[`${look}_BLOCK_STYLE`]}>
       {playing ? (
@@ -39,7 +39,7 @@ export function VideoControls({ look, player, playing, currentTime, duration }: 
       )}
       <View style={theme[`${look}_INFORMATION_TEXT_STYLE`]}>
         <View style={theme[`${look}_PROGRESS_BLOCK_STYLE`]}>
-          <View style={[theme[`${look}_PROGRESS_PLAYING_STYLE`], { width: `${played}%` }]} />
+          <View style={[theme[`${look}_PROGRESS_PLAYING_STYLE`], { width: `${playedPercent}%` }]} />
         </View>
         <Text style={theme[`${look}_TIMES_TEXT_STYLE`]}>
           {DateTimeHelper.toClockString(currentTime)} / {DateTimeHelper.toClockString(duration)}

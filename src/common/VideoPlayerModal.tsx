@@ -1,7 +1,7 @@
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import { Touchable } from "kit/layers/Touchable";
-import { useBarPadding } from "kit/layers/useBarPadding";
+import { useSafeAreaPadding } from "kit/layers/useSafeAreaPadding";
 import { VideoView } from "kit/platform/files/VideoView";
 import { Image, View } from "react-native";
 import { useTexts } from "../languages/useTexts";
@@ -19,12 +19,12 @@ interface Props {
 export function VideoPlayerModal({ look, videoSource, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const barPadding = useBarPadding(30);
+  const safeAreaPadding = useSafeAreaPadding(30);
   const playback = useVideoPlayback(videoSource.uri);
 
   return (
-    <View style={[theme[`${look}_BLOCK_STYLE`], barPadding]}>
-      <Outside onPressed={onCancelled} />
+    <View style={[theme[`${look}_BLOCK_STYLE`], safeAreaPadding]}>
+      <OutsidePressArea onPressed={onCancelled} />
       <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
         <View style={theme[`${look}_CONTENT_BODY_BLOCK_STYLE`]}>
           <VideoView

@@ -1,7 +1,7 @@
 import { CorvexCore } from "corvex/sdk/core/CorvexCore";
 import { device } from "corvex/sdk/core/device/device";
 import { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { getChatUsers } from "../api/users";
 import { Config } from "../Config";
 import { DomainConstants } from "../constants/DomainConstants";
@@ -14,7 +14,7 @@ function createCorvexCore(): CorvexCore {
   return new CorvexCore({
     address: settings.corvexHost,
     device,
-    phone: phoneInUse,
+    phone: callLock,
     fileHost: settings.corvexFileHost,
     requestTimeout: CONFIG.REQUEST_TIMEOUT,
     intervalPingTime: CONFIG.INTERNAL_PING_TIME,

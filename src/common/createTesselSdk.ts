@@ -1,5 +1,5 @@
 import { thumbnailUrl } from "../api/files";
-import { address } from "../api/request";
+import { buildUrl } from "../api/request";
 import { Config } from "../Config";
 import { TesselSdk } from "../libs/tessel/sdk/TesselSdk";
 import type { AppStore } from "../store/createAppStore";
@@ -16,7 +16,7 @@ export function createTesselSdk(store: AppStore): TesselSdk {
       Html,
       getAvatar: (userId) =>
         thumbnailUrl(
-          address(Config.API.ROOT_URL, ["user", userId, "avatar"]),
+          buildUrl(Config.API.ROOT_URL, ["user", userId, "avatar"]),
           Config.IMAGE_SIZES.USER_AVATAR,
         ),
     },

@@ -38,8 +38,8 @@ export const DateTimeHelper = {
   /** For example "2 hours". */
   toDurationText(seconds: number, texts: TextTable): string {
     const { count, unit } = inLargestUnit(seconds);
-    const [one, many] = units[unit];
-    return `${count} ${texts[count > 1 ? many : one]}`;
+    const [singular, plural] = units[unit];
+    return `${count} ${texts[count > 1 ? plural : singular]}`;
   },
 
   /** For example "in 2 hours" or "2 hours ago". Both times are in milliseconds since 1970. */

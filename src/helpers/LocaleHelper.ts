@@ -1,6 +1,6 @@
 import { LanguageTypes } from "../constants/LanguageTypes";
 
-const foldedLetters: Record<string, string> = {
+const accentedLetters: Record<string, string> = {
   a: "àáãảạăằắẳẵặâầấẩẫậä",
   e: "èéẻẽẹêềếểễệë",
   d: "đ",
@@ -12,7 +12,7 @@ const foldedLetters: Record<string, string> = {
 };
 
 const baseLetters = new Map(
-  Object.entries(foldedLetters).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
+  Object.entries(accentedLetters).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
 );
 
 const languages: readonly string[] = Object.values(LanguageTypes);

@@ -6,12 +6,12 @@ export const SizeFormatter = {
   sizeAsString(bytes: number, inPowersOf1000: boolean, decimals: number): string {
     const step = inPowersOf1000 ? 1000 : 1024;
     const units = inPowersOf1000 ? decimalUnits : binaryUnits;
-    let figure = bytes;
+    let value = bytes;
     let unit = -1;
-    while (Math.abs(figure) >= step && unit < units.length - 1) {
-      figure /= step;
+    while (Math.abs(value) >= step && unit < units.length - 1) {
+      value /= step;
       unit += 1;
     }
-    return `${decimals ? figure.toFixed(decimals) : figure} ${units[unit] ?? "B"}`;
+    return `${decimals ? value.toFixed(decimals) : value} ${units[unit] ?? "B"}`;
   },
 };

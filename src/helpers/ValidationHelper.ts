@@ -16,12 +16,12 @@ const url = new RegExp(
   "i",
 );
 
-const isFilledText = (value: unknown): value is string => typeof value === "string" && value !== "";
+const isNonEmptyString = (value: unknown): value is string => typeof value === "string" && value !== "";
 
 /** Every check returns false for empty strings and for values that are not strings. */
 export const ValidationHelper = {
-  checkEmail: (value: unknown): boolean => isFilledText(value) && email.test(value),
-  checkNumber: (value: unknown): boolean => isFilledText(value) && !Number.isNaN(Number(value)),
-  checkPhoneNumber: (value: unknown): boolean => isFilledText(value) && phoneNumber.test(value),
-  checkUrl: (value: unknown): boolean => isFilledText(value) && url.test(value),
+  checkEmail: (value: unknown): boolean => isNonEmptyString(value) && email.test(value),
+  checkNumber: (value: unknown): boolean => isNonEmptyString(value) && !Number.isNaN(Number(value)),
+  checkPhoneNumber: (value: unknown): boolean => isNonEmptyString(value) && phoneNumber.test(value),
+  checkUrl: (value: unknown): boolean => isNonEmptyString(value) && url.test(value),
 };

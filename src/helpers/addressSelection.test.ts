@@ -1,4 +1,4 @@
-import { addressQuery, filterNames, pickedAddress } from "./addressSelection";
+import { addressQuery, filterNames, withPickedName } from "./addressSelection";
 
 const unknown = "Không có thông tin";
 const hanoi = {
@@ -18,7 +18,7 @@ test.each([
 });
 
 test("picking a name keeps the levels above and clears those below", () => {
-  expect(pickedAddress("district", hanoi, "Đống Đa")).toEqual({
+  expect(withPickedName("district", hanoi, "Đống Đa")).toEqual({
     country: "Việt Nam",
     province: "Hà Nội",
     district: "Đống Đa",
@@ -28,7 +28,7 @@ test("picking a name keeps the levels above and clears those below", () => {
 });
 
 test("an unknown level makes everything below it unknown", () => {
-  expect(pickedAddress("province", hanoi, unknown)).toEqual({
+  expect(withPickedName("province", hanoi, unknown)).toEqual({
     country: "Việt Nam",
     province: unknown,
     district: unknown,

@@ -17,21 +17,27 @@ export function addressQuery(selectField: AddressLevel, preData: Partial<Address
 }
 
 /** The new address after the agent has picked a name: the levels above stay, those below and the street are reset. */
-export function pickedAddress(
+export function withPickedName(
   selectField: AddressLevel,
   preData: Partial<AddressValue>,
   picked: string,
 ): AddressValue {
-  const rest = picked === unknown ? unknown : "";
-  const address = { country: rest, province: rest, district: rest, ward: rest, address: rest };
+  const emptyValue = picked === unknown ? unknown : "";
+  const address = {
+    country: emptyValue,
+    province: emptyValue,
+    district: emptyValue,
+    ward: emptyValue,
+    address: emptyValue,
+  };
   for (const level of levelsAbove(selectField)) address[level] = preData[level] ?? "";
   return { ...address, [selectField]: picked };
 }
 
 /** The names that contain the keywords. Ignores case and Vietnamese accents. */
 export function filterNames(names: readonly string[], keywords: string): string[] {
-  const folded = LocaleHelper.cleanAccentCharacters(keywords);
-  return names.filter((name) => LocaleHelper.cleanAccentCharacters(name).includes(folded));
+  const normalized = LocaleHelper.cleanAccentCharacters(keywords);
+  return names.filter((name) => LocaleHelper.cleanAccentCharacters(name).includes(normalized));
 }
 
 export const withUnknown = (names: readonly string[]) => [unknown, ...names];

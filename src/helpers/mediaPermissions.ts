@@ -4,7 +4,7 @@ import type { TextTable } from "../languages/TextTables";
 import { PermissionHelper } from "./PermissionHelper";
 
 /** Requests the permissions one after the other. Rejects with a `PermissionRefusedError` for the first refused one. */
-export async function askForGallery(): Promise<void> {
+export async function requestGalleryPermissions(): Promise<void> {
   if (!(await PermissionHelper.checkReadExternalStoragePermission())) {
     throw new PermissionRefusedError("READ_EXTERNAL_STORAGE");
   }
@@ -13,12 +13,12 @@ export async function askForGallery(): Promise<void> {
   }
 }
 
-export async function askForCamera(): Promise<void> {
+export async function requestCameraPermissions(): Promise<void> {
   // Only Android needs the microphone permission here. `checkMicrophonePermission` would also require a microphone in
   // browsers, which can take pictures without one.
   if (!(await requestPermission("RECORD_AUDIO"))) throw new PermissionRefusedError("RECORD_AUDIO");
   if (!(await PermissionHelper.checkCameraPermission())) throw new PermissionRefusedError("CAMERA");
-  await askForGallery();
+  await requestGalleryPermissions();
 }
 
 const refusalTexts = {

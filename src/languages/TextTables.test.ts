@@ -4,11 +4,11 @@ import { TextTables } from "./TextTables";
 test.each(["en", "vn"] as const)(
   "%s: no text is empty, has spaces around it or accents as separate characters",
   (language) => {
-    const faulty = Object.entries<string>({ ...TextTables[language] })
+    const invalidKeys = Object.entries<string>({ ...TextTables[language] })
       .filter(([, text]) => text === "" || text !== text.trim().normalize("NFC"))
       .map(([key]) => key);
 
     // The release notes follow this text directly.
-    expect(faulty).toEqual(["OTA_DIALOG_DESCRIPTION_PREFIX_TEXT"]);
+    expect(invalidKeys).toEqual(["OTA_DIALOG_DESCRIPTION_PREFIX_TEXT"]);
   },
 );

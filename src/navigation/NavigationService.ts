@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationContainerRef, StackActions } from "@react-navigation/native";
-import { shieldPresses } from "kit/platform/input/pressShield";
+import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import type { RouteName } from "../constants/RouteNames";
 import { findRoute } from "./findRoute";
@@ -31,14 +31,14 @@ export class NavigationService {
 
   /** Opens the route, and its parent navigators if needed. Opening a tab closes the screens on top of the tabs. */
   navigate(...[routeName, params]: Target) {
-    shieldPresses();
+    ignoreDoublePress();
     const { name, params: nested } = routeTo(routeName, params);
     this.dispatch(CommonActions.navigate(name, nested, { pop: true }));
   }
 
   /** Replaces the current screen. Both routes must belong to the same stack navigator. */
   replace(...[routeName, params]: Target) {
-    shieldPresses();
+    ignoreDoublePress();
     this.dispatch(StackActions.replace(routeName, params));
   }
 
@@ -50,7 +50,7 @@ export class NavigationService {
   /** Returns false if there is no previous screen. */
   goBack(): boolean {
     if (!this.navigator?.isReady() || !this.navigator.canGoBack()) return false;
-    shieldPresses();
+    ignoreDoublePress();
     this.navigator.goBack();
     return true;
   }

@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import * as Notifications from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
-import { useGoingAlong } from "kit/hooks/useGoingAlong";
-import { nextMoment, openCalls } from "kit/layers/places";
-import { announceBackgroundMessages } from "kit/platform/notices/backgroundMessages";
+import { useCloseOnUnmount } from "kit/hooks/useCloseOnUnmount";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
+import { notifyOfBackgroundMessages } from "kit/platform/notifications/backgroundMessages";
 import { AppState, Text } from "react-native";
 import { LoadingLayer } from "../common/LoadingLayer";
 import { PushNotificationManager } from "../services/PushNotificationManager";
@@ -43,7 +43,7 @@ jest.mock("expo-notifications", () => {
 
 const notifications = jest.mocked(Notifications);
 /** Simulates a press on a notification. Returns the number of listeners. */
-const { press: pressNotice } = Notifications as unknown as { press(request: object): number };
+const { press: pressNotification } = Notifications as unknown as { press(request: object): number };
 const sandbox = prepareSandbox();
 
 const onAndroid = (data: unknown) => ({ content: { data: { data } }, trigger: { type: "push" } });
@@ -64,26 +64,26 @@ function openRouter(session: Awaited<ReturnType<typeof sandbox.login>> | null, r
 
 const press = (request: object) =>
   act(async () => {
-    pressNotice(request);
+    pressNotification(request);
   });
 
 test("the device is registered once for each session, also for the next agent on the same phone", async () => {
-  const registered = async () =>
+  const registeredUsernames = async () =>
     (await sandbox.received("/registerDeviceToken")).map(({ username }: { username: string }) => username);
   const { store } = openRouter(null, "AUTHENTICATION_MAIN");
-  const change = (session: Parameters<typeof changeAuthenticatedData>[0]) =>
+  const changeSession = (session: Parameters<typeof changeAuthenticatedData>[0]) =>
     act(async () => {
       store.dispatch(changeAuthenticatedData(session));
     });
 
   await sandbox.control("faults", { path: "/registerDeviceToken", status: 500, count: 1 });
   const linh = await sandbox.login("linh");
-  await change(linh);
-  await waitFor(async () => expect(await registered()).toEqual(["linh"]));
-  await change({ ...linh, user: { ...linh.user, balance: 0 } });
-  await change(null);
-  await change(await sandbox.login("nam"));
-  await waitFor(async () => expect(await registered()).toEqual(["linh", "nam"]));
+  await changeSession(linh);
+  await waitFor(async () => expect(await registeredUsernames()).toEqual(["linh"]));
+  await changeSession({ ...linh, user: { ...linh.user, balance: 0 } });
+  await changeSession(null);
+  await changeSession(await sandbox.login("nam"));
+  await waitFor(async () => expect(await registeredUsernames()).toEqual(["linh", "nam"]));
 });
 
 const job = ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }];
@@ -112,41 +112,41 @@ test.each([
 test("a notification that opens a job closes open sheets, but no loading layer", async () => {
   const { instances } = openRouter(await sandbox.login("linh"));
   const { open, getContent } = instances.AppFullscreenModal;
-  const waiting = <LoadingLayer look="UPDATE_KYC" text="…" />;
-  act(() => void open(() => waiting));
-  const { result: goesAlong } = renderHook(useGoingAlong);
+  const loadingLayer = <LoadingLayer look="UPDATE_KYC" text="…" />;
+  act(() => void open(() => loadingLayer));
+  const { result: closeOnUnmount } = renderHook(useCloseOnUnmount);
   const sheet = <Text>Gọi</Text>;
-  act(() => void goesAlong.current(open(() => sheet)));
+  act(() => void closeOnUnmount.current(open(() => sheet)));
   await press(onAndroid('{"type":10}'));
   expect(getContent()).toBe(sheet);
   await press(onAndroid(invitation));
-  expect(getContent()).toBe(waiting);
+  expect(getContent()).toBe(loadingLayer);
 });
 
 test("a notification opens once the agent confirms leaving a form, unless a call has come in", async () => {
   const { instances, navigate } = openRouter(await sandbox.login("linh"));
-  let agree = () => {};
+  let confirmLeave = () => {};
   instances.NavigationService.leaveGuards.add((leave) => {
-    agree = leave;
+    confirmLeave = leave;
   });
   await press(onAndroid(invitation));
   let endCall = () => {};
   act(() => {
-    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
-    agree();
+    endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
+    confirmLeave();
   });
   expect(navigate).not.toHaveBeenCalled();
 
   act(endCall);
   await press(onAndroid(invitation));
-  act(() => agree());
+  act(() => confirmLeave());
   expect(navigate.mock.calls).toEqual([job]);
 });
 
 test("the notification that launched the application opens once, and is discarded while logged out", async () => {
   const listen = jest.spyOn(AppState, "addEventListener");
   const session = await sandbox.login("linh");
-  pressNotice(onAndroid(invitation));
+  pressNotification(onAndroid(invitation));
   const { navigate, unmount } = openRouter(session);
   await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));
   await act(async () => {
@@ -164,7 +164,7 @@ test("the notification that launched the application opens once, and is discarde
 test("init adds no listeners, and rejects without permission or without a token", async () => {
   const manager = new PushNotificationManager();
   expect(await manager.init()).toBe("device-1");
-  expect(pressNotice({})).toBe(0);
+  expect(pressNotification({})).toBe(0);
   notifications.requestPermissionsAsync.mockResolvedValueOnce({ granted: false } as never);
   await expect(manager.init()).rejects.toThrow();
   notifications.getDevicePushTokenAsync.mockResolvedValueOnce({ data: "" } as never);
@@ -172,7 +172,7 @@ test("init adds no listeners, and rejects without permission or without a token"
 });
 
 test("a chat message received in the background is shown once, with its sender", async () => {
-  announceBackgroundMessages("Kestrel");
+  notifyOfBackgroundMessages("Kestrel");
   const [, receive] = jest.mocked(TaskManager.defineTask).mock.calls[0] ?? [];
   const send = (state: string, message: object) => {
     AppState.currentState = state as never;

@@ -5,12 +5,12 @@ import { RouteNames } from "../constants/RouteNames";
 import { PushNotificationManager } from "../services/PushNotificationManager";
 import { useAuthenticatedData } from "../store/hooks";
 import { useAppNavigation } from "./useAppNavigation";
-import { useOpenNotice } from "./useOpenNotice";
+import { useOpenNotification } from "./useOpenNotification";
 
 /** Registers the device for push notifications, and opens the screen of a pressed notification. */
 export function NotificationRouter() {
   const navigation = useAppNavigation();
-  const openNotice = useOpenNotice();
+  const openNotification = useOpenNotification();
   const token = useAuthenticatedData()?.token;
   const [manager] = useState(() => new PushNotificationManager());
 
@@ -31,11 +31,11 @@ export function NotificationRouter() {
   const checkClickedNotification = async () => {
     const notification = await manager.getInitialNotification().catch(() => null);
     if (!notification) return;
-    const place = navigation.getActiveRouteName();
+    const routeName = navigation.getActiveRouteName();
     // An agent whose KYC application is under review sees the result after a reload of the screen. All other screens
     // outside the working area ignore notifications.
-    if (place === RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED) navigation.resetTo(place);
-    else if (place?.includes("TELESALE")) openNotice(notification);
+    if (routeName === RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED) navigation.resetTo(routeName);
+    else if (routeName?.includes("TELESALE")) openNotification(notification);
   };
 
   const onNotificationOpened = useEffectEvent(checkClickedNotification);

@@ -7,7 +7,7 @@ let title: string | null = null;
 const Greeting = () => <Text>{(title as string).trim()}</Text>;
 
 test("a screen that fails to render shows a Back button, which also retries the rendering", () => {
-  const reported = jest.spyOn(console, "error").mockImplementation(() => {});
+  const consoleError = jest.spyOn(console, "error").mockImplementation(() => {});
   const { instances } = renderScreen(
     <ScreenBoundary>
       <Greeting />
@@ -19,5 +19,5 @@ test("a screen that fails to render shows a Back button, which also retries the 
   fireEvent.press(screen.getByRole("button", { name: "Back" }));
   expect(goBack).toHaveBeenCalled();
   expect(screen.getByText("Chào Linh")).toBeOnTheScreen();
-  reported.mockRestore();
+  consoleError.mockRestore();
 });

@@ -1,6 +1,6 @@
 import { ErrorBoundary } from "kit/layers/ErrorBoundary";
 import type { ReactNode } from "react";
-import { BrokenBlock } from "../common/BrokenBlock";
+import { RenderErrorBlock } from "../common/RenderErrorBlock";
 import { useAppNavigation } from "./useAppNavigation";
 
 /** Shows an error message with a Back button if a screen fails to render. The other screens stay usable. */
@@ -9,7 +9,7 @@ export function ScreenBoundary({ children }: { children: ReactNode }) {
   return (
     <ErrorBoundary
       fallback={(retry) => (
-        <BrokenBlock
+        <RenderErrorBlock
           onBackButtonPressed={() => {
             navigation.goBack();
             // Tabs and the first screen stay mounted after `goBack`, so they are rendered again.

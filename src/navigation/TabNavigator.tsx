@@ -24,7 +24,7 @@ export function TabNavigator(props: ComponentProps<typeof Navigator>) {
         height: barHeight,
         paddingTop: 10,
         paddingBottom: 0,
-        backgroundColor: colors.ground,
+        backgroundColor: colors.background,
         borderTopWidth: 0,
         elevation: 0,
       },

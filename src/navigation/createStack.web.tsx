@@ -21,7 +21,7 @@ function StackNavigator(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.ground },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },
   hidden: { display: "none" },
 });
 

@@ -4,7 +4,7 @@ import type { RouteName } from "../constants/RouteNames";
 /** A navigator with its screens and its nested navigators. */
 export type AreaRoutes = Parameters<typeof createStaticNavigation>[0];
 
-interface OpenedRoute {
+interface RouteToOpen {
   name: RouteName;
   params?: object;
 }
@@ -13,20 +13,23 @@ interface OpenedRoute {
  * Finds a screen in nested navigators. Returns the route to open in the outermost navigator, whose parameters lead to
  * the screen; null if there is no such screen.
  */
-export function findRoute({ config }: AreaRoutes, routeName: RouteName, params?: object): OpenedRoute | null {
+export function findRoute({ config }: AreaRoutes, routeName: RouteName, params?: object): RouteToOpen | null {
   for (const [name, entry] of Object.entries(config.screens ?? {}) as [RouteName, object][]) {
     if (name === routeName) return { name, params };
-    const inner = "config" in entry ? findRoute(entry as AreaRoutes, routeName, params) : null;
-    if (inner) return { name, params: nestedParams((entry as AreaRoutes).config, inner) };
+    const nestedRoute = "config" in entry ? findRoute(entry as AreaRoutes, routeName, params) : null;
+    if (nestedRoute) return { name, params: nestedParams((entry as AreaRoutes).config, nestedRoute) };
   }
   return null;
 }
 
-const nestedParams = ({ initialRouteName: home }: AreaRoutes["config"], { name, params }: OpenedRoute) => ({
+const nestedParams = (
+  { initialRouteName: firstScreen }: AreaRoutes["config"],
+  { name, params }: RouteToOpen,
+) => ({
   screen: name,
   params,
   // If the navigator has a first screen, that one is put below the route, so that Back stays in this navigator.
   // `pop` returns to an existing first screen instead of opening it twice.
-  initial: home === undefined,
-  pop: name === home,
+  initial: firstScreen === undefined,
+  pop: name === firstScreen,
 });

@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
-import { OutOfReach } from "kit/layers/OutOfReach";
-import { onDemand } from "kit/layers/onDemand";
+import { Inert } from "kit/layers/Inert";
+import { lazyComponent } from "kit/layers/lazyComponent";
 import type { ComponentType, ReactElement } from "react";
 import { View } from "react-native";
 import { MiddleBlock } from "../common/MiddleBlock";
@@ -23,14 +23,14 @@ export function LoadingScreen() {
 }
 
 /** A screen whose code is lazy-loaded when it first opens. */
-export const screen = (load: () => Promise<ComponentType>) => onDemand(load, LoadingScreen);
+export const screen = (load: () => Promise<ComponentType>) => lazyComponent(load, LoadingScreen);
 
 /** Makes a hidden screen inert, so that the Tab key and screen readers skip it. */
 function Screen({ children }: { children: ReactElement }) {
   return (
-    <OutOfReach style={{ flex: 1 }} when={!useIsFocused()}>
+    <Inert style={{ flex: 1 }} when={!useIsFocused()}>
       <ScreenBoundary>{children}</ScreenBoundary>
-    </OutOfReach>
+    </Inert>
   );
 }
 
@@ -39,7 +39,7 @@ export const screenLayout = ({ children }: { children: ReactElement }) => <Scree
 /**
  * Creates a stack navigator.
  *
- * @param home the screen to which Back leads from the others, also if they were opened from another navigator
+ * @param firstScreen the screen to which Back leads from the others, also if they were opened from another navigator
  */
-export const stack = (screens: StackConfig["screens"], home?: RouteName): AreaRoutes =>
-  createStack({ screens, screenLayout, initialRouteName: home });
+export const stack = (screens: StackConfig["screens"], firstScreen?: RouteName): AreaRoutes =>
+  createStack({ screens, screenLayout, initialRouteName: firstScreen });

@@ -53,19 +53,19 @@ export function popupTarget({ action, target, title }: PopupData): Target | null
 const isId = (id: unknown): id is Id => typeof id === "number" || (typeof id === "string" && id !== "");
 
 /** For notifications from the list in the application and for push notifications, which are untrusted input. */
-export function noticeTarget(notice: PushNotificationData): Target | null {
+export function notificationTarget(data: PushNotificationData): Target | null {
   // Only notifications about chat messages have an `appId`.
-  if (notice.appId) return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];
-  switch (notice.type) {
+  if (data.appId) return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];
+  switch (data.type) {
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_SUBSCRIBE_APPROVED:
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_JOB_INVITED: {
-      const jobId = notice.job?.id;
+      const jobId = data.job?.id;
       return isId(jobId) ? [RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId }] : null;
     }
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_WITHDRAW_REQUEST_ACCEPTED:
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_WITHDRAW_REQUEST_DONE:
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_WITHDRAW_REQUEST_CANCELED: {
-      const withdrawId = notice.withdraw_request?.id;
+      const withdrawId = data.withdraw_request?.id;
       return isId(withdrawId)
         ? [RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL, { withdrawId }]
         : null;
@@ -74,7 +74,7 @@ export function noticeTarget(notice: PushNotificationData): Target | null {
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_SYSTEM_PUSH:
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_TYPE_KYC_VERIFIED:
     case DomainConstants.NOTIFICATION_CLASS_SYSTEM_TYPE_TYPE_KYC_REJECTED: {
-      const notification = notice as Notification;
+      const notification = data as Notification;
       return [RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE, { notification }];
     }
   }

@@ -23,16 +23,16 @@ export function useLeaveGuard(guard: LeaveGuard): () => void {
     return true;
   });
 
-  const onLeave = useEffectEvent((goOn: () => void) => {
-    let isAsked = false;
+  const onLeave = useEffectEvent((proceed: () => void) => {
+    let needsConfirmation = false;
     guard(() => {
       // If the agent had to confirm, the screen closes, too. Otherwise it would ask again later about discarded input.
-      if (isAsked) goBack();
-      goOn();
+      if (needsConfirmation) goBack();
+      proceed();
     });
-    isAsked = true;
+    needsConfirmation = true;
   });
-  useEffect(() => navigation.leaveGuards.add((goOn) => onLeave(goOn)), [navigation]);
+  useEffect(() => navigation.leaveGuards.add((proceed) => onLeave(proceed)), [navigation]);
 
   return onBackButtonPressed;
 }

@@ -1,5 +1,5 @@
-import { closeWhatIsOpen } from "kit/hooks/useGoingAlong";
-import { nextMoment, openCalls } from "kit/layers/places";
+import { closeOpenLayers } from "kit/hooks/useCloseOnUnmount";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { useCoreInstances } from "../CoreInstances";
 import type { Target } from "./RouteParams";
 
@@ -9,16 +9,16 @@ export function useOpenTarget() {
   return function openTarget(target: Target | null) {
     if (!target) return;
     const { NavigationService, CorvexSdk } = getCoreInstances();
-    const asked = nextMoment();
-    const open = () => {
+    const sequenceNumber = getNextSequenceNumber();
+    const openScreen = () => {
       // On phones, the question whether to leave a form stays open when a call comes in. Do not cover the call then.
-      if (openCalls.hasComeSince(asked)) return;
+      if (openCalls.hasCallSince(sequenceNumber)) return;
       CorvexSdk?.dismiss();
       NavigationService.navigate(...target);
       // Open sheets and dialogs belong to the previous screen.
-      closeWhatIsOpen();
+      closeOpenLayers();
     };
-    const leaveScreens = () => NavigationService.leaveGuards.leave(open);
+    const leaveScreens = () => NavigationService.leaveGuards.leave(openScreen);
     if (CorvexSdk) CorvexSdk.leaveGuards.leave(leaveScreens);
     else leaveScreens();
   };

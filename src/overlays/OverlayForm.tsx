@@ -37,7 +37,7 @@ export function OverlayForm({ look, text, isFilled, onSubmitButtonPressed, close
     <Dialog
       layerStyle={theme[`${look}_BLOCK_STYLE`]}
       cardStyle={theme[`${look}_CONTENT_BLOCK_STYLE`]}
-      onLeave={shouldClose}
+      onDismissed={shouldClose}
     >
       <ScrollView keyboardShouldPersistTaps="handled">
         <Text style={theme[`${look}_TITLE_TEXT_STYLE`]}>{text.title}</Text>

@@ -1,5 +1,5 @@
 import type { LayerStack } from "kit/layers/LayerStack";
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import type { ReactElement } from "react";
 import type { AuthenticatedData } from "../api/records/user";
 import type { AppStore } from "../store/createAppStore";
@@ -8,15 +8,15 @@ import type { AppStore } from "../store/createAppStore";
  * Resolves with the overlay's content for an agent who has logged in, or with null if there is nothing to show.
  * `close` closes the overlay and returns whether it was still open.
  */
-export type OverlayOffer = (session: AuthenticatedData, close: () => boolean) => Promise<ReactElement | null>;
+export type LoadOverlay = (session: AuthenticatedData, close: () => boolean) => Promise<ReactElement | null>;
 
 /** Each overlay waits this long, so that the agent first sees the screen below it. */
-const delay = 1500;
+const OPEN_DELAY_MS = 1500;
 
 /** An overlay that opens after a login, if there is something that the agent has to do or to read first. */
 export class RootOverlay {
   constructor(
-    private readonly offer: OverlayOffer,
+    private readonly loadContent: LoadOverlay,
     private readonly store: Pick<AppStore, "getState" | "subscribe">,
     private readonly layers: LayerStack,
   ) {}
@@ -30,10 +30,10 @@ export class RootOverlay {
    * Opens nothing once the signal is aborted.
    */
   async process(signal: AbortSignal): Promise<boolean> {
-    await wait(delay, signal);
+    await wait(OPEN_DELAY_MS, signal);
     const session = this.store.getState().appAuthenticatedData.current;
     if (signal.aborted || !session) return false;
-    const content = await this.offer(session, this.close);
+    const content = await this.loadContent(session, this.close);
     if (signal.aborted) return false;
     if (content) this.show(content, session.token);
     return !content;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import * as Updates from "expo-updates";
 import { Alert } from "kit/layers/alert";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { AppState, type AppStateStatus } from "react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { UpdateDialog } from "./UpdateDialog";
@@ -16,12 +16,12 @@ jest.mock("expo-updates", () => ({
 
 const updates = jest.mocked(Updates);
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-const listen = jest.spyOn(AppState, "addEventListener");
+const addListener = jest.spyOn(AppState, "addEventListener");
 beforeEach(() => jest.clearAllMocks());
 
-const offer = (metadata: object) =>
+const mockUpdate = (metadata: object) =>
   updates.checkForUpdateAsync.mockResolvedValue({ isAvailable: true, manifest: { metadata } } as never);
-const offered = async () => {
+const waitForDialog = async () => {
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
   const [, message, buttons] = alert.mock.lastCall ?? [];
   return {
@@ -30,29 +30,30 @@ const offered = async () => {
     answer: (name: string) => buttons?.find(({ text }) => text === name)?.onPress?.(),
   };
 };
-const comeBack = () =>
+const returnToForeground = () =>
   act(async () => {
-    for (const [, onChange] of listen.mock.calls) (onChange as (state: AppStateStatus) => void)("active");
+    for (const [, onChange] of addListener.mock.calls)
+      (onChange as (state: AppStateStatus) => void)("active");
   });
 const pressOk = () => act(async () => fireEvent.press(screen.getByRole("button", { name: "OK" })));
 
 test("an ignored update is not installed, and is offered again at the next return to the foreground", async () => {
-  offer({ description: "Faster calls" });
+  mockUpdate({ description: "Faster calls" });
   renderScreen(<UpdateDialog />);
-  const { message, answer } = await offered();
+  const { message, answer } = await waitForDialog();
   expect(message).toBe("An update is available. Would you like to install it?\nDescription: Faster calls");
-  await comeBack();
+  await returnToForeground();
   expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(1);
 
   await act(async () => answer("Ignore"));
   expect(screen.queryByText("Updating Progress")).toBeNull();
-  await comeBack();
+  await returnToForeground();
   expect(alert).toHaveBeenCalledTimes(2);
   expect(updates.fetchUpdateAsync).not.toHaveBeenCalled();
 });
 
 test("a mandatory update cannot be ignored, and OK restarts the application after the download", async () => {
-  offer({ mandatory: "true" });
+  mockUpdate({ mandatory: "true" });
   let finish = () => {};
   updates.fetchUpdateAsync.mockReturnValue(
     new Promise((resolve) => {
@@ -60,11 +61,11 @@ test("a mandatory update cannot be ignored, and OK restarts the application afte
     }),
   );
   renderScreen(<UpdateDialog />);
-  const { buttons, answer } = await offered();
+  const { buttons, answer } = await waitForDialog();
   expect(buttons).toHaveLength(1);
   await act(async () => answer("Continue"));
-  const [report] = updates.addUpdatesStateChangeListener.mock.lastCall ?? [];
-  act(() => report?.({ context: { downloadProgress: 0.4 } } as never));
+  const [onStateChange] = updates.addUpdatesStateChangeListener.mock.lastCall ?? [];
+  act(() => onStateChange?.({ context: { downloadProgress: 0.4 } } as never));
   expect(screen.getByText("Downloading package...")).toBeOnTheScreen();
   expect(screen.getByText("40/100")).toBeOnTheScreen();
   await pressOk();
@@ -72,17 +73,17 @@ test("a mandatory update cannot be ignored, and OK restarts the application afte
 
   await act(async () => finish());
   expect(screen.getByText("Update installed")).toBeOnTheScreen();
-  await comeBack();
+  await returnToForeground();
   expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(1);
   await pressOk();
   expect(updates.reloadAsync).toHaveBeenCalledTimes(1);
 });
 
 test("a failed download shows an error, and OK restarts the application", async () => {
-  offer({});
+  mockUpdate({});
   updates.fetchUpdateAsync.mockRejectedValue(new Error("The signature does not match"));
   renderScreen(<UpdateDialog />);
-  const { answer } = await offered();
+  const { answer } = await waitForDialog();
   await act(async () => answer("Install"));
   expect(screen.getByText("Unknown error")).toBeOnTheScreen();
   await pressOk();
@@ -90,21 +91,21 @@ test("a failed download shows an error, and OK restarts the application", async 
 });
 
 test("no update is offered during a call or while its result is entered", async () => {
-  offer({});
+  mockUpdate({});
   updates.checkForUpdateAsync.mockRejectedValueOnce(new Error("offline"));
   const { instances } = renderScreen(<UpdateDialog />);
   const route = jest.spyOn(instances.NavigationService, "getActiveRouteName");
   route.mockReturnValue("NAVIGATION_SCREEN_TELESALE_JOB_CALL");
   await act(async () => {});
-  await comeBack();
+  await returnToForeground();
   route.mockReturnValue("NAVIGATION_SCREEN_CALL_CENTER_CALLIN");
-  await comeBack();
+  await returnToForeground();
   route.mockReturnValue("NAVIGATION_SCREEN_TELESALE_TABS_HOME");
-  const freePhone = phoneInUse.take("line");
-  await comeBack();
-  freePhone?.();
+  const releasePhone = callLock.take("line");
+  await returnToForeground();
+  releasePhone?.();
   expect(updates.checkForUpdateAsync).toHaveBeenCalledTimes(4);
   expect(alert).not.toHaveBeenCalled();
-  await comeBack();
+  await returnToForeground();
   expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -2,7 +2,7 @@ import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useForeground } from "kit/hooks/useForeground";
 import { Alert } from "kit/layers/alert";
 import { Touchable } from "kit/layers/Touchable";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { createAppUpdates } from "kit/platform/device/appUpdates";
 import type { OfferedUpdate } from "kit/platform/device/appUpdatesTypes";
 import { useEffect, useEffectEvent } from "react";
@@ -50,7 +50,7 @@ export function UpdateDialog() {
   const navigation = useAppNavigation();
   const getCoreInstances = useCoreInstances();
 
-  const isAccepted = ({ isMandatory, description }: OfferedUpdate) =>
+  const confirmUpdate = ({ isMandatory, description }: OfferedUpdate) =>
     new Promise<boolean>((resolve) => {
       const message = isMandatory
         ? texts.OTA_DIALOG_MANDATORY_UPDATE_MESSAGE_TEXT
@@ -76,8 +76,8 @@ export function UpdateDialog() {
     if (AppFullscreenModal.has(appUpdates)) return;
     const update = await appUpdates.check();
     // Not offered during a call or while its result is entered, but at the next return to the foreground.
-    const isCalling = phoneInUse.isTaken || callScreens.includes(navigation.getActiveRouteName());
-    if (!update || isCalling || !(await isAccepted(update))) return;
+    const isCalling = callLock.isTaken || callScreens.includes(navigation.getActiveRouteName());
+    if (!update || isCalling || !(await confirmUpdate(update))) return;
 
     let progress = { received: 0, total: 0 };
     const show = (status: Download["status"]) =>
@@ -106,7 +106,7 @@ export function UpdateDialog() {
 function DownloadProgress({ status, received, total }: Download) {
   const theme = useTheme();
   const texts = useTexts();
-  const isOver = status === "UPDATE_INSTALLED" || status === "UNKNOWN_ERROR";
+  const isFinished = status === "UPDATE_INSTALLED" || status === "UNKNOWN_ERROR";
   const { run: onOkButtonPressed } = useAction(() => appUpdates.restart());
   useBackHandler(() => true);
 
@@ -134,10 +134,10 @@ function DownloadProgress({ status, received, total }: Download) {
         </View>
         <View style={theme.UPDATE_CONTENT_FOOTER_BLOCK_STYLE}>
           <Touchable
-            disabled={!isOver}
+            disabled={!isFinished}
             style={[
               theme.UPDATE_CONTENT_FOOTER_BUTTON_BLOCK_STYLE,
-              !isOver && theme.UPDATE_CONTENT_FOOTER_BUTTON_DISABLED_STYLE,
+              !isFinished && theme.UPDATE_CONTENT_FOOTER_BUTTON_DISABLED_STYLE,
             ]}
             onPress={onOkButtonPressed}
           >

@@ -29,7 +29,7 @@ export function UserGuide({ close }: { close: () => void }) {
     <Dialog
       layerStyle={theme.USER_GUIDE_BLOCK_STYLE}
       cardStyle={theme.USER_GUIDE_CONTENT_BLOCK_STYLE}
-      onLeave={step === 1 ? onShouldNext : close}
+      onDismissed={step === 1 ? onShouldNext : close}
     >
       <View style={theme.USER_GUIDE_CONTENT_HEADER_BLOCK_STYLE}>
         <Text style={theme.USER_GUIDE_CONTENT_HEADER_TITLE_TEXT_STYLE}>

@@ -35,7 +35,7 @@ export function UserPopup({ popup, dismiss }: Props) {
     <Dialog
       layerStyle={theme.USER_POPUP_BLOCK_STYLE}
       cardStyle={theme.USER_POPUP_CONTENT_BLOCK_STYLE}
-      onLeave={dismiss}
+      onDismissed={dismiss}
     >
       <View style={theme.USER_POPUP_CONTENT_BODY_BLOCK_STYLE}>
         <ScrollView style={theme.USER_POPUP_CONTENT_BODY_HTML_BLOCK_STYLE}>

@@ -12,12 +12,12 @@ const names = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const
 beforeEach(() => jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick"] }));
 afterEach(() => jest.useRealTimers());
 
-const pass = async (milliseconds: number) => {
+const advanceTime = async (milliseconds: number) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
-  for (let turn = 0; turn < 200; turn += 1) await new Promise((resolve) => setImmediate(resolve));
+  for (let round = 0; round < 200; round += 1) await new Promise((resolve) => setImmediate(resolve));
 };
 
-async function comeIn(username: Parameters<typeof sandbox.login>[0], hasSeenGuide = true) {
+async function logIn(username: Parameters<typeof sandbox.login>[0], hasSeenGuide = true) {
   const key = StorageKeys.KEY_USER_GUIDE;
   await (hasSeenGuide
     ? KeyValueStorage.set({ key, value: { showedTime: 1 } })
@@ -26,8 +26,8 @@ async function comeIn(username: Parameters<typeof sandbox.login>[0], hasSeenGuid
   store.dispatch(changeAuthenticatedData(await sandbox.login(username)));
   const { instances } = createCoreInstances(store);
   instances.userInitialStart();
-  const shown = () => names.filter((name) => instances[name].isOpen);
-  return { store, instances, shown };
+  const getOpenOverlays = () => names.filter((name) => instances[name].isOpen);
+  return { store, instances, getOpenOverlays };
 }
 
 test.each([
@@ -38,41 +38,41 @@ test.each([
   ["yen", true, undefined, 4],
 ] as const)(
   "after the login of %s (guide seen: %s) the overlay %s opens",
-  async (username, hasSeenGuide, name, turn) => {
-    const { shown } = await comeIn(username, hasSeenGuide);
-    for (let before = 1; before < turn; before += 1) await pass(1500);
-    await pass(1499);
-    expect(shown()).toEqual([]);
-    await pass(1);
-    expect(shown()).toEqual(name ? [name] : []);
-    await pass(10_000);
-    expect(shown()).toEqual(name ? [name] : []);
+  async (username, hasSeenGuide, name, position) => {
+    const { getOpenOverlays } = await logIn(username, hasSeenGuide);
+    for (let index = 1; index < position; index += 1) await advanceTime(1500);
+    await advanceTime(1499);
+    expect(getOpenOverlays()).toEqual([]);
+    await advanceTime(1);
+    expect(getOpenOverlays()).toEqual(name ? [name] : []);
+    await advanceTime(10_000);
+    expect(getOpenOverlays()).toEqual(name ? [name] : []);
   },
 );
 
 test("the guide is shown once per installation", async () => {
-  const { instances, shown } = await comeIn("linh", false);
-  await pass(1500);
-  expect(shown()).toEqual(["UserGuide"]);
+  const { instances, getOpenOverlays } = await logIn("linh", false);
+  await advanceTime(1500);
+  expect(getOpenOverlays()).toEqual(["UserGuide"]);
   instances.AppFullscreenModal.clearContent(instances.UserGuide);
   instances.userInitialStart();
-  await pass(10_000);
-  expect(shown()).toEqual([]);
+  await advanceTime(10_000);
+  expect(getOpenOverlays()).toEqual([]);
 });
 
 test("if another agent logs in meanwhile, no overlay opens", async () => {
-  const { store, shown } = await comeIn("khoi");
-  await pass(1500);
+  const { store, getOpenOverlays } = await logIn("khoi");
+  await advanceTime(1500);
   // A login of this agent would open a popup.
   store.dispatch(changeAuthenticatedData(await sandbox.login("nam")));
-  await pass(10_000);
-  expect(shown()).toEqual([]);
+  await advanceTime(10_000);
+  expect(getOpenOverlays()).toEqual([]);
 });
 
 test("an open overlay closes at the logout", async () => {
-  const { store, shown } = await comeIn("tam");
-  await pass(3000);
-  expect(shown()).toEqual(["UpdateKyc"]);
+  const { store, getOpenOverlays } = await logIn("tam");
+  await advanceTime(3000);
+  expect(getOpenOverlays()).toEqual(["UpdateKyc"]);
   store.dispatch(changeAuthenticatedData(null));
-  expect(shown()).toEqual([]);
+  expect(getOpenOverlays()).toEqual([]);
 });

@@ -1,12 +1,12 @@
 import { getPopup } from "../api/banners";
 import { StorageKeys } from "../constants/StorageKeys";
 import { KeyValueStorage } from "../services/KeyValueStorage";
-import type { OverlayOffer } from "./RootOverlay";
+import type { LoadOverlay } from "./RootOverlay";
 
 // Each component is lazy-loaded when it has something to show, which is rare.
 
 /** Shown once per installation, not once per agent. */
-export const userGuide: OverlayOffer = async (_session, close) => {
+export const userGuide: LoadOverlay = async (_session, close) => {
   const key = StorageKeys.KEY_USER_GUIDE;
   try {
     if (await KeyValueStorage.get({ key })) return null;
@@ -18,19 +18,19 @@ export const userGuide: OverlayOffer = async (_session, close) => {
   }
 };
 
-export const updateKyc: OverlayOffer = async ({ token, user: { kyc } }, close) => {
+export const updateKyc: LoadOverlay = async ({ token, user: { kyc } }, close) => {
   if (!kyc || (kyc.experiences && kyc.hourperday && kyc.expected_income)) return null;
   const { UpdateKyc } = await import("./UpdateKyc");
   return <UpdateKyc token={token} kyc={kyc} close={close} />;
 };
 
-export const updatePassword: OverlayOffer = async (session, close) => {
+export const updatePassword: LoadOverlay = async (session, close) => {
   if (session.user.has_password) return null;
   const { UpdatePassword } = await import("./UpdatePassword");
   return <UpdatePassword session={session} close={close} />;
 };
 
-export const userPopup: OverlayOffer = async ({ token }, close) => {
+export const userPopup: LoadOverlay = async ({ token }, close) => {
   const { popup } = await getPopup(token);
   if (!popup?.html) return null;
   const { UserPopup } = await import("./UserPopup");

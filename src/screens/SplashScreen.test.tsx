@@ -13,7 +13,7 @@ jest.mock("./workScreens", () => ({}));
 const sandbox = prepareSandbox();
 const { KEY_AUTHENTICATION_DATA, KEY_LANGUAGE_TYPE, KEY_THEME_TYPE } = StorageKeys;
 
-async function openedArea() {
+async function startApplication() {
   const { store, instances } = renderScreen(<SplashScreen />);
   const userInitialStart = jest.fn();
   instances.userInitialStart = userInitialStart;
@@ -35,13 +35,13 @@ test.each<[AccountName, string, number]>([
   ["yen", RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM, 0],
   ["quang", RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED, 0],
   ["hoa", RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED, 0],
-])("restores the session of %s and opens %s", async (username, expected, overlayStarts) => {
+])("restores the session of %s and opens %s", async (username, expected, expectedOverlayStarts) => {
   const { token } = await sandbox.login(username);
   await storeToken(token);
-  const { area, state, userInitialStart } = await openedArea();
+  const { area, state, userInitialStart } = await startApplication();
   expect(area).toBe(expected);
   expect(state.appAuthenticatedData.current).toMatchObject({ token, user: { username } });
-  expect(userInitialStart).toHaveBeenCalledTimes(overlayStarts);
+  expect(userInitialStart).toHaveBeenCalledTimes(expectedOverlayStarts);
 });
 
 test.each<[string, object]>([
@@ -52,7 +52,7 @@ test.each<[string, object]>([
   const { token } = await sandbox.login("linh");
   await storeToken(token);
   await sandbox.control("faults", { path: "/user_info", ...fault });
-  const { area, state } = await openedArea();
+  const { area, state } = await startApplication();
   expect(area).toBe(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
   expect(state.appAuthenticatedData.current).toBeNull();
   expect(await deviceStore.read([KEY_AUTHENTICATION_DATA])).toEqual([JSON.stringify({ token })]);
@@ -65,7 +65,7 @@ test.each([
   ["invalid JSON", '{"type', "vn"],
 ])("opens the login screen with %s stored as the language", async (_, stored, language) => {
   if (stored) await deviceStore.write([[KEY_LANGUAGE_TYPE, stored]]);
-  const { area, state } = await openedArea();
+  const { area, state } = await startApplication();
   expect(area).toBe(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
   expect(state.appLanguage.current).toBe(language);
   expect(await sandbox.received("/user_info")).toEqual([]);

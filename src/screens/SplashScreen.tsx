@@ -9,27 +9,31 @@ import { RouteNames } from "../constants/RouteNames";
 import { StorageKeys } from "../constants/StorageKeys";
 import { ThemeTypes } from "../constants/ThemeTypes";
 import { loadTexts } from "../languages/useTexts";
-import { loadHome } from "../navigation/routes/tabs";
+import { preloadHome } from "../navigation/routes/tabs";
 import { KeyValueStorage } from "../services/KeyValueStorage";
 import { useStoreActions } from "../store/hooks";
 import { useTheme } from "../themes/useTheme";
 
 /** Limits how long the logo is shown while the server checks the stored session. */
-const longestWait = 30_000;
+const SESSION_CHECK_TIMEOUT_MS = 30_000;
 
 const { KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA } = StorageKeys;
 
 /** Returns the stored type, or the default if this version of the application does not support it. */
-const oneOf = <Value extends string>(known: Record<string, Value>, stored: unknown, otherwise: Value) => {
+const readStoredType = <Value extends string>(
+  supportedTypes: Record<string, Value>,
+  stored: unknown,
+  defaultType: Value,
+) => {
   const type = (stored as { type?: unknown } | null)?.type;
-  return Object.values(known).find((value) => value === type) ?? otherwise;
+  return Object.values(supportedTypes).find((value) => value === type) ?? defaultType;
 };
 
 async function restoreSession(stored: unknown): Promise<AuthenticatedData | null> {
   if (!stored) return null;
   const token = String((stored as { token?: unknown }).token ?? "");
   try {
-    const { user } = await getUserInfo(token, { timeout: longestWait });
+    const { user } = await getUserInfo(token, { timeout: SESSION_CHECK_TIMEOUT_MS });
     return user ? { token, user } : null;
   } catch {
     return null;
@@ -47,15 +51,15 @@ export function SplashScreen() {
     const stored: Record<string, unknown> = await KeyValueStorage.multiGet({
       keys: [KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA],
     }).catch(() => ({}));
-    const language = oneOf(LanguageTypes, stored[KEY_LANGUAGE_TYPE], LanguageTypes.LANGUAGE_TYPE_VN);
+    const language = readStoredType(LanguageTypes, stored[KEY_LANGUAGE_TYPE], LanguageTypes.LANGUAGE_TYPE_VN);
     await loadTexts(language);
     changeLanguage(language);
-    changeTheme(oneOf(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
+    changeTheme(readStoredType(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
 
-    const restoring = restoreSession(stored[KEY_AUTHENTICATION_DATA]);
+    const sessionRequest = restoreSession(stored[KEY_AUTHENTICATION_DATA]);
     // Preload the home screen during the request: most agents with a stored session continue there.
-    if (stored[KEY_AUTHENTICATION_DATA]) loadHome();
-    const session = await restoring;
+    if (stored[KEY_AUTHENTICATION_DATA]) preloadHome();
+    const session = await sessionRequest;
     if (session) return SessionService.startSession(session);
     changeAuthenticatedData(null);
     NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);

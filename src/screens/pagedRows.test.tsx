@@ -17,14 +17,14 @@ import { WithdrawHistoryScreen } from "./telesale/wallet/withdraw/WithdrawHistor
 
 const sandbox = prepareSandbox();
 const job = { id: 101 } as Job;
-const nothing = () => {};
-const drawRow = jest.spyOn(LongListRow as unknown as { type: typeof LongListRow }, "type");
+const noop = () => {};
+const renderRow = jest.spyOn(LongListRow as unknown as { type: typeof LongListRow }, "type");
 
 test.each([
   ["past calls", CallLogScreen],
   ["calls of the call center", () => <CallCenterCallsList filter="allCalls" />],
-  ["colleagues", () => <UserSelectionModal onSelected={nothing} onCancelled={nothing} />],
-  ["contacts", () => <PoolSection job={job} showsFilter onContactPressed={nothing} />],
+  ["colleagues", () => <UserSelectionModal onSelected={noop} onCancelled={noop} />],
+  ["contacts", () => <PoolSection job={job} showsFilter onContactPressed={noop} />],
   ["open jobs", JobListOpeningScreen],
   ["notifications", NotificationHistoryScreen],
   ["transactions", TransactionHistoryScreen],
@@ -35,10 +35,10 @@ test.each([
   const findList = () => screen.UNSAFE_getByType(FlatList).props;
   const { data, onEndReached } = await waitFor(findList);
 
-  expect(drawRow).toHaveBeenCalled();
-  drawRow.mockClear();
+  expect(renderRow).toHaveBeenCalled();
+  renderRow.mockClear();
   act(onEndReached);
   await waitFor(() => expect(findList().data.length).toBeGreaterThan(data.length));
-  const drawn = drawRow.mock.calls.map(([{ index }]) => index);
-  expect(drawn.filter((index) => index < data.length)).toEqual([]);
+  const renderedIndexes = renderRow.mock.calls.map(([{ index }]) => index);
+  expect(renderedIndexes.filter((index) => index < data.length)).toEqual([]);
 });

@@ -4,7 +4,7 @@ import { sendForm } from "kit/platform/files/sendForm.web";
 import { DiagnosticLog } from "./DiagnosticLog";
 import { HttpClient } from "./HttpClient";
 
-interface Received {
+interface ReceivedRequest {
   method: string;
   url: string;
   headers: IncomingHttpHeaders;
@@ -12,8 +12,8 @@ interface Received {
 }
 
 let server: Server;
-let root: string;
-const received: Received[] = [];
+let serverUrl: string;
+const received: ReceivedRequest[] = [];
 
 beforeAll(async () => {
   server = createServer(async (request, response) => {
@@ -27,7 +27,7 @@ beforeAll(async () => {
     response.end(url.startsWith("/html") ? "<html>Bad gateway</html>" : '{"success":false,"code":3}');
   });
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
-  root = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  serverUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 
 afterAll(() => {
@@ -41,10 +41,14 @@ beforeEach(() => {
 
 test("get sends its data as an escaped query string", async () => {
   const text = "a&b=c+d é?#";
-  const reply = await HttpClient.get({ url: `${root}/jobs`, token: "t", data: { page: 2, text, all: true } });
-  expect(reply).toEqual({ success: false, code: 3 });
+  const response = await HttpClient.get({
+    url: `${serverUrl}/jobs`,
+    token: "t",
+    data: { page: 2, text, all: true },
+  });
+  expect(response).toEqual({ success: false, code: 3 });
 
-  const query = new URL(root + received[0]?.url).searchParams;
+  const query = new URL(serverUrl + received[0]?.url).searchParams;
   expect([...query]).toEqual([
     ["page", "2"],
     ["text", text],
@@ -58,7 +62,7 @@ test("get sends its data as an escaped query string", async () => {
 });
 
 test.each([[undefined], [null], [{}]])("get adds no query for %p", async (data) => {
-  await HttpClient.get({ url: `${root}/jobs`, data });
+  await HttpClient.get({ url: `${serverUrl}/jobs`, data });
   expect(received[0]?.url).toBe("/jobs");
   expect(received[0]?.headers.authorization?.trim()).toBe("Bearer");
 });
@@ -68,7 +72,7 @@ test.each([
   ["put", "PUT"],
   ["delete", "DELETE"],
 ] as const)("%s sends its data as JSON", async (operation, method) => {
-  const url = `${root}/calls`;
+  const url = `${serverUrl}/calls`;
   await HttpClient[operation]({ url, token: "t", data: { a: 1 } });
   await HttpClient[operation]({ url, data: null });
   await HttpClient[operation]({ url });
@@ -81,14 +85,14 @@ test("rejects if the URL is empty, the server is unreachable or the response is 
   await expect(HttpClient.get({ url: "" })).rejects.toThrow("url param is missing");
   await expect(HttpClient.upload({ url: "" })).rejects.toThrow("url param is missing");
   expect(received).toHaveLength(0);
-  await expect(HttpClient.post({ url: `${root}/html` })).rejects.toThrow();
+  await expect(HttpClient.post({ url: `${serverUrl}/html` })).rejects.toThrow();
   await expect(HttpClient.get({ url: "http://127.0.0.1:1/" })).rejects.toThrow();
 });
 
 test("browsers upload a form with the content of its files", async () => {
   const file = { uri: "data:text/plain,front%20side", type: "image/jpeg", name: "card.jpg" };
   const fields = { file, folder: "kyc/7" };
-  expect(await sendForm(`${root}/file`, { Authorization: "Bearer t" }, fields)).toContain("success");
+  expect(await sendForm(`${serverUrl}/file`, { Authorization: "Bearer t" }, fields)).toContain("success");
 
   const [request] = received;
   expect(request?.headers["content-type"]).toMatch(/^multipart\/form-data; boundary=/);

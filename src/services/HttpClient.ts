@@ -10,7 +10,7 @@ interface HttpRequest {
 
 const jsonHeaders = { Accept: "application/json", "Content-Type": "application/json" };
 
-function authorization({ token = "" }: HttpRequest) {
+function authorizationHeader({ token = "" }: HttpRequest) {
   return { Authorization: `Bearer ${token}` };
 }
 
@@ -20,7 +20,7 @@ function checkUrl({ url }: HttpRequest) {
   }
 }
 
-function queryOf(data: HttpRequest["data"]): string {
+function toQueryString(data: HttpRequest["data"]): string {
   const pairs = Object.entries(data ?? {}).map(
     ([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`,
   );
@@ -31,7 +31,7 @@ async function sendJson(method: "POST" | "PUT" | "DELETE", request: HttpRequest)
   checkUrl(request);
   const response = await fetch(request.url, {
     method,
-    headers: { ...jsonHeaders, ...authorization(request) },
+    headers: { ...jsonHeaders, ...authorizationHeader(request) },
     body: typeof request.data === "object" ? JSON.stringify(request.data) : "",
   });
   return response.json();
@@ -44,9 +44,9 @@ async function sendJson(method: "POST" | "PUT" | "DELETE", request: HttpRequest)
 export const HttpClient = {
   async get(request: HttpRequest): Promise<unknown> {
     checkUrl(request);
-    const response = await fetch(request.url + queryOf(request.data), {
+    const response = await fetch(request.url + toQueryString(request.data), {
       method: "GET",
-      headers: { ...jsonHeaders, debug: "1000", ...authorization(request) },
+      headers: { ...jsonHeaders, debug: "1000", ...authorizationHeader(request) },
     });
     return response.json();
   },
@@ -65,8 +65,8 @@ export const HttpClient = {
 
   async upload(request: HttpRequest): Promise<unknown> {
     checkUrl(request);
-    const reply = await sendForm(request.url, authorization(request), { ...request.data });
-    return JSON.parse(reply);
+    const responseText = await sendForm(request.url, authorizationHeader(request), { ...request.data });
+    return JSON.parse(responseText);
   },
 
   makeSureHTTPSUrl(url: unknown): string {

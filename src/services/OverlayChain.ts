@@ -1,14 +1,14 @@
 import type { GetCoreInstances } from "../CoreInstances";
 import type { AppStore } from "../store/createAppStore";
 
-const overlays = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const;
+const overlayNames = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const;
 
 /**
  * Processes the root overlays in order, until the first one that opens. Stops early when the agent logs out or
  * another session starts.
  */
 export class OverlayChain {
-  private running: AbortController | null = null;
+  private currentRun: AbortController | null = null;
 
   constructor(
     private readonly getCoreInstances: GetCoreInstances,
@@ -16,16 +16,16 @@ export class OverlayChain {
   ) {}
 
   async start(): Promise<void> {
-    this.running?.abort();
-    const chain = new AbortController();
-    this.running = chain;
+    this.currentRun?.abort();
+    const run = new AbortController();
+    this.currentRun = run;
     const token = this.sessionToken();
     const unsubscribe = this.store.subscribe(() => {
-      if (this.sessionToken() !== token) chain.abort();
+      if (this.sessionToken() !== token) run.abort();
     });
     try {
-      for (const name of overlays) {
-        if (!(await this.getCoreInstances()[name].process(chain.signal))) return;
+      for (const name of overlayNames) {
+        if (!(await this.getCoreInstances()[name].process(run.signal))) return;
       }
     } catch {
       // After an error the remaining overlays are skipped. The agent can work without them.

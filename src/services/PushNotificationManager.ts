@@ -1,4 +1,4 @@
-import { pushMessaging } from "kit/platform/notices/pushMessaging";
+import { pushMessaging } from "kit/platform/notifications/pushMessaging";
 import { settings } from "../settings";
 
 /** The data of a push notification: untrusted input. */
@@ -32,7 +32,7 @@ export class PushNotificationManager {
 
   /** The data of the notification that the agent has opened. Rejects if it is invalid, missing or was read before. */
   async getInitialNotification(): Promise<PushNotificationData> {
-    const text = pushMessaging.takeOpenedNotice();
+    const text = pushMessaging.takeOpenedNotification();
     if (text === null) throw new Error("No initial notification");
     const data: unknown = JSON.parse(text);
     if (typeof data !== "object" || !data) throw new Error("No notification data");
@@ -42,7 +42,7 @@ export class PushNotificationManager {
   /** Calls the listener whenever the agent opens a notification. Replaces the previous listener. */
   subscribe(onNotificationOpened: () => void) {
     this.clear();
-    this.stopListening = pushMessaging.onNoticeOpened(onNotificationOpened);
+    this.stopListening = pushMessaging.onNotificationOpened(onNotificationOpened);
   }
 
   clear() {

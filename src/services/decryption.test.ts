@@ -1,23 +1,23 @@
 import { encryptPhone, encryptSipPassword } from "../../sandbox/encryption";
 import { decryptContactPhone, decryptSipPassword } from "./decryption";
 
-const write = (text: string) => Buffer.from(text).toString("base64");
+const toBase64 = (text: string) => Buffer.from(text).toString("base64");
 
-const withCount = (envelope: string, iterations: number) =>
-  write(JSON.stringify({ ...JSON.parse(Buffer.from(envelope, "base64").toString()), iterations }));
+const withIterations = (envelope: string, iterations: number) =>
+  toBase64(JSON.stringify({ ...JSON.parse(Buffer.from(envelope, "base64").toString()), iterations }));
 
 test.each([
   ["positive", encryptSipPassword("Mật khẩu 1", 1200)],
   ["0 (use the default)", encryptSipPassword("Mật khẩu 1", 0)],
-  ["negative (use the default)", withCount(encryptSipPassword("Mật khẩu 1", 0), -5)],
+  ["negative (use the default)", withIterations(encryptSipPassword("Mật khẩu 1", 0), -5)],
 ])("decrypts a SIP password whose iteration count is %s", async (_, envelope) => {
   expect(await decryptSipPassword(envelope)).toBe("Mật khẩu 1");
 });
 
 test.each([
   ["not Base64", "%%%"],
-  ["not JSON", write("hello")],
-  ["incomplete", write('{"iterations":1}')],
+  ["not JSON", toBase64("hello")],
+  ["incomplete", toBase64('{"iterations":1}')],
 ])("rejects an encrypted SIP password that is %s", async (_, envelope) => {
   await expect(decryptSipPassword(envelope)).rejects.toThrow();
 });

@@ -16,17 +16,17 @@ interface SipPasswordEnvelope {
 
 const toBytes = (binary: string) => Uint8Array.from(binary, (character) => character.charCodeAt(0));
 const fromBase64 = (text: string) => toBytes(atob(text));
-const toText = (bytes: Uint8Array) => new TextDecoder("utf-8", { fatal: true }).decode(bytes);
+const decodeUtf8 = (bytes: Uint8Array) => new TextDecoder("utf-8", { fatal: true }).decode(bytes);
 
 /** Rejects if the encrypted password is malformed, or was not encrypted with the shared key. */
 export async function decryptSipPassword(password: string): Promise<string> {
   const { KEY, DEFAULT_ITERATIONS, METHOD_LENGTH } = Config.SIP.ENCRYPT;
-  const envelope = JSON.parse(toText(fromBase64(password))) as SipPasswordEnvelope;
+  const envelope = JSON.parse(decodeUtf8(fromBase64(password))) as SipPasswordEnvelope;
   const key = await pbkdf2Async(sha512, KEY, hexToBytes(envelope.salt), {
     c: envelope.iterations > 0 ? envelope.iterations : DEFAULT_ITERATIONS,
     dkLen: METHOD_LENGTH / 8,
   });
-  return toText(cbc(key, hexToBytes(envelope.iv)).decrypt(fromBase64(envelope.ciphertext)));
+  return decodeUtf8(cbc(key, hexToBytes(envelope.iv)).decrypt(fromBase64(envelope.ciphertext)));
 }
 
 function decryptPhone(text: string): string {

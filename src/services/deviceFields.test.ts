@@ -1,6 +1,6 @@
 import * as Location from "expo-location";
-import { currentPosition } from "kit/platform/device/currentPosition";
 import { device } from "kit/platform/device/device";
+import { getCurrentPosition } from "kit/platform/device/getCurrentPosition";
 import { readDeviceFields } from "./deviceFields";
 
 jest.mock("expo-location", () => ({
@@ -9,17 +9,17 @@ jest.mock("expo-location", () => ({
   getCurrentPositionAsync: jest.fn(),
   getLastKnownPositionAsync: jest.fn(),
 }));
-const permission = jest.mocked(Location.requestForegroundPermissionsAsync);
+const requestPermission = jest.mocked(Location.requestForegroundPermissionsAsync);
 const position = jest.mocked(Location.getCurrentPositionAsync);
-const placeOf = (latitude: number, longitude: number) =>
+const toLocation = (latitude: number, longitude: number) =>
   ({ coords: { latitude, longitude } }) as Location.LocationObject;
 /** Mocks the phone's last known position, which is as old as the given minutes. */
-const knowPosition = (minutes: number, place: Location.LocationObject) =>
+const mockLastKnownPosition = (minutes: number, location: Location.LocationObject) =>
   jest
     .mocked(Location.getLastKnownPositionAsync)
-    .mockImplementation(async ({ maxAge = Infinity } = {}) => (minutes * 60_000 <= maxAge ? place : null));
-const granted = (answer: boolean) =>
-  permission.mockResolvedValue({ granted: answer } as Location.LocationPermissionResponse);
+    .mockImplementation(async ({ maxAge = Infinity } = {}) => (minutes * 60_000 <= maxAge ? location : null));
+const mockPermission = (isGranted: boolean) =>
+  requestPermission.mockResolvedValue({ granted: isGranted } as Location.LocationPermissionResponse);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -35,29 +35,29 @@ test.each([
   ["the last known position if it is ten minutes old", 10, { lat: 21.03, lng: 105.85 }],
   ["a new position if the last known one is older", 11, { lat: 10.77, lng: 106.7 }],
 ])("the device fields contain %s", async (_, minutes, expected) => {
-  granted(true);
-  knowPosition(minutes, placeOf(21.03, 105.85));
-  position.mockResolvedValue(placeOf(10.77, 106.7));
+  mockPermission(true);
+  mockLastKnownPosition(minutes, toLocation(21.03, 105.85));
+  position.mockResolvedValue(toLocation(10.77, 106.7));
   expect(await readDeviceFields()).toMatchObject({ ...fields, ...expected });
 });
 
 test("without a maximum age a new position is requested", async () => {
-  granted(true);
-  knowPosition(0, placeOf(21.03, 105.85));
-  position.mockResolvedValue(placeOf(10.77, 106.7));
+  mockPermission(true);
+  mockLastKnownPosition(0, toLocation(21.03, 105.85));
+  position.mockResolvedValue(toLocation(10.77, 106.7));
   const options = { enableHighAccuracy: true, timeout: 2000 };
-  expect(await currentPosition(options)).toEqual({ lat: 10.77, lng: 106.7 });
+  expect(await getCurrentPosition(options)).toEqual({ lat: 10.77, lng: 106.7 });
 });
 
 test("a login waits for satellites, a request without high accuracy gets a new position at once", async () => {
-  granted(true);
-  knowPosition(11, placeOf(21.03, 105.85));
+  mockPermission(true);
+  mockLastKnownPosition(11, toLocation(21.03, 105.85));
   position.mockImplementation(async ({ accuracy } = {}) => {
     const usesSatellites = accuracy === Location.Accuracy.High;
     await new Promise((resolve) => setTimeout(resolve, usesSatellites ? 8000 : 500));
-    return usesSatellites ? placeOf(10.7769, 106.7009) : placeOf(10.77, 106.7);
+    return usesSatellites ? toLocation(10.7769, 106.7009) : toLocation(10.77, 106.7);
   });
-  const requests = [readDeviceFields(), currentPosition({ enableHighAccuracy: false, timeout: 2000 })];
+  const requests = [readDeviceFields(), getCurrentPosition({ enableHighAccuracy: false, timeout: 2000 })];
   await jest.advanceTimersByTimeAsync(15_000);
   const [login, map] = await Promise.all(requests);
   expect(login).toMatchObject({ lat: 10.7769, lng: 106.7009 });
@@ -65,16 +65,16 @@ test("a login waits for satellites, a request without high accuracy gets a new p
 });
 
 test.each([
-  ["the permission is denied", () => granted(false)],
+  ["the permission is denied", () => mockPermission(false)],
   ["the position is unavailable", () => position.mockRejectedValue(new Error("unavailable"))],
   ["the request times out", () => position.mockReturnValue(new Promise(() => {}))],
 ])("the device fields contain no position if %s", async (_, prepare) => {
-  granted(true);
-  knowPosition(60, placeOf(21.03, 105.85));
+  mockPermission(true);
+  mockLastKnownPosition(60, toLocation(21.03, 105.85));
   prepare();
-  const answer = readDeviceFields();
+  const pendingFields = readDeviceFields();
   await jest.advanceTimersByTimeAsync(15_000);
-  const sent = await answer;
+  const sent = await pendingFields;
   expect(sent).toMatchObject(fields);
   expect(sent).not.toHaveProperty("lat");
 });

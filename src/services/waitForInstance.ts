@@ -1,16 +1,16 @@
 import type { CoreInstances, GetCoreInstances } from "../CoreInstances";
 
 /** Called whenever an instance has been provided. */
-const waiting = new Set<() => void>();
+const listeners = new Set<() => void>();
 
 /** Stores an instance that was created after the start, and resolves all `waitForInstance` calls for it. */
-export function handOver<Name extends keyof CoreInstances>(
+export function provideInstance<Name extends keyof CoreInstances>(
   instances: CoreInstances,
   name: Name,
   instance: CoreInstances[Name],
 ): void {
   instances[name] = instance;
-  for (const look of [...waiting]) look();
+  for (const listener of [...listeners]) listener();
 }
 
 /** Resolves with the instance as soon as it is provided. Rejects when the signal is aborted. */
@@ -20,23 +20,23 @@ export function waitForInstance<Name extends keyof CoreInstances>(
   signal: AbortSignal,
 ): Promise<NonNullable<CoreInstances[Name]>> {
   return new Promise((resolve, reject) => {
-    const finish = () => {
-      waiting.delete(look);
-      signal.removeEventListener("abort", stop);
+    const removeListeners = () => {
+      listeners.delete(resolveIfProvided);
+      signal.removeEventListener("abort", onAbort);
     };
-    const look = () => {
+    const resolveIfProvided = () => {
       const instance = getCoreInstances()[name];
       if (!instance) return;
-      finish();
+      removeListeners();
       resolve(instance);
     };
-    const stop = () => {
-      finish();
+    const onAbort = () => {
+      removeListeners();
       reject(signal.reason);
     };
-    if (signal.aborted) return stop();
-    waiting.add(look);
-    signal.addEventListener("abort", stop);
-    look();
+    if (signal.aborted) return onAbort();
+    listeners.add(resolveIfProvided);
+    signal.addEventListener("abort", onAbort);
+    resolveIfProvided();
   });
 }

@@ -1,6 +1,6 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import { SipServer } from "../../sandbox/sip/SipServer";
 import type { SipCallResult } from "../libs/sip/callResults";
 import { JsSipUserAgent } from "../libs/sip/jssip/JsSipUserAgent";
@@ -47,7 +47,7 @@ export class TestLine {
 
   startSip(): void {
     const passwordOf = (user: string) => (user === USER ? PASSWORD : undefined);
-    this.sip = new SipServer({ server: this.server, path: "/sip", passwordOf, pace: 0.1 });
+    this.sip = new SipServer({ server: this.server, path: "/sip", passwordOf, delayFactor: 0.1 });
   }
 
   connect(password = PASSWORD) {

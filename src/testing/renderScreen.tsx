@@ -16,13 +16,13 @@ configure({ asyncUtilTimeout: 10_000 });
 
 beforeAll(() => loadTexts(LanguageTypes.LANGUAGE_TYPE_EN));
 
-const noMargins = {
+const windowMetrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
 /** Calls `onUnmounted` after the test, to close the connections of a session: they would keep the test run alive. */
-function SessionEnd({ onUnmounted }: { onUnmounted: () => void }) {
+function OnUnmount({ onUnmounted }: { onUnmounted: () => void }) {
   useEffect(() => onUnmounted, [onUnmounted]);
   return null;
 }
@@ -42,11 +42,11 @@ export function renderScreen(screen: ReactElement, session: AuthenticatedData | 
   };
   const view = render(
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={noMargins}>
+      <SafeAreaProvider initialMetrics={windowMetrics}>
         <CoreInstancesContext value={getCoreInstances}>
           <AppFullscreenModal host={instances.AppFullscreenModal}>{screen}</AppFullscreenModal>
         </CoreInstancesContext>
-        <SessionEnd onUnmounted={endSession} />
+        <OnUnmount onUnmounted={endSession} />
       </SafeAreaProvider>
     </Provider>,
   );

@@ -9,7 +9,7 @@ import { Config } from "../Config";
  * each test.
  */
 export function prepareSandbox() {
-  const { ask, control, url } = prepareTestClient();
+  const { sendRequest, control, url } = prepareTestClient();
 
   beforeAll(() => {
     const root = url("/api/v1");
@@ -21,7 +21,7 @@ export function prepareSandbox() {
   return {
     control: (order: string, body?: object) => act(() => control(order, body)),
     login: (username: AccountName): Promise<AuthenticatedData> =>
-      act(() => ask("POST", "/api/v1/auth", { username, password: accountPassword })),
+      act(() => sendRequest("POST", "/api/v1/auth", { username, password: accountPassword })),
     /** The requests that arrived at the path, with their query and body. */
     received: async (path: string) => (await act(() => control(`received?path=${path}`))).requests,
   };

@@ -1,5 +1,5 @@
 import * as light from "kit/look/onLight";
-import { badgeGround } from "kit/look/tokens";
+import { badgeBackground } from "kit/look/tokens";
 
 type Style = { color?: string; backgroundColor?: string };
 
@@ -14,7 +14,7 @@ test("all colours from onLight are readable on light badges, and on the backgrou
   ];
   const colors = onLight.mock.results.map(({ value }) => value as string);
   expect(colors).not.toEqual([]);
-  expect(colors.filter((color) => isUnreadable(color, badgeGround))).toEqual([]);
+  expect(colors.filter((color) => isUnreadable(color, badgeBackground))).toEqual([]);
 
   const unreadable = tables.flatMap(Object.entries<Style>).filter(([, { color, backgroundColor }]) => {
     return color && backgroundColor && colors.includes(color) && isUnreadable(color, backgroundColor);

@@ -10,7 +10,7 @@ import type { CorvexAuthenticatingData, CorvexError } from "./records/users";
 export const sdkVersion = "2.2.4";
 
 /** The error if the connection is lost before the user is authenticated. */
-export const lostConnection = failure(
+export const connectionLostError = failure(
   "ERR_SOCKET_NOT_CONNECTED",
   "Cannot send authentication data, connect fail",
 );
@@ -20,12 +20,12 @@ interface AttemptOptions {
   authenticatingData: CorvexAuthenticatingData;
   device: Pick<CorvexDevice, "platform" | "screenSize">;
   /** The error message if the second socket cannot connect. */
-  socketFailure: string;
+  connectErrorMessage: string;
   /** Called when the second socket is connected, which stays open. The user is not authenticated yet. */
   onOpen: (socket: Socket) => void;
 }
 
-interface AuthenticateReply {
+interface AuthenticateResponse {
   userId: number;
   username: string;
   fullname: string;
@@ -38,20 +38,20 @@ interface AuthenticateReply {
  */
 export class ConnectionAttempt {
   /** A retry would fail, too: the server rejected the user, or the public key is invalid. */
-  isRefused = false;
+  isPermanentFailure = false;
   private socket: Socket | null = null;
   private isOver = false;
   private fail: (error: CorvexError) => void = () => {};
-  private readonly failed = new Promise<never>((_, reject) => {
+  private readonly failurePromise = new Promise<never>((_, reject) => {
     this.fail = reject;
   });
 
   constructor(private readonly options: AttemptOptions) {
-    this.failed.catch(() => {});
+    this.failurePromise.catch(() => {});
   }
 
-  run(): Promise<AuthenticateReply> {
-    return Promise.race([this.takeSteps(), this.failed]);
+  run(): Promise<AuthenticateResponse> {
+    return Promise.race([this.connectAndAuthenticate(), this.failurePromise]);
   }
 
   end(error: CorvexError): void {
@@ -60,17 +60,17 @@ export class ConnectionAttempt {
     this.socket?.disconnect();
   }
 
-  private async takeSteps(): Promise<AuthenticateReply> {
+  private async connectAndAuthenticate(): Promise<AuthenticateResponse> {
     // Loads the module while the server address is fetched.
-    const cipher = loadCode(() => import("./encrypt"));
-    cipher.catch(() => {});
-    const server = await this.findServer();
-    const socket = await this.open(this.options.socketFailure, lostConnection);
+    const encryptModule = loadCode(() => import("./encrypt"));
+    encryptModule.catch(() => {});
+    const server = await this.fetchServerAddress();
+    const socket = await this.openSocket(this.options.connectErrorMessage, connectionLostError);
     this.options.onOpen(socket);
-    const token = this.writeToken((await cipher).encrypt);
+    const token = this.createToken((await encryptModule).encrypt);
     const { authenticatingData, device } = this.options;
     const { fullname, namespace, appId } = authenticatingData;
-    const reply = this.answer(socket, serviceTypes.AUTHENTICATION_RECEIVE_AUTHENTICATE);
+    const response = this.receivePacket(socket, serviceTypes.AUTHENTICATION_RECEIVE_AUTHENTICATE);
     send(socket, serviceTypes.AUTHENTICATION_SEND_AUTHENTICATE, {
       slaveIp: server.ip,
       slavePort: server.port,
@@ -82,21 +82,21 @@ export class ConnectionAttempt {
       sdkVersion,
       screenSize: device.screenSize(),
     });
-    const { body } = await reply;
-    const user = readBody(body) as unknown as AuthenticateReply | null;
+    const { body } = await response;
+    const user = readBody(body) as unknown as AuthenticateResponse | null;
     if (Array.isArray(user?.ice_server)) return user;
-    this.isRefused = true;
+    this.isPermanentFailure = true;
     throw failure("ERR_SOCKET_PARSE_BODY", "Cannot get authenticated data, connect fail");
   }
 
   /** Fetches IP and port of the user's server. They are only sent back: both sockets connect to the same URL. */
-  private async findServer(): Promise<{ ip: unknown; port: unknown }> {
-    const cannotConnect = failure("ERR_SOCKET_CONNECT", "Cannot connect to master socket");
-    const socket = await this.open(cannotConnect.message, cannotConnect);
-    const reply = this.answer(socket);
+  private async fetchServerAddress(): Promise<{ ip: unknown; port: unknown }> {
+    const connectError = failure("ERR_SOCKET_CONNECT", "Cannot connect to master socket");
+    const socket = await this.openSocket(connectError.message, connectError);
+    const response = this.receivePacket(socket);
     const { corVexUserId } = this.options.authenticatingData;
     send(socket, serviceTypes.AUTHENTICATION_GET_SERVER_ADDR, { corVexUserId });
-    const { service, body } = await reply;
+    const { service, body } = await response;
     this.socket = null;
     socket.disconnect();
     if (service !== serviceTypes.AUTHENTICATION_GET_SERVER_ADDR) {
@@ -109,8 +109,8 @@ export class ConnectionAttempt {
   }
 
   /** Opens a socket that does not reconnect automatically. If it disconnects, the attempt fails. */
-  private open(cannotConnect: string, lost: CorvexError): Promise<Socket> {
-    if (this.isOver) return this.failed;
+  private openSocket(connectErrorMessage: string, disconnectError: CorvexError): Promise<Socket> {
+    if (this.isOver) return this.failurePromise;
     const socket = io(this.options.address, {
       transports: ["websocket"],
       reconnection: false,
@@ -119,30 +119,30 @@ export class ConnectionAttempt {
     this.socket = socket;
     return new Promise((resolve, reject) => {
       socket.once("connect", () => resolve(socket));
-      socket.once("connect_error", () => reject(failure("ERR_SOCKET_CONNECT", cannotConnect)));
+      socket.once("connect_error", () => reject(failure("ERR_SOCKET_CONNECT", connectErrorMessage)));
       socket.once("disconnect", () => {
-        if (this.socket === socket) this.fail(lost);
+        if (this.socket === socket) this.fail(disconnectError);
       });
     });
   }
 
-  private answer(socket: Socket, awaited?: number): Promise<WebPacket> {
+  private receivePacket(socket: Socket, expectedService?: number): Promise<WebPacket> {
     return new Promise((resolve) => {
-      const listen = (packet: WebPacket) => {
-        if (awaited && packet?.service !== awaited) return;
-        socket.off("WebPacket", listen);
+      const onPacket = (packet: WebPacket) => {
+        if (expectedService && packet?.service !== expectedService) return;
+        socket.off("WebPacket", onPacket);
         resolve(packet);
       };
-      socket.on("WebPacket", listen);
+      socket.on("WebPacket", onPacket);
     });
   }
 
-  private writeToken(encrypt: typeof Encrypt): string {
+  private createToken(encrypt: typeof Encrypt): string {
     const { namespace, corVexUserId, userCredentials, publicKey } = this.options.authenticatingData;
     const text = JSON.stringify({ sdkVersion, namespace, corVexUserID: corVexUserId, userCredentials });
     const token = encrypt(text, publicKey);
     if (token) return token;
-    this.isRefused = true;
+    this.isPermanentFailure = true;
     throw failure("ERR_UNEXPECTED_DATA", "Cannot encrypt authenticating data");
   }
 }

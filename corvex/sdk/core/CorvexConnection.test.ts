@@ -1,7 +1,7 @@
-import { wait } from "kit/sdk/timeLimit";
-import { until } from "../../../sandbox/until";
+import { wait } from "kit/sdk/timeout";
+import { waitUntil } from "../../../sandbox/waitUntil";
 import { serviceTypes } from "./constants/serviceTypes";
-import { prepareCores, type TestCore } from "./testing/cores";
+import { prepareCores, type TestCore } from "./testing/testCores";
 
 const { create, connect, control, packets, authenticatingData } = prepareCores();
 
@@ -12,10 +12,10 @@ const {
 } = serviceTypes;
 
 /** The application's settings, with a shorter delay. */
-const persistent = { autoReconnect: true, autoReconnectIntervalTime: 50 };
+const autoReconnectConfig = { autoReconnect: true, autoReconnectIntervalTime: 50 };
 
-const askGroups = ({ core }: TestCore) => core.getListGroups({ groupType: 0 });
-const codeOf = (request: Promise<unknown>) =>
+const fetchGroups = ({ core }: TestCore) => core.getListGroups({ groupType: 0 });
+const errorCodeOf = (request: Promise<unknown>) =>
   request.then(
     () => "done",
     ({ code }) => code,
@@ -27,7 +27,7 @@ test("connects, sends the device's data, and reports to callback, promise and de
   const user = await linh.core.connect({}, callback);
   expect(user).toEqual({ userId: 51001, corVexUserId: "u1001", fullname: "Agent u1001" });
   expect(callback).toHaveBeenCalledWith(null, user);
-  expect(await linh.next("onConnectReturn")).toEqual(user);
+  expect(await linh.nextResult("onConnectReturn")).toEqual(user);
   expect(linh.core.authenticatedUser).toEqual(user);
   expect(linh.core.slaveSocketConnected).toBe(true);
   expect((await packets(AUTHENTICATE))[0]?.body).toEqual({
@@ -46,7 +46,7 @@ test("before the user is authenticated, messages have no sender and changing a g
   await control("faults", { service: AUTHENTICATE, delay: 200, count: 1 });
   const { core } = create("u1001");
   const connected = core.connect();
-  await until(() => core.slaveSocketConnected);
+  await waitUntil(() => core.slaveSocketConnected);
   expect((await core.newMessage({ chatType: 1, chatId: 51002, text: "a" })).senderId).toBe(0);
   await expect(core.changeAdminGroup({ groupId: 1, newAdminId: 2 })).rejects.toEqual({
     code: "ERR_UNEXPECTED_DATA",
@@ -59,22 +59,22 @@ test("requests from before the authentication fail, and do not receive later res
   await control("faults", { service: AUTHENTICATE, delay: 200, count: 1 });
   const linh = create("u1001");
   const connected = linh.core.connect();
-  await until(() => linh.core.slaveSocketConnected);
-  const early = codeOf(askGroups(linh));
+  await waitUntil(() => linh.core.slaveSocketConnected);
+  const earlyRequest = errorCodeOf(fetchGroups(linh));
   await connected;
-  await askGroups(linh);
-  expect(await early).toBe("ERR_SOCKET_NOT_CONNECTED");
+  await fetchGroups(linh);
+  expect(await earlyRequest).toBe("ERR_SOCKET_NOT_CONNECTED");
 });
 
 test("rejects operations that its state does not allow", async () => {
   const { core } = create("u1001");
   const missing =
     "appId, publicKey, corVexUserId, fullname are required for authenticating data, connect fail";
-  const refuse = (request: Promise<unknown>, code: string, message: string) =>
+  const expectError = (request: Promise<unknown>, code: string, message: string) =>
     expect(request).rejects.toEqual({ code, message });
 
-  await refuse(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, core not inited");
-  await refuse(
+  await expectError(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, core not inited");
+  await expectError(
     core.connect({ authenticatingData: { ...authenticatingData("u1001"), fullname: "" } }),
     "ERR_UNEXPECTED_SEND_DATA",
     missing,
@@ -82,14 +82,18 @@ test("rejects operations that its state does not allow", async () => {
   expect(core.stateControls.coreInited).toBe(false);
   const connected = core.connect({ authenticatingData: authenticatingData("u1001") });
   expect(core.stateControls).toMatchObject({ coreInited: true, connecting: true });
-  await refuse(core.connect(), "ERR_UNEXPECTED_DATA", "Cannot init core, already inited");
-  await refuse(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, already try connecting");
+  await expectError(core.connect(), "ERR_UNEXPECTED_DATA", "Cannot init core, already inited");
+  await expectError(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, already try connecting");
   await connected;
-  await refuse(core.reconnect(), "ERR_UNEXPECTED_DATA", "Cannot reconnect, slave socket already connected");
+  await expectError(
+    core.reconnect(),
+    "ERR_UNEXPECTED_DATA",
+    "Cannot reconnect, slave socket already connected",
+  );
   expect(await core.disconnect()).toBeNull();
   expect(core.authenticatedUser).toBeNull();
   const down = "Cannot disconnect to slave server, slave socket not connected";
-  await refuse(core.disconnect(), "ERR_SOCKET_NOT_CONNECTED", down);
+  await expectError(core.disconnect(), "ERR_SOCKET_NOT_CONNECTED", down);
   expect(await core.reconnect()).toMatchObject({ corVexUserId: "u1001" });
 });
 
@@ -100,75 +104,75 @@ test.each([
   ["before the authentication is confirmed", { service: AUTHENTICATE, drop: "after" }],
 ])("a socket lost %s ends the attempt, and a retry follows", async (_, fault) => {
   await control("faults", { ...fault, count: 1 });
-  const linh = create("u1001", persistent);
-  expect(await codeOf(linh.core.connect())).toMatch(/^ERR_SOCKET_/);
+  const linh = create("u1001", autoReconnectConfig);
+  expect(await errorCodeOf(linh.core.connect())).toMatch(/^ERR_SOCKET_/);
   expect(linh.core.slaveSocketConnected).toBe(false);
-  await linh.next("onAutoReconnectStart");
-  expect(await linh.next("onAutoReconnected")).toMatchObject({ userId: 51001 });
+  await linh.nextResult("onAutoReconnectStart");
+  expect(await linh.nextResult("onAutoReconnected")).toMatchObject({ userId: 51001 });
   expect(linh.core.stateControls.autoReconnecting).toBe(false);
-  await askGroups(linh);
+  await fetchGroups(linh);
 });
 
 test("an attempt without a response ends when its request times out, and a retry follows", async () => {
   await control("faults", { service: AUTHENTICATE, count: 1, ignore: true });
-  const linh = create("u1001", { ...persistent, requestTimeout: 300 });
-  expect(await codeOf(linh.core.connect())).toBe("ERR_REQUEST_TIMEOUT");
-  expect(await linh.next("onAutoReconnected")).toMatchObject({ userId: 51001 });
+  const linh = create("u1001", { ...autoReconnectConfig, requestTimeout: 300 });
+  expect(await errorCodeOf(linh.core.connect())).toBe("ERR_REQUEST_TIMEOUT");
+  expect(await linh.nextResult("onAutoReconnected")).toMatchObject({ userId: 51001 });
 });
 
 test("does not retry if the server rejects the user or the key is invalid", async () => {
   await control("faults", { service: AUTHENTICATE, reply: "{", count: 1 });
-  const linh = create("u1001", persistent);
-  expect(await codeOf(linh.core.connect())).toBe("ERR_SOCKET_PARSE_BODY");
+  const linh = create("u1001", autoReconnectConfig);
+  expect(await errorCodeOf(linh.core.connect())).toBe("ERR_SOCKET_PARSE_BODY");
   const data = { ...authenticatingData("u1001"), publicKey: "no key" };
-  expect(await codeOf(linh.core.reconnect({ authenticatingData: data }))).toBe("ERR_UNEXPECTED_DATA");
+  expect(await errorCodeOf(linh.core.reconnect({ authenticatingData: data }))).toBe("ERR_UNEXPECTED_DATA");
   await wait(150);
-  expect(linh.count("onAutoReconnectStart")).toBe(0);
+  expect(linh.countCalls("onAutoReconnectStart")).toBe(0);
   await linh.core.reconnect({ authenticatingData: authenticatingData("u1001") });
 });
 
 test("a lost connection fails pending requests, and reconnects when the server is available again", async () => {
-  const linh = await connect("u1001", persistent);
+  const linh = await connect("u1001", autoReconnectConfig);
   await control("faults", { service: GROUPS, ignore: true, count: 1 });
-  const waiting = codeOf(askGroups(linh));
+  const pendingRequest = errorCodeOf(fetchGroups(linh));
   await control("settings", { closed: true });
-  expect(await waiting).toBe("ERR_SOCKET_NOT_CONNECTED");
-  expect(await linh.next("onDisconnected")).toBeNull();
-  expect((await linh.nextCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
-  expect((await linh.nextCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
+  expect(await pendingRequest).toBe("ERR_SOCKET_NOT_CONNECTED");
+  expect(await linh.nextResult("onDisconnected")).toBeNull();
+  expect((await linh.nextDelegateCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
+  expect((await linh.nextDelegateCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
   // The user remains set, so that screens can still distinguish the user's own messages.
   expect(linh.userId).toBe(51001);
-  expect(await codeOf(askGroups(linh))).toBe("ERR_SOCKET_NOT_CONNECTED");
+  expect(await errorCodeOf(fetchGroups(linh))).toBe("ERR_SOCKET_NOT_CONNECTED");
   await control("settings", { closed: false });
-  while ((await linh.nextCall("onAutoReconnected")).error);
-  expect(linh.count("onAutoReconnectStart")).toBe(1);
-  await askGroups(linh);
+  while ((await linh.nextDelegateCall("onAutoReconnected")).error);
+  expect(linh.countCalls("onAutoReconnectStart")).toBe(1);
+  await fetchGroups(linh);
 });
 
 test("stops reconnecting after the configured number of attempts", async () => {
-  const linh = await connect("u1001", { ...persistent, autoReconnectLimitTries: 2 });
+  const linh = await connect("u1001", { ...autoReconnectConfig, autoReconnectLimitTries: 2 });
   await control("settings", { closed: true });
-  const { error } = await linh.nextCall("onAutoReconnectedStop");
+  const { error } = await linh.nextDelegateCall("onAutoReconnectedStop");
   expect(error?.message).toBe("Stop auto reconnect, trieds exceed limit");
-  expect(linh.count("onAutoReconnected")).toBe(2);
+  expect(linh.countCalls("onAutoReconnected")).toBe(2);
   expect(linh.core.stateControls.autoReconnecting).toBe(false);
 });
 
 test("a network change replaces a half-open connection", async () => {
-  const linh = await connect("u1001", { ...persistent, autoReconnectIntervalTime: 60_000 });
-  const waiting = codeOf(askGroups(linh));
+  const linh = await connect("u1001", { ...autoReconnectConfig, autoReconnectIntervalTime: 60_000 });
+  const pendingRequest = errorCodeOf(fetchGroups(linh));
   linh.core.onNetworkChange();
-  expect(await waiting).toBe("ERR_SOCKET_NOT_CONNECTED");
-  await linh.next("onAutoReconnected");
-  await askGroups(linh);
+  expect(await pendingRequest).toBe("ERR_SOCKET_NOT_CONNECTED");
+  await linh.nextResult("onAutoReconnected");
+  await fetchGroups(linh);
 });
 
 test("reconnecting as another user closes the existing connection", async () => {
-  const linh = await connect("u1001", persistent);
+  const linh = await connect("u1001", autoReconnectConfig);
   const user = await linh.core.reconnect({ authenticatingData: authenticatingData("u1002") });
   expect(user).toMatchObject({ userId: 51002 });
   expect((await packets(AUTHENTICATE)).length).toBe(2);
-  expect(linh.count("onDisconnected")).toBe(0);
+  expect(linh.countCalls("onDisconnected")).toBe(0);
 });
 
 describe("a logout cancels", () => {
@@ -177,23 +181,23 @@ describe("a logout cancels", () => {
     ["a running authentication", { service: AUTHENTICATE, delay: 100, count: 1 }],
   ])("%s", async (_, fault) => {
     await control("faults", fault);
-    const linh = create("u1001", persistent);
-    const connecting = codeOf(linh.core.connect());
+    const linh = create("u1001", autoReconnectConfig);
+    const connecting = errorCodeOf(linh.core.connect());
     await wait(50);
     await linh.core.disconnect().catch(() => {});
     expect(await connecting).toBe("ERR_SOCKET_NOT_CONNECTED");
     await wait(200);
     expect(linh.core.slaveSocketConnected).toBe(false);
     expect(linh.core.authenticatedUser).toBeNull();
-    expect(linh.count("onAutoReconnectStart")).toBe(0);
+    expect(linh.countCalls("onAutoReconnectStart")).toBe(0);
   });
 
   test("automatic reconnects, also when a delegate of the lost connection logs out", async () => {
-    const linh = await connect("u1001", persistent);
-    const nam = await connect("u1002", persistent);
+    const linh = await connect("u1001", autoReconnectConfig);
+    const nam = await connect("u1002", autoReconnectConfig);
     nam.core.Delegates.onDisconnected = () => void nam.core.disconnect();
     await control("drop");
-    await linh.next("onAutoReconnectStart");
+    await linh.nextResult("onAutoReconnectStart");
     await linh.core.disconnect().catch(() => {});
     await wait(200);
     expect((await packets(AUTHENTICATE)).length).toBe(2);

@@ -1,6 +1,6 @@
 import type { Logger } from "kit/sdk/Logger";
 import type { Socket } from "socket.io-client";
-import { ConnectionAttempt, lostConnection } from "./ConnectionAttempt";
+import { ConnectionAttempt, connectionLostError } from "./ConnectionAttempt";
 import type { CallDelegate } from "./CorvexDelegates";
 import type { CorvexSettings } from "./config";
 import { serviceTypes } from "./constants/serviceTypes";
@@ -23,18 +23,18 @@ interface ConnectionHost {
 }
 
 type AttemptKind = "connecting" | "reconnecting" | "autoReconnecting";
-type Report = (error: CorvexError | null, user: CorvexAuthenticatedUser | null) => void;
+type ResultCallback = (error: CorvexError | null, user: CorvexAuthenticatedUser | null) => void;
 
-const socketFailures: Record<AttemptKind, string> = {
+const connectErrorMessages: Record<AttemptKind, string> = {
   connecting: "Cannot connect to slave socket",
   reconnecting: "Cannot reconnect to slave socket",
   autoReconnecting: "Cannot auto reconnect to slave socket",
 };
 
 /** Aborts an attempt without a response, so that the next one can start. */
-const ATTEMPT_LIMIT = 30_000;
+const ATTEMPT_TIMEOUT_MS = 30_000;
 /** The socket disconnects this much later: the server ignores packets that arrive together with the disconnect. */
-const LAST_WORDS = 50;
+const DISCONNECT_DELAY_MS = 50;
 
 /**
  * The connection to the chat server. It is closed, waiting for a retry, connecting or connected. There is only one
@@ -45,11 +45,11 @@ export class CorvexConnection {
   /** The user of the connection or of the current attempt. null after a logout. */
   corVexUserId: string | null = null;
   private socket: Socket | null = null;
-  private current: { kind: AttemptKind; attempt: ConnectionAttempt; report: Report } | null = null;
-  private nextAttempt: ReturnType<typeof setTimeout> | undefined;
-  private pings: ReturnType<typeof setInterval> | undefined;
+  private current: { kind: AttemptKind; attempt: ConnectionAttempt; onResult: ResultCallback } | null = null;
+  private retryTimer: ReturnType<typeof setTimeout> | undefined;
+  private pingTimer: ReturnType<typeof setInterval> | undefined;
   /** Automatic attempts since the connection was lost. */
-  private tries = 0;
+  private retryCount = 0;
 
   constructor(private readonly host: ConnectionHost) {}
 
@@ -64,64 +64,64 @@ export class CorvexConnection {
   }
 
   get state(): AttemptKind | null {
-    return this.current?.kind ?? (this.nextAttempt === undefined ? null : "autoReconnecting");
+    return this.current?.kind ?? (this.retryTimer === undefined ? null : "autoReconnecting");
   }
 
   /** Starts an attempt. `onResult` is called before a retry is scheduled. */
-  open(kind: AttemptKind, report: Report): void {
+  open(kind: AttemptKind, onResult: ResultCallback): void {
     const { address, device, authenticatingData, logger } = this.host;
     const attempt = new ConnectionAttempt({
       address,
       device,
       authenticatingData: { ...authenticatingData },
-      socketFailure: socketFailures[kind],
-      onOpen: (socket) => this.adopt(socket),
+      connectErrorMessage: connectErrorMessages[kind],
+      onOpen: (socket) => this.attachSocket(socket),
     });
-    this.current = { kind, attempt, report };
+    this.current = { kind, attempt, onResult };
     this.corVexUserId = authenticatingData.corVexUserId;
     logger.log("INFO", { message: `Connection: ${kind}` });
-    const giveUp = () => attempt.end(failure("ERR_SOCKET_CONNECT", socketFailures[kind]));
-    const limit = setTimeout(giveUp, ATTEMPT_LIMIT);
-    const outcome = attempt.run().finally(() => clearTimeout(limit));
+    const onTimeout = () => attempt.end(failure("ERR_SOCKET_CONNECT", connectErrorMessages[kind]));
+    const timeoutTimer = setTimeout(onTimeout, ATTEMPT_TIMEOUT_MS);
+    const outcome = attempt.run().finally(() => clearTimeout(timeoutTimer));
     outcome.then(
       ({ userId, username, fullname, ice_server }) => {
         if (this.current?.attempt !== attempt) return;
         this.current = null;
-        this.tries = 0;
+        this.retryCount = 0;
         this.user = { userId, corVexUserId: username, fullname };
         this.host.onAuthenticated(this.user, ice_server.map(iceServerOf).filter(isUsable));
-        report(null, this.user);
+        onResult(null, this.user);
       },
       (error: CorvexError) => {
         if (this.current?.attempt !== attempt) return;
         this.current = null;
-        this.release();
+        this.closeSocket();
         attempt.end(error);
         logger.log("ERROR", { message: `Connection: ${error.message}` });
-        report(error, null);
-        if (attempt.isRefused) this.tries = 0;
-        else this.tryAgain();
+        onResult(error, null);
+        if (attempt.isPermanentFailure) this.retryCount = 0;
+        else this.scheduleRetry();
       },
     );
   }
 
   /** Aborts the current attempt. A retry follows, as after any failure. */
-  giveUp(error: CorvexError): void {
+  abortAttempt(error: CorvexError): void {
     this.current?.attempt.end(error);
   }
 
   /** Logs the user out: closes the socket and cancels attempts and retries. */
   close(): void {
-    clearTimeout(this.nextAttempt);
-    this.nextAttempt = undefined;
-    this.tries = 0;
+    clearTimeout(this.retryTimer);
+    this.retryTimer = undefined;
+    this.retryCount = 0;
     this.user = null;
     this.corVexUserId = null;
     const { current } = this;
     this.current = null;
-    this.release(LAST_WORDS);
-    current?.attempt.end(lostConnection);
-    if (current && current.kind !== "autoReconnecting") current.report(lostConnection, null);
+    this.closeSocket(DISCONNECT_DELAY_MS);
+    current?.attempt.end(connectionLostError);
+    if (current && current.kind !== "autoReconnecting") current.onResult(connectionLostError, null);
   }
 
   /** Reconnects at once, because a socket of the previous network would look open for a long time. */
@@ -129,13 +129,13 @@ export class CorvexConnection {
     const { current, socket } = this;
     if (current) {
       this.current = null;
-      this.release();
-      current.attempt.end(lostConnection);
-      this.open(current.kind, current.report);
-    } else if (this.nextAttempt !== undefined) {
-      this.tryNow();
+      this.closeSocket();
+      current.attempt.end(connectionLostError);
+      this.open(current.kind, current.onResult);
+    } else if (this.retryTimer !== undefined) {
+      this.retryNow();
     } else if (socket) {
-      this.onDrop(0);
+      this.onConnectionLost(0);
     }
   }
 
@@ -148,52 +148,52 @@ export class CorvexConnection {
     return this.socket.sendBuffer.length === 0;
   }
 
-  private adopt(socket: Socket): void {
+  private attachSocket(socket: Socket): void {
     this.socket = socket;
-    this.pings = setInterval(() => this.send(serviceTypes.PING, {}), this.host.settings.intervalPingTime);
+    this.pingTimer = setInterval(() => this.send(serviceTypes.PING, {}), this.host.settings.intervalPingTime);
     socket.on("WebPacket", (packet: WebPacket) => this.host.onPacket(packet));
     socket.on("disconnect", () => {
       // During an attempt, `ConnectionAttempt` handles the disconnect.
-      if (this.socket === socket && !this.current) this.onDrop();
+      if (this.socket === socket && !this.current) this.onConnectionLost();
     });
   }
 
-  private onDrop(pause?: number): void {
-    this.release();
+  private onConnectionLost(retryDelayMs?: number): void {
+    this.closeSocket();
     this.host.logger.log("INFO", { message: "Connection: lost" });
     this.host.callDelegate("onDisconnected", null, null);
-    this.tryAgain(pause);
+    this.scheduleRetry(retryDelayMs);
   }
 
-  private release(pause = 0): void {
+  private closeSocket(delayMs = 0): void {
     const { socket } = this;
     if (!socket) return;
     this.socket = null;
-    clearInterval(this.pings);
+    clearInterval(this.pingTimer);
     socket.off();
-    if (pause) setTimeout(() => socket.disconnect(), pause);
+    if (delayMs) setTimeout(() => socket.disconnect(), delayMs);
     else socket.disconnect();
     this.host.onLost();
   }
 
-  private tryAgain(pause = this.host.settings.autoReconnectIntervalTime): void {
+  private scheduleRetry(delayMs = this.host.settings.autoReconnectIntervalTime): void {
     const { autoReconnect, autoReconnectLimitTries: limit } = this.host.settings;
     // A callback or delegate may have connected or logged out in response to the failure.
     if (!autoReconnect || this.state || this.socket || this.corVexUserId === null) return;
-    if (limit && this.tries >= limit) {
-      this.tries = 0;
+    if (limit && this.retryCount >= limit) {
+      this.retryCount = 0;
       const error = failure("ERR_UNEXPECTED_DATA", "Stop auto reconnect, trieds exceed limit");
       this.host.callDelegate("onAutoReconnectedStop", error, null);
       return;
     }
-    this.nextAttempt = setTimeout(() => this.tryNow(), pause);
-    if (this.tries === 0) this.host.callDelegate("onAutoReconnectStart", null, null);
+    this.retryTimer = setTimeout(() => this.retryNow(), delayMs);
+    if (this.retryCount === 0) this.host.callDelegate("onAutoReconnectStart", null, null);
   }
 
-  private tryNow(): void {
-    clearTimeout(this.nextAttempt);
-    this.nextAttempt = undefined;
-    this.tries += 1;
+  private retryNow(): void {
+    clearTimeout(this.retryTimer);
+    this.retryTimer = undefined;
+    this.retryCount += 1;
     this.open("autoReconnecting", (error, user) => this.host.callDelegate("onAutoReconnected", error, user));
   }
 }

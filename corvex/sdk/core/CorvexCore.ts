@@ -1,5 +1,5 @@
 import { sdkVersion } from "./ConnectionAttempt";
-import { CorvexFrame } from "./CorvexFrame";
+import { CorvexCoreBase } from "./CorvexCoreBase";
 import type { CorvexRequest } from "./CorvexRequest";
 import { authenticatingDataOf } from "./config";
 import { callConstants } from "./constants/callConstants";
@@ -15,14 +15,14 @@ import * as device from "./operations/device";
 import * as groups from "./operations/groups";
 import * as lists from "./operations/lists";
 import * as messages from "./operations/messages";
-import * as steps from "./operations/steps";
+import * as steps from "./operations/stepOperations";
 import type { CorvexAuthenticatedUser, CorvexAuthenticatingData } from "./records/users";
 
 /**
  * The client of the chat-and-call server, without a user interface. Each operation reports its result to its
  * callback, its promise and its delegate.
  */
-export class CorvexCore extends CorvexFrame {
+export class CorvexCore extends CorvexCoreBase {
   readonly sdkVersion = sdkVersion;
   readonly platformConstants = constants.platformConstants;
   readonly applicationStateConstants = constants.applicationStateConstants;
@@ -70,111 +70,130 @@ export class CorvexCore extends CorvexFrame {
     return this.connection.user;
   }
 
-  readonly connect = this.requests.publish(steps.connect, ({ authenticatingData }, request) => {
-    this.keep(authenticatingData);
+  readonly connect = this.requests.createOperation(steps.connect, ({ authenticatingData }, request) => {
+    this.updateAuthenticatingData(authenticatingData);
     if (this.isInited) {
       request.fail(failure("ERR_UNEXPECTED_DATA", "Cannot init core, already inited"));
     } else {
-      this.open("connecting", request);
+      this.openConnection("connecting", request);
     }
   });
 
   /** If the data belongs to another user, the existing connection is closed first. */
-  readonly reconnect = this.requests.publish(steps.reconnect, ({ authenticatingData }, request) => {
-    this.keep(authenticatingData);
+  readonly reconnect = this.requests.createOperation(steps.reconnect, ({ authenticatingData }, request) => {
+    this.updateAuthenticatingData(authenticatingData);
     const { connection } = this;
     const { corVexUserId } = this.authenticatingData;
-    if (connection.corVexUserId !== null && connection.corVexUserId !== corVexUserId) this.leave();
-    const refusal = this.reconnectRefusal();
-    if (refusal) request.fail(failure("ERR_UNEXPECTED_DATA", `Cannot reconnect, ${refusal}`));
-    else this.open("reconnecting", request);
+    if (connection.corVexUserId !== null && connection.corVexUserId !== corVexUserId) this.logOut();
+    const reason = this.findReconnectError();
+    if (reason) request.fail(failure("ERR_UNEXPECTED_DATA", `Cannot reconnect, ${reason}`));
+    else this.openConnection("reconnecting", request);
   });
 
   /** Logs the user out, whatever the state of the connection. */
-  readonly disconnect = this.requests.does(steps.disconnect, () => {
+  readonly disconnect = this.requests.createStepOperation(steps.disconnect, () => {
     const { isOpen } = this.connection;
-    this.leave();
+    this.logOut();
     if (isOpen) return null;
     const message = "Cannot disconnect to slave server, slave socket not connected";
     throw failure("ERR_SOCKET_NOT_CONNECTED", message);
   });
 
-  readonly toggleAudioState = this.requests.does(steps.toggleAudioState, ({ state }) =>
+  readonly toggleAudioState = this.requests.createStepOperation(steps.toggleAudioState, ({ state }) =>
     this.Call.toggleAudioState(state),
   );
-  readonly toggleVideoState = this.requests.does(steps.toggleVideoState, ({ state }) =>
+  readonly toggleVideoState = this.requests.createStepOperation(steps.toggleVideoState, ({ state }) =>
     this.Call.toggleVideoState(state),
   );
-  readonly switchCameraType = this.requests.does(steps.switchCameraType, () => this.Call.switchCameraType());
+  readonly switchCameraType = this.requests.createStepOperation(steps.switchCameraType, () =>
+    this.Call.switchCameraType(),
+  );
 
-  readonly startFreeCall = this.requests.does(steps.startFreeCall, ({ mediaType, toUserId }, request) => {
-    const { user } = this.connection;
-    if (!user) throw failure("ERR_UNEXPECTED_DATA", "Cannot start free call when not authenticated");
-    const call = { callId: this.newId(), isCaller: true, mediaType, fromUserId: user.userId, toUserId };
-    return this.Call.startFreeCall(call, request);
-  });
-  readonly stopFreeCall = this.requests.does(steps.stopFreeCall, () => this.Call.stopFreeCall());
-  readonly answerFreeCall = this.requests.does(steps.answerFreeCall, () => this.Call.answerFreeCall());
-  readonly rejectFreeCall = this.requests.does(steps.rejectFreeCall, () => this.Call.rejectFreeCall());
-  readonly notAnswerFreeCall = this.requests.does(steps.notAnswerFreeCall, () =>
+  readonly startFreeCall = this.requests.createStepOperation(
+    steps.startFreeCall,
+    ({ mediaType, toUserId }, request) => {
+      const { user } = this.connection;
+      if (!user) throw failure("ERR_UNEXPECTED_DATA", "Cannot start free call when not authenticated");
+      const call = { callId: this.newId(), isCaller: true, mediaType, fromUserId: user.userId, toUserId };
+      return this.Call.startFreeCall(call, request);
+    },
+  );
+  readonly stopFreeCall = this.requests.createStepOperation(steps.stopFreeCall, () =>
+    this.Call.stopFreeCall(),
+  );
+  readonly answerFreeCall = this.requests.createStepOperation(steps.answerFreeCall, () =>
+    this.Call.answerFreeCall(),
+  );
+  readonly rejectFreeCall = this.requests.createStepOperation(steps.rejectFreeCall, () =>
+    this.Call.rejectFreeCall(),
+  );
+  readonly notAnswerFreeCall = this.requests.createStepOperation(steps.notAnswerFreeCall, () =>
     this.Call.notAnswerFreeCall(),
   );
 
-  readonly startCallout = this.requests.does(steps.startCallout, (numbers, request) =>
+  readonly startCallout = this.requests.createStepOperation(steps.startCallout, (numbers, request) =>
     this.Call.startCallout({ callId: this.newId(), ...numbers }, request),
   );
-  readonly stopCallout = this.requests.does(steps.stopCallout, () => this.Call.stopCallout());
+  readonly stopCallout = this.requests.createStepOperation(steps.stopCallout, () => this.Call.stopCallout());
 
-  readonly answerCallin = this.requests.does(steps.answerCallin, ({ tags }, request) =>
+  readonly answerCallin = this.requests.createStepOperation(steps.answerCallin, ({ tags }, request) =>
     this.Call.answerCallin(tags || undefined, request),
   );
-  readonly rejectCallin = this.requests.does(steps.rejectCallin, ({ tags }) =>
+  readonly rejectCallin = this.requests.createStepOperation(steps.rejectCallin, ({ tags }) =>
     this.Call.rejectCallin(tags || undefined),
   );
-  readonly notAnsweredCallin = this.requests.does(steps.notAnsweredCallin, ({ tags }) =>
+  readonly notAnsweredCallin = this.requests.createStepOperation(steps.notAnsweredCallin, ({ tags }) =>
     this.Call.notAnsweredCallin(tags || undefined),
   );
-  readonly stopCallin = this.requests.does(steps.stopCallin, () => this.Call.stopCallin());
-  readonly getPaidCallLogs = this.requests.asks(lists.getPaidCallLogs);
+  readonly stopCallin = this.requests.createStepOperation(steps.stopCallin, () => this.Call.stopCallin());
+  readonly getPaidCallLogs = this.requests.createRequestOperation(lists.getPaidCallLogs);
 
-  readonly getModifiedConversations = this.requests.asks(lists.getModifiedConversations);
-  readonly deleteConversation = this.requests.asks(lists.deleteConversation);
-  readonly getUnreadMessages = this.requests.asks(lists.getUnreadMessages);
-  readonly getModifiedMessages = this.requests.asks(lists.getModifiedMessages);
-  readonly getModifiedFiles = this.requests.asks(lists.getModifiedFiles);
-  readonly newMessage = this.requests.asks(messages.newMessage);
-  readonly changeMessageStatus = this.requests.asks(messages.changeMessageStatus);
-  readonly deleteMessage = this.requests.asks(messages.deleteMessage);
-  readonly sendTyping = this.requests.asks(messages.sendTyping);
+  readonly getModifiedConversations = this.requests.createRequestOperation(lists.getModifiedConversations);
+  readonly deleteConversation = this.requests.createRequestOperation(lists.deleteConversation);
+  readonly getUnreadMessages = this.requests.createRequestOperation(lists.getUnreadMessages);
+  readonly getModifiedMessages = this.requests.createRequestOperation(lists.getModifiedMessages);
+  readonly getModifiedFiles = this.requests.createRequestOperation(lists.getModifiedFiles);
+  readonly newMessage = this.requests.createRequestOperation(messages.newMessage);
+  readonly changeMessageStatus = this.requests.createRequestOperation(messages.changeMessageStatus);
+  readonly deleteMessage = this.requests.createRequestOperation(messages.deleteMessage);
+  readonly sendTyping = this.requests.createRequestOperation(messages.sendTyping);
 
-  readonly getUsersInformation = this.requests.asks(lists.getUsersInformation);
-  readonly createGroup = this.requests.asks(groups.createGroup);
-  readonly inviteGroup = this.requests.asks(groups.inviteGroup);
-  readonly leaveGroup = this.requests.asks(groups.leaveGroup);
-  readonly renameGroup = this.requests.asks(groups.renameGroup);
-  readonly changeAdminGroup = this.requests.asks(groups.changeAdminGroup);
-  readonly joinPublicGroup = this.requests.asks(groups.joinPublicGroup);
-  readonly getDetailsGroup = this.requests.asks(groups.getDetailsGroup);
-  readonly getListGroups = this.requests.asks(groups.getListGroups);
+  readonly getUsersInformation = this.requests.createRequestOperation(lists.getUsersInformation);
+  readonly createGroup = this.requests.createRequestOperation(groups.createGroup);
+  readonly inviteGroup = this.requests.createRequestOperation(groups.inviteGroup);
+  readonly leaveGroup = this.requests.createRequestOperation(groups.leaveGroup);
+  readonly renameGroup = this.requests.createRequestOperation(groups.renameGroup);
+  readonly changeAdminGroup = this.requests.createRequestOperation(groups.changeAdminGroup);
+  readonly joinPublicGroup = this.requests.createRequestOperation(groups.joinPublicGroup);
+  readonly getDetailsGroup = this.requests.createRequestOperation(groups.getDetailsGroup);
+  readonly getListGroups = this.requests.createRequestOperation(groups.getListGroups);
 
-  readonly changeApplicationState = this.requests.asks(device.changeApplicationState);
-  readonly notificationRegisterDevice = this.requests.asks(device.notificationRegisterDevice);
-  readonly notificationUnregisterDevice = this.requests.asks(device.notificationUnregisterDevice);
-  readonly parseNotification = this.requests.does(steps.parseNotification, ({ notification }) =>
-    notificationInfo(notification),
+  readonly changeApplicationState = this.requests.createRequestOperation(device.changeApplicationState);
+  readonly notificationRegisterDevice = this.requests.createRequestOperation(
+    device.notificationRegisterDevice,
   );
-  readonly getStickersList = this.requests.asks(lists.getStickersList);
+  readonly notificationUnregisterDevice = this.requests.createRequestOperation(
+    device.notificationUnregisterDevice,
+  );
+  readonly parseNotification = this.requests.createStepOperation(
+    steps.parseNotification,
+    ({ notification }) => notificationInfo(notification),
+  );
+  readonly getStickersList = this.requests.createRequestOperation(lists.getStickersList);
 
   /** Must be called when the device changes networks: connections over the previous one no longer work. */
   onNetworkChange(): void {
     this.connection.onNetworkChange();
   }
 
-  private keep(data: Partial<CorvexAuthenticatingData> | undefined): void {
+  private updateAuthenticatingData(data: Partial<CorvexAuthenticatingData> | undefined): void {
     if (data) Object.assign(this.authenticatingData, authenticatingDataOf(data));
   }
 
-  private open(kind: "connecting" | "reconnecting", request: CorvexRequest<CorvexAuthenticatedUser>): void {
+  private openConnection(
+    kind: "connecting" | "reconnecting",
+    request: CorvexRequest<CorvexAuthenticatedUser>,
+  ): void {
     const { appId, publicKey, corVexUserId, fullname } = this.authenticatingData;
     if (!appId || !publicKey || !corVexUserId || !fullname) {
       const message =
@@ -183,11 +202,11 @@ export class CorvexCore extends CorvexFrame {
       return;
     }
     this.isInited = true;
-    request.onTimeOut = (error) => this.connection.giveUp(error);
+    request.onTimeout = (error) => this.connection.abortAttempt(error);
     this.connection.open(kind, (error, user) => (error ? request.fail(error) : request.succeed(user)));
   }
 
-  private reconnectRefusal(): string | null {
+  private findReconnectError(): string | null {
     if (this.connection.isOpen) return "slave socket already connected";
     if (!this.isInited) return "core not inited";
     const { state } = this.connection;
@@ -195,7 +214,7 @@ export class CorvexCore extends CorvexFrame {
     return state === "connecting" ? "already try connecting" : "already try reconnecting";
   }
 
-  private leave(): void {
+  private logOut(): void {
     this.Call.endAll();
     this.connection.close();
   }

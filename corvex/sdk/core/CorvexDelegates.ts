@@ -24,51 +24,51 @@ import type {
 } from "./records/groups";
 import type {
   ChatGroupDetails,
+  CompleteList,
   CorvexAuthenticatedUser,
   CorvexError,
   CorvexNotificationInfo,
   CorvexUserInfo,
   StickerPacket,
-  WholeList,
 } from "./records/users";
 
 /** The result of operations and events without data. */
-type Nothing = null;
+type NoResult = null;
 type EmptyRecord = Record<string, never>;
 
 /** The result that each delegate receives if there is no error. */
 export interface DelegateResults {
   onConnectReturn: CorvexAuthenticatedUser;
   onReconnectReturn: CorvexAuthenticatedUser;
-  onDisconnectReturn: Nothing;
-  onDisconnected: Nothing;
-  onAutoReconnectStart: Nothing;
+  onDisconnectReturn: NoResult;
+  onDisconnected: NoResult;
+  onAutoReconnectStart: NoResult;
   onAutoReconnected: CorvexAuthenticatedUser;
-  onAutoReconnectedStop: Nothing;
+  onAutoReconnectedStop: NoResult;
 
-  onStartFreeCallReturn: Nothing;
-  onStopFreeCallReturn: Nothing;
-  onAnswerFreeCallReturn: Nothing;
-  onRejectFreeCallReturn: Nothing;
-  onNotAnswerFreeCallReturn: Nothing;
+  onStartFreeCallReturn: NoResult;
+  onStopFreeCallReturn: NoResult;
+  onAnswerFreeCallReturn: NoResult;
+  onRejectFreeCallReturn: NoResult;
+  onNotAnswerFreeCallReturn: NoResult;
   /** Receives an error if the microphone or camera cannot be opened for an incoming call. */
   onFreeCallStart: CorvexFreeCallStart;
   onFreeCallStatusChanged: CorvexCallStatusChange;
   onFreeCallStatusChangedByMe: CorvexCallStatusChange;
 
-  onStartCalloutReturn: Nothing;
-  onStopCalloutReturn: Nothing;
+  onStartCalloutReturn: NoResult;
+  onStopCalloutReturn: NoResult;
   onCalloutStatusChanged: CorvexCallStatusChange;
-  onAnswerCallinReturn: Nothing;
-  onRejectCallinReturn: Nothing;
-  onNotAnsweredCallinReturn: Nothing;
-  onStopCallinReturn: Nothing;
+  onAnswerCallinReturn: NoResult;
+  onRejectCallinReturn: NoResult;
+  onNotAnsweredCallinReturn: NoResult;
+  onStopCallinReturn: NoResult;
   /** Receives an error if the microphone cannot be opened for an incoming call. */
   onCallinStart: CorvexCallinStart;
   onCallinStatusChanged: CorvexCallStatusChange;
   onCallinStatusChangedByMe: CorvexCallStatusChange;
   onPaidCallLogReturn: PaidCallLog;
-  onGetPaidCallLogsReturn: WholeList<PaidCallLog>;
+  onGetPaidCallLogsReturn: CompleteList<PaidCallLog>;
 
   onToggleAudioStateReturn: { audioState: number };
   onToggleVideoStateReturn: { videoState: number };
@@ -80,18 +80,18 @@ export interface DelegateResults {
   onDeleteConversationReturn: { chatType: number; chatId: number };
   onGetUnreadMessagesReturn: ChatMessagePage;
   onGetModifiedMessagesReturn: ChatMessagePage;
-  onGetModifiedFilesReturn: WholeList<ChatMessage>;
+  onGetModifiedFilesReturn: CompleteList<ChatMessage>;
   onNewMessageReturn: ChatMessage;
   onHasNewMessage: ChatMessage;
   /** A message that the user has sent from another device. */
   onMessageFromMe: ChatMessage;
-  onChangeMessageStatusReturn: Nothing;
+  onChangeMessageStatusReturn: NoResult;
   onMessageStatusChanged: ChatMessageStatusChange;
-  onMessageDeleted: Nothing;
-  onSendTypingReturn: Nothing;
+  onMessageDeleted: NoResult;
+  onSendTypingReturn: NoResult;
   onTyping: ChatTypingNotice;
 
-  onGetUsersInformationReturn: WholeList<CorvexUserInfo>;
+  onGetUsersInformationReturn: CompleteList<CorvexUserInfo>;
   onGroupCreateReturn: CreatedGroup;
   onGroupInviteReturn: InvitedToGroup;
   onGroupLeaveReturn: LeftGroup;
@@ -99,7 +99,7 @@ export interface DelegateResults {
   onGroupAdminChangeReturn: ChangedGroupAdmin;
   onGroupJoinPublicReturn: JoinedGroup;
   onGroupGetDetailsReturn: ChatGroupDetails;
-  onGroupGetListReturn: WholeList<ChatGroupListItem>;
+  onGroupGetListReturn: CompleteList<ChatGroupListItem>;
   onGroupCreated: ChatMessage;
   onGroupInvited: ChatMessage;
   onGroupLeft: ChatMessage;
@@ -111,7 +111,7 @@ export interface DelegateResults {
   onNotificationRegisterDeviceReturn: EmptyRecord;
   onNotificationUnregisterDeviceReturn: EmptyRecord;
   onNotificationParseReturn: CorvexNotificationInfo;
-  onGetStickersListReturn: WholeList<StickerPacket>;
+  onGetStickersListReturn: CompleteList<StickerPacket>;
 }
 
 /** Functions that receive results and events. Users of the core can replace them at any time. */

@@ -1,17 +1,17 @@
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import type { CorvexCore } from "./CorvexCore";
 import { serviceTypes } from "./constants/serviceTypes";
-import { prepareCores, type TestCore } from "./testing/cores";
+import { prepareCores, type TestCore } from "./testing/testCores";
 
 const { create, connect, control } = prepareCores();
 
-type Ask = (core: CorvexCore, params: never) => Promise<unknown>;
-type Row = [operation: keyof CorvexCore, params: unknown, message: string];
+type SendRequest = (core: CorvexCore, params: never) => Promise<unknown>;
+type InvalidParamsCase = [operation: keyof CorvexCore, params: unknown, message: string];
 
 const chat = { chatType: 1, chatId: 51002 };
 const file = { name: "a.pdf", length: 1, type: 7, url: "https://files.example.com/a.pdf" };
 
-test.each<Row>([
+test.each<InvalidParamsCase>([
   ["newMessage", undefined, "Missing new message params"],
   ["newMessage", { ...chat, chatType: "1", text: "a" }, "chatType must be only 1, 2"],
   ["newMessage", { ...chat, text: "" }, "text or sticker or file or location is required"],
@@ -62,10 +62,10 @@ test("a failure reaches the callback, the promise and the delegate", async () =>
   };
   await expect(linh.core.newMessage({ ...chat, text: "a" }, callback)).rejects.toEqual(error);
   expect(callback).toHaveBeenCalledWith(error, null);
-  expect((await linh.nextCall("onNewMessageReturn")).error).toEqual(error);
+  expect((await linh.nextDelegateCall("onNewMessageReturn")).error).toEqual(error);
 });
 
-test.each<[string, number, unknown, Ask, string]>([
+test.each<[string, number, unknown, SendRequest, string]>([
   [
     "invalid JSON",
     serviceTypes.STICKER_GET_LIST,
@@ -101,33 +101,33 @@ test.each<[string, number, unknown, Ask, string]>([
     (core) => core.renameGroup({ groupId: 12, newName: "a" }),
     "Server response with error, rename group fail",
   ],
-])("%s fails the request at once", async (_, service, reply, ask, message) => {
+])("%s fails the request at once", async (_, service, response, sendRequest, message) => {
   const { core } = await connect("u1001");
-  await control("faults", { service, reply });
+  await control("faults", { service, reply: response });
   const error = { code: "ERR_UNEXPECTED_RECEIVED_DATA", message };
-  await expect(ask(core, undefined as never)).rejects.toEqual(error);
+  await expect(sendRequest(core, undefined as never)).rejects.toEqual(error);
 });
 
 test("a late response does not settle the next request", async () => {
   const { core } = await connect("u1001", { requestTimeout: 400 });
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 500, count: 1 });
-  const ask = (chatId: number) =>
+  const fetchMessages = (chatId: number) =>
     core.getModifiedMessages({ chatType: 1, chatId, page: 1, lastCreated: Date.now() });
   const name = 'uncallKey "UNCALL_KEY_GET_MODIFIED_MESSAGES" and requestKey "default"';
   const message = `Request with ${name} has exceed timeout 0.4s`;
-  await expect(ask(51002)).rejects.toEqual({ code: "ERR_REQUEST_TIMEOUT", message });
+  await expect(fetchMessages(51002)).rejects.toEqual({ code: "ERR_REQUEST_TIMEOUT", message });
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 200, count: 1 });
-  expect((await ask(51011)).chatId).toBe(51011);
+  expect((await fetchMessages(51011)).chatId).toBe(51011);
 });
 
 test.each([
   ["has no page number", {}],
   ["counts pages from 0", { page: 0 }],
   ["has neither page number nor chat", { page: null, type: undefined, chatId: undefined }],
-])("accepts a list that %s", async (_, repeated) => {
+])("accepts a list that %s", async (_, fields) => {
   const { core } = await connect("u1001");
   const list = [{ serviceType: serviceTypes.MESSAGE_SERVER_WITH_USER_TYPE_TEXT, msgId: 4, msg: "Alo" }];
-  const reply = { type: 1, chatId: 51002, done: 1, list, ...repeated };
+  const reply = { type: 1, chatId: 51002, done: 1, list, ...fields };
   for (const service of [serviceTypes.MESSAGE_GET_LIST_UNREAD, serviceTypes.MESSAGE_GET_LIST_MODIFIED]) {
     await control("faults", { service, reply });
   }
@@ -135,11 +135,11 @@ test.each([
     service: serviceTypes.CONVERSATION_GET_LIST_MODIFIED,
     reply: { ...reply, list: [] },
   });
-  const asked = { ...chat, page: 1, lastCreated: 1 };
-  for (const answer of [await core.getUnreadMessages(asked), await core.getModifiedMessages(asked)]) {
-    expect(answer.list).toMatchObject([{ ...chat, msgId: 4, text: "Alo" }]);
+  const params = { ...chat, page: 1, lastCreated: 1 };
+  for (const response of [await core.getUnreadMessages(params), await core.getModifiedMessages(params)]) {
+    expect(response.list).toMatchObject([{ ...chat, msgId: 4, text: "Alo" }]);
   }
-  expect(await core.getModifiedConversations(asked)).toMatchObject({ done: 1, list: [] });
+  expect(await core.getModifiedConversations(params)).toMatchObject({ done: 1, list: [] });
 });
 
 test.each(["51002", null, undefined])(
@@ -165,11 +165,11 @@ test.each([
   { senderId: undefined, receiverId: 51001 },
   { chatType: "1" },
   { chatType: undefined },
-])("matches a file list to its request if the first file has %j", async (odd) => {
+])("matches a file list to its request if the first file has %j", async (fields) => {
   const { core } = await connect("u1001", { requestTimeout: 3000 });
   const sent = { chatType: 1, senderId: 51001, receiverId: 51002, msgId: 4, fileName: "a.png", type: 1 };
   const service = serviceTypes.MESSAGE_GET_LIST_MODIFIED_FILES;
-  await control("faults", { service, reply: { done: 1, list: [{ ...sent, ...odd }] } });
+  await control("faults", { service, reply: { done: 1, list: [{ ...sent, ...fields }] } });
   const { list } = await core.getModifiedFiles({ ...chat, lastCreated: 1 });
   expect(list).toMatchObject([{ ...chat, msgId: 4 }]);
 });
@@ -182,7 +182,7 @@ test("simultaneous requests for pages get their own responses", async () => {
 });
 
 /** Makes the server send any packet, without a request for it. */
-async function say({ core }: TestCore, replyService: number, reply: unknown) {
+async function sendFromServer({ core }: TestCore, replyService: number, reply: unknown) {
   await control("faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
   await core.sendTyping(chat);
   await wait(20);
@@ -190,7 +190,7 @@ async function say({ core }: TestCore, replyService: number, reply: unknown) {
 
 test("malformed packets are ignored, and later ones are still received", async () => {
   const linh = await connect("u1001");
-  const before = linh.heard.length;
+  const previousCount = linh.delegateCalls.length;
   const call = { callId: 7, from: 51002, to: 51001, mediaType: 1 };
   for (const [service, body] of [
     [999, {}],
@@ -205,20 +205,35 @@ test("malformed packets are ignored, and later ones are still received", async (
     [serviceTypes.PAID_CALL_LOG_RETURN, {}],
     [serviceTypes.AUTHENTICATION_RECEIVE_AUTHENTICATE, "{"],
   ] as const) {
-    await say(linh, service, body);
+    await sendFromServer(linh, service, body);
   }
-  const heard = linh.heard.slice(before).map(({ name }) => name);
-  expect(heard.filter((name) => name !== "onSendTypingReturn")).toEqual([]);
+  const delegateNames = linh.delegateCalls.slice(previousCount).map(({ name }) => name);
+  expect(delegateNames.filter((name) => name !== "onSendTypingReturn")).toEqual([]);
   expect(linh.phone.isTaken).toBe(false);
-  await say(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, { from: 9, msgId: 1, msg: "a", time: 5 });
-  expect(await linh.next("onHasNewMessage")).toMatchObject({ chatId: 9, senderId: 9, text: "a", created: 5 });
+  await sendFromServer(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, {
+    from: 9,
+    msgId: 1,
+    msg: "a",
+    time: 5,
+  });
+  expect(await linh.nextResult("onHasNewMessage")).toMatchObject({
+    chatId: 9,
+    senderId: 9,
+    text: "a",
+    created: 5,
+  });
 });
 
 test("sent messages have the server's time, even if the device's clock is wrong", async () => {
   const linh = await connect("u1001");
   for (const ahead of [300_000, -300_000]) {
     const time = Date.now() - ahead;
-    await say(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, { from: 9, msgId: 1, msg: "a", time });
+    await sendFromServer(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, {
+      from: 9,
+      msgId: 1,
+      msg: "a",
+      time,
+    });
     const { created } = await linh.core.newMessage({ ...chat, text: "a" });
     expect(Math.abs(created - time)).toBeLessThan(5000);
   }

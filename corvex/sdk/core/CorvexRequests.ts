@@ -8,9 +8,9 @@ import type { DelegateName } from "./constants/delegateConstants";
 import { listConstants } from "./constants/otherConstants";
 import { failure } from "./failure";
 import type { Operation, RequestOperation } from "./operations/operation";
-import { applied, type ParamsOf, type Rules } from "./operations/rules";
-import { type Body, isRepeated } from "./protocol";
-import type { CorvexError, WholeList } from "./records/users";
+import { type ParamsOf, type Rules, withValues } from "./operations/rules";
+import { type Body, isSameOrMissing } from "./protocol";
+import type { CompleteList, CorvexError } from "./records/users";
 
 type Callback<Result> = (error: CorvexError | null, result: Result | null) => void;
 
@@ -28,50 +28,52 @@ interface RequestsHost {
   validator: CorvexValidator;
   logger: Logger;
   callDelegate: CallDelegate;
-  timeLimit: number;
+  timeoutMs: number;
   connection: Pick<CorvexConnection, "isOpen" | "user" | "send">;
   newId: () => number;
   /** The server's time in milliseconds. */
   now: () => number;
 }
 
-interface WaitingRequest {
+interface PendingRequest {
   operation: RequestOperation;
   params: object;
   /** The service number of the response. */
-  service: number;
+  responseService: number;
   sent: Body;
   /** Entries from the first packets of a response that consists of several. */
-  earlier: unknown[];
+  previousEntries: unknown[];
 }
 
-const REQUEST_NUMBERS = 100_000;
+const REQUEST_NUMBER_LIMIT = 100_000;
 
 /** Runs the operations of the core: checks parameters, sends requests, matches responses and reports results. */
 export class CorvexRequests {
   /** In the order of sending: a response that does not identify its request belongs to the oldest one. */
-  private readonly waiting = new Map<CorvexRequest, WaitingRequest>();
+  private readonly pending = new Map<CorvexRequest, PendingRequest>();
 
   private requestNumber = 0;
 
   constructor(private readonly host: RequestsHost) {}
 
   /** Creates the public function of an operation that sends one packet. */
-  asks<SomeRules extends Rules, Name extends DelegateName>(operation: RequestOperation<SomeRules, Name>) {
-    return this.publish(operation, (params, request) =>
+  createRequestOperation<SomeRules extends Rules, Name extends DelegateName>(
+    operation: RequestOperation<SomeRules, Name>,
+  ) {
+    return this.createOperation(operation, (params, request) =>
       this.send(operation as unknown as RequestOperation, params, request as CorvexRequest),
     );
   }
 
   /** Creates the public function of an operation with several steps. The result of `steps` ends the request. */
-  does<SomeRules extends Rules, Name extends DelegateName>(
+  createStepOperation<SomeRules extends Rules, Name extends DelegateName>(
     operation: Operation<SomeRules, Name>,
     steps: (
       params: ParamsOf<SomeRules>,
       request: CorvexRequest<DelegateResults[Name]>,
     ) => Promise<DelegateResults[Name]> | DelegateResults[Name],
   ) {
-    return this.publish(operation, (params, request) => {
+    return this.createOperation(operation, (params, request) => {
       const fail = (error: CorvexError) => request.fail(error);
       try {
         const outcome = steps(params, request);
@@ -85,110 +87,114 @@ export class CorvexRequests {
 
   /** Passes a response to its request. Returns whether there was one. `body` is null if it could not be parsed. */
   receive(service: number, body: Body | null): boolean {
-    const asked = [...this.waiting].filter(
-      ([, waiting]) => waiting.service === service && this.isFor(waiting, body),
+    const candidates = [...this.pending].filter(
+      ([, pending]) => pending.responseService === service && this.isResponseTo(pending, body),
     );
     // Prefers the request for the same page. Otherwise the oldest one, as the server may number pages differently.
-    const found = asked.find(([, { sent }]) => isRepeated(sent.page, body?.page)) ?? asked[0];
-    if (!found) return false;
-    this.settle(...found, body);
+    const match = candidates.find(([, { sent }]) => isSameOrMissing(sent.page, body?.page)) ?? candidates[0];
+    if (!match) return false;
+    this.handleResponse(...match, body);
     return true;
   }
 
   /** Fails all pending requests, because their responses can no longer arrive. */
   failAll(): void {
-    for (const [request, { operation }] of [...this.waiting]) {
-      request.fail(failure("ERR_SOCKET_NOT_CONNECTED", operation.failures.send));
+    for (const [request, { operation }] of [...this.pending]) {
+      request.fail(failure("ERR_SOCKET_NOT_CONNECTED", operation.errorMessages.send));
     }
   }
 
   /** Creates the public function of an operation. `run` must end the request. */
-  publish<SomeRules extends Rules, Name extends DelegateName>(
+  createOperation<SomeRules extends Rules, Name extends DelegateName>(
     operation: Operation<SomeRules, Name>,
-    carryOut: (params: ParamsOf<SomeRules>, request: CorvexRequest<DelegateResults[Name]>) => void,
+    run: (params: ParamsOf<SomeRules>, request: CorvexRequest<DelegateResults[Name]>) => void,
   ): PublicOperation<ParamsOf<SomeRules>, DelegateResults[Name]> {
     return (params?: object, callback?: Callback<DelegateResults[Name]>) => {
       this.log("DEBUG", operation, "called", params);
-      const { promise, request } = this.begin(operation, callback);
+      const { promise, request } = this.createRequest(operation, callback);
       const isRecord = this.host.validator.isObject(params) && !Array.isArray(params);
-      const given = (isRecord ? params : {}) as ParamsOf<SomeRules>;
-      const refusal = !isRecord && operation.missing ? operation.missing : this.refusalOf(operation, given);
-      if (refusal) request.fail(failure(operation.refusalCode ?? "ERR_UNEXPECTED_SEND_DATA", refusal));
-      else carryOut(given, request);
+      const givenParams = (isRecord ? params : {}) as ParamsOf<SomeRules>;
+      const paramsError =
+        !isRecord && operation.missingParams
+          ? operation.missingParams
+          : this.findParamsError(operation, givenParams);
+      if (paramsError)
+        request.fail(failure(operation.invalidParamsCode ?? "ERR_UNEXPECTED_SEND_DATA", paramsError));
+      else run(givenParams, request);
       return promise;
     };
   }
 
-  private begin<Name extends DelegateName>(
+  private createRequest<Name extends DelegateName>(
     operation: Operation<Rules, Name>,
     callback: Callback<DelegateResults[Name]> | undefined,
   ) {
     type Result = DelegateResults[Name];
     const { uncallKey, delegate } = operation;
-    const { callDelegate, timeLimit } = this.host;
-    let finish: Callback<Result> = () => {};
+    const { callDelegate, timeoutMs } = this.host;
+    let settlePromise: Callback<Result> = () => {};
     const promise = new Promise<Result>((resolve, reject) => {
-      finish = (error, result) => (error ? reject(error) : resolve(result as Result));
+      settlePromise = (error, result) => (error ? reject(error) : resolve(result as Result));
     });
     // Prevents unhandled rejections if the caller only uses the callback or the delegate.
     promise.catch(() => {});
 
     const request = new CorvexRequest<Result>({
-      timeLimit,
-      timeOutError: (key) => {
+      timeoutMs,
+      createTimeoutError: (key) => {
         const name = `uncallKey "${uncallKey}" and requestKey "${key}"`;
-        return failure("ERR_REQUEST_TIMEOUT", `Request with ${name} has exceed timeout ${timeLimit / 1000}s`);
+        return failure("ERR_REQUEST_TIMEOUT", `Request with ${name} has exceed timeout ${timeoutMs / 1000}s`);
       },
-      report: (error, result) => {
-        this.waiting.delete(request as CorvexRequest);
+      onResult: (error, result) => {
+        this.pending.delete(request as CorvexRequest);
         if (error) this.log("ERROR", operation, error.message);
         else this.log("INFO", operation, "done");
         if (typeof callback === "function") callListener(callback, error, result);
-        finish(error, result);
+        settlePromise(error, result);
         callDelegate(delegate, error, result);
       },
     });
     return { promise, request };
   }
 
-  private refusalOf(operation: Operation, params: object): string | false | undefined {
+  private findParamsError(operation: Operation, params: object): string | false | undefined {
     const { validator } = this.host;
-    return validator.check(applied(operation.rules, params)) || operation.check?.(params, validator);
+    return validator.check(withValues(operation.rules, params)) || operation.check?.(params, validator);
   }
 
   private send(operation: RequestOperation, params: object, request: CorvexRequest): void {
     const { connection, newId, now } = this.host;
-    const { failures, answer, packet, requestKey } = operation;
+    const { errorMessages, response, packet, requestKey } = operation;
     const newRequestNumber = () => {
-      this.requestNumber = (this.requestNumber + 1) % REQUEST_NUMBERS;
+      this.requestNumber = (this.requestNumber + 1) % REQUEST_NUMBER_LIMIT;
       return this.requestNumber;
     };
     const [service, body, done] = packet(params, { me: connection.user, newId, newRequestNumber, now });
     const sent = body as Body;
     if (requestKey) request.key = requestKey(sent, params);
-    if (failures.anonymous && connection.isOpen && !connection.user) {
-      request.fail(failure("ERR_UNEXPECTED_DATA", failures.anonymous));
+    if (errorMessages.notAuthenticated && connection.isOpen && !connection.user) {
+      request.fail(failure("ERR_UNEXPECTED_DATA", errorMessages.notAuthenticated));
     } else if (!connection.send(service, body)) {
-      request.fail(failure("ERR_SOCKET_NOT_CONNECTED", failures.send));
+      request.fail(failure("ERR_SOCKET_NOT_CONNECTED", errorMessages.send));
     } else if (done) {
       request.succeed(done.result);
     } else {
-      this.waiting.set(request, {
+      this.pending.set(request, {
         operation,
         params,
-        service: answer?.service ?? service,
+        responseService: response?.service ?? service,
         sent,
-        earlier: [],
+        previousEntries: [],
       });
     }
   }
 
-  private isFor({ operation: { answer }, sent }: WaitingRequest, body: Body | null): boolean {
-    if (!body || !answer) return true;
+  private isResponseTo({ operation: { response }, sent }: PendingRequest, body: Body | null): boolean {
+    if (!body || !response) return true;
     try {
       return (
-        (answer.repeats ?? []).every((name) => isRepeated(sent[name], body[name])) &&
-        (answer.isFor?.(sent, body) ?? true)
+        (response.matchingFields ?? []).every((name) => isSameOrMissing(sent[name], body[name])) &&
+        (response.matches?.(sent, body) ?? true)
       );
     } catch {
       // A malformed body counts as a match, so that the request fails at once instead of timing out.
@@ -196,31 +202,31 @@ export class CorvexRequests {
     }
   }
 
-  private settle(request: CorvexRequest, waiting: WaitingRequest, body: Body | null): void {
-    const { operation, params, earlier } = waiting;
-    const { failures, answer } = operation;
-    const { success } = answer ?? {};
+  private handleResponse(request: CorvexRequest, pending: PendingRequest, body: Body | null): void {
+    const { operation, params, previousEntries } = pending;
+    const { errorMessages, response } = operation;
+    const { success } = response ?? {};
     if (body && success !== undefined && ![success].flat().includes(body.r)) {
-      const { refused = "" } = failures;
-      const message = typeof refused === "string" ? refused : refused(params);
+      const { rejected = "" } = errorMessages;
+      const message = typeof rejected === "string" ? rejected : rejected(params);
       request.fail(failure("ERR_UNEXPECTED_RECEIVED_DATA", message));
       return;
     }
     let result: unknown;
     try {
-      if (!body && failures.answer) throw new TypeError("No body");
-      result = answer?.read(body as Body, this.ownId, waiting.sent);
+      if (!body && errorMessages.invalidResponse) throw new TypeError("No body");
+      result = response?.read(body as Body, this.ownId, pending.sent);
     } catch {
-      request.fail(failure("ERR_UNEXPECTED_RECEIVED_DATA", failures.answer ?? ""));
+      request.fail(failure("ERR_UNEXPECTED_RECEIVED_DATA", errorMessages.invalidResponse ?? ""));
       return;
     }
-    if (!answer?.isPaged) {
+    if (!response?.isPaged) {
       request.succeed(result);
       return;
     }
-    const { done, list } = result as WholeList<unknown>;
-    if (done === listConstants.GET_LIST_DONE) request.succeed({ done, list: [...list, ...earlier] });
-    else earlier.push(...list);
+    const { done, list } = result as CompleteList<unknown>;
+    if (done === listConstants.GET_LIST_DONE) request.succeed({ done, list: [...list, ...previousEntries] });
+    else previousEntries.push(...list);
   }
 
   private get ownId(): number {

@@ -1,6 +1,6 @@
 import { isArray, isBoolean, isNoValue, isNumber, isObject, isString } from "kit/sdk/values";
 import { dataTypes } from "./constants/otherConstants";
-import { isWebAddress } from "./webAddress";
+import { isPublicUrl } from "./isPublicUrl";
 
 export interface CorvexValidationRule {
   /** The name of the value in error messages. */
@@ -32,7 +32,7 @@ export class CorvexValidator {
 
   readonly isUrl = (value: unknown): boolean =>
     isString(value) &&
-    (isWebAddress(value) ||
+    (isPublicUrl(value) ||
       (this.fileHost !== "" && value.startsWith(`${this.fileHost}/`) && !/\s/.test(value)));
 
   /** Returns the error message of the first broken rule, or an empty string. */

@@ -5,10 +5,10 @@ const start = Date.UTC(2025, 0, 1);
 
 /** @param ahead how many milliseconds the device's clock is ahead of the server's */
 function createClock(ahead: number) {
-  const setBack: number[] = [];
-  const clock = new ServiceClock((now) => setBack.push(now - start));
+  const setBackTimes: number[] = [];
+  const clock = new ServiceClock((now) => setBackTimes.push(now - start));
   jest.setSystemTime(start + ahead);
-  return { clock, setBack, wait: (time: number) => jest.advanceTimersByTime(time) };
+  return { clock, setBack: setBackTimes, wait: (time: number) => jest.advanceTimersByTime(time) };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -17,9 +17,9 @@ afterEach(() => jest.useRealTimers());
 test.each([5 * minute, 3000, -3000, -5 * minute])("corrects a clock that is %d ms ahead", (ahead) => {
   const { clock, setBack, wait } = createClock(ahead);
   // Times in a list are in the past. The next message takes 200 ms to arrive.
-  clock.read(start - 10_000);
+  clock.syncWithPastTime(start - 10_000);
   wait(200);
-  clock.hear(start);
+  clock.syncWithEvent(start);
   wait(minute);
   expect(clock.now()).toBe(start + minute);
   expect(setBack).toEqual(ahead > 0 ? [0] : []);
@@ -27,36 +27,36 @@ test.each([5 * minute, 3000, -3000, -5 * minute])("corrects a clock that is %d m
 
 test("a time in a list corrects the time of a device that is behind", () => {
   const { clock } = createClock(-5 * minute);
-  clock.read(start - minute);
+  clock.syncWithPastTime(start - minute);
   expect(clock.now()).toBe(start - minute);
 });
 
 test("delayed messages do not change the time", () => {
   const { clock, wait } = createClock(0);
-  clock.hear(start);
+  clock.syncWithEvent(start);
   wait(minute);
-  clock.hear(start + minute / 2);
+  clock.syncWithEvent(start + minute / 2);
   expect(clock.now()).toBe(start + minute);
 
   // After a reconnect, the device sleeps before any message arrives. It loses the connection when it wakes up.
   clock.onLostConnection();
   wait(180 * minute);
-  clock.hear(start + 2 * minute);
-  clock.hear(start + 2 * minute + 5000);
+  clock.syncWithEvent(start + 2 * minute);
+  clock.syncWithEvent(start + 2 * minute + 5000);
   clock.onLostConnection();
   expect(clock.now()).toBe(start + 181 * minute);
 });
 
 test.each([5 * minute, 180 * minute, -5 * minute, -180 * minute])(
   "the time stays correct if the device's clock is changed by %d ms during a connection",
-  (by) => {
+  (change) => {
     const { clock, setBack, wait } = createClock(0);
-    clock.hear(start);
+    clock.syncWithEvent(start);
     wait(minute);
-    jest.setSystemTime(Date.now() + by);
+    jest.setSystemTime(Date.now() + change);
     // A clock that jumps ahead looks like that of a device that has slept, until the next message arrives.
-    if (by > 0) clock.hear(start + minute);
-    expect([clock.now(), setBack]).toEqual([start + minute, by > 0 ? [minute] : []]);
+    if (change > 0) clock.syncWithEvent(start + minute);
+    expect([clock.now(), setBack]).toEqual([start + minute, change > 0 ? [minute] : []]);
     wait(minute);
     clock.onLostConnection();
     expect(clock.now()).toBe(start + 2 * minute);
@@ -65,18 +65,18 @@ test.each([5 * minute, 180 * minute, -5 * minute, -180 * minute])(
 
 test("the time is correct after the device has slept, although the monotonic clock stopped", () => {
   const { clock } = createClock(0);
-  clock.hear(start);
+  clock.syncWithEvent(start);
   jest.setSystemTime(start + 180 * minute);
   expect(clock.now()).toBe(start + 180 * minute);
   // This message was delayed while the device slept, as the lost connection shows.
-  clock.hear(start + 2 * minute);
+  clock.syncWithEvent(start + 2 * minute);
   clock.onLostConnection();
   expect(clock.now()).toBe(start + 180 * minute);
 });
 
 test.each([undefined, 0, "a"])("ignores the invalid time %j", (time) => {
   const { clock } = createClock(0);
-  clock.hear(time as number);
-  clock.read(time as number);
+  clock.syncWithEvent(time as number);
+  clock.syncWithPastTime(time as number);
   expect(clock.now()).toBe(start);
 });

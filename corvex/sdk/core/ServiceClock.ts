@@ -1,11 +1,11 @@
-const DAY = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 /** Messages may take this long to arrive. A smaller difference does not mean that the device's clock is ahead. */
-const ON_THE_WAY = 1000;
+const MAX_TRANSIT_MS = 1000;
 /** A device that wakes up receives delayed messages, and notices within this time that the connection is lost. */
-const WAKING = 5000;
+const WAKE_UP_MS = 5000;
 
 /** Also false for NaN, which results from an invalid time. */
-const isPlausible = (difference: number) => Math.abs(difference) < DAY;
+const isPlausible = (difference: number) => Math.abs(difference) < DAY_MS;
 
 /**
  * Estimates the server's time from the times in its messages. It combines two clocks of the device: the system clock
@@ -13,43 +13,44 @@ const isPlausible = (difference: number) => Math.abs(difference) < DAY;
  */
 export class ServiceClock {
   /** The server's time minus the system clock, in milliseconds. */
-  private difference = 0;
+  private systemClockOffset = 0;
   /** A lower limit of the server's time minus the monotonic clock: no message arrives before it was sent. */
-  private least = Number.NEGATIVE_INFINITY;
-  private setBack = { at: Number.NEGATIVE_INFINITY, from: 0 };
+  private minMonotonicOffset = Number.NEGATIVE_INFINITY;
+  private lastSetBack = { time: Number.NEGATIVE_INFINITY, previousOffset: 0 };
 
   /** @param onSetBack called with the server's time when it is earlier than estimated */
   constructor(private readonly onSetBack: (now: number) => void) {}
 
   readonly now = (): number =>
-    Math.max(Date.now() + this.difference, Math.round(performance.now() + this.least));
+    Math.max(Date.now() + this.systemClockOffset, Math.round(performance.now() + this.minMonotonicOffset));
 
   /** Corrects the estimate with the time of an event that has just happened on the server. */
-  hear(time: number): void {
-    const at = performance.now();
-    const difference = time - Date.now();
-    const isAhead = this.now() - time >= ON_THE_WAY;
-    const isLate = at + this.least - time >= ON_THE_WAY;
-    this.read(time);
-    if (isLate || !isAhead || !isPlausible(difference)) return;
-    this.setBack = { at, from: this.difference };
-    this.difference = difference;
+  syncWithEvent(time: number): void {
+    const monotonicTime = performance.now();
+    const offset = time - Date.now();
+    const isAhead = this.now() - time >= MAX_TRANSIT_MS;
+    const isLate = monotonicTime + this.minMonotonicOffset - time >= MAX_TRANSIT_MS;
+    this.syncWithPastTime(time);
+    if (isLate || !isAhead || !isPlausible(offset)) return;
+    this.lastSetBack = { time: monotonicTime, previousOffset: this.systemClockOffset };
+    this.systemClockOffset = offset;
     this.onSetBack(time);
   }
 
   /** Raises the estimate if it is below `time`, which is now or in the past on the server. */
-  read(time: number): void {
-    const difference = time - Date.now();
-    if (!isPlausible(difference)) return;
-    this.least = Math.max(this.least, time - performance.now());
-    this.difference = Math.max(this.difference, difference);
+  syncWithPastTime(time: number): void {
+    const offset = time - Date.now();
+    if (!isPlausible(offset)) return;
+    this.minMonotonicOffset = Math.max(this.minMonotonicOffset, time - performance.now());
+    this.systemClockOffset = Math.max(this.systemClockOffset, offset);
   }
 
   onLostConnection(): void {
     // The clock was set back because of a message that was delayed while the device slept.
-    if (performance.now() - this.setBack.at < WAKING) this.difference = this.setBack.from;
+    if (performance.now() - this.lastSetBack.time < WAKE_UP_MS)
+      this.systemClockOffset = this.lastSetBack.previousOffset;
     // Without the lower limit, messages of the next connection can correct the estimate in both directions.
-    this.difference = this.now() - Date.now();
-    this.least = Number.NEGATIVE_INFINITY;
+    this.systemClockOffset = this.now() - Date.now();
+    this.minMonotonicOffset = Number.NEGATIVE_INFINITY;
   }
 }

@@ -1,6 +1,6 @@
 import { chatConstants } from "./constants/chatConstants";
 import { serviceTypes } from "./constants/serviceTypes";
-import { prepareCores, type TestCore } from "./testing/cores";
+import { prepareCores, type TestCore } from "./testing/testCores";
 
 const { connect, control, packets } = prepareCores();
 
@@ -22,10 +22,10 @@ const contents = [
   { type: 4, location: { address: "12 Lý Thường Kiệt", longitude: 106.6, latitude: 0 } },
 ];
 
-async function makeGroup(admin: TestCore, ...members: TestCore[]): Promise<number> {
+async function createGroup(admin: TestCore, ...members: TestCore[]): Promise<number> {
   const memberIds = members.map(({ userId }) => userId);
   const { groupId } = await admin.core.createGroup({ type: 0, name: "Chim Cắt", memberIds });
-  for (const member of members) await member.next("onGroupCreated");
+  for (const member of members) await member.nextResult("onGroupCreated");
   return groupId;
 }
 
@@ -36,15 +36,15 @@ describe("messages of every kind reach the other side and the author's other dev
     const chat = { chatType: USER, chatId: nam.userId, senderId: linh.userId, receiverId: nam.userId };
     expect(echo).toMatchObject({ ...chat, type, status: SENDING, ...content });
     const sent = { ...chat, msgId: echo.msgId, type, status: SENT, ...content };
-    expect(await nam.next("onHasNewMessage")).toMatchObject({ ...sent, chatId: linh.userId });
-    expect(await tablet.next("onMessageFromMe")).toMatchObject(sent);
+    expect(await nam.nextResult("onHasNewMessage")).toMatchObject({ ...sent, chatId: linh.userId });
+    expect(await tablet.nextResult("onMessageFromMe")).toMatchObject(sent);
     const { list } = await nam.core.getUnreadMessages({ page: 1, chatType: USER, chatId: linh.userId });
     expect(list[0]).toMatchObject({ ...sent, chatId: linh.userId });
   });
 
   test.each(contents)("in a group: type $type", async ({ type, ...content }) => {
     const [linh, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
-    const chatId = await makeGroup(linh, nam);
+    const chatId = await createGroup(linh, nam);
     const { msgId } = await linh.core.newMessage({ chatType: GROUP, chatId, ...content });
     const sent = {
       chatType: GROUP,
@@ -55,8 +55,8 @@ describe("messages of every kind reach the other side and the author's other dev
       type,
       ...content,
     };
-    expect(await nam.next("onHasNewMessage")).toMatchObject(sent);
-    expect(await tablet.next("onMessageFromMe")).toMatchObject(sent);
+    expect(await nam.nextResult("onHasNewMessage")).toMatchObject(sent);
+    expect(await tablet.nextResult("onMessageFromMe")).toMatchObject(sent);
     const page = await nam.core.getModifiedConversations({ page: 1, lastCreated: Date.now() + 1000 });
     const conversation = page.list.find((one) => one.chatId === chatId);
     expect(conversation).toMatchObject({ chatType: GROUP, unread: 1, lastMessage: { type, msgId } });
@@ -68,16 +68,16 @@ test("messages from several devices of one user have different ids, so the serve
   const chat = { chatType: USER, chatId: nam.userId };
   const file = { name: "a.png", length: 9, type: 1, url };
   for (let count = 0; count < 9; count += 1) await phone.core.newMessage({ ...chat, file });
-  for (let count = 0; count < 9; count += 1) await tablet.next("onMessageFromMe");
+  for (let count = 0; count < 9; count += 1) await tablet.nextResult("onMessageFromMe");
   await tablet.core.newMessage({ ...chat, text: "Anh xem nhé" });
-  expect(await nam.next("onHasNewMessage")).toMatchObject({ file });
-  await tablet.next("onMessageStatusChanged");
+  expect(await nam.nextResult("onHasNewMessage")).toMatchObject({ file });
+  await tablet.nextResult("onMessageStatusChanged");
 
   // This device connects later, so it can only take the used ids from the message list.
   const browser = await connect("u1001");
   await browser.core.getModifiedMessages({ ...chat, page: 1, lastCreated: Date.now() + 1000 });
   await browser.core.newMessage({ ...chat, text: "Gấp nha" });
-  await browser.next("onMessageStatusChanged");
+  await browser.nextResult("onMessageStatusChanged");
   const { list } = await nam.core.getUnreadMessages({ page: 1, chatType: USER, chatId: phone.userId });
   expect(list.flatMap(({ text }) => text ?? [])).toEqual(["Gấp nha", "Anh xem nhé"]);
 });
@@ -85,21 +85,21 @@ test("messages from several devices of one user have different ids, so the serve
 test("an author receives the status of a message and can withdraw it", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   for (const chatType of [USER, GROUP]) {
-    const groupId = chatType === GROUP ? await makeGroup(linh, nam) : 0;
+    const groupId = chatType === GROUP ? await createGroup(linh, nam) : 0;
     const { msgId } = await linh.core.newMessage({ chatType, chatId: groupId || nam.userId, text: "Alo?" });
-    const received = await nam.next("onHasNewMessage");
+    const received = await nam.nextResult("onHasNewMessage");
     const { chatId, senderId: messageSenderId } = received;
-    const reach = async (messageStatus: number) => {
+    const changeStatus = async (messageStatus: number) => {
       await nam.core.changeMessageStatus({ chatType, chatId, messageSenderId, messageStatus, msgId });
-      return linh.next("onMessageStatusChanged");
+      return linh.nextResult("onMessageStatusChanged");
     };
     const change = { chatType, chatId: groupId || nam.userId, msgId };
-    expect(await linh.next("onMessageStatusChanged")).toMatchObject({ ...change, messageStatus: SENT });
-    expect(await reach(DELIVERED)).toMatchObject({ ...change, messageStatus: DELIVERED });
-    expect(await reach(SEEN)).toMatchObject({ ...change, messageStatus: SEEN, senderId: nam.userId });
+    expect(await linh.nextResult("onMessageStatusChanged")).toMatchObject({ ...change, messageStatus: SENT });
+    expect(await changeStatus(DELIVERED)).toMatchObject({ ...change, messageStatus: DELIVERED });
+    expect(await changeStatus(SEEN)).toMatchObject({ ...change, messageStatus: SEEN, senderId: nam.userId });
     const mine = { ...change, messageSenderId: linh.userId };
     await linh.core.changeMessageStatus({ ...mine, messageStatus: CANCELLED });
-    expect(await nam.next("onMessageStatusChanged")).toMatchObject({
+    expect(await nam.nextResult("onMessageStatusChanged")).toMatchObject({
       chatType,
       chatId,
       msgId,
@@ -112,22 +112,22 @@ test("an author receives the status of a message and can withdraw it", async () 
 
 test("the other members of a chat are notified when a user types", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-  const groupId = await makeGroup(linh, nam);
+  const groupId = await createGroup(linh, nam);
   await linh.core.sendTyping({ chatType: USER, chatId: nam.userId });
   const fromLinh = { chatId: linh.userId, senderId: linh.userId, receiverId: nam.userId };
-  expect(await nam.next("onTyping")).toEqual({ chatType: USER, ...fromLinh });
+  expect(await nam.nextResult("onTyping")).toEqual({ chatType: USER, ...fromLinh });
   await linh.core.sendTyping({ chatType: GROUP, chatId: groupId });
   const inGroup = { chatId: groupId, senderId: linh.userId, receiverId: groupId };
-  expect(await nam.next("onTyping")).toEqual({ chatType: GROUP, ...inGroup });
+  expect(await nam.nextResult("onTyping")).toEqual({ chatType: GROUP, ...inGroup });
 });
 
 test("message lists have pages, and file lists are complete", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-  const chat = { chatType: GROUP, chatId: await makeGroup(linh, nam) };
+  const chat = { chatType: GROUP, chatId: await createGroup(linh, nam) };
   const file = { name: "a.png", length: 9, type: 1, url };
   for (let count = 0; count < 45; count += 1) {
     void nam.core.newMessage({ ...chat, file });
-    await linh.next("onHasNewMessage");
+    await linh.nextResult("onHasNewMessage");
   }
   const lastCreated = Date.now() + 1000;
   const unread = await linh.core.getUnreadMessages({ ...chat, page: 3 });
@@ -144,12 +144,12 @@ test("message lists have pages, and file lists are complete", async () => {
 
 test("simultaneous requests get their own responses, in whatever order these arrive", async () => {
   const linh = await connect("u1001");
-  const ask = async (text: string) => {
+  const createChat = async (text: string) => {
     const group = await linh.core.createGroup({ type: 0, name: text, memberIds: [51002] });
     await linh.core.newMessage({ chatType: GROUP, chatId: group.groupId, text });
     return { chatType: GROUP, chatId: group.groupId, page: 1 };
   };
-  const chats = [await ask("một"), await ask("hai")];
+  const chats = [await createChat("một"), await createChat("hai")];
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });
   await control("faults", { service: serviceTypes.USER_GET_INFO_BY_IDS, delay: 100, count: 1 });
   const lastCreated = Date.now() + 1000;
@@ -163,7 +163,7 @@ test("simultaneous requests get their own responses, in whatever order these arr
 
 test("members are notified when a group is created or changed and when a member leaves", async () => {
   const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
-  const groupId = await makeGroup(linh, nam);
+  const groupId = await createGroup(linh, nam);
   const group = {
     chatType: GROUP,
     chatId: groupId,
@@ -175,15 +175,15 @@ test("members are notified when a group is created or changed and when a member 
   const invited = await linh.core.inviteGroup({ groupId, inviteIds: [huong.userId, nam.userId] });
   expect(invited.inviteIds).toEqual([huong.userId]);
   const invitation = { ...group, invited: { groupId, inviteIds: [huong.userId] } };
-  expect(await huong.next("onGroupInvited")).toMatchObject(invitation);
+  expect(await huong.nextResult("onGroupInvited")).toMatchObject(invitation);
 
   await linh.core.renameGroup({ groupId, newName: "Chim Ưng" });
-  expect(await nam.next("onGroupRenamed")).toMatchObject({
+  expect(await nam.nextResult("onGroupRenamed")).toMatchObject({
     ...group,
     renamed: { groupId, newName: "Chim Ưng" },
   });
   await linh.core.changeAdminGroup({ groupId, newAdminId: nam.userId });
-  expect(await huong.next("onGroupAdminChanged")).toMatchObject({
+  expect(await huong.nextResult("onGroupAdminChanged")).toMatchObject({
     ...group,
     adminChanged: { groupId, newAdminId: nam.userId },
   });
@@ -201,7 +201,7 @@ test("members are notified when a group is created or changed and when a member 
     message: "Server response with error, leave group fail",
   });
   expect(await nam.core.leaveGroup(removal)).toMatchObject(removal);
-  expect(await huong.next("onGroupLeft")).toMatchObject({ senderId: nam.userId, left: removal });
+  expect(await huong.nextResult("onGroupLeft")).toMatchObject({ senderId: nam.userId, left: removal });
   const mine = await huong.core.getListGroups({ groupType: 0 });
   expect(mine.list.map((one) => one.groupId)).not.toContain(groupId);
 });
@@ -211,11 +211,11 @@ test("joining a public group calls the event's delegate before the operation's",
   const { groupId } = await linh.core.createGroup({ type: 1, name: "Mở", memberIds: [linh.userId] });
   const joined = await nam.core.joinPublicGroup({ groupId });
   expect(joined).toMatchObject({ groupId, joinId: nam.userId });
-  const names = nam.heard.map(({ name }) => name).filter((name) => name.includes("Join"));
+  const names = nam.delegateCalls.map(({ name }) => name).filter((name) => name.includes("Join"));
   expect(names).toEqual(["onGroupPublicJoined", "onGroupJoinPublicReturn"]);
   const event = { senderId: nam.userId, joined: { groupId, joinId: nam.userId } };
-  expect(await nam.next("onGroupPublicJoined")).toMatchObject(event);
-  expect(await linh.next("onGroupPublicJoined")).toMatchObject(event);
+  expect(await nam.nextResult("onGroupPublicJoined")).toMatchObject(event);
+  expect(await linh.nextResult("onGroupPublicJoined")).toMatchObject(event);
   const open = await nam.core.getListGroups({ groupType: 1 });
   expect(open.list.find((one) => one.groupId === groupId)).toMatchObject({ membersCount: 2, isIn: 1 });
 });

@@ -1,19 +1,19 @@
 import { chatConstants } from "./constants/chatConstants";
 import { serviceTypes } from "./constants/serviceTypes";
-import { type Me, type MessageKind, messageKinds } from "./messageKinds";
+import { type GetOwnId, type MessageKind, messageKinds } from "./messageKinds";
 import type { Body } from "./protocol";
 import type { ChatConversation, ChatMessage } from "./records/chat";
 
-const unknownPart = { type: 0 };
+const unknownContent = { type: 0 };
 
 /** Reads a message from a packet. Returns null if the packet contains none. */
-export function newMessageOf({ read, arrival }: MessageKind, body: Body, me: Me): ChatMessage | null {
-  const address = arrival?.address(body, me);
+export function newMessageOf({ read, incoming }: MessageKind, body: Body, me: GetOwnId): ChatMessage | null {
+  const header = incoming?.readHeader(body, me);
   // The response to the user's own request to join a group does not contain the user.
-  const part = address && read({ ...body, from: address.senderId });
-  if (!part) return null;
-  const { created, ...ids } = address;
-  const { type, ...parts } = part;
+  const content = header && read({ ...body, from: header.senderId });
+  if (!content) return null;
+  const { created, ...ids } = header;
+  const { type, ...parts } = content;
   return {
     ...ids,
     type,
@@ -33,7 +33,7 @@ export function listedMessage(
   service = entry.serviceType,
 ): ChatMessage {
   const { senderId, receiverId, msgId, status, deleted, created, modified } = entry;
-  const { type, ...parts } = messageKinds[service]?.read(entry) ?? unknownPart;
+  const { type, ...parts } = messageKinds[service]?.read(entry) ?? unknownContent;
   return {
     chatType,
     chatId,
@@ -50,16 +50,16 @@ export function listedMessage(
 }
 
 /** Reads an entry of a file list. Without a chat in the request, the chat is derived from sender and recipient. */
-export function fileMessageOf(entry: Body, me: number, asked: Partial<Body>): ChatMessage {
+export function fileMessageOf(entry: Body, me: number, sent: Partial<Body>): ChatMessage {
   const { chatType, group, senderId, receiverId } = entry;
   const partner = senderId === me ? receiverId : senderId;
   const chatId = chatType === chatConstants.CHAT_TYPE_GROUP ? group : partner;
   const { MESSAGE_WITH_USER_TYPE_FILE } = serviceTypes;
-  return listedMessage(asked.type ?? chatType, asked.chatId ?? chatId, entry, MESSAGE_WITH_USER_TYPE_FILE);
+  return listedMessage(sent.type ?? chatType, sent.chatId ?? chatId, entry, MESSAGE_WITH_USER_TYPE_FILE);
 }
 
 /** Reads the content of a conversation's last message, whose fields have other names than in message lists. */
-function lastPart(chatId: number, message: Body) {
+function readLastContent(chatId: number, message: Body) {
   const { serviceType, invitedMembers, newGroupName, name, sender } = message;
   const kind = messageKinds[serviceType];
   const entry = {
@@ -69,7 +69,7 @@ function lastPart(chatId: number, message: Body) {
     name: newGroupName ?? name,
     from: sender,
   };
-  return kind?.readLast?.(message) ?? kind?.read(entry) ?? unknownPart;
+  return kind?.readLast?.(message) ?? kind?.read(entry) ?? unknownContent;
 }
 
 export function conversationOf({
@@ -82,7 +82,7 @@ export function conversationOf({
   // A conversation can be without a message.
   const message = lastMsg ?? ({ sender: 0, created: modified } as Body);
   const { sender, msgId, status, created } = message;
-  const { type, ...parts } = lastPart(chatId, message);
+  const { type, ...parts } = readLastContent(chatId, message);
   return {
     chatType,
     chatId,

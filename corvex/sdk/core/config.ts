@@ -26,8 +26,8 @@ export function settingsOf(config: Partial<CorvexSettings>): CorvexSettings {
     return typeof value === typeof defaults[name] && (typeof value === "boolean" || Boolean(value));
   };
   const names = Object.keys(defaults) as (keyof CorvexSettings)[];
-  const given = names.filter(isUsable).map((name) => [name, config[name]]);
-  return { ...defaults, ...Object.fromEntries(given) };
+  const overrides = names.filter(isUsable).map((name) => [name, config[name]]);
+  return { ...defaults, ...Object.fromEntries(overrides) };
 }
 
 /** Missing fields, and fields that are not strings, become empty strings. */

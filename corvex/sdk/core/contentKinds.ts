@@ -1,24 +1,24 @@
 import { chatConstants } from "./constants/chatConstants";
 import { serviceTypes } from "./constants/serviceTypes";
-import { notZero, number, oneOf, optional, type Rules, text, webAddress } from "./operations/rules";
+import { notZero, number, oneOf, optional, type Rules, text, webUrl } from "./operations/rules";
 import type { Body } from "./protocol";
 import type { ChatMessageParts, ContentByKind, ContentKind } from "./records/chat";
 
-interface Description<Content> {
+interface ContentDescription<Content> {
   /** A MESSAGE_TYPE_ value of `chatConstants`. */
   type: number;
   /** The service number of packets to users. Also of packets from users and of list entries, unless defined below. */
   service: number;
-  arrivingService?: number;
+  incomingService?: number;
   listedService?: number;
   /** The first fields of packets to users, if they are not `id` and `to`. */
-  address?: (msgId: number, to: number) => object;
+  writeHeader?: (msgId: number, to: number) => object;
   /** The server acknowledges such messages to users. */
-  isConfirmed?: true;
+  isAcknowledged?: true;
   /** The `type` of packets to groups. null for texts, which have none, and for files, where it is the file type. */
   groupType: number | null;
   /** A field that is never empty. It identifies the kind of messages in groups, which have no other sign of it. */
-  key: keyof Body;
+  identifyingField: keyof Body;
   read: (body: Body) => Content;
   write: (content: Content) => Partial<Body>;
   /** Checks of the content before it is sent. */
@@ -33,16 +33,16 @@ const fileTypes = Object.entries(chatConstants)
  * All kinds of content that users can send. Sending and receiving are based on this table. Each kind that is added
  * here causes type errors in the user interface until it is handled there.
  */
-export const contentKinds: { [Kind in ContentKind]: Description<ContentByKind[Kind]> } = {
+export const contentKinds: { [Kind in ContentKind]: ContentDescription<ContentByKind[Kind]> } = {
   text: {
     type: chatConstants.MESSAGE_TYPE_TEXT,
     service: serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT,
-    arrivingService: serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT,
+    incomingService: serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT,
     listedService: serviceTypes.MESSAGE_SERVER_WITH_USER_TYPE_TEXT,
-    address: (msgId, to) => ({ msgId, to }),
-    isConfirmed: true,
+    writeHeader: (msgId, to) => ({ msgId, to }),
+    isAcknowledged: true,
     groupType: null,
-    key: "msg",
+    identifyingField: "msg",
     read: ({ msg }) => msg,
     write: (msg) => ({ msg }),
     rules: {},
@@ -51,16 +51,16 @@ export const contentKinds: { [Kind in ContentKind]: Description<ContentByKind[Ki
     type: chatConstants.MESSAGE_TYPE_STICKER,
     service: serviceTypes.MESSAGE_WITH_USER_TYPE_STICKER,
     groupType: 3,
-    key: "imgName",
+    identifyingField: "imgName",
     read: ({ imgName: name, catId, url, width, height }) => ({ name, catId, url, width, height }),
     write: ({ name: imgName, catId, url, width, height }) => ({ imgName, catId, url, width, height }),
-    rules: { name: text, catId: number, url: webAddress },
+    rules: { name: text, catId: number, url: webUrl },
   },
   file: {
     type: chatConstants.MESSAGE_TYPE_FILE,
     service: serviceTypes.MESSAGE_WITH_USER_TYPE_FILE,
     groupType: null,
-    key: "fileName",
+    identifyingField: "fileName",
     // In the last message of a conversation, the file type is in `msgType`.
     read: ({ fileName, fileLength, msgType, type = msgType, url, width, height, duration }) => ({
       name: fileName,
@@ -84,7 +84,7 @@ export const contentKinds: { [Kind in ContentKind]: Description<ContentByKind[Ki
       name: text,
       length: number,
       type: oneOf(...fileTypes),
-      url: webAddress,
+      url: webUrl,
       width: optional(notZero),
       height: optional(notZero),
       duration: optional(notZero),
@@ -93,9 +93,9 @@ export const contentKinds: { [Kind in ContentKind]: Description<ContentByKind[Ki
   location: {
     type: chatConstants.MESSAGE_TYPE_LOCATION,
     service: serviceTypes.MESSAGE_WITH_USER_TYPE_LOCATION,
-    address: (id, to) => ({ type: 4, id, to }),
+    writeHeader: (id, to) => ({ type: 4, id, to }),
     groupType: 4,
-    key: "addr",
+    identifyingField: "addr",
     read: ({ addr: address, long: longitude, lat: latitude }) => ({ address, longitude, latitude }),
     write: ({ address: addr, longitude: long, latitude: lat }) => ({ addr, long, lat }),
     rules: { address: text, longitude: number, latitude: number },
@@ -109,7 +109,7 @@ export const contentKindOf = ({ type }: { type: number }): ContentKind | undefin
   allContentKinds.find((kind) => contentKinds[kind].type === type);
 
 /** The kind of a message to be sent. If it has several contents, the first kind in `contentKinds` counts. */
-export const givenKind = (content: Partial<ContentByKind>) =>
+export const firstContentKind = (content: Partial<ContentByKind>) =>
   allContentKinds.find((kind) => content[kind]) as ContentKind;
 
 /** Reads the content of a packet or list entry into the fields of a message. */

@@ -4,7 +4,7 @@ import { chatConstants } from "./constants/chatConstants";
 import type { DelegateName } from "./constants/delegateConstants";
 import { errorCodes } from "./constants/errorCodes";
 import { serviceTypes } from "./constants/serviceTypes";
-import { type Me, messageKinds } from "./messageKinds";
+import { type GetOwnId, messageKinds } from "./messageKinds";
 import { paidCallLogOf } from "./paidCallLogs";
 import type { Body } from "./protocol";
 import type { ChatMessageStatusChange } from "./records/chat";
@@ -14,30 +14,34 @@ const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_DELIVERED, MESSAGE_STATUS_SEEN, MESS
   chatConstants;
 
 /** Returns null if the packet contains no event, for example because it is a response. */
-type ReadEvent<Result> = (body: Body, me: Me) => Result | null;
+type ReadEvent<Result> = (body: Body, me: GetOwnId) => Result | null;
 
 interface CorvexEvent<Name extends DelegateName = DelegateName> {
   delegate: Name;
   read: ReadEvent<DelegateResults[Name]>;
 }
 
-const event = <Name extends DelegateName>(delegate: Name, read: ReadEvent<DelegateResults[Name]>) =>
+const defineEvent = <Name extends DelegateName>(delegate: Name, read: ReadEvent<DelegateResults[Name]>) =>
   ({ delegate, read }) as CorvexEvent;
 
 /** Only responses to requests of this client have a result code. */
-const isAnswer = ({ r }: Body) => r !== undefined;
+const isResponse = ({ r }: Body) => r !== undefined;
 
 const isAccepted = ({ r }: Body) =>
   r === errorCodes.CHANGE_STATUS_MESSAGE_SUCCESS_FROM_SERVER || r === errorCodes.REQUEST_SUCCESS_FROM_SERVER;
 
 type ChangeIds = Pick<ChatMessageStatusChange, "senderId" | "msgId">;
 
-const userChange = (
+const userStatusChange = (
   messageStatus: number,
   ids: ChangeIds & Pick<ChatMessageStatusChange, "chatId" | "receiverId">,
 ): ChatMessageStatusChange => ({ chatType: CHAT_TYPE_USER, ...ids, messageStatus });
 
-const groupChange = (messageStatus: number, group: number, ids: ChangeIds): ChatMessageStatusChange => ({
+const groupStatusChange = (
+  messageStatus: number,
+  group: number,
+  ids: ChangeIds,
+): ChatMessageStatusChange => ({
   chatType: CHAT_TYPE_GROUP,
   chatId: group,
   receiverId: group,
@@ -45,65 +49,74 @@ const groupChange = (messageStatus: number, group: number, ids: ChangeIds): Chat
   messageStatus,
 });
 
-const statusChange = (read: ReadEvent<ChatMessageStatusChange>) => event("onMessageStatusChanged", read);
+const defineStatusEvent = (read: ReadEvent<ChatMessageStatusChange>) =>
+  defineEvent("onMessageStatusChanged", read);
 
-const arrivals = Object.fromEntries(
+const messageEvents = Object.fromEntries(
   Object.entries(messageKinds).flatMap(([service, kind]) =>
-    kind?.arrival
-      ? [[service, event(kind.arrival.delegate, (body, me) => newMessageOf(kind, body, me))]]
+    kind?.incoming
+      ? [[service, defineEvent(kind.incoming.delegate, (body, me) => newMessageOf(kind, body, me))]]
       : [],
   ),
 );
 
 /** The packets that the server sends without a request, by service number. `CorvexCalls` handles those of calls. */
 export const events: Partial<Record<number, CorvexEvent>> = {
-  ...arrivals,
+  ...messageEvents,
 
   // The server has accepted a message of this user. A rejected message is not reported as sent.
-  [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: statusChange((body, me) => {
+  [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: defineStatusEvent((body, me) => {
     const ids = { chatId: body.from, senderId: me(), receiverId: me(), msgId: body.msgId };
-    return isAccepted(body) ? userChange(MESSAGE_STATUS_SENT, ids) : null;
+    return isAccepted(body) ? userStatusChange(MESSAGE_STATUS_SENT, ids) : null;
   }),
-  [serviceTypes.MESSAGE_NEW_WITH_GROUP]: statusChange((body, me) => {
+  [serviceTypes.MESSAGE_NEW_WITH_GROUP]: defineStatusEvent((body, me) => {
     const { group, msgId } = body;
-    return isAccepted(body) ? groupChange(MESSAGE_STATUS_SENT, group, { senderId: me(), msgId }) : null;
+    return isAccepted(body) ? groupStatusChange(MESSAGE_STATUS_SENT, group, { senderId: me(), msgId }) : null;
   }),
-  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_USER]: statusChange(({ from, msgId }, me) =>
-    userChange(MESSAGE_STATUS_DELIVERED, { chatId: from, senderId: from, receiverId: me(), msgId }),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_USER]: defineStatusEvent(({ from, msgId }, me) =>
+    userStatusChange(MESSAGE_STATUS_DELIVERED, { chatId: from, senderId: from, receiverId: me(), msgId }),
   ),
-  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_GROUP]: statusChange(({ group, from, msgId }) =>
-    groupChange(MESSAGE_STATUS_DELIVERED, group, { senderId: from, msgId }),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_GROUP]: defineStatusEvent(({ group, from, msgId }) =>
+    groupStatusChange(MESSAGE_STATUS_DELIVERED, group, { senderId: from, msgId }),
   ),
-  [serviceTypes.MESSAGE_STATUS_CHANGE_SEEN]: statusChange((body) => {
+  [serviceTypes.MESSAGE_STATUS_CHANGE_SEEN]: defineStatusEvent((body) => {
     const { type, chatId, from, senderId, msgId } = body;
-    if (isAnswer(body)) return null;
-    if (type === CHAT_TYPE_GROUP) return groupChange(MESSAGE_STATUS_SEEN, chatId, { senderId: from, msgId });
+    if (isResponse(body)) return null;
+    if (type === CHAT_TYPE_GROUP)
+      return groupStatusChange(MESSAGE_STATUS_SEEN, chatId, { senderId: from, msgId });
     if (type !== CHAT_TYPE_USER) return null;
-    return userChange(MESSAGE_STATUS_SEEN, { chatId: from, senderId: from, receiverId: senderId, msgId });
+    return userStatusChange(MESSAGE_STATUS_SEEN, {
+      chatId: from,
+      senderId: from,
+      receiverId: senderId,
+      msgId,
+    });
   }),
-  [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_USER]: statusChange((body) => {
+  [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_USER]: defineStatusEvent((body) => {
     const ids = { chatId: body.from, senderId: body.from, receiverId: body.to, msgId: body.id };
-    return isAnswer(body) ? null : userChange(MESSAGE_STATUS_CANCELLED, ids);
+    return isResponse(body) ? null : userStatusChange(MESSAGE_STATUS_CANCELLED, ids);
   }),
-  [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_GROUP]: statusChange((body) => {
+  [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_GROUP]: defineStatusEvent((body) => {
     const { group, from, msgId } = body;
-    return isAnswer(body) ? null : groupChange(MESSAGE_STATUS_CANCELLED, group, { senderId: from, msgId });
+    return isResponse(body)
+      ? null
+      : groupStatusChange(MESSAGE_STATUS_CANCELLED, group, { senderId: from, msgId });
   }),
 
-  [serviceTypes.MESSAGE_TYPING_WITH_USER]: event("onTyping", ({ from }, me) => ({
+  [serviceTypes.MESSAGE_TYPING_WITH_USER]: defineEvent("onTyping", ({ from }, me) => ({
     chatType: CHAT_TYPE_USER,
     chatId: from,
     senderId: from,
     receiverId: me(),
   })),
-  [serviceTypes.MESSAGE_TYPING_WITH_GROUP]: event("onTyping", ({ group, from }) => ({
+  [serviceTypes.MESSAGE_TYPING_WITH_GROUP]: defineEvent("onTyping", ({ group, from }) => ({
     chatType: CHAT_TYPE_GROUP,
     chatId: group,
     senderId: from,
     receiverId: group,
   })),
 
-  [serviceTypes.PAID_CALL_LOG_RETURN]: event("onPaidCallLogReturn", ({ data }) =>
+  [serviceTypes.PAID_CALL_LOG_RETURN]: defineEvent("onPaidCallLogReturn", ({ data }) =>
     data ? paidCallLogOf(data) : null,
   ),
 };

@@ -10,19 +10,22 @@ import type { ChatMessage, ChatMessageParts } from "./records/chat";
 type ReadPart = (body: Body) => ({ type: number } & ChatMessageParts) | null;
 
 /** Returns the id of the authenticated user. Throws if there is none. */
-export type Me = () => number;
+export type GetOwnId = () => number;
 
 /** The chat, the author, the ids and the time of a message. */
-type Address = Pick<ChatMessage, "chatType" | "chatId" | "senderId" | "receiverId" | "msgId" | "created">;
+type MessageHeader = Pick<
+  ChatMessage,
+  "chatType" | "chatId" | "senderId" | "receiverId" | "msgId" | "created"
+>;
 
 type MessageDelegate = {
   [Name in DelegateName]: DelegateResults[Name] extends ChatMessage ? Name : never;
 }[DelegateName];
 
-interface Arrival {
+interface IncomingPacket {
   delegate: MessageDelegate;
   /** Returns null if the packet is the rejection of a request of this client. */
-  address: (body: Body, me: Me) => Address | null;
+  readHeader: (body: Body, me: GetOwnId) => MessageHeader | null;
 }
 
 export interface MessageKind {
@@ -30,7 +33,7 @@ export interface MessageKind {
   /** Reads the last message of a conversation, which has fewer fields. Without it, `read` is used. */
   readLast?: ReadPart;
   /** How such a message is received as a packet. Without it, the message only occurs in lists. */
-  arrival?: Arrival;
+  incoming?: IncomingPacket;
   /** The server also sends push notifications for such messages. */
   isPushed?: boolean;
 }
@@ -40,21 +43,23 @@ const { CHAT_TYPE_USER, CHAT_TYPE_GROUP } = chatConstants;
 /** Messages in groups do not contain their kind. The first content field with a value determines it. */
 const groupContent: Pick<MessageKind, "read" | "readLast"> = {
   read: (body) => {
-    const kind = allContentKinds.find((one) => body[contentKinds[one].key]);
+    const kind = allContentKinds.find((candidate) => body[contentKinds[candidate].identifyingField]);
     return kind ? readContent(kind, body) : null;
   },
   readLast: (message) => {
     const { msg, msgType } = message;
-    const kind = allContentKinds.find((one) => msgType && contentKinds[one].groupType === msgType);
+    const kind = allContentKinds.find(
+      (candidate) => msgType && contentKinds[candidate].groupType === msgType,
+    );
     return readContent(msg ? "text" : (kind ?? "file"), message);
   },
 };
 
 // Texts to users have their id and time in other fields than all other messages.
 
-const fromUser: Arrival = {
+const fromUser: IncomingPacket = {
   delegate: "onHasNewMessage",
-  address: ({ from, to, id, msgId = id, created, time = created }, me) => ({
+  readHeader: ({ from, to, id, msgId = id, created, time = created }, me) => ({
     chatType: CHAT_TYPE_USER,
     chatId: from,
     senderId: from,
@@ -64,9 +69,9 @@ const fromUser: Arrival = {
   }),
 };
 
-const fromMe: Arrival = {
+const fromMe: IncomingPacket = {
   delegate: "onMessageFromMe",
-  address: ({ to, id, msgId = id, created, time = created }, me) => ({
+  readHeader: ({ to, id, msgId = id, created, time = created }, me) => ({
     chatType: CHAT_TYPE_USER,
     chatId: to,
     senderId: me(),
@@ -76,7 +81,7 @@ const fromMe: Arrival = {
   }),
 };
 
-const groupAddress = ({ group, msgId, created }: Body, senderId: number): Address => ({
+const groupHeader = ({ group, msgId, created }: Body, senderId: number): MessageHeader => ({
   chatType: CHAT_TYPE_GROUP,
   chatId: group,
   senderId,
@@ -85,30 +90,35 @@ const groupAddress = ({ group, msgId, created }: Body, senderId: number): Addres
   created,
 });
 
-const inGroup = (delegate: MessageDelegate): Arrival => ({
+const inGroup = (delegate: MessageDelegate): IncomingPacket => ({
   delegate,
-  address: (body) => groupAddress(body, body.from),
+  readHeader: (body) => groupHeader(body, body.from),
 });
 
 /** The server sends no event to the user who joins, so the response to the request is used as one. */
-const joined: Arrival = {
+const joinedGroup: IncomingPacket = {
   delegate: "onGroupPublicJoined",
-  address: (body, me) => {
-    if (body.r === undefined) return groupAddress(body, body.from);
-    return body.r === errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER ? groupAddress(body, me()) : null;
+  readHeader: (body, me) => {
+    if (body.r === undefined) return groupHeader(body, body.from);
+    return body.r === errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER ? groupHeader(body, me()) : null;
   },
 };
 
 /** Contents in chats between two users, by the service numbers of packets and list entries. */
-const userContents = allContentKinds.flatMap((kind) => {
-  const { key, service, arrivingService = service, listedService = service } = contentKinds[kind];
-  return [arrivingService, listedService].map((number): [number, MessageKind] => [
-    number,
+const userMessageKinds = allContentKinds.flatMap((kind) => {
+  const {
+    identifyingField,
+    service,
+    incomingService = service,
+    listedService = service,
+  } = contentKinds[kind];
+  return [incomingService, listedService].map((serviceNumber): [number, MessageKind] => [
+    serviceNumber,
     {
-      read: (body) => (body[key] === undefined ? null : readContent(kind, body)),
+      read: (body) => (body[identifyingField] === undefined ? null : readContent(kind, body)),
       readLast: (message) => readContent(kind, message),
-      arrival: number === arrivingService ? fromUser : undefined,
-      isPushed: number === listedService,
+      incoming: serviceNumber === incomingService ? fromUser : undefined,
+      isPushed: serviceNumber === listedService,
     },
   ]);
 });
@@ -118,17 +128,17 @@ const userContents = allContentKinds.flatMap((kind) => {
  * table.
  */
 export const messageKinds: Partial<Record<number, MessageKind>> = {
-  ...Object.fromEntries(userContents),
+  ...Object.fromEntries(userMessageKinds),
   [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP]: {
     ...groupContent,
-    arrival: inGroup("onHasNewMessage"),
+    incoming: inGroup("onHasNewMessage"),
     isPushed: true,
   },
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: { ...groupContent, arrival: fromMe },
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { ...groupContent, arrival: fromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: { ...groupContent, incoming: fromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { ...groupContent, incoming: fromMe },
   [serviceTypes.MESSAGE_FROM_ME_WITH_GROUP]: {
     ...groupContent,
-    arrival: { delegate: "onMessageFromMe", address: (body, me) => groupAddress(body, me()) },
+    incoming: { delegate: "onMessageFromMe", readHeader: (body, me) => groupHeader(body, me()) },
   },
 
   [serviceTypes.ON_GROUP_CREATED]: {
@@ -144,41 +154,41 @@ export const messageKinds: Partial<Record<number, MessageKind>> = {
         created,
       },
     }),
-    arrival: { delegate: "onGroupCreated", address: (body) => groupAddress(body, body.admin) },
+    incoming: { delegate: "onGroupCreated", readHeader: (body) => groupHeader(body, body.admin) },
   },
   [serviceTypes.ON_GROUP_INVITED]: {
     read: ({ group, invited = [] }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_INVITED,
       invited: { groupId: group, inviteIds: invited },
     }),
-    arrival: inGroup("onGroupInvited"),
+    incoming: inGroup("onGroupInvited"),
   },
   [serviceTypes.ON_GROUP_LEFT]: {
     read: ({ group, leaveUser, newAdmin }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_LEFT,
       left: { groupId: group, leaveId: leaveUser, newAdminId: newAdmin },
     }),
-    arrival: inGroup("onGroupLeft"),
+    incoming: inGroup("onGroupLeft"),
   },
   [serviceTypes.ON_GROUP_RENAMED]: {
     read: ({ group, name }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_RENAMED,
       renamed: { groupId: group, newName: name },
     }),
-    arrival: inGroup("onGroupRenamed"),
+    incoming: inGroup("onGroupRenamed"),
   },
   [serviceTypes.ON_GROUP_ADMIN_CHANGED]: {
     read: ({ group, newAdmin }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_ADMIN_CHANGED,
       adminChanged: { groupId: group, newAdminId: newAdmin },
     }),
-    arrival: inGroup("onGroupAdminChanged"),
+    incoming: inGroup("onGroupAdminChanged"),
   },
   [serviceTypes.GROUP_JOIN_PUBLIC]: {
     read: ({ group, from }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_PUBLIC_JOINED,
       joined: { groupId: group, joinId: from },
     }),
-    arrival: joined,
+    incoming: joinedGroup,
   },
 };

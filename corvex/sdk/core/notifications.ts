@@ -11,7 +11,7 @@ const {
   NOTIFICATION_TYPE_UNKNOWN,
 } = notificationConstants;
 
-const callTypes: Partial<Record<number, number>> = {
+const callNotificationTypes: Partial<Record<number, number>> = {
   [serviceTypes.FREE_CALL_START]: NOTIFICATION_TYPE_FREE_CALL,
   [serviceTypes.FREE_CALL_STATUS_CHANGED]: NOTIFICATION_TYPE_FREE_CALL,
   [serviceTypes.CALLIN_START_PUSH]: NOTIFICATION_TYPE_CALLIN,
@@ -30,6 +30,8 @@ export function notificationInfo(notification: {
   const isMessage = messageKinds[service]?.isPushed;
   return {
     appId,
-    type: isMessage ? NOTIFICATION_TYPE_MESSAGE : (callTypes[service] ?? NOTIFICATION_TYPE_UNKNOWN),
+    type: isMessage
+      ? NOTIFICATION_TYPE_MESSAGE
+      : (callNotificationTypes[service] ?? NOTIFICATION_TYPE_UNKNOWN),
   };
 }

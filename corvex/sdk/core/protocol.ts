@@ -8,7 +8,7 @@ export interface WebPacket {
 
 // The types of fields that contain user input. Other clients could send other types there, which would crash this
 // one, so `readBody` drops such values.
-const texts = [
+const textFields = [
   "msg",
   "imgName",
   "url",
@@ -19,13 +19,14 @@ const texts = [
   "newGroupName",
   "fullname",
 ] as const;
-const sizes = ["catId", "width", "height", "fileLength", "long", "lat"] as const;
-const idLists = ["members", "invited", "invitedMembers"] as const;
+const numberFields = ["catId", "width", "height", "fileLength", "long", "lat"] as const;
+const idListFields = ["members", "invited", "invitedMembers"] as const;
 
-type TextField = (typeof texts)[number] | "username" | "full_cover" | "mini_cover" | "urlRecord" | "tags";
+type TextField =
+  (typeof textFields)[number] | "username" | "full_cover" | "mini_cover" | "urlRecord" | "tags";
 
 type NumberField =
-  | (typeof sizes)[number]
+  | (typeof numberFields)[number]
   | "r"
   | "done"
   | "page"
@@ -70,7 +71,7 @@ type NumberField =
   | "lastVisitDate";
 
 type BodyList = "list" | "inviteResult" | "userInfoList" | "packets";
-type IdList = (typeof idLists)[number];
+type IdList = (typeof idListFields)[number];
 
 /** The fields that the server sends. The types describe correct packets: at run time, any field can be missing. */
 export type Body = Record<TextField, string> &
@@ -83,19 +84,20 @@ export type Body = Record<TextField, string> &
   };
 
 /** Whether a field of the response equals the one that was sent, at least as text, or is missing. */
-export const isRepeated = (sent: unknown, answered: unknown) => String(answered ?? sent) === String(sent);
+export const isSameOrMissing = (sent: unknown, received: unknown) =>
+  String(received ?? sent) === String(sent);
 
-const typeOf = new Map<string, string>([
-  ...texts.map((name) => [name, "string"] as const),
-  ...sizes.map((name) => [name, "number"] as const),
-  ...idLists.map((name) => [name, "list"] as const),
+const requiredTypes = new Map<string, string>([
+  ...textFields.map((name) => [name, "string"] as const),
+  ...numberFields.map((name) => [name, "number"] as const),
+  ...idListFields.map((name) => [name, "list"] as const),
 ]);
 
 /** Parses the body of a packet. Returns null if it is not a JSON object or list. */
 export function readBody(text: unknown): Body | null {
   try {
     const body = JSON.parse(String(text), (name, value) => {
-      const type = typeOf.get(name);
+      const type = requiredTypes.get(name);
       const isList = Array.isArray(value);
       if (type && type !== (isList ? "list" : typeof value)) return undefined;
       // Lists can contain null for deleted entries.

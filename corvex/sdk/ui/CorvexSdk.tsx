@@ -6,7 +6,7 @@ import { callConstants } from "../core/constants/callConstants";
 import { applicationStateConstants } from "../core/constants/otherConstants";
 import type { CorvexCallinStart, CorvexFreeCallStart } from "../core/records/calls";
 import type { CorvexError } from "../core/records/users";
-import { tellMediaRefused } from "./calls/tellMediaRefused";
+import { showMediaPermissionError } from "./calls/showMediaPermissionError";
 import { limitConstants, linkConstants } from "./constants";
 import { EventBridge } from "./EventBridge";
 import { CorvexEventNames, type CorvexEvents, reloadEvents } from "./events";
@@ -23,7 +23,7 @@ import { type ChatKey, isOfChat } from "./model/messages";
 import { Outbox } from "./model/Outbox";
 import { People } from "./model/People";
 import { CorvexScreenOpeners } from "./router/CorvexScreenOpeners";
-import { CorvexScreens, EmbeddedScreen, loadScreens } from "./router/CorvexScreens";
+import { CorvexScreens, EmbeddedScreen, preloadScreens } from "./router/CorvexScreens";
 import type { ScreenName, ScreenProps } from "./router/screenOptions";
 import { CustomStyle } from "./themes/CustomStyle";
 import { DateTimeFormatter } from "./tools/DateTimeFormatter";
@@ -117,10 +117,10 @@ export class CorvexSdk extends CorvexScreenOpeners {
       EventEmitter.addListener(event, ({ error }) => {
         if (error) return;
         this.People.retry();
-        loadScreens();
+        preloadScreens();
       });
     }
-    EventEmitter.addListener("EVENT_NAME_ON_DISCONNECT_RETURN", this.forgetUser);
+    EventEmitter.addListener("EVENT_NAME_ON_DISCONNECT_RETURN", this.clearUserData);
     this.Outbox = new Outbox(this);
   }
 
@@ -135,8 +135,11 @@ export class CorvexSdk extends CorvexScreenOpeners {
 
   /** Whether the visible screen of the SDK is this chat. */
   readonly isChatShown = (chat: ChatKey): boolean => {
-    const { shown } = this.snapshot;
-    return shown?.screen === "ChatComponent" && isOfChat(shown.options as ScreenProps<"ChatComponent">, chat);
+    const { visibleEntry } = this.snapshot;
+    return (
+      visibleEntry?.screen === "ChatComponent" &&
+      isOfChat(visibleEntry.options as ScreenProps<"ChatComponent">, chat)
+    );
   };
 
   /** The open screens. The host application renders them on top of its own. */
@@ -154,14 +157,14 @@ export class CorvexSdk extends CorvexScreenOpeners {
   };
 
   /** Called after a logout: closes the screens and removes the user's data from memory. */
-  private readonly forgetUser = (): void => {
+  private readonly clearUserData = (): void => {
     this.dismiss();
     this.Outbox.clear();
     this.People.clear();
   };
 
   private readonly onCallinStart = (error: CorvexError | null, call: CorvexCallinStart | null): void => {
-    if (error) tellMediaRefused(this.Language);
+    if (error) showMediaPermissionError(this.Language);
     if (!call) return;
     const { callData } = this.CorvexCore.Call;
     this.openVoiceCall({ ...call, callType: CALL_TYPE_CALLIN, isCaller: false, call: callData });
@@ -169,7 +172,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
 
   /** The screen opens at once and loads the name of the caller later. */
   private readonly onFreeCallStart = (error: CorvexError | null, call: CorvexFreeCallStart | null): void => {
-    if (error) tellMediaRefused(this.Language);
+    if (error) showMediaPermissionError(this.Language);
     if (!call) return;
     const { mediaType, fromUserId: toUserId } = call;
     const callData = { toUserId, isCaller: false, call: this.CorvexCore.Call.callData };

@@ -28,25 +28,25 @@ export class EventBridge {
   delegatesToEvents(): void {
     const { EventEmitter, CorvexCore } = this.host;
     for (const [delegate, event] of Object.entries(bridgedEvents)) {
-      const report = (error: CorvexError | null, result: unknown) => {
-        if (!error) this.follow(delegate as BridgedDelegate, result);
+      const emitEvent = (error: CorvexError | null, result: unknown) => {
+        if (!error) this.handleResult(delegate as BridgedDelegate, result);
         EventEmitter.emit(event, { error, result: error ? null : result } as never);
       };
-      Object.assign(CorvexCore.Delegates, { [delegate]: report });
+      Object.assign(CorvexCore.Delegates, { [delegate]: emitEvent });
     }
   }
 
   /** Sends a delivery receipt for a received message, and reports changes of groups to the host. */
-  private follow(delegate: BridgedDelegate, result: unknown): void {
+  private handleResult(delegate: BridgedDelegate, result: unknown): void {
     const isGroupEvent = groupEvents.includes(delegate);
     if (!isGroupEvent && delegate !== "onHasNewMessage") return;
     const message = result as ChatMessage;
     if (isGroupEvent) this.host.onGroupChanged(message.chatId);
     const isMine = message.senderId === this.host.CorvexCore.authenticatedUser?.userId;
-    if (!isMine || !isGroupEvent) this.confirmDelivery(message);
+    if (!isMine || !isGroupEvent) this.sendDeliveryReceipt(message);
   }
 
-  private confirmDelivery({ chatType, chatId, msgId, senderId }: ChatMessage): void {
+  private sendDeliveryReceipt({ chatType, chatId, msgId, senderId }: ChatMessage): void {
     this.host.CorvexCore.changeMessageStatus({
       chatType,
       chatId,

@@ -1,6 +1,6 @@
 import type { DelegateResults } from "../core/CorvexDelegates";
+import { createNameTable } from "../core/constants/createNameTable";
 import type { DelegateName } from "../core/constants/delegateConstants";
-import { named } from "../core/constants/named";
 import type { CorvexError } from "../core/records/users";
 
 interface EventPayload<Result = unknown> {
@@ -59,7 +59,7 @@ export type CorvexEvents = {
 
 export type CorvexEventName = keyof CorvexEvents;
 
-export const CorvexEventNames = named<CorvexEventName>(
+export const CorvexEventNames = createNameTable<CorvexEventName>(
   ...Object.values(bridgedEvents),
   "EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START",
   "EVENT_NAME_ON_MESSAGE_DETAILS_SHOWED",

@@ -2,7 +2,7 @@ import { useSnapshot } from "kit/hooks/useSnapshot";
 import { createContext, useContext, useEffect, useEffectEvent } from "react";
 import type { CorvexSdk } from "./CorvexSdk";
 import { type CorvexEventName, type CorvexEvents, reloadEvents } from "./events";
-import type { KnownGroup, KnownUser } from "./model/People";
+import type { PartialGroup, PartialUser } from "./model/People";
 
 export const CorvexSdkContext = createContext<CorvexSdk | null>(null);
 
@@ -46,15 +46,15 @@ export function useReload(load: () => void): void {
 }
 
 /** Loads a user if necessary. Until then, only the id is returned. */
-export function useUser(userId: number): KnownUser {
+export function useUser(userId: number): PartialUser {
   const { People } = useCorvexSdk();
-  useEffect(() => People.wantUser(userId), [People, userId]);
+  useEffect(() => People.loadUserOnce(userId), [People, userId]);
   return useSnapshot(People, ({ users }) => users.get(userId)) ?? { userId };
 }
 
 /** Loads a group if necessary. Until then, only the id is returned. */
-export function useGroup(groupId: number): KnownGroup {
+export function useGroup(groupId: number): PartialGroup {
   const { People } = useCorvexSdk();
-  useEffect(() => People.wantGroup(groupId), [People, groupId]);
+  useEffect(() => People.loadGroupOnce(groupId), [People, groupId]);
   return useSnapshot(People, ({ groups }) => groups.get(groupId)) ?? { groupId };
 }

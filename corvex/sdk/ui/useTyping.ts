@@ -3,28 +3,28 @@ import { type ChatKey, isOfChat } from "./model/messages";
 import { useCorvexEvent } from "./useCorvexSdk";
 
 /** A user counts as typing for this long after each typing event. */
-const TIME_TO_STOP = 5000;
+const TYPING_TIMEOUT_MS = 5000;
 
 /** The ids of the users who are typing in a chat, in the order in which they started. */
 export function useTyping(chat: ChatKey): readonly number[] {
   const [senders, setSenders] = useState<readonly number[]>([]);
-  const clears = useRef(new Map<number, ReturnType<typeof setTimeout>>());
+  const timersRef = useRef(new Map<number, ReturnType<typeof setTimeout>>());
 
   useEffect(() => {
-    const timers = clears.current;
+    const timers = timersRef.current;
     return () => {
       for (const timer of timers.values()) clearTimeout(timer);
     };
   }, []);
 
-  useCorvexEvent("EVENT_NAME_ON_TYPING", (notice) => {
-    if (!isOfChat(notice, chat)) return;
-    const { senderId } = notice;
-    const without = (ids: readonly number[]) => ids.filter((id) => id !== senderId);
-    clearTimeout(clears.current.get(senderId));
-    clears.current.set(
+  useCorvexEvent("EVENT_NAME_ON_TYPING", (typingEvent) => {
+    if (!isOfChat(typingEvent, chat)) return;
+    const { senderId } = typingEvent;
+    const withoutSender = (ids: readonly number[]) => ids.filter((id) => id !== senderId);
+    clearTimeout(timersRef.current.get(senderId));
+    timersRef.current.set(
       senderId,
-      setTimeout(() => setSenders(without), TIME_TO_STOP),
+      setTimeout(() => setSenders(withoutSender), TYPING_TIMEOUT_MS),
     );
     setSenders((ids) => (ids.includes(senderId) ? ids : [...ids, senderId]));
   });

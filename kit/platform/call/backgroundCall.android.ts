@@ -1,32 +1,32 @@
 import { AppState, PermissionsAndroid } from "react-native";
 import BackgroundService from "react-native-background-actions";
 import { colors } from "../../look/tokens";
-import { wait, withinTime } from "../../sdk/timeLimit";
-import type { CallNotice, KeepCallRunning } from "./backgroundCallTypes";
+import { wait, withTimeout } from "../../sdk/timeout";
+import type { CallNotification, KeepCallRunning } from "./backgroundCallTypes";
 
 /** Milliseconds to wait for a service that is still starting when its call ends. */
-const BEGIN_LIMIT = 5000;
+const START_TIMEOUT_MS = 5000;
 /** Delay in milliseconds. Starting a service while the last one still closes would crash the application. */
-const CLOSING_PAUSE = 1000;
+const STOP_DELAY_MS = 1000;
 
 /** The notification of the current call; null without a call. */
-let notice: CallNotice | null = null;
+let currentNotification: CallNotification | null = null;
 let endCall = () => {};
-let isServing = false;
+let isServiceActive = false;
 
 /** Waits until the application is in the foreground. Resolves with false if the call ends before. */
-async function comesIntoView(callEnded: Promise<void>): Promise<boolean> {
+async function waitForForeground(callEnded: Promise<void>): Promise<boolean> {
   if (AppState.currentState === "active") return true;
   let stopListening = () => {};
-  const inView = new Promise<true>((resolve) => {
+  const inForeground = new Promise<true>((resolve) => {
     const subscription = AppState.addEventListener("change", (state) => {
       if (state === "active") resolve(true);
     });
     stopListening = () => subscription.remove();
   });
-  const isStillOn = await Promise.race([inView, callEnded.then(() => false)]);
+  const isCallActive = await Promise.race([inForeground, callEnded.then(() => false)]);
   stopListening();
-  return isStillOn;
+  return isCallActive;
 }
 
 /**
@@ -34,11 +34,11 @@ async function comesIntoView(callEnded: Promise<void>): Promise<boolean> {
  * a running task prevents both. The service ends when the task resolves: stopping it before it has started would crash
  * the application.
  */
-async function serve({ title, text }: CallNotice, callEnded: Promise<void>): Promise<void> {
+async function runService({ title, text }: CallNotification, callEnded: Promise<void>): Promise<void> {
   // Without this permission, starting the service crashes the application.
   if (!(await PermissionsAndroid.check("android.permission.RECORD_AUDIO"))) return callEnded;
   // Since Android 14, starting the service in the background crashes the application, too.
-  if (!(await comesIntoView(callEnded))) return;
+  if (!(await waitForForeground(callEnded))) return;
   let endTask = () => {};
   const taskEnded = new Promise<void>((resolve) => {
     endTask = resolve;
@@ -53,30 +53,30 @@ async function serve({ title, text }: CallNotice, callEnded: Promise<void>): Pro
     foregroundServiceType: ["microphone"],
   });
   await callEnded;
-  await withinTime(taskEnded, BEGIN_LIMIT, () => undefined);
-  await wait(CLOSING_PAUSE);
+  await withTimeout(taskEnded, START_TIMEOUT_MS, () => undefined);
+  await wait(STOP_DELAY_MS);
 }
 
-async function serveCalls(): Promise<void> {
-  if (isServing) return;
-  isServing = true;
-  while (notice) {
+async function runServices(): Promise<void> {
+  if (isServiceActive) return;
+  isServiceActive = true;
+  while (currentNotification) {
     const callEnded = new Promise<void>((resolve) => {
       endCall = resolve;
     });
     // Without the service, a call continues only while the application is in the foreground.
-    await serve(notice, callEnded).catch(() => callEnded);
+    await runService(currentNotification, callEnded).catch(() => callEnded);
   }
-  isServing = false;
+  isServiceActive = false;
 }
 
-export const keepCallRunning: KeepCallRunning = (callNotice) => {
-  const ownNotice = { ...callNotice };
-  notice = ownNotice;
-  void serveCalls();
+export const keepCallRunning: KeepCallRunning = (notification) => {
+  const ownNotification = { ...notification };
+  currentNotification = ownNotification;
+  void runServices();
   return () => {
-    if (notice !== ownNotice) return;
-    notice = null;
+    if (currentNotification !== ownNotification) return;
+    currentNotification = null;
     endCall();
   };
 };

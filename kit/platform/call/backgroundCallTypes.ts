@@ -1,8 +1,8 @@
 /** The notification that Android shows during a call. */
-export interface CallNotice {
+export interface CallNotification {
   title: string;
   text: string;
 }
 
 /** Keeps a call running while the application is in the background, until the returned function is called. */
-export type KeepCallRunning = (notice: CallNotice) => () => void;
+export type KeepCallRunning = (notification: CallNotification) => () => void;

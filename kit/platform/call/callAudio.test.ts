@@ -1,8 +1,8 @@
 import { NativeModules } from "react-native";
 
 // Only the native module is mocked.
-const phone = { start: jest.fn(), stop: jest.fn(), setForceSpeakerphoneOn: jest.fn() };
-NativeModules.InCallManager = phone;
+const nativeModule = { start: jest.fn(), stop: jest.fn(), setForceSpeakerphoneOn: jest.fn() };
+NativeModules.InCallManager = nativeModule;
 const { callAudio } = jest.requireActual<typeof import("./callAudio")>("./callAudio");
 
 // The corrections after the end of a call would keep the test process alive.
@@ -10,17 +10,17 @@ jest.useFakeTimers();
 
 test("call audio starts on an iPhone and stops when its last user has ended", () => {
   const endFirst = callAudio.start();
-  expect(phone.start).toHaveBeenCalledWith("audio", true, "");
+  expect(nativeModule.start).toHaveBeenCalledWith("audio", true, "");
   const endSecond = callAudio.start();
   endFirst();
   endFirst();
-  expect(phone.stop).not.toHaveBeenCalled();
+  expect(nativeModule.stop).not.toHaveBeenCalled();
   endSecond();
-  expect(phone.stop).toHaveBeenCalledTimes(1);
+  expect(nativeModule.stop).toHaveBeenCalledTimes(1);
 });
 
 test("turning the loudspeaker off leaves the sound in a headset", () => {
   callAudio.setLoudspeaker(true);
   callAudio.setLoudspeaker(false);
-  expect(phone.setForceSpeakerphoneOn.mock.calls).toEqual([[1], [0]]);
+  expect(nativeModule.setForceSpeakerphoneOn.mock.calls).toEqual([[1], [0]]);
 });

@@ -6,13 +6,13 @@ import { keepScreenOn } from "./keepScreenOn";
 import { overrideSoundMode } from "./soundMode";
 
 /** Milliseconds until a phone has started or stopped call audio. */
-const SETTLED_AFTER = 600;
+const SETTLE_DELAY_MS = 600;
 
 /**
  * Corrects whether the screen stays on. The native module turns this on when call audio starts, and off when it stops,
  * whatever `keepScreenOn` has set. On Android it does so with a delay, so the correct state is set again afterwards.
  */
-const correctScreen = () => setTimeout(keepScreenOn(), SETTLED_AFTER);
+const restoreKeepScreenOn = () => setTimeout(keepScreenOn(), SETTLE_DELAY_MS);
 
 const isHeadsetPluggedIn = async () =>
   (await InCallManager.getIsWiredHeadsetPluggedIn()).isWiredHeadsetPluggedIn;
@@ -20,20 +20,20 @@ const isHeadsetPluggedIn = async () =>
 const users = new Set<object>();
 
 export const callAudio: CallAudio = {
-  start(notice) {
+  start(notification) {
     const user = {};
     users.add(user);
     // Also for video calls: "video" would turn the loudspeaker on.
     InCallManager.start({ media: "audio" });
-    correctScreen();
-    const ends = [overrideSoundMode()];
-    if (notice) ends.push(keepCallRunning(notice), keepScreenOn());
+    restoreKeepScreenOn();
+    const cleanups = [overrideSoundMode()];
+    if (notification) cleanups.push(keepCallRunning(notification), keepScreenOn());
     return () => {
       if (!users.delete(user)) return;
-      for (const end of ends) end();
+      for (const cleanup of cleanups) cleanup();
       if (users.size > 0) return;
       InCallManager.stop();
-      correctScreen();
+      restoreKeepScreenOn();
     };
   },
 

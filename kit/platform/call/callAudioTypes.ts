@@ -1,12 +1,12 @@
-import type { CallNotice } from "./backgroundCallTypes";
+import type { CallNotification } from "./backgroundCallTypes";
 
 export interface CallAudio {
   /**
    * Routes sound as in a telephone call, until every caller has called its returned function.
    *
-   * @param notice the notification of a call. It keeps the call running in the background, and the screen on.
+   * @param notification the notification of a call. It keeps the call running in the background, and the screen on.
    */
-  start(notice?: CallNotice): () => void;
+  start(notification?: CallNotification): () => void;
   /** Whether the sound can be switched between earpiece and loudspeaker. */
   readonly hasLoudspeaker: boolean;
   /** Off restores the default: a headset, or else the earpiece. Resets when call audio stops. */

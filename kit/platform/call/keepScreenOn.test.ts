@@ -5,56 +5,56 @@ import { NativeModules } from "react-native";
 jest.unmock("./callAudio");
 jest.unmock("./keepScreenOn");
 let isScreenOn = false;
-const keepOn = (on: boolean) => {
+const setScreenOn = (on: boolean) => {
   isScreenOn = on;
 };
 NativeModules.InCallManager = {
-  start: () => setTimeout(keepOn, 200, true),
-  stop: () => setTimeout(keepOn, 200, false),
-  setKeepScreenOn: keepOn,
+  start: () => setTimeout(setScreenOn, 200, true),
+  stop: () => setTimeout(setScreenOn, 200, false),
+  setKeepScreenOn: setScreenOn,
 };
 const { callAudio } = require("./callAudio") as typeof import("./callAudio");
 const { useTone } = require("./useTone") as typeof import("./useTone");
 
 const tones = { ringing: 1, ended: 2 };
-const notice = { title: "On a call", text: "Press to come back" };
+const notification = { title: "On a call", text: "Press to come back" };
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /** Whether the screen is on after a minute without a touch. */
-function stays() {
+function isScreenOnLater() {
   jest.advanceTimersByTime(60_000);
   return isScreenOn;
 }
 
-const sound = (tone: keyof typeof tones | null) =>
+const renderTone = (tone: keyof typeof tones | null) =>
   renderHook((current: typeof tone) => useTone(tones, current), { initialProps: tone });
 
 test("the screen stays on during the ringtone, the call and the tone after it", () => {
-  const screen = sound("ringing");
-  expect(stays()).toBe(true);
-  const endCall = callAudio.start(notice);
+  const screen = renderTone("ringing");
+  expect(isScreenOnLater()).toBe(true);
+  const endCall = callAudio.start(notification);
   screen.rerender(null);
-  expect(stays()).toBe(true);
+  expect(isScreenOnLater()).toBe(true);
   screen.rerender("ended");
   endCall();
-  expect(stays()).toBe(true);
+  expect(isScreenOnLater()).toBe(true);
   screen.unmount();
-  expect(stays()).toBe(false);
+  expect(isScreenOnLater()).toBe(false);
 });
 
 test("a caller who rings during the headset check keeps the screen on, the check alone does not", () => {
   const endCheck = callAudio.start();
-  expect(stays()).toBe(false);
-  const screen = sound("ringing");
+  expect(isScreenOnLater()).toBe(false);
+  const screen = renderTone("ringing");
   endCheck();
-  expect(stays()).toBe(true);
+  expect(isScreenOnLater()).toBe(true);
   // The next call starts while the audio of the last one is still stopping.
-  callAudio.start(notice)();
-  const endCall = callAudio.start(notice);
+  callAudio.start(notification)();
+  const endCall = callAudio.start(notification);
   screen.unmount();
-  expect(stays()).toBe(true);
+  expect(isScreenOnLater()).toBe(true);
   endCall();
-  expect(stays()).toBe(false);
+  expect(isScreenOnLater()).toBe(false);
 });

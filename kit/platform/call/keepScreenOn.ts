@@ -3,13 +3,13 @@ import type { KeepScreenOn } from "./keepScreenOnTypes";
 
 const users = new Set<object>();
 
-const tellPhone = () => InCallManager.setKeepScreenOn(users.size > 0);
+const updatePhone = () => InCallManager.setKeepScreenOn(users.size > 0);
 
 export const keepScreenOn: KeepScreenOn = () => {
   const user = {};
   users.add(user);
-  tellPhone();
+  updatePhone();
   return () => {
-    if (users.delete(user)) tellPhone();
+    if (users.delete(user)) updatePhone();
   };
 };

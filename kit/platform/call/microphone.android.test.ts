@@ -1,9 +1,9 @@
 import { PermissionsAndroid, Platform } from "react-native";
-import { openMicrophone } from "./microphone.android";
+import { requestMicrophone } from "./microphone.android";
 
 jest.mock("../device/requestPermission", () => require("../device/requestPermission.android"));
 
-const ask = jest.spyOn(PermissionsAndroid, "request");
+const requestPermission = jest.spyOn(PermissionsAndroid, "request");
 const microphone = "android.permission.RECORD_AUDIO";
 const headset = "android.permission.BLUETOOTH_CONNECT";
 
@@ -11,19 +11,19 @@ test.each([
   ["the headset permission is requested after the microphone", 34, "granted", [microphone, headset]],
   ["a call continues without the headset permission", 34, "denied", [microphone, headset]],
   ["Android 11 has no headset permission", 30, "granted", [microphone]],
-])("%s", async (_, version, headsetAnswer, questions) => {
+])("%s", async (_, version, headsetResult, expectedRequests) => {
   jest.spyOn(Platform, "Version", "get").mockReturnValue(version as never);
-  ask
+  requestPermission
     .mockReset()
     .mockImplementation(async (permission) =>
-      permission === headset ? (headsetAnswer as "granted" | "denied") : "granted",
+      permission === headset ? (headsetResult as "granted" | "denied") : "granted",
     );
-  expect(await openMicrophone()).toBe(true);
-  expect(ask.mock.calls.map(([permission]) => permission)).toEqual(questions);
+  expect(await requestMicrophone()).toBe(true);
+  expect(requestPermission.mock.calls.map(([permission]) => permission)).toEqual(expectedRequests);
 });
 
 test("without the microphone, no other permission is requested", async () => {
-  ask.mockReset().mockResolvedValue("denied");
-  expect(await openMicrophone()).toBe(false);
-  expect(ask).toHaveBeenCalledTimes(1);
+  requestPermission.mockReset().mockResolvedValue("denied");
+  expect(await requestMicrophone()).toBe(false);
+  expect(requestPermission).toHaveBeenCalledTimes(1);
 });

@@ -1,15 +1,15 @@
 import { PermissionsAndroid, Platform } from "react-native";
 import { requestPermission } from "../device/requestPermission";
-import type { OpenMicrophone } from "./microphoneTypes";
+import type { RequestMicrophone } from "./microphoneTypes";
 
 /** Since Android 12, calls use wireless headsets only with this permission. The call continues without it. */
-async function askForHeadset(): Promise<void> {
+async function requestHeadsetPermission(): Promise<void> {
   if (Number(Platform.Version) < 31) return;
   await PermissionsAndroid.request("android.permission.BLUETOOTH_CONNECT").catch(() => {});
 }
 
-export const openMicrophone: OpenMicrophone = async () => {
+export const requestMicrophone: RequestMicrophone = async () => {
   const isAllowed = await requestPermission("RECORD_AUDIO");
-  if (isAllowed) await askForHeadset();
+  if (isAllowed) await requestHeadsetPermission();
   return isAllowed;
 };

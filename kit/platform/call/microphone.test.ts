@@ -1,18 +1,18 @@
 import { requestRecordingPermissionsAsync } from "expo-audio";
-import { openMicrophone } from "./microphone";
+import { requestMicrophone } from "./microphone";
 
 jest.mock("expo-audio", () => ({ requestRecordingPermissionsAsync: jest.fn() }));
-const ask = jest.mocked(requestRecordingPermissionsAsync);
+const requestPermission = jest.mocked(requestRecordingPermissionsAsync);
 
 test.each([
-  ["the permission is granted", () => ask.mockResolvedValue({ granted: true } as never), true],
+  ["the permission is granted", () => requestPermission.mockResolvedValue({ granted: true } as never), true],
   [
     "the permission is denied, even long ago",
-    () => ask.mockResolvedValue({ granted: false } as never),
+    () => requestPermission.mockResolvedValue({ granted: false } as never),
     false,
   ],
-  ["the request fails", () => ask.mockRejectedValue(new Error("no answer")), false],
+  ["the request fails", () => requestPermission.mockRejectedValue(new Error("no answer")), false],
 ])("reports whether an iPhone's microphone is available when %s", async (_, prepare, isOpen) => {
   prepare();
-  expect(await openMicrophone()).toBe(isOpen);
+  expect(await requestMicrophone()).toBe(isOpen);
 });

@@ -1,8 +1,8 @@
 import { requestRecordingPermissionsAsync } from "expo-audio";
-import type { OpenMicrophone } from "./microphoneTypes";
+import type { RequestMicrophone } from "./microphoneTypes";
 
 /** Detects a denied permission before a call. iPhones show its dialog only once, and the call would fail silently. */
-export const openMicrophone: OpenMicrophone = async () => {
+export const requestMicrophone: RequestMicrophone = async () => {
   try {
     return (await requestRecordingPermissionsAsync()).granted;
   } catch {

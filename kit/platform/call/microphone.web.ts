@@ -1,7 +1,7 @@
-import type { OpenMicrophone } from "./microphoneTypes";
+import type { RequestMicrophone } from "./microphoneTypes";
 
 /** Opens the microphone briefly, to detect a denial before a call or a recording. */
-export const openMicrophone: OpenMicrophone = async () => {
+export const requestMicrophone: RequestMicrophone = async () => {
   try {
     const microphone = await navigator.mediaDevices.getUserMedia({ audio: true });
     for (const track of microphone.getTracks()) track.stop();

@@ -1,2 +1,2 @@
 /** Requests the microphone permission if necessary. Resolves with whether it is granted. */
-export type OpenMicrophone = () => Promise<boolean>;
+export type RequestMicrophone = () => Promise<boolean>;

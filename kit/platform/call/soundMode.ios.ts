@@ -2,11 +2,11 @@ import { setAudioModeAsync } from "expo-audio";
 import type { OverrideSoundMode, SetSoundMode, SoundMode } from "./soundModeTypes";
 
 /** Call audio and the camera release the audio session some time after they were closed. */
-const RELEASED_AFTER_MS = 1000;
+const RELEASE_DELAY_MS = 1000;
 
-let requested: SoundMode = "playing";
+let requestedMode: SoundMode = "playing";
 /** The mode that was set last, or null when it is unknown. Setting any mode takes the microphone from a call. */
-let current: SoundMode | null = null;
+let currentMode: SoundMode | null = null;
 const overrides = new Set<object>();
 
 /**
@@ -14,17 +14,19 @@ const overrides = new Set<object>();
  * the silent switch on.
  */
 async function applyMode(): Promise<void> {
-  const isPostponed = requested === "playing" && overrides.size > 0;
-  if (isPostponed || requested === current) return;
-  current = requested;
-  await setAudioModeAsync({ allowsRecording: current === "recording", playsInSilentMode: true }).catch(() => {
-    // Another application uses the audio session. The next `setSoundMode` retries.
-    current = null;
-  });
+  const isPostponed = requestedMode === "playing" && overrides.size > 0;
+  if (isPostponed || requestedMode === currentMode) return;
+  currentMode = requestedMode;
+  await setAudioModeAsync({ allowsRecording: currentMode === "recording", playsInSilentMode: true }).catch(
+    () => {
+      // Another application uses the audio session. The next `setSoundMode` retries.
+      currentMode = null;
+    },
+  );
 }
 
 export const setSoundMode: SetSoundMode = (mode) => {
-  requested = mode;
+  requestedMode = mode;
   return applyMode();
 };
 
@@ -35,9 +37,9 @@ export const overrideSoundMode: OverrideSoundMode = () => {
     overrides.delete(override);
     setTimeout(() => {
       // A recording that has started since has set its own mode.
-      if (requested === "recording") return;
-      current = null;
+      if (requestedMode === "recording") return;
+      currentMode = null;
       void applyMode();
-    }, RELEASED_AFTER_MS);
+    }, RELEASE_DELAY_MS);
   };
 };

@@ -17,8 +17,8 @@ NativeModules.InCallManager = { start() {}, stop() {}, setKeepScreenOn() {} };
 const { callAudio } = require("./callAudio") as typeof import("./callAudio");
 
 /** Whether each mode set on the iPhone allows recording. */
-const modes = () => jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const getModes = () => jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
+const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -29,7 +29,7 @@ afterEach(() => jest.useRealTimers());
 
 async function openCamera() {
   const camera = render(<VideoRecorder onReady={() => {}} onError={() => {}} />);
-  await pass(0);
+  await advanceTime(0);
   return camera;
 }
 
@@ -37,11 +37,11 @@ test("playing is set again once the camera is closed, and not while another one 
   const first = await openCamera();
   first.unmount();
   const second = await openCamera();
-  await pass(5000);
-  expect(modes()).toEqual([]);
+  await advanceTime(5000);
+  expect(getModes()).toEqual([]);
   second.unmount();
-  await pass(5000);
-  expect(modes()).toEqual([false]);
+  await advanceTime(5000);
+  expect(getModes()).toEqual([false]);
 });
 
 test.each([
@@ -51,18 +51,18 @@ test.each([
   await prepare();
   const endCall = callAudio.start();
   await setSoundMode("playing");
-  await pass(60_000);
-  expect(modes()).toEqual(before);
+  await advanceTime(60_000);
+  expect(getModes()).toEqual(before);
   endCall();
-  await pass(5000);
-  expect(modes()).toEqual([...before, false]);
+  await advanceTime(5000);
+  expect(getModes()).toEqual([...before, false]);
 });
 
 test("a voice note that starts right after a call is recorded to its end", async () => {
   callAudio.start()();
   await setSoundMode("recording");
-  await pass(5000);
-  expect(modes()).toEqual([true]);
+  await advanceTime(5000);
+  expect(getModes()).toEqual([true]);
   await setSoundMode("playing");
-  expect(modes()).toEqual([true, false]);
+  expect(getModes()).toEqual([true, false]);
 });

@@ -2,23 +2,23 @@ import { createAudioPlayer } from "expo-audio";
 import { loadTones } from "./tones";
 
 /** The players that are resumed when the application returns to the foreground, and those that are playing. */
-const known = new Set<object>();
-const sounding = new Set<object>();
+const resumablePlayers = new Set<object>();
+const playingPlayers = new Set<object>();
 /** iPhones reject playback during a telephone call. */
-let isRefused = false;
+let isPlaybackRejected = false;
 
 jest.mock("expo-audio", () => ({ createAudioPlayer: jest.fn() }));
 jest.mocked(createAudioPlayer).mockImplementation(() => {
   const player = {
     play: () => {
-      if (isRefused) throw new Error("The session could not be activated");
-      sounding.add(player);
+      if (isPlaybackRejected) throw new Error("The session could not be activated");
+      playingPlayers.add(player);
     },
-    pause: () => sounding.delete(player),
-    remove: () => known.delete(player),
-    release: () => sounding.delete(player),
+    pause: () => playingPlayers.delete(player),
+    remove: () => resumablePlayers.delete(player),
+    release: () => playingPlayers.delete(player),
   };
-  known.add(player);
+  resumablePlayers.add(player);
   return player as unknown as ReturnType<typeof createAudioPlayer>;
 });
 
@@ -29,36 +29,36 @@ test("one tone plays at a time, and none after the end of the call or of the scr
   const tones = loadTones({ ringing: 1, ended: 2 });
   tones.play("ringing");
   tones.play("ended");
-  expect([known.size, sounding.size]).toEqual([1, 1]);
+  expect([resumablePlayers.size, playingPlayers.size]).toEqual([1, 1]);
   tones.play(null);
-  expect([known.size, sounding.size]).toEqual([0, 0]);
+  expect([resumablePlayers.size, playingPlayers.size]).toEqual([0, 0]);
   tones.play("ringing");
   tones.release();
-  expect([known.size, sounding.size]).toEqual([0, 0]);
+  expect([resumablePlayers.size, playingPlayers.size]).toEqual([0, 0]);
 });
 
 test("a tone that an iPhone stops while it closes the last call plays again, unless it was stopped here", () => {
   const tones = loadTones({ ended: 1 });
-  for (const closedAfter of [100, 1500, 3000]) {
+  for (const stopDelayMs of [100, 1500, 3000]) {
     tones.play("ended");
-    jest.advanceTimersByTime(closedAfter);
-    sounding.clear();
+    jest.advanceTimersByTime(stopDelayMs);
+    playingPlayers.clear();
     jest.advanceTimersByTime(1000);
-    expect(sounding.size).toBe(1);
+    expect(playingPlayers.size).toBe(1);
   }
   tones.play("ended");
   tones.play(null);
   jest.advanceTimersByTime(5000);
-  expect(sounding.size).toBe(0);
+  expect(playingPlayers.size).toBe(0);
 });
 
 test("a rejected tone causes no error, and the next one plays", () => {
   const tones = loadTones({ ringing: 1, ended: 2 });
-  isRefused = true;
+  isPlaybackRejected = true;
   tones.play("ringing");
   jest.advanceTimersByTime(1000);
-  isRefused = false;
+  isPlaybackRejected = false;
   tones.play("ended");
-  expect(sounding.size).toBe(1);
+  expect(playingPlayers.size).toBe(1);
   tones.release();
 });

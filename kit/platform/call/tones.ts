@@ -6,10 +6,10 @@ import type { LoadTones } from "./tonesTypes";
  * less than 600 ms, but not always. After a chat call it begins 1.5 s late, when the call screen closes: a ringtone may
  * have started by then. Playing a tone that still sounds changes nothing.
  */
-const PLAY_AGAIN_AFTER_MS = [600, 2000, 4000];
+const REPLAY_DELAYS_MS = [600, 2000, 4000];
 
 /** Plays a tone in a loop until the returned function is called. */
-function sound(source: number): () => void {
+function playLoop(source: number): () => void {
   // Otherwise, the end of a tone would silence the next call on iPhones.
   const player = createAudioPlayer(source, { keepAudioSessionActive: true });
   player.loop = true;
@@ -21,7 +21,7 @@ function sound(source: number): () => void {
     }
   };
   play();
-  const timers = PLAY_AGAIN_AFTER_MS.map((delay) => setTimeout(play, delay));
+  const timers = REPLAY_DELAYS_MS.map((delay) => setTimeout(play, delay));
   return () => {
     for (const timer of timers) clearTimeout(timer);
     // A paused player would resume when the application returns to the foreground.
@@ -35,7 +35,7 @@ export const loadTones: LoadTones = (sources) => {
   let stop = () => {};
   const play = (name: keyof typeof sources | null) => {
     stop();
-    stop = name ? sound(sources[name]) : () => {};
+    stop = name ? playLoop(sources[name]) : () => {};
   };
   return { play, release: () => play(null) };
 };

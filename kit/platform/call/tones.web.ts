@@ -2,8 +2,8 @@ import { Asset } from "expo-asset";
 import type { LoadTones } from "./tonesTypes";
 
 /** Loads the whole file. By itself, a browser may load only the beginning before playback. */
-async function load(player: HTMLAudioElement, address: string): Promise<void> {
-  const response = await fetch(address);
+async function load(player: HTMLAudioElement, url: string): Promise<void> {
+  const response = await fetch(url);
   player.src = URL.createObjectURL(await response.blob());
 }
 
@@ -12,9 +12,9 @@ export const loadTones: LoadTones = (sources) => {
     Object.entries<number>(sources).map(([name, source]) => {
       const player = new Audio();
       player.loop = true;
-      const address = Asset.fromModule(source).uri;
-      load(player, address).catch(() => {
-        player.src = address;
+      const url = Asset.fromModule(source).uri;
+      load(player, url).catch(() => {
+        player.src = url;
       });
       return [name, player];
     }),

@@ -4,7 +4,7 @@ import { openLink } from "./openLink";
 import type { WebPageProps } from "./webPageTypes";
 
 /** Allows links to web pages. Mail and telephone links open outside, and all others are blocked. */
-function follow({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean {
+function shouldLoad({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean {
   // Only iPhones also call this for frames, whose URLs may be `about:` or `data:`.
   if (isSafeLink(url, pageSchemes) || isTopFrame === false) return true;
   openLink(url, textSchemes);
@@ -20,7 +20,7 @@ export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
       style={style}
       // URLs that do not match would be passed to other applications without a check.
       originWhitelist={["*"]}
-      onShouldStartLoadWithRequest={follow}
+      onShouldStartLoadWithRequest={shouldLoad}
       // The user has granted location, microphone and camera to the application, not to the pages in it.
       geolocationEnabled={false}
       mediaCapturePermissionGrantType="deny"

@@ -1,7 +1,7 @@
 import * as Updates from "expo-updates";
-import type { AppUpdates, UpdateTrial } from "./appUpdatesTypes";
+import type { AppUpdates, UpdateSimulation } from "./appUpdatesTypes";
 
-export const createAppUpdates = (_trial: UpdateTrial): AppUpdates => ({
+export const createAppUpdates = (_simulation: UpdateSimulation): AppUpdates => ({
   async check() {
     if (!Updates.isEnabled) return null;
     const { isAvailable, manifest } = await Updates.checkForUpdateAsync();

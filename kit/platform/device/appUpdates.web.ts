@@ -1,7 +1,7 @@
-import type { AppUpdates, UpdateTrial } from "./appUpdatesTypes";
+import type { AppUpdates, UpdateSimulation } from "./appUpdatesTypes";
 
 /** Browsers always load the latest version. This simulates updates, which the local servers offer. */
-export const createAppUpdates = ({ offerUrl, downloadUrl }: UpdateTrial): AppUpdates => ({
+export const createAppUpdates = ({ offerUrl, downloadUrl }: UpdateSimulation): AppUpdates => ({
   async check() {
     if (!offerUrl) return null;
     const { update } = await (await fetch(offerUrl)).json();
@@ -15,8 +15,8 @@ export const createAppUpdates = ({ offerUrl, downloadUrl }: UpdateTrial): AppUpd
     const total = Number(headers.get("Content-Length"));
     const reader = body?.getReader();
     let received = 0;
-    for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
-      received += part.value.length;
+    for (let chunk = await reader?.read(); chunk?.value; chunk = await reader?.read()) {
+      received += chunk.value.length;
       onProgress(received, total);
     }
     await fetch(offerUrl, { method: "DELETE" });

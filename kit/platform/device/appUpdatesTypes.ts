@@ -14,7 +14,7 @@ export interface AppUpdates {
 }
 
 /** The source of simulated updates in browsers. Phones use the update server that is set in the build. */
-export interface UpdateTrial {
+export interface UpdateSimulation {
   /** Responds with the offered update. Empty if updates are not simulated. */
   offerUrl: string;
   downloadUrl: string;

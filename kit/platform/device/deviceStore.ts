@@ -18,14 +18,14 @@ export function createDeviceStore(secretKeys: readonly string[]): DeviceStore {
     }
   }
 
-  let cleared: Promise<void> | undefined;
+  let clearing: Promise<void> | undefined;
 
-  function ownKeystore(): Promise<void> {
-    cleared ??= clearEarlierInstallation().catch((error) => {
-      cleared = undefined;
+  function waitForKeystore(): Promise<void> {
+    clearing ??= clearEarlierInstallation().catch((error) => {
+      clearing = undefined;
       throw error;
     });
-    return cleared;
+    return clearing;
   }
 
   const isSecret = (key: string) => secretKeys.includes(key);
@@ -39,7 +39,7 @@ export function createDeviceStore(secretKeys: readonly string[]): DeviceStore {
           if (!isSecret(key)) {
             return plainTexts[plainKeys.indexOf(key)] ?? null;
           }
-          await ownKeystore();
+          await waitForKeystore();
           return SecureStore.getItemAsync(key);
         }),
       );
@@ -47,7 +47,7 @@ export function createDeviceStore(secretKeys: readonly string[]): DeviceStore {
 
     async write(pairs) {
       for (const [key, text] of pairs.filter(([key]) => isSecret(key))) {
-        await ownKeystore();
+        await waitForKeystore();
         await SecureStore.setItemAsync(key, text);
       }
       const plainPairs = pairs.filter(([key]) => !isSecret(key));

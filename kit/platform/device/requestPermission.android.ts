@@ -3,13 +3,13 @@ import type { Permission, PermissionReason, RequestPermission } from "./requestP
 
 const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
-async function ask(permission: Permission, reason?: PermissionReason) {
+async function sendRequest(permission: Permission, reason?: PermissionReason) {
   if (permission !== "ACCESS_FINE_LOCATION") {
     return PermissionsAndroid.request(`android.permission.${permission}`, reason);
   }
   // Android 12 ignores a request for the precise location alone.
-  const answers = await PermissionsAndroid.requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
-  return answers[ACCESS_FINE_LOCATION];
+  const results = await PermissionsAndroid.requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
+  return results[ACCESS_FINE_LOCATION];
 }
 
 export const requestPermission: RequestPermission = async (permission, reason) => {
@@ -18,8 +18,8 @@ export const requestPermission: RequestPermission = async (permission, reason) =
     return true;
   }
   try {
-    const answer: unknown = await ask(permission, reason);
-    return answer === "granted" || answer === true || answer === 1;
+    const result: unknown = await sendRequest(permission, reason);
+    return result === "granted" || result === true || result === 1;
   } catch {
     return false;
   }

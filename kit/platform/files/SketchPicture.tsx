@@ -9,10 +9,10 @@ export function SketchPicture({ ref, strokes, width, height }: SketchPictureProp
   useImperativeHandle(ref, () => ({
     toPng: () =>
       new Promise((resolve, reject) => {
-        const takePicture = (picture: string) =>
+        const onPngCreated = (picture: string) =>
           picture ? resolve(picture.replace(/\s/g, "")) : reject(new Error("No PNG was created"));
         // iPhones require the size. On Android, passing it would crop the sketch.
-        svg.current?.toDataURL(takePicture, Platform.OS === "ios" ? { width, height } : undefined);
+        svg.current?.toDataURL(onPngCreated, Platform.OS === "ios" ? { width, height } : undefined);
       }),
   }));
   return (

@@ -6,7 +6,7 @@ import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import type { VideoRecorderProps } from "./videoRecorderTypes";
 
 /** Requests the permissions. On iPhones, the camera stays black without them. On Android they are already granted. */
-async function askForAccess() {
+async function requestPermissions() {
   if (!(await Camera.requestMicrophonePermissionsAsync()).granted) {
     throw new PermissionRefusedError("RECORD_AUDIO");
   }
@@ -16,13 +16,13 @@ async function askForAccess() {
 /** Shows the live video of the front camera, which can be recorded with sound. */
 export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
   const camera = useRef<CameraView>(null);
-  const [allowed, setAllowed] = useState(false);
+  const [isAllowed, setIsAllowed] = useState(false);
   const onRefused = useEffectEvent(onError);
 
   useEffect(() => {
     let isMounted = true;
-    askForAccess().then(
-      () => isMounted && setAllowed(true),
+    requestPermissions().then(
+      () => isMounted && setIsAllowed(true),
       (error) => isMounted && onRefused(error),
     );
     return () => {
@@ -31,7 +31,7 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
   }, []);
 
   // An iPhone's camera configures the audio session for recording and leaves it like that.
-  useEffect(() => (allowed ? overrideSoundMode() : undefined), [allowed]);
+  useEffect(() => (isAllowed ? overrideSoundMode() : undefined), [isAllowed]);
 
   const record = async () => {
     const video = await camera.current?.recordAsync();
@@ -39,7 +39,7 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
     return video.uri;
   };
 
-  if (!allowed) return <View style={style} />;
+  if (!isAllowed) return <View style={style} />;
   return (
     <CameraView
       ref={camera}

@@ -1,23 +1,23 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet } from "react-native";
-import { openMicrophone } from "../call/microphone";
+import { requestMicrophone } from "../call/microphone";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import type { Recorder, VideoRecorderProps } from "./videoRecorderTypes";
 
 /** In order of preference. By default, some browsers record a type that few others can play. */
 const videoTypes = ["video/mp4", "video/webm"];
 
-function recorderOf(stream: MediaStream): Recorder {
+function createRecorder(stream: MediaStream): Recorder {
   let recorder: MediaRecorder | null = null;
   const mimeType = videoTypes.find((type) => MediaRecorder.isTypeSupported(type));
   return {
     record: () =>
       new Promise((resolve, reject) => {
-        const parts: Blob[] = [];
+        const chunks: Blob[] = [];
         recorder = new MediaRecorder(stream, { mimeType });
-        recorder.ondataavailable = ({ data }) => parts.push(data);
+        recorder.ondataavailable = ({ data }) => chunks.push(data);
         recorder.onerror = reject;
-        recorder.onstop = () => resolve(URL.createObjectURL(new Blob(parts, { type: mimeType })));
+        recorder.onstop = () => resolve(URL.createObjectURL(new Blob(chunks, { type: mimeType })));
         recorder.start();
       }),
     stop: () => recorder?.state === "recording" && recorder.stop(),
@@ -25,7 +25,7 @@ function recorderOf(stream: MediaStream): Recorder {
 }
 
 /** Converts the browser's error for a denied permission. Other errors mean that no camera is available. */
-const cameraError = (error: unknown) =>
+const toCameraError = (error: unknown) =>
   error instanceof DOMException && error.name === "NotAllowedError"
     ? new PermissionRefusedError("CAMERA")
     : error;
@@ -34,9 +34,9 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
   const preview = useRef<HTMLVideoElement>(null);
   const onStreamReady = useEffectEvent((stream: MediaStream) => {
     if (preview.current) preview.current.srcObject = stream;
-    onReady(recorderOf(stream));
+    onReady(createRecorder(stream));
   });
-  const onFailed = useEffectEvent((error: unknown) => onError(cameraError(error)));
+  const onFailed = useEffectEvent((error: unknown) => onError(toCameraError(error)));
 
   useEffect(() => {
     let isMounted = true;
@@ -46,7 +46,7 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
     };
     const start = async () => {
       try {
-        const isAllowed = await openMicrophone();
+        const isAllowed = await requestMicrophone();
         if (!isMounted) return;
         if (!isAllowed) {
           onFailed(new PermissionRefusedError("RECORD_AUDIO"));

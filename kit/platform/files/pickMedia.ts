@@ -17,7 +17,7 @@ export const pickPicture: PickPicture = async (source, bounds) => {
   }
   const launch = source === "camera" ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: "images", quality: 1 });
-  return assets?.[0] ? pictureOf(assets[0], bounds) : null;
+  return assets?.[0] ? toPickedPicture(assets[0], bounds) : null;
 };
 
 export const pickPictures: PickPictures = async (bounds) => {
@@ -29,7 +29,7 @@ export const pickPictures: PickPictures = async (bounds) => {
   });
   const pictures: PickedPicture[] = [];
   // One after the other, because phones lack the memory for many large pictures at once.
-  for (const asset of assets ?? []) pictures.push(await pictureOf(asset, bounds));
+  for (const asset of assets ?? []) pictures.push(await toPickedPicture(asset, bounds));
   return pictures;
 };
 
@@ -39,12 +39,12 @@ export const pickVideo: PickVideo = async () => {
   return asset ? describeFile(asset.uri, asset.mimeType) : null;
 };
 
-async function pictureOf(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
+async function toPickedPicture(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
   const { uri, mimeType, width, height } = asset;
   const size = scaleDown(asset, bounds) ?? { width, height };
   // Most browsers cannot show HEIC, the format of many phone cameras, so it is converted to JPEG.
-  const isForPhones = /hei[cf]/i.test(mimeType ?? "");
-  const file = size.width < width || isForPhones ? resize(asset, size) : describeFile(uri, mimeType);
+  const isHeic = /hei[cf]/i.test(mimeType ?? "");
+  const file = size.width < width || isHeic ? resize(asset, size) : describeFile(uri, mimeType);
   return { ...(await file), ...size };
 }
 

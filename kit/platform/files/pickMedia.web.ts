@@ -5,33 +5,33 @@ import type { PickPicture, PickPictures, PickVideo } from "./pickMediaTypes";
 export const pickPicture: PickPicture = async (source, bounds) => {
   const launch = source === "camera" ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: "images" });
-  return assets?.[0] ? pictureOf(assets[0], bounds) : null;
+  return assets?.[0] ? toPickedPicture(assets[0], bounds) : null;
 };
 
 export const pickPictures: PickPictures = async (bounds) => {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: "images", allowsMultipleSelection: true });
-  return Promise.all((assets ?? []).map((asset) => pictureOf(asset, bounds)));
+  return Promise.all((assets ?? []).map((asset) => toPickedPicture(asset, bounds)));
 };
 
 export const pickVideo: PickVideo = async () => {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: "videos" });
   const asset = assets?.[0];
-  return asset?.file ? pickedFile(asset.file, asset.uri) : null;
+  return asset?.file ? toPickedFile(asset.file, asset.uri) : null;
 };
 
-const pickedFile = (file: File, uri = URL.createObjectURL(file)): PickedFile => ({
+const toPickedFile = (file: File, uri = URL.createObjectURL(file)): PickedFile => ({
   uri,
   mimeType: file.type,
   name: file.name,
   size: file.size,
 });
 
-async function pictureOf(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
+async function toPickedPicture(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
   const { file, uri, width, height } = asset;
   // A file with the name of a picture may contain something else. Then it has no width.
   if (!file || !width) throw new Error("The file is not a picture");
   const size = scaleDown(asset, bounds);
-  return size ? { ...(await resize(file, size)), ...size } : { ...pickedFile(file, uri), width, height };
+  return size ? { ...(await resize(file, size)), ...size } : { ...toPickedFile(file, uri), width, height };
 }
 
 async function resize(file: File, size: PictureSize): Promise<PickedFile> {
@@ -44,5 +44,5 @@ async function resize(file: File, size: PictureSize): Promise<PickedFile> {
   const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, mimeType, 0.9));
   if (!content) throw new Error("The picture cannot be scaled down");
   const name = mimeType === file.type ? file.name : `${file.name.replace(/\.[^.]*$/, "")}.jpg`;
-  return pickedFile(new File([content], name, { type: mimeType }));
+  return toPickedFile(new File([content], name, { type: mimeType }));
 }

@@ -2,7 +2,7 @@ import { Directory, File, Paths } from "expo-file-system";
 import type { PictureStore } from "./pictureStoreTypes";
 
 /** Prefix for the names of folders that are not saved completely yet. */
-const unfinished = "new-";
+const UNFINISHED_PREFIX = "new-";
 
 const byName = (one: { name: string }, other: { name: string }) => (one.name < other.name ? -1 : 1);
 
@@ -21,7 +21,7 @@ export function createPictureStore(name: string): PictureStore {
       const names = root()
         .list()
         .map((entry) => entry.name);
-      return names.filter((folder) => !folder.startsWith(unfinished));
+      return names.filter((folder) => !folder.startsWith(UNFINISHED_PREFIX));
     },
 
     async pictures(folder) {
@@ -32,16 +32,16 @@ export function createPictureStore(name: string): PictureStore {
     },
 
     async save(folder, pictures) {
-      const waiting = `${unfinished}${folder}`;
-      removeDirectory(waiting);
-      const directory = new Directory(root(), waiting);
+      const unfinishedFolder = `${UNFINISHED_PREFIX}${folder}`;
+      removeDirectory(unfinishedFolder);
+      const directory = new Directory(root(), unfinishedFolder);
       directory.create({ intermediates: true });
       try {
         for (const [picture, content] of pictures) new File(directory, picture).write(content);
         removeDirectory(folder);
         directory.rename(folder);
       } catch (error) {
-        removeDirectory(waiting);
+        removeDirectory(unfinishedFolder);
         throw error;
       }
     },

@@ -1,5 +1,5 @@
 /** Timeout in milliseconds for an upload without progress. */
-const longestSilence = 60_000;
+const PROGRESS_TIMEOUT_MS = 60_000;
 
 /** Uploads a form. There is no limit for the whole upload, only a timeout without progress. */
 export const postForm = (url: string, headers: Record<string, string>, form: FormData) =>
@@ -9,24 +9,24 @@ export const postForm = (url: string, headers: Record<string, string>, form: For
     for (const [name, value] of Object.entries(headers)) {
       request.setRequestHeader(name, value);
     }
-    let silence: ReturnType<typeof setTimeout>;
-    const goOn = () => {
-      clearTimeout(silence);
-      silence = setTimeout(() => request.abort(), longestSilence);
+    let timeout: ReturnType<typeof setTimeout>;
+    const restartTimeout = () => {
+      clearTimeout(timeout);
+      timeout = setTimeout(() => request.abort(), PROGRESS_TIMEOUT_MS);
     };
     const fail = () => {
-      clearTimeout(silence);
+      clearTimeout(timeout);
       reject(new TypeError("Network request failed"));
     };
-    request.upload.onprogress = goOn;
-    request.onprogress = goOn;
+    request.upload.onprogress = restartTimeout;
+    request.onprogress = restartTimeout;
     request.onload = () => {
-      clearTimeout(silence);
+      clearTimeout(timeout);
       resolve(request.responseText);
     };
     request.onerror = fail;
     request.ontimeout = fail;
     request.onabort = fail;
-    goOn();
+    restartTimeout();
     request.send(form);
   });

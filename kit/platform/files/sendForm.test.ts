@@ -1,8 +1,8 @@
 jest.unmock("./postForm");
 const { sendForm } = jest.requireActual<typeof import("./sendForm")>("./sendForm");
 
-class FakeRequest {
-  static last: FakeRequest;
+class MockRequest {
+  static last: MockRequest;
   headers: Record<string, string> = {};
   address = "";
   form?: FormData;
@@ -13,7 +13,7 @@ class FakeRequest {
   onabort = () => {};
 
   constructor() {
-    FakeRequest.last = this;
+    MockRequest.last = this;
   }
   open(method: string, url: string) {
     this.address = `${method} ${url}`;
@@ -30,7 +30,7 @@ class FakeRequest {
 }
 
 /** Like `FormData` on phones, which accepts file records. In Node they would be converted to strings. */
-class PhoneForm {
+class MockFormData {
   parts: [string, unknown][] = [];
   append(name: string, value: unknown) {
     this.parts.push([name, value]);
@@ -39,7 +39,7 @@ class PhoneForm {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  Object.assign(globalThis, { XMLHttpRequest: FakeRequest, FormData: PhoneForm });
+  Object.assign(globalThis, { XMLHttpRequest: MockRequest, FormData: MockFormData });
 });
 
 afterEach(() => {
@@ -50,12 +50,12 @@ afterEach(() => {
 const file = { uri: "file:///video.mp4", type: "video/mp4", name: "video.mp4" };
 
 test("phones add a file to the form by its URI, without reading its content", async () => {
-  const answer = sendForm(
+  const response = sendForm(
     "http://host/file",
     { Authorization: "Bearer t" },
     { file: [file, file], folder: "kyc/7" },
   );
-  const request = FakeRequest.last;
+  const request = MockRequest.last;
   expect(request.address).toBe("POST http://host/file");
   expect(request.headers).toEqual({ Authorization: "Bearer t" });
   expect(request.form).toEqual({
@@ -67,22 +67,22 @@ test("phones add a file to the form by its URI, without reading its content", as
   });
   request.responseText = '{"status":true}';
   request.onload();
-  expect(await answer).toBe('{"status":true}');
+  expect(await response).toBe('{"status":true}');
 });
 
 test("an upload is rejected if the connection is lost", async () => {
-  const answer = sendForm("http://host/file", {}, { file });
-  FakeRequest.last.onerror();
-  await expect(answer).rejects.toThrow("Network request failed");
+  const response = sendForm("http://host/file", {}, { file });
+  MockRequest.last.onerror();
+  await expect(response).rejects.toThrow("Network request failed");
 });
 
 test("an upload may take minutes, but times out after one minute without progress", async () => {
-  const answer = sendForm("http://host/file", {}, { file });
-  const failed = expect(answer).rejects.toThrow("Network request failed");
-  const onAbort = jest.spyOn(FakeRequest.last, "abort");
+  const response = sendForm("http://host/file", {}, { file });
+  const failed = expect(response).rejects.toThrow("Network request failed");
+  const onAbort = jest.spyOn(MockRequest.last, "abort");
   for (let minute = 0; minute < 5; minute += 1) {
     jest.advanceTimersByTime(59_000);
-    FakeRequest.last.upload.onprogress();
+    MockRequest.last.upload.onprogress();
   }
   expect(onAbort).not.toHaveBeenCalled();
   jest.advanceTimersByTime(60_000);

@@ -24,7 +24,8 @@ jest.mock("expo-audio", () => {
 jest.mock("./describeFile", () => ({ describeFile: async (uri: string) => ({ uri }) }));
 
 /** Whether each audio mode set on the iPhone allows recording. Setting any mode takes the microphone from a call. */
-const told = () => jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
+const getRecordingFlags = () =>
+  jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
 
 beforeEach(async () => {
   // The mode after the start of the application.
@@ -45,36 +46,36 @@ test("each voice note gets its own file", async () => {
 test("the audio mode is set when a recording starts and ends, but not when the recorder unmounts later", async () => {
   const { result, unmount } = renderHook(useSoundRecorder);
   await result.current.start();
-  expect(told()).toEqual([true]);
+  expect(getRecordingFlags()).toEqual([true]);
   await result.current.stop();
   unmount();
-  expect(told()).toEqual([true, false]);
+  expect(getRecordingFlags()).toEqual([true, false]);
   expect(setAudioModeAsync).toHaveBeenLastCalledWith(expect.objectContaining({ playsInSilentMode: true }));
 
   const other = renderHook(useSoundRecorder);
   await other.result.current.start();
   other.unmount();
-  expect(told()).toEqual([true, false, true, false]);
+  expect(getRecordingFlags()).toEqual([true, false, true, false]);
 });
 
 test("a recorder that unmounts during the permission request does not record", async () => {
-  let allow = (_: { granted: boolean }) => {};
+  let resolvePermission = (_: { granted: boolean }) => {};
   jest.mocked(requestRecordingPermissionsAsync).mockReturnValueOnce(
     new Promise((resolve) => {
-      allow = resolve as typeof allow;
+      resolvePermission = resolve as typeof resolvePermission;
     }),
   );
   const { result, unmount } = renderHook(useSoundRecorder);
   const started = result.current.start();
   unmount();
-  allow({ granted: true });
+  resolvePermission({ granted: true });
   await started;
-  expect(told()).toEqual([]);
+  expect(getRecordingFlags()).toEqual([]);
 });
 
 test("an audio mode that the iPhone rejected is set again by the next call", async () => {
   jest.mocked(setAudioModeAsync).mockRejectedValueOnce(new Error("The audio session is in use"));
   await setSoundMode("recording");
   await setSoundMode("recording");
-  expect(told()).toEqual([true, true]);
+  expect(getRecordingFlags()).toEqual([true, true]);
 });

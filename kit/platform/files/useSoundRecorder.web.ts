@@ -1,10 +1,10 @@
 import { useEffect, useRef } from "react";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
+import { encodeWav } from "./encodeWav";
 import type { UseSoundRecorder } from "./soundRecorderTypes";
-import { waveFile } from "./waveFile";
 
 /** AAC in MP4, which phones can play, too. Without the codec's name, browsers may choose another codec. */
-const forEverybody = "audio/mp4;codecs=mp4a.40.2";
+const UNIVERSAL_TYPE = "audio/mp4;codecs=mp4a.40.2";
 /** In Hz. Sufficient for speech. */
 const sampleRate = 22_050;
 
@@ -17,10 +17,10 @@ async function openMicrophone() {
 }
 
 /** Converts a recording to WAV, because iPhones cannot play the default format of most browsers. */
-async function toWave(recording: Blob) {
+async function toWav(recording: Blob) {
   const context = new OfflineAudioContext(1, 1, sampleRate);
   const sound = await context.decodeAudioData(await recording.arrayBuffer());
-  return new Blob([waveFile(sound.getChannelData(0), sampleRate)], { type: "audio/wav" });
+  return new Blob([encodeWav(sound.getChannelData(0), sampleRate)], { type: "audio/wav" });
 }
 
 function closeMicrophone(microphone: MediaStream | undefined) {
@@ -39,7 +39,7 @@ export const useSoundRecorder: UseSoundRecorder = () => {
   }, []);
   return {
     start: async () => {
-      const mimeType = MediaRecorder.isTypeSupported(forEverybody) ? forEverybody : undefined;
+      const mimeType = MediaRecorder.isTypeSupported(UNIVERSAL_TYPE) ? UNIVERSAL_TYPE : undefined;
       const microphone = await openMicrophone();
       // The component may have been unmounted during the permission request.
       if (!isMounted.current) return closeMicrophone(microphone);
@@ -55,9 +55,9 @@ export const useSoundRecorder: UseSoundRecorder = () => {
         current.stop();
       });
       closeMicrophone(current.stream);
-      const isForEverybody = current.mimeType.startsWith("audio/mp4");
-      const sound = isForEverybody ? new Blob([recording], { type: "audio/mp4" }) : await toWave(recording);
-      const name = isForEverybody ? "voice.m4a" : "voice.wav";
+      const isUniversal = current.mimeType.startsWith("audio/mp4");
+      const sound = isUniversal ? new Blob([recording], { type: "audio/mp4" }) : await toWav(recording);
+      const name = isUniversal ? "voice.m4a" : "voice.wav";
       return { uri: URL.createObjectURL(sound), mimeType: sound.type, name, size: sound.size };
     },
   };

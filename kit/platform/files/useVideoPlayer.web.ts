@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import type { UseVideoPlayer } from "./useVideoPlayerTypes";
 
 /** Replaces the library's `play`, which neither handles rejected playback nor reloads a video after an error. */
-function handlePlay(player: VideoPlayer) {
+function patchPlay(player: VideoPlayer) {
   const { _mountedVideos: videos } = player as unknown as { _mountedVideos: Set<HTMLVideoElement> };
   player.play = () => {
     for (const video of videos) {
@@ -16,7 +16,7 @@ function handlePlay(player: VideoPlayer) {
 /** In browsers, the library's player emits `timeUpdate` events even after the unmount, unless the interval is 0. */
 export const useVideoPlayer: UseVideoPlayer = (source, setup) => {
   const player = usePlayer(source, (created) => {
-    handlePlay(created);
+    patchPlay(created);
     setup?.(created);
   });
   useEffect(

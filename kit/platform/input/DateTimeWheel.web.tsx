@@ -3,7 +3,7 @@ import { formatDate } from "../../sdk/dates";
 import type { DateTimeWheelProps } from "./dateTimeTypes";
 import { withDate, withTime } from "./pickedDates";
 
-const day = "YYYY-MM-DD";
+const datePattern = "YYYY-MM-DD";
 
 /** Renders the browser's own date or time input instead of a wheel. */
 export function DateTimeWheel({
@@ -21,9 +21,9 @@ export function DateTimeWheel({
       type={mode}
       required
       aria-label={label}
-      defaultValue={formatDate(value, isDate ? day : "HH:mm")}
-      min={isDate && minimumDate ? formatDate(minimumDate, day) : undefined}
-      max={isDate && maximumDate ? formatDate(maximumDate, day) : undefined}
+      defaultValue={formatDate(value, isDate ? datePattern : "HH:mm")}
+      min={isDate && minimumDate ? formatDate(minimumDate, datePattern) : undefined}
+      max={isDate && maximumDate ? formatDate(maximumDate, datePattern) : undefined}
       onChange={({ target }) => {
         const picked = isDate ? withDate(value, target.value) : withTime(value, target.value);
         // The value is empty until it is typed completely.

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, Text } from "react-native";
-import { type FittedTextProps, smallestScale } from "./fittedTextTypes";
+import { type FittedTextProps, MIN_SCALE } from "./fittedTextTypes";
 
 /** Browsers cannot shrink text by themselves. The text takes the full width of its parent. */
 export function FittedText({ style, children, ...props }: FittedTextProps) {
@@ -18,7 +18,7 @@ export function FittedText({ style, children, ...props }: FittedTextProps) {
       const fullWidth = (content.getBoundingClientRect().width / shownSize) * fontSize;
       // `clientWidth` is rounded, and a fraction of a pixel too much would cut the text off.
       const width = element.clientWidth - 1;
-      if (fullWidth) setScale(Math.max(smallestScale, Math.min(1, width / fullWidth)));
+      if (fullWidth) setScale(Math.max(MIN_SCALE, Math.min(1, width / fullWidth)));
     };
     measure();
     const observer = new ResizeObserver(measure);

@@ -1,10 +1,10 @@
 import type { ListenToBackButton } from "./backButtonTypes";
 
-const guard = "back-button-guard";
+const guardState = "back-button-guard";
 
 /** Adds an entry to the browser history, so that going back reaches the application instead of leaving the page. */
-const holdPage = () => {
-  if (window.history.state !== guard) window.history.pushState(guard, "");
+const addHistoryEntry = () => {
+  if (window.history.state !== guardState) window.history.pushState(guardState, "");
 };
 
 let isListening = false;
@@ -13,14 +13,14 @@ let isListening = false;
 export const listenToBackButton: ListenToBackButton = (onPressed) => {
   if (isListening) return;
   isListening = true;
-  holdPage();
+  addHistoryEntry();
   window.addEventListener("popstate", ({ state }) => {
-    if (state === guard) return;
-    if (onPressed()) holdPage();
+    if (state === guardState) return;
+    if (onPressed()) addHistoryEntry();
     else window.history.back();
   });
   // Without an earlier page in the history, the browser stays on this one, which needs the entry again.
-  window.addEventListener("click", holdPage, true);
+  window.addEventListener("click", addHistoryEntry, true);
   // In the capture phase, since text fields stop the propagation of their key events.
   window.addEventListener(
     "keydown",

@@ -5,4 +5,4 @@ export interface FittedTextProps extends Pick<TextProps, "style" | "maxFontSizeM
 }
 
 /** The smallest scale of the font. Text that is still too long is cut off. */
-export const smallestScale = 0.55;
+export const MIN_SCALE = 0.55;

@@ -2,18 +2,18 @@ import { AccessibilityInfo, type HostInstance, Keyboard } from "react-native";
 import type { LayerFocus } from "./layerFocusTypes";
 
 export const layerFocus: LayerFocus = {
-  leave() {
+  suspend() {
     // The keyboard would cover a sheet.
     Keyboard.dismiss();
     // Phones restore the focus of the screen reader by themselves.
     return () => {};
   },
 
-  take(layer) {
+  moveInto(layer) {
     AccessibilityInfo.sendAccessibilityEvent(layer, "focus");
   },
 
-  start(title) {
+  startAt(title) {
     AccessibilityInfo.sendAccessibilityEvent(title as unknown as HostInstance, "focus");
   },
 };

@@ -1,16 +1,16 @@
 import type { LayerFocus } from "./layerFocusTypes";
-import { doublePress } from "./pressShieldTypes";
+import { DOUBLE_PRESS_MS } from "./pressFilterTypes";
 
 /** The element to focus after the last layer has closed, until that is done. */
-let waiting: HTMLElement | null = null;
+let elementToFocus: HTMLElement | null = null;
 /** The title of the visible screen. */
-let title: HTMLElement | null = null;
+let currentTitle: HTMLElement | null = null;
 
-const focused = () => document.activeElement as HTMLElement | null;
+const getFocused = () => document.activeElement as HTMLElement | null;
 
 /** Whether no element has the focus, or only a hidden or inert one. */
-const isLost = () => {
-  const element = focused();
+const isFocusLost = () => {
+  const element = getFocused();
   return (
     !element ||
     element === document.body ||
@@ -20,38 +20,38 @@ const isLost = () => {
 };
 
 /** Focuses without an outline: the element is not interactive, only the start for the Tab key. */
-const focusQuietly = (element: HTMLElement) => {
+const focusWithoutOutline = (element: HTMLElement) => {
   element.tabIndex = -1;
   element.style.outline = "none";
   element.focus({ preventScroll: true });
 };
 
 export const layerFocus: LayerFocus = {
-  leave() {
+  suspend() {
     // If a button closes one layer and opens the next, it will be unmounted. Then the focus returns below both layers.
-    const covered = waiting ?? focused();
-    waiting = null;
+    const previousElement = elementToFocus ?? getFocused();
+    elementToFocus = null;
     // Otherwise, Enter would press the covered button again.
-    focused()?.blur();
+    getFocused()?.blur();
     return () => {
-      waiting = covered;
+      elementToFocus = previousElement;
       // Delayed, so that the second press of a double press on Enter has no effect.
       setTimeout(() => {
-        if (waiting !== covered) return;
-        waiting = null;
-        if (isLost() || focused()?.tabIndex === -1) covered?.focus({ preventScroll: true });
-        if (isLost() && title) focusQuietly(title);
-      }, doublePress);
+        if (elementToFocus !== previousElement) return;
+        elementToFocus = null;
+        if (isFocusLost() || getFocused()?.tabIndex === -1) previousElement?.focus({ preventScroll: true });
+        if (isFocusLost() && currentTitle) focusWithoutOutline(currentTitle);
+      }, DOUBLE_PRESS_MS);
     };
   },
 
-  take(layer) {
+  moveInto(layer) {
     const element = layer as unknown as HTMLElement;
-    if (!element.contains(focused())) focusQuietly(element);
+    if (!element.contains(getFocused())) focusWithoutOutline(element);
   },
 
-  start(screenTitle) {
-    title = screenTitle as unknown as HTMLElement;
-    if (isLost()) focusQuietly(title);
+  startAt(screenTitle) {
+    currentTitle = screenTitle as unknown as HTMLElement;
+    if (isFocusLost()) focusWithoutOutline(currentTitle);
   },
 };

@@ -1,4 +1,4 @@
-import { atMidnight, withDate, withinLimits, withTime } from "./pickedDates";
+import { atMidnight, clampDate, withDate, withTime } from "./pickedDates";
 
 test("a date text names the same day in every time zone", () => {
   const picked = withDate(new Date(2027, 0, 31, 23, 30), "2019-02-28");
@@ -22,7 +22,7 @@ test.each([
   [2027, 2009],
   [1950, 1977],
   [1999, 1999],
-])("with the limits 1977 and 2009, the year %p becomes %p", (year, offered) => {
+])("with the limits 1977 and 2009, the year %p becomes %p", (year, expectedYear) => {
   const january = (of: number) => new Date(of, 0, 1);
-  expect(withinLimits(january(year), january(1977), january(2009))).toEqual(january(offered));
+  expect(clampDate(january(year), january(1977), january(2009))).toEqual(january(expectedYear));
 });

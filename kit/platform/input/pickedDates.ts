@@ -1,8 +1,8 @@
-const numbersOf = (text: string, separator: string) => text.split(separator).map(Number);
+const parseNumbers = (text: string, separator: string) => text.split(separator).map(Number);
 
 /** Replaces the day by that of a text "YYYY-MM-DD", in the time zone of the device. Ignores an invalid text. */
 export function withDate(date: Date, text: string): Date {
-  const [year, month, day] = numbersOf(text, "-");
+  const [year, month, day] = parseNumbers(text, "-");
   const picked = new Date(date);
   picked.setFullYear(year ?? Number.NaN, (month ?? Number.NaN) - 1, day);
   return Number.isNaN(picked.getTime()) ? date : picked;
@@ -10,7 +10,7 @@ export function withDate(date: Date, text: string): Date {
 
 /** Replaces the time by that of a text "HH:MM". Ignores an invalid text. */
 export function withTime(date: Date, text: string): Date {
-  const [hours, minutes] = numbersOf(text, ":");
+  const [hours, minutes] = parseNumbers(text, ":");
   const picked = new Date(date);
   picked.setHours(hours ?? Number.NaN, minutes);
   return Number.isNaN(picked.getTime()) ? date : picked;
@@ -19,7 +19,7 @@ export function withTime(date: Date, text: string): Date {
 export const atMidnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
 /** Clamps the date to the limits. */
-export function withinLimits(date: Date, earliest?: Date, latest?: Date): Date {
+export function clampDate(date: Date, earliest?: Date, latest?: Date): Date {
   if (earliest && date < earliest) return earliest;
   if (latest && date > latest) return latest;
   return date;

@@ -1,9 +1,9 @@
-const choices = ["radio", "checkbox", "switch", "tab"];
+const choiceRoles = ["radio", "checkbox", "switch", "tab"];
 
 // React Native's pressables handle the space bar only if their role is button.
 window.addEventListener("keydown", (event) => {
   const element = event.target as HTMLElement;
-  if (event.key !== " " || event.repeat || !choices.includes(element.getAttribute("role") ?? "")) return;
+  if (event.key !== " " || event.repeat || !choiceRoles.includes(element.getAttribute("role") ?? "")) return;
   // Otherwise, the page scrolls.
   event.preventDefault();
   element.click();

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from "react-native";
 
 /** Pixels. Every phone in portrait orientation is higher while its keyboard is closed. */
-const LOW = 480;
+const MIN_CLOSED_HEIGHT = 480;
 
 /** Browsers do not report the keyboard, only the lower height of the window. */
-export const useKeyboardShown = (): boolean => useWindowDimensions().height < LOW;
+export const useKeyboardShown = (): boolean => useWindowDimensions().height < MIN_CLOSED_HEIGHT;

@@ -50,11 +50,11 @@ export function usePullToRefresh(block: RefObject<View | null>, options: Options
     };
     const move = (x: number, y: number) => {
       if (!start) return;
-      const down = y - start.y;
-      if (isScrolled() || (distance === 0 && Math.abs(x - start.x) > Math.abs(down))) {
+      const verticalDistance = y - start.y;
+      if (isScrolled() || (distance === 0 && Math.abs(x - start.x) > Math.abs(verticalDistance))) {
         start = null;
         distance = 0;
-      } else distance = Math.max(0, Math.min(MAX_DISTANCE, down / 2));
+      } else distance = Math.max(0, Math.min(MAX_DISTANCE, verticalDistance / 2));
       if (distance > 0) preventSelection();
       setPull(distance);
     };

@@ -3,8 +3,8 @@ import { behaviourOf } from "../behaviours";
 import type { ChatServer } from "../ChatServer";
 import { type Body, services } from "../protocol";
 import type { ChatPerson } from "../world/ChatWorld";
-import { callStatuses, dataTypes, type FreeCallRecord } from "./callConstants";
-import { Film } from "./Film";
+import { callDataTypes, callStatuses, type FreeCallRecord } from "./callConstants";
+import { FilmPlayer } from "./FilmPlayer";
 
 interface Candidate {
   sdp: string;
@@ -18,72 +18,72 @@ const video = 2;
 export class ColleagueCall {
   private readonly voice: ContactVoice;
   /** Resolves when the remote description is set. The peer connection rejects earlier ICE candidates. */
-  private described: Promise<unknown> = Promise.resolve();
-  private isOver = false;
+  private remoteDescriptionSet: Promise<unknown> = Promise.resolve();
+  private isClosed = false;
 
   constructor(
     private readonly chat: ChatServer,
     private readonly record: FreeCallRecord,
     private readonly send: (service: number, body: Body) => void,
   ) {
-    this.voice = new ContactVoice(record.mediaType === video ? new Film() : undefined);
+    this.voice = new ContactVoice(record.mediaType === video ? new FilmPlayer() : undefined);
     record.heard = this.voice.heard;
   }
 
   /** Creates the SDP offer for a call from the colleague. */
-  offer(): Promise<string> {
-    return this.voice.offer();
+  createOffer(): Promise<string> {
+    return this.voice.createOffer();
   }
 
   /** Answers or rejects a call to the colleague. */
-  take(offer: { sdp: string }, person: ChatPerson) {
-    const { ringsFor, refusesWith, talksFor } = behaviourOf(person);
-    if (refusesWith === callStatuses.busy) {
-      this.tell(refusesWith);
+  receiveOffer(offer: { sdp: string }, person: ChatPerson) {
+    const { ringMs, rejectStatus, talkMs } = behaviourOf(person);
+    if (rejectStatus === callStatuses.busy) {
+      this.sendStatus(rejectStatus);
       return;
     }
-    this.tell(callStatuses.ringing);
-    const answer = refusesWith ? undefined : this.voice.answer(offer.sdp);
-    this.described = Promise.resolve(answer).catch(() => this.tell(callStatuses.rejected));
-    this.chat.after(ringsFor, async () => {
-      if (refusesWith) {
-        this.tell(refusesWith);
+    this.sendStatus(callStatuses.ringing);
+    const answer = rejectStatus ? undefined : this.voice.createAnswer(offer.sdp);
+    this.remoteDescriptionSet = Promise.resolve(answer).catch(() => this.sendStatus(callStatuses.rejected));
+    this.chat.schedule(ringMs, async () => {
+      if (rejectStatus) {
+        this.sendStatus(rejectStatus);
         return;
       }
       const sdp = await answer?.catch(() => null);
-      if (!sdp || this.isOver) return;
-      this.tell(callStatuses.answered);
+      if (!sdp || this.isClosed) return;
+      this.sendStatus(callStatuses.answered);
       const data = { type: "answer", sdp };
-      this.send(services.callData, { callId: this.record.callId, type: dataTypes.description, data });
-      this.voice.speak();
-      if (talksFor) {
-        this.chat.after(talksFor, () => this.tell(callStatuses.stopped));
+      this.send(services.callData, { callId: this.record.callId, type: callDataTypes.description, data });
+      this.voice.startSpeaking();
+      if (talkMs) {
+        this.chat.schedule(talkMs, () => this.sendStatus(callStatuses.stopped));
       }
     });
   }
 
   receive(service: number, { type, data, status }: Body) {
-    if (this.isOver) return;
+    if (this.isClosed) return;
     if (service === services.callStatus) {
-      if (status === callStatuses.answered) this.voice.speak();
-    } else if (type === dataTypes.description) {
-      const answer = this.voice.takeAnswer((data as { sdp: string }).sdp);
-      this.described = answer.catch(() => this.tell(callStatuses.stopped));
+      if (status === callStatuses.answered) this.voice.startSpeaking();
+    } else if (type === callDataTypes.description) {
+      const answer = this.voice.receiveAnswer((data as { sdp: string }).sdp);
+      this.remoteDescriptionSet = answer.catch(() => this.sendStatus(callStatuses.stopped));
     } else {
       const { sdp, sdpMid, sdpMLineIndex } = data as Candidate;
       const candidate = { candidate: sdp, sdpMid, sdpMLineIndex };
-      this.described.then(() => this.voice.addCandidate(candidate)).catch(() => {});
+      this.remoteDescriptionSet.then(() => this.voice.addCandidate(candidate)).catch(() => {});
     }
   }
 
   close() {
-    if (this.isOver) return;
-    this.isOver = true;
+    if (this.isClosed) return;
+    this.isClosed = true;
     this.voice.close().catch(() => {});
   }
 
-  private tell(status: number) {
-    if (!this.isOver) {
+  private sendStatus(status: number) {
+    if (!this.isClosed) {
       this.send(services.callStatus, { callId: this.record.callId, status });
     }
   }

@@ -1,24 +1,24 @@
 import type { ChatServer } from "../ChatServer";
 import { type Body, services } from "../protocol";
-import type { RequestTable } from "../requests/request";
+import type { RequestHandlers } from "../requests/request";
 import type { Session } from "../Session";
 import { ColleagueCall } from "./ColleagueCall";
 import { callStatuses, type FreeCallRecord } from "./callConstants";
 
-const second = 1000;
+const SECOND_MS = 1000;
 /** A call ends unanswered if no device of the called user responds within this time. */
-const waitsFor = 30 * second;
+const RESPONSE_TIMEOUT_MS = 30 * SECOND_MS;
 /** Ends calls to devices that disconnect while they ring. Others stop ringing by themselves after 30 s. */
-const ringsFor = 45 * second;
-const kept = 200;
+const RING_TIMEOUT_MS = 45 * SECOND_MS;
+const MAX_CALLS = 200;
 
 interface FreeCall {
   record: FreeCallRecord;
   sdp: unknown;
   /** Call data that the caller sent before the first packet from the called user. */
-  waiting: Body[];
+  earlyData: Body[];
   /** Whether the called user has sent any packet about the call, for example that it rings. */
-  isKnown: boolean;
+  hasCalleeResponded: boolean;
   timer?: NodeJS.Timeout;
   colleague?: ColleagueCall;
 }
@@ -38,12 +38,12 @@ export class FreeCalls {
   ring(from: number, to: number, mediaType: number): number {
     const call = this.add({ callId: this.nextId(from), from, to, mediaType });
     call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
-      this.pass(call, from, service, body),
+      this.relay(call, from, service, body),
     );
-    const offered = call.colleague.offer().then((sdp) => {
+    const offered = call.colleague.createOffer().then((sdp) => {
       if (!call.record.endedAt) {
         call.sdp = { type: "offer", sdp };
-        this.wait(call);
+        this.deliverWithTimeout(call);
       }
     });
     // Fails only if a reset has closed the call in the meantime.
@@ -56,15 +56,15 @@ export class FreeCalls {
     for (const call of this.calls) {
       const { from, to, endedAt, callId } = call.record;
       if (!endedAt && (from === userId || to === userId)) {
-        this.pass(call, userId, services.callStatus, { callId, status: callStatuses.stopped });
+        this.relay(call, userId, services.callStatus, { callId, status: callStatuses.stopped });
       }
     }
   }
 
   /** Delivers the pending calls to a user who has just come online. */
-  welcome(userId: number) {
+  deliverPending(userId: number) {
     for (const call of this.calls) {
-      if (call.record.to === userId && !call.isKnown && !call.record.endedAt && call.sdp) {
+      if (call.record.to === userId && !call.hasCalleeResponded && !call.record.endedAt && call.sdp) {
         this.deliver(call);
       }
     }
@@ -85,25 +85,25 @@ export class FreeCalls {
       mediaType: Number(mediaType),
     });
     call.sdp = sdp;
-    if (this.chat.world.person(call.record.to) && from !== call.record.to) {
-      this.wait(call);
+    if (this.chat.world.findPerson(call.record.to) && from !== call.record.to) {
+      this.deliverWithTimeout(call);
     } else {
-      this.pass(call, call.record.to, services.callStatus, { callId, status: callStatuses.notAnswered });
+      this.relay(call, call.record.to, services.callStatus, { callId, status: callStatuses.notAnswered });
     }
   }
 
   /** Handles call data or a call status from one of the two users. */
   receive(from: number, service: number, body: Body, session?: Session) {
     const calls = this.calls.filter(({ record }) => {
-      const isMine = record.from === from && record.to === Number(body.to);
-      const isTheirs = record.to === from && record.from === Number(body.to);
-      return record.callId === Number(body.callId) && (isMine || isTheirs);
+      const isFromCaller = record.from === from && record.to === Number(body.to);
+      const isFromCallee = record.to === from && record.from === Number(body.to);
+      return record.callId === Number(body.callId) && (isFromCaller || isFromCallee);
     });
     // Two users who call each other in the same second create two calls with the same id.
     const call = calls.findLast(({ record }) => !record.endedAt) ?? calls.at(-1);
     if (call) {
       const { to, ...rest } = body;
-      this.pass(call, from, service, rest, session);
+      this.relay(call, from, service, rest, session);
     }
   }
 
@@ -111,10 +111,10 @@ export class FreeCalls {
     const call: FreeCall = {
       record: { ...fields, startedAt: Date.now() },
       sdp: null,
-      waiting: [],
-      isKnown: false,
+      earlyData: [],
+      hasCalleeResponded: false,
     };
-    this.calls = [...this.calls.slice(1 - kept), call];
+    this.calls = [...this.calls.slice(1 - MAX_CALLS), call];
     return call;
   }
 
@@ -124,57 +124,57 @@ export class FreeCalls {
     return Math.max(Math.round(Date.now() / 1000), ...used.map((id) => id + 1));
   }
 
-  private wait(call: FreeCall) {
-    call.timer = this.chat.after(waitsFor, () => this.giveUp(call));
+  private deliverWithTimeout(call: FreeCall) {
+    call.timer = this.chat.schedule(RESPONSE_TIMEOUT_MS, () => this.endIfUnanswered(call));
     this.deliver(call);
   }
 
   private deliver(call: FreeCall) {
     const { callId, from, to, mediaType } = call.record;
-    const person = this.chat.world.person(to);
-    if (person && this.chat.isPlayed(person)) {
+    const person = this.chat.world.findPerson(to);
+    if (person && this.chat.isSimulating(person)) {
       if (person.isAway) {
-        this.chat.colleagues.call(person);
+        this.chat.colleagues.scheduleReturn(person);
       } else {
         call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
-          this.pass(call, to, service, body),
+          this.relay(call, to, service, body),
         );
-        call.colleague.take(call.sdp as { sdp: string }, person);
+        call.colleague.receiveOffer(call.sdp as { sdp: string }, person);
       }
     } else {
-      this.chat.tell(to, services.callStart, { callId, from, to, mediaType, sdp: call.sdp });
+      this.chat.sendToUser(to, services.callStart, { callId, from, to, mediaType, sdp: call.sdp });
     }
-    for (const body of call.waiting) {
-      this.hand(call, to, services.callData, body);
+    for (const body of call.earlyData) {
+      this.sendTo(call, to, services.callData, body);
     }
   }
 
-  private hand({ colleague }: FreeCall, userId: number, service: number, body: Body) {
-    const person = this.chat.world.person(userId);
-    if (colleague && person && this.chat.isPlayed(person)) {
+  private sendTo({ colleague }: FreeCall, userId: number, service: number, body: Body) {
+    const person = this.chat.world.findPerson(userId);
+    if (colleague && person && this.chat.isSimulating(person)) {
       colleague.receive(service, body);
     } else {
-      this.chat.tell(userId, service, body);
+      this.chat.sendToUser(userId, service, body);
     }
   }
 
-  private pass(call: FreeCall, from: number, service: number, body: Body, session?: Session) {
+  private relay(call: FreeCall, from: number, service: number, body: Body, session?: Session) {
     const { record } = call;
-    if (from === record.from && !call.isKnown && service === services.callData) {
-      call.waiting.push(body);
+    if (from === record.from && !call.hasCalleeResponded && service === services.callData) {
+      call.earlyData.push(body);
     }
-    if (from === record.to && !call.isKnown) {
-      call.isKnown = true;
+    if (from === record.to && !call.hasCalleeResponded) {
+      call.hasCalleeResponded = true;
       this.chat.cancel(call.timer);
-      call.timer = this.chat.after(ringsFor, () => this.giveUp(call));
+      call.timer = this.chat.schedule(RING_TIMEOUT_MS, () => this.endIfUnanswered(call));
     }
-    this.hand(call, from === record.from ? record.to : record.from, service, body);
+    this.sendTo(call, from === record.from ? record.to : record.from, service, body);
     if (service !== services.callStatus) {
       return;
     }
     const status = Number(body.status);
     record.status = status;
-    this.chat.tell(from, services.ownCallStatus, { callId: body.callId, status }, session);
+    this.chat.sendToUser(from, services.ownCallStatus, { callId: body.callId, status }, session);
     if (status === callStatuses.answered) {
       record.answeredAt = Date.now();
       this.chat.cancel(call.timer);
@@ -186,15 +186,15 @@ export class FreeCalls {
   }
 
   /** Ends a call if it has not been answered. */
-  private giveUp(call: FreeCall) {
+  private endIfUnanswered(call: FreeCall) {
     const { callId, to, answeredAt, endedAt } = call.record;
     if (!answeredAt && !endedAt) {
-      this.pass(call, to, services.callStatus, { callId, status: callStatuses.notAnswered });
+      this.relay(call, to, services.callStatus, { callId, status: callStatuses.notAnswered });
     }
   }
 }
 
-export const callRequests: RequestTable = {
+export const callRequests: RequestHandlers = {
   [services.callStart]: ({ chat, me, body }) => chat.freeCalls.start(me, body),
   [services.callData]: ({ chat, session, me, service, body }) =>
     chat.freeCalls.receive(me, service, body, session),

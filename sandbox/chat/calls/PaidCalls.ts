@@ -1,23 +1,23 @@
-import { ContactVoice, type Heard } from "../../sip/ContactVoice";
+import { ContactVoice, type ReceivedMedia } from "../../sip/ContactVoice";
 import { contactBehaviour } from "../../sip/contactBehaviour";
 import { centerNumbers } from "../../world/callCenter";
 import type { ChatServer } from "../ChatServer";
-import { sampleAddress } from "../files/samples";
+import { sampleUrl } from "../files/samples";
 import { type Body, services } from "../protocol";
-import type { RequestTable } from "../requests/request";
+import type { RequestHandlers } from "../requests/request";
 import type { Session } from "../Session";
 import { type PaidCallLog, paidCallTypes, paidLogStatuses } from "./callConstants";
 
-const second = 1000;
-const ringsFor = 45 * second;
-const kept = 200;
+const SECOND_MS = 1000;
+const RING_TIMEOUT_MS = 45 * SECOND_MS;
+const MAX_CALLS = 200;
 
 /** The status codes for calls in both directions. */
-const codes = { accepted: 100, ringing: 183, answered: 200, noSignal: 503, stopped: 700 } as const;
-const busy = 486;
+const statusCodes = { accepted: 100, ringing: 183, answered: 200, unavailable: 503, stopped: 700 } as const;
+const busyCode = 486;
 /** For calls to a user: the caller hung up before an answer, or the user rejected the call. */
-const stoppedWhileRinging = 702;
-const invalidNumber = { status: 402, chargingError: -5 };
+const cancelledCode = 702;
+const invalidNumberResult = { status: 402, chargingError: -5 };
 
 interface PaidCallRecord {
   callId: number;
@@ -32,7 +32,7 @@ interface PaidCallRecord {
   /** The last status code that one of the sides sent. */
   code?: number;
   /** The audio that the phone received from the agent. */
-  heard: Heard;
+  heard: ReceivedMedia;
 }
 
 interface PaidCall {
@@ -56,15 +56,15 @@ export class PaidCalls {
   /** Starts a call from a phone to a user. Returns the call id. */
   ring(userId: number, from: string): number {
     const callId = Math.max(
-      Math.round(Date.now() / second),
-      ...this.records.map((known) => known.callId + 1),
+      Math.round(Date.now() / SECOND_MS),
+      ...this.records.map((record) => record.callId + 1),
     );
     const to = centerNumbers[0]?.number ?? "";
     const call = this.add({ callId, userId, callType: paidCallTypes.in, from, to });
-    call.timer = this.chat.after(ringsFor, () => this.hangUp(from));
-    const offered = call.voice.offer().then((sdp_candidate) => {
+    call.timer = this.chat.schedule(RING_TIMEOUT_MS, () => this.hangUp(from));
+    const offered = call.voice.createOffer().then((sdp_candidate) => {
       if (!call.record.endedAt) {
-        this.chat.tell(userId, services.callinStart, { callId, callType: 1, from, to, sdp_candidate });
+        this.chat.sendToUser(userId, services.callinStart, { callId, callType: 1, from, to, sdp_candidate });
       }
     });
     // Fails only if a reset has closed the call in the meantime.
@@ -78,7 +78,7 @@ export class PaidCalls {
       const { callType, endedAt, answeredAt } = call.record;
       if (!endedAt && phoneOf(call.record) === number) {
         const isRinging = callType === paidCallTypes.in && !answeredAt;
-        this.tell(call, isRinging ? stoppedWhileRinging : codes.stopped);
+        this.sendStatus(call, isRinging ? cancelledCode : statusCodes.stopped);
         this.end(call);
       }
     }
@@ -94,59 +94,61 @@ export class PaidCalls {
   /** Starts a call from a user to a phone. */
   start(userId: number, { callId, to, from, tags }: Body, session: Session) {
     if (!/^\+?\d{8,13}$/.test(String(to))) {
-      session.send(services.calloutVerdict, { callId, ...invalidNumber });
+      session.send(services.calloutResult, { callId, ...invalidNumberResult });
       return;
     }
     const numbers = { from: String(from || centerNumbers[0]?.number), to: String(to) };
     this.add({ callId: Number(callId), userId, callType: paidCallTypes.out, ...numbers, tags });
-    session.send(services.calloutVerdict, { callId, status: codes.accepted });
-    session.send(services.calloutWantsOffer, { callId });
+    session.send(services.calloutResult, { callId, status: statusCodes.accepted });
+    session.send(services.calloutOfferRequest, { callId });
   }
 
-  async takeOffer(userId: number, { callId, sdp_candidate }: Body) {
-    const call = this.find(userId, callId);
+  async receiveOffer(userId: number, { callId, sdp_candidate }: Body) {
+    const call = this.findActiveCall(userId, callId);
     if (!call) return;
-    const { ringsFor, refusesWith, talksFor } = contactBehaviour(call.record.to);
-    this.tell(call, codes.ringing);
-    const answer = refusesWith ? null : await call.voice.answer(String(sdp_candidate)).catch(() => null);
+    const { ringMs, rejectStatus, talkMs } = contactBehaviour(call.record.to);
+    this.sendStatus(call, statusCodes.ringing);
+    const answer = rejectStatus
+      ? null
+      : await call.voice.createAnswer(String(sdp_candidate)).catch(() => null);
     if (call.record.endedAt) return;
-    call.timer = this.chat.after(ringsFor, () => {
+    call.timer = this.chat.schedule(ringMs, () => {
       if (answer === null) {
-        this.tell(call, refusesWith ?? codes.noSignal);
-        this.end(call, refusesWith === busy);
+        this.sendStatus(call, rejectStatus ?? statusCodes.unavailable);
+        this.end(call, rejectStatus === busyCode);
       } else {
-        this.tell(call, codes.answered, { sdp_candidate: answer });
-        this.talk(call, talksFor);
+        this.sendStatus(call, statusCodes.answered, { sdp_candidate: answer });
+        this.startConversation(call, talkMs);
       }
     });
   }
 
   /** The user ends a call to a phone. */
   stop(userId: number, { callId }: Body) {
-    const call = this.find(userId, callId);
+    const call = this.findActiveCall(userId, callId);
     if (call) {
-      call.record.code = codes.stopped;
+      call.record.code = statusCodes.stopped;
       this.end(call);
     }
   }
 
   /** Handles the status that one of the user's devices sends for a call from a phone. */
   receive(userId: number, { callId, code, tags, sdp_candidate }: Body, session: Session) {
-    const call = this.find(userId, callId);
+    const call = this.findActiveCall(userId, callId);
     if (!call) return;
     const { record, voice } = call;
     record.code = Number(code);
     record.tags = tags ?? record.tags;
-    this.chat.tell(userId, services.ownCallinStatus, { callId, code }, session);
-    if (code === codes.answered) {
-      voice.takeAnswer(String(sdp_candidate)).catch(() => this.hangUp(record.from));
-      this.talk(call, contactBehaviour(record.from).talksFor);
-    } else if (code !== codes.ringing) {
-      this.end(call, code === busy || code === stoppedWhileRinging);
+    this.chat.sendToUser(userId, services.ownCallinStatus, { callId, code }, session);
+    if (code === statusCodes.answered) {
+      voice.receiveAnswer(String(sdp_candidate)).catch(() => this.hangUp(record.from));
+      this.startConversation(call, contactBehaviour(record.from).talkMs);
+    } else if (code !== statusCodes.ringing) {
+      this.end(call, code === busyCode || code === cancelledCode);
     }
   }
 
-  private find(userId: number, callId: unknown): PaidCall | undefined {
+  private findActiveCall(userId: number, callId: unknown): PaidCall | undefined {
     return this.calls.findLast(
       ({ record }) => record.userId === userId && record.callId === Number(callId) && !record.endedAt,
     );
@@ -155,29 +157,29 @@ export class PaidCalls {
   private add(fields: Omit<PaidCallRecord, "startedAt" | "heard">): PaidCall {
     const voice = new ContactVoice();
     const call: PaidCall = { record: { ...fields, startedAt: Date.now(), heard: voice.heard }, voice };
-    this.calls = [...this.calls.slice(1 - kept), call];
+    this.calls = [...this.calls.slice(1 - MAX_CALLS), call];
     return call;
   }
 
-  private tell({ record }: PaidCall, code: number, more: Body = {}) {
+  private sendStatus({ record }: PaidCall, code: number, extraFields: Body = {}) {
     record.code = code;
     const service = record.callType === paidCallTypes.in ? services.callinStatus : services.calloutStatus;
-    this.chat.tell(record.userId, service, { callId: record.callId, code, ...more });
+    this.chat.sendToUser(record.userId, service, { callId: record.callId, code, ...extraFields });
   }
 
-  private talk(call: PaidCall, talksFor: number | undefined) {
+  private startConversation(call: PaidCall, talkMs: number | undefined) {
     call.record.answeredAt = Date.now();
-    call.voice.speak();
+    call.voice.startSpeaking();
     this.chat.cancel(call.timer);
-    call.timer = talksFor ? this.chat.after(talksFor, () => this.hangUp(phoneOf(call.record))) : undefined;
+    call.timer = talkMs ? this.chat.schedule(talkMs, () => this.hangUp(phoneOf(call.record))) : undefined;
   }
 
-  private end({ record, voice, timer }: PaidCall, isRefused = false) {
+  private end({ record, voice, timer }: PaidCall, isRejected = false) {
     this.chat.cancel(timer);
     voice.close().catch(() => {});
     record.endedAt = Date.now();
     const { callId, userId, callType, from, to, tags, startedAt, answeredAt } = record;
-    const unanswered = isRefused ? paidLogStatuses.rejected : paidLogStatuses.notAnswered;
+    const unansweredStatus = isRejected ? paidLogStatuses.rejected : paidLogStatuses.notAnswered;
     const log: PaidCallLog = {
       callId,
       userId,
@@ -186,19 +188,21 @@ export class PaidCalls {
       to,
       tags,
       recordTime: startedAt,
-      duration: answeredAt ? Math.round((record.endedAt - answeredAt) / second) : 0,
-      url: answeredAt ? sampleAddress("ghi-am-3.wav") : "",
-      status: answeredAt ? paidLogStatuses.answered : unanswered,
+      duration: answeredAt ? Math.round((record.endedAt - answeredAt) / SECOND_MS) : 0,
+      url: answeredAt ? sampleUrl("ghi-am-3.wav") : "",
+      status: answeredAt ? paidLogStatuses.answered : unansweredStatus,
     };
     this.chat.world.addCallLog(log);
     // This packet has other names than the call log for two of the fields.
-    this.chat.tell(userId, services.newCallLog, { data: { ...log, urlRecord: log.url, cxUserId: userId } });
+    this.chat.sendToUser(userId, services.newCallLog, {
+      data: { ...log, urlRecord: log.url, cxUserId: userId },
+    });
   }
 }
 
-export const paidCallRequests: RequestTable = {
+export const paidCallRequests: RequestHandlers = {
   [services.calloutStart]: ({ chat, session, me, body }) => chat.paidCalls.start(me, body, session),
-  [services.calloutOffer]: ({ chat, me, body }) => void chat.paidCalls.takeOffer(me, body),
+  [services.calloutOffer]: ({ chat, me, body }) => void chat.paidCalls.receiveOffer(me, body),
   [services.calloutStop]: ({ chat, me, body }) => chat.paidCalls.stop(me, body),
   [services.callinStatus]: ({ chat, session, me, body }) => chat.paidCalls.receive(me, body, session),
 };

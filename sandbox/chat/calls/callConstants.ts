@@ -8,7 +8,7 @@ export const callStatuses = {
 } as const;
 
 /** The content of a call data packet: a session description or an ICE candidate. */
-export const dataTypes = { description: 1, candidate: 2 } as const;
+export const callDataTypes = { description: 1, candidate: 2 } as const;
 
 /** A call between two users. Times are in milliseconds since the epoch. */
 export interface FreeCallRecord {

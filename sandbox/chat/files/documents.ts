@@ -9,14 +9,14 @@ const xml = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
 const office = "http://schemas.openxmlformats.org";
 const relations = `${office}/officeDocument/2006/relationships`;
 
-function pack(files: Record<string, string>): Buffer {
+function createZip(files: Record<string, string>): Buffer {
   const entries = Object.entries(files).map(([name, content]) => [name, strToU8(content)] as const);
   return Buffer.from(zipSync(Object.fromEntries(entries), { mtime: "2024-01-01" }));
 }
 
 /** Creates an Office Open XML file: adds the content types, and the reference to the main part, to the parts. */
 function officeFile(main: string, type: string, parts: Record<string, string>): Buffer {
-  return pack({
+  return createZip({
     "[Content_Types].xml": `${xml}<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/><Override PartName="/${main}" ContentType="application/vnd.openxmlformats-officedocument.${type}.main+xml"/></Types>`,
     "_rels/.rels": `${xml}<Relationships xmlns="${office}/package/2006/relationships"><Relationship Id="r1" Type="${relations}/officeDocument" Target="${main}"/></Relationships>`,
     ...parts,
@@ -40,14 +40,14 @@ export function spreadsheet(rows: (string | number)[][]): Buffer {
   });
 }
 
-export function letter(paragraphs: string[]): Buffer {
+export function wordDocument(paragraphs: string[]): Buffer {
   const text = paragraphs.map((line) => `<w:p><w:r><w:t>${line}</w:t></w:r></w:p>`).join("");
   return officeFile("word/document.xml", "wordprocessingml.document", {
     "word/document.xml": `${xml}<w:document xmlns:w="${office}/wordprocessingml/2006/main"><w:body>${text}</w:body></w:document>`,
   });
 }
 
-export const archive = (files: Record<string, string>) => pack(files);
+export const archive = (files: Record<string, string>) => createZip(files);
 
 /** Creates a PDF with one page. The text is an image, so that the file needs no fonts. */
 export function pdf(title: string, lines: string[]): Buffer {
@@ -59,11 +59,11 @@ export function pdf(title: string, lines: string[]): Buffer {
     fitTo: { mode: "width", value: 1190 },
     font: fontOptions,
   }).render();
-  const colours = Buffer.alloc(width * height * 3);
+  const rgb = Buffer.alloc(width * height * 3);
   for (let point = 0; point < width * height; point += 1) {
-    pixels.copy(colours, point * 3, point * 4, point * 4 + 3);
+    pixels.copy(rgb, point * 3, point * 4, point * 4 + 3);
   }
-  const picture = deflateSync(colours);
+  const picture = deflateSync(rgb);
   const drawing = "q 595 0 0 842 0 0 cm /P Do Q";
   const objects: (string | Buffer)[][] = [
     ["<</Type/Catalog/Pages 2 0 R>>"],
@@ -77,13 +77,13 @@ export function pdf(title: string, lines: string[]): Buffer {
     [`<</Length ${drawing.length}>>stream\n${drawing}\nendstream`],
   ];
   let file = Buffer.from("%PDF-1.4\n");
-  const places = objects.map((parts, index) => {
-    const place = file.length;
+  const offsets = objects.map((parts, index) => {
+    const offset = file.length;
     const content = [`${index + 1} 0 obj\n`, ...parts, "\nendobj\n"].map((part) => Buffer.from(part));
     file = Buffer.concat([file, ...content]);
-    return `${String(place).padStart(10, "0")} 00000 n \n`;
+    return `${String(offset).padStart(10, "0")} 00000 n \n`;
   });
-  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.join("")}`;
+  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.join("")}`;
   const end = `trailer<</Size ${objects.length + 1}/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF\n`;
   return Buffer.concat([file, Buffer.from(table + end)]);
 }

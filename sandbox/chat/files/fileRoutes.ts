@@ -1,7 +1,7 @@
 import { createHash, randomUUID } from "node:crypto";
 import multipart from "@fastify/multipart";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
-import { Refusal } from "../../Refusal";
+import { ErrorResponse } from "../../ErrorResponse";
 import { sendWithRanges } from "../../ranges";
 import { readSetting } from "../../readSetting";
 import type { Sandbox } from "../../Sandbox";
@@ -11,41 +11,44 @@ import { sampleContent, samples } from "./samples";
 import { mapTile } from "./tiles";
 
 const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
-const largestFile = 20_000_000;
-const mostUploaded = 300_000_000;
+const MAX_FILE_BYTES = 20_000_000;
+const MAX_UPLOADS_BYTES = 300_000_000;
 const uploadStatuses = { stored: 1000, wrongHash: 1001, noFile: 1002, tooLarge: 1003 };
 
 /** The types that browsers can open. All others are only downloaded, so that no uploaded HTML can run scripts. */
-const shownTypes =
+const openableTypes =
   /^(image\/(png|jpeg|webp|gif|heic)|video\/[\w.-]+|audio\/[\w.-]+|application\/pdf|text\/plain)/;
 
 function sendFile(request: FastifyRequest, reply: FastifyReply, { content, type }: StoredFile) {
   reply.type(type).headers({
     "Cache-Control": "max-age=3600",
     "X-Content-Type-Options": "nosniff",
-    ...(!shownTypes.test(type) && { "Content-Disposition": "attachment" }),
+    ...(!openableTypes.test(type) && { "Content-Disposition": "attachment" }),
   });
   return sendWithRanges(request, reply, content);
 }
 
-function found<T>(value: T | undefined): T {
+function requireFound<T>(value: T | undefined): T {
   if (value === undefined) {
-    throw new Refusal({}, 404);
+    throw new ErrorResponse({}, 404);
   }
   return value;
 }
 
 /** The routes for files of chats, stickers and map tiles. They need no login. */
 export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
-  await app.register(multipart, { limits: { fileSize: largestFile, files: 1 }, throwFileSizeLimit: false });
+  await app.register(multipart, {
+    limits: { fileSize: MAX_FILE_BYTES, files: 1 },
+    throwFileSizeLimit: false,
+  });
 
   const uploads: string[] = [];
   /** Limits the memory that uploads use, because the sandbox can run for days. */
-  const forgetOldUploads = () => {
+  const deleteOldUploads = () => {
     const { files } = sandbox.world;
     const sizeOf = (id: string) => files.get(id)?.content.length ?? 0;
     let total = uploads.reduce((sum, id) => sum + sizeOf(id), 0);
-    while (total > mostUploaded) {
+    while (total > MAX_UPLOADS_BYTES) {
       const oldest = uploads.shift() ?? "";
       total -= sizeOf(oldest);
       files.delete(oldest);
@@ -54,11 +57,11 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   app.post("/api/uploadmessagefile", async (request) => {
     const fields: Record<string, string> = {};
-    let file: (StoredFile & { name: string; isCut: boolean }) | undefined;
+    let file: (StoredFile & { name: string; isTruncated: boolean }) | undefined;
     for await (const part of request.parts()) {
       if (part.type === "file") {
         const content = await part.toBuffer();
-        file = { content, type: part.mimetype, name: part.filename, isCut: part.file.truncated };
+        file = { content, type: part.mimetype, name: part.filename, isTruncated: part.file.truncated };
       } else {
         fields[part.fieldname] = String(part.value);
       }
@@ -71,13 +74,13 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
     if (!file?.content.length) {
       return { status: uploadStatuses.noFile };
     }
-    if (file.isCut) {
+    if (file.isTruncated) {
       return { status: uploadStatuses.tooLarge };
     }
     const id = randomUUID();
     sandbox.world.files.set(id, { content: file.content, type: file.type || "application/octet-stream" });
     uploads.push(id);
-    forgetOldUploads();
+    deleteOldUploads();
     const name = encodeURIComponent(file.name || "file");
     return { status: uploadStatuses.stored, data: `sandbox://chat/files/${id}/${name}` };
   });
@@ -86,23 +89,27 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
     const { id, name } = request.params;
     const type = samples[name]?.mimeType ?? "";
     const sample = id === "sample" ? sampleContent(name) : undefined;
-    return sendFile(request, reply, sample ? { content: sample, type } : found(sandbox.world.files.get(id)));
+    return sendFile(
+      request,
+      reply,
+      sample ? { content: sample, type } : requireFound(sandbox.world.files.get(id)),
+    );
   });
 
   app.get<{ Params: { name: string } }>("/sticker/archives/:name", (request, reply) => {
     const catId = Number(request.params.name.match(/^stickers-(\d+)\.zip$/)?.[1]);
-    return reply.type("application/zip").send(found(stickerArchive(catId)));
+    return reply.type("application/zip").send(requireFound(stickerArchive(catId)));
   });
 
   app.get<{ Params: { catId: string; name: string } }>("/sticker/:catId/:name", (request, reply) => {
     const { catId, name } = request.params;
-    const picture = found(stickerPicture(Number(catId), name));
+    const picture = requireFound(stickerPicture(Number(catId), name));
     return reply.type("image/png").header("Cache-Control", "max-age=86400").send(picture);
   });
 
   app.get<{ Params: { z: string; x: string; y: string } }>("/tiles/:z/:x/:y.png", (request, reply) => {
     const { z, x, y } = request.params;
-    const tile = found(mapTile(Number(z), Number(x), Number(y)));
+    const tile = requireFound(mapTile(Number(z), Number(x), Number(y)));
     return reply.type("image/png").header("Cache-Control", "max-age=86400").send(tile);
   });
 }

@@ -2,9 +2,9 @@ import { readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { drawPng } from "../../media/draw";
 import { type Body, fileTypes } from "../protocol";
-import { archive, letter, pdf, spreadsheet } from "./documents";
+import { archive, pdf, spreadsheet, wordDocument } from "./documents";
 import { drawScene, scenes, sketches } from "./scenes";
-import { speak } from "./sound";
+import { synthesizeVoice } from "./synthesizeVoice";
 
 interface Sample {
   kind: number;
@@ -15,23 +15,23 @@ interface Sample {
   height?: number;
   /** Seconds. */
   duration?: number;
-  make: () => Buffer;
+  generate: () => Buffer;
 }
 
 const video = join(__dirname, "../../media/videos/example_casting_video_v2.mp4");
 
 const pictures = Object.entries({ ...scenes, ...sketches }).map(([name, scene]): [string, Sample] => {
   const { width, height, length } = scene;
-  const make = () => drawPng(drawScene(scene), width);
-  return [`${name}.png`, { kind: fileTypes.picture, mimeType: "image/png", length, width, height, make }];
+  const generate = () => drawPng(drawScene(scene), width);
+  return [`${name}.png`, { kind: fileTypes.picture, mimeType: "image/png", length, width, height, generate }];
 });
 
-const voice = (duration: number, pitch: number): Sample => ({
+const voiceSample = (duration: number, pitch: number): Sample => ({
   kind: fileTypes.sound,
   mimeType: "audio/wav",
   length: 44 + duration * 32_000,
   duration,
-  make: () => speak(duration, pitch),
+  generate: () => synthesizeVoice(duration, pitch),
 });
 
 const officeType = "application/vnd.openxmlformats-officedocument";
@@ -39,9 +39,9 @@ const officeType = "application/vnd.openxmlformats-officedocument";
 /** The files in the sample chats, by name. Each is generated at its first download. */
 export const samples: Record<string, Sample> = {
   ...Object.fromEntries(pictures),
-  "ghi-am-1.wav": voice(4, 205),
-  "ghi-am-2.wav": voice(11, 130),
-  "ghi-am-3.wav": voice(27, 190),
+  "ghi-am-1.wav": voiceSample(4, 205),
+  "ghi-am-2.wav": voiceSample(11, 130),
+  "ghi-am-3.wav": voiceSample(27, 190),
   "chao-khach.mp4": {
     kind: fileTypes.video,
     mimeType: "video/mp4",
@@ -49,13 +49,13 @@ export const samples: Record<string, Sample> = {
     width: 480,
     height: 854,
     duration: 12,
-    make: () => readFileSync(video),
+    generate: () => readFileSync(video),
   },
   "Bảng giá tháng này.pdf": {
     kind: fileTypes.pdf,
     mimeType: "application/pdf",
     length: 34_878,
-    make: () =>
+    generate: () =>
       pdf("Bảng giá tháng này", [
         "Gói An Tâm một người: 1,200,000 đồng một năm",
         "Gói An Tâm cả nhà: 4,200,000 đồng một năm",
@@ -67,7 +67,7 @@ export const samples: Record<string, Sample> = {
     kind: fileTypes.spreadsheet,
     mimeType: `${officeType}.spreadsheetml.sheet`,
     length: 1_632,
-    make: () =>
+    generate: () =>
       spreadsheet([
         ["Khách", "Hẹn lúc", "Số lần gọi"],
         ["Chị Hạnh", "9:00 thứ ba", 2],
@@ -76,11 +76,11 @@ export const samples: Record<string, Sample> = {
       ]),
   },
   "Kịch bản mới.docx": {
-    kind: fileTypes.letter,
+    kind: fileTypes.textDocument,
     mimeType: `${officeType}.wordprocessingml.document`,
     length: 1_029,
-    make: () =>
-      letter([
+    generate: () =>
+      wordDocument([
         "Em chào anh chị, em gọi từ Mây Lành.",
         "Anh chị có tiện nói chuyện hai phút không ạ?",
         "Nếu khách bận: xin hẹn giờ gọi lại.",
@@ -90,13 +90,13 @@ export const samples: Record<string, Sample> = {
     kind: fileTypes.text,
     mimeType: "text/plain; charset=utf-8",
     length: 86,
-    make: () => Buffer.from("Khách thích gọi buổi sáng.\nNhớ hỏi thăm bé út trước khi vào việc.\n"),
+    generate: () => Buffer.from("Khách thích gọi buổi sáng.\nNhớ hỏi thăm bé út trước khi vào việc.\n"),
   },
   "tai-lieu-dao-tao.zip": {
     kind: fileTypes.archive,
     mimeType: "application/zip",
     length: 293,
-    make: () =>
+    generate: () =>
       archive({
         "buoi-1.txt": "Lắng nghe nhiều hơn nói.\n",
         "buoi-2.txt": "Hỏi câu mở, chờ khách trả lời.\n",
@@ -104,21 +104,21 @@ export const samples: Record<string, Sample> = {
   },
 };
 
-const made = new Map<string, Buffer>();
+const generatedFiles = new Map<string, Buffer>();
 
 export function sampleContent(name: string): Buffer | undefined {
-  const content = made.get(name) ?? samples[name]?.make();
+  const content = generatedFiles.get(name) ?? samples[name]?.generate();
   if (content) {
-    made.set(name, content);
+    generatedFiles.set(name, content);
   }
   return content;
 }
 
-export const sampleAddress = (name: string) => `sandbox://chat/files/sample/${encodeURIComponent(name)}`;
+export const sampleUrl = (name: string) => `sandbox://chat/files/sample/${encodeURIComponent(name)}`;
 
 /** The body of a packet that sends a sample file. */
 export function sampleMessage(name: string): Body {
   const { kind, length, width, height, duration } = samples[name] ?? { kind: 0, length: 0 };
-  const url = sampleAddress(name);
+  const url = sampleUrl(name);
   return { fileName: name, fileLength: length, type: kind, url, width, height, duration };
 }

@@ -1,11 +1,11 @@
-import { drawPngOnce } from "../../media/draw";
+import { drawCachedPng } from "../../media/draw";
 import { createRandom } from "../../world/people";
 
-const size = 256;
-const deepest = 19;
-const blocks = 4;
+const TILE_SIZE = 256;
+const MAX_ZOOM = 19;
+const BLOCKS_PER_SIDE = 4;
 
-const paper = "#F1EFE9";
+const backgroundColour = "#F1EFE9";
 const water = "#B5D3E7";
 const park = "#CBE2C3";
 const house = "#E4DFD5";
@@ -13,48 +13,50 @@ const smallRoad = "#FFF";
 const mainRoad = "#F7DD7A";
 
 /** A pseudorandom number between 0 and 1. It is always the same for a position, so neighbouring tiles match. */
-function chance(x: number, y: number, purpose: number): number {
+function randomAt(x: number, y: number, purpose: number): number {
   return createRandom((x * 73_856_093) ^ (y * 19_349_663) ^ (purpose * 83_492_791)).between(0, 999) / 1000;
 }
 
 /** Where a main road crosses the edge of a tile, as a fraction of the edge's length. */
-const crossing = (x: number, y: number, purpose: number) => 0.25 + chance(x, y, purpose) / 2;
+const crossing = (x: number, y: number, purpose: number) => 0.25 + randomAt(x, y, purpose) / 2;
 
 function drawTile(z: number, x: number, y: number): string {
   const shapes: string[] = [];
-  const side = size / blocks;
-  for (let index = 0; index < blocks * blocks; index += 1) {
-    const [column, row] = [index % blocks, Math.floor(index / blocks)];
-    const kind = chance(x * blocks + column, y * blocks + row, z);
-    const place = `x="${column * side + 5}" y="${row * side + 5}" width="${side - 10}"`;
-    if (kind < 0.12) {
-      shapes.push(`<rect ${place} height="${side - 10}" rx="6" fill="${park}"/>`);
+  const side = TILE_SIZE / BLOCKS_PER_SIDE;
+  for (let index = 0; index < BLOCKS_PER_SIDE * BLOCKS_PER_SIDE; index += 1) {
+    const [column, row] = [index % BLOCKS_PER_SIDE, Math.floor(index / BLOCKS_PER_SIDE)];
+    const random = randomAt(x * BLOCKS_PER_SIDE + column, y * BLOCKS_PER_SIDE + row, z);
+    const attributes = `x="${column * side + 5}" y="${row * side + 5}" width="${side - 10}"`;
+    if (random < 0.12) {
+      shapes.push(`<rect ${attributes} height="${side - 10}" rx="6" fill="${park}"/>`);
     } else if (z > 13) {
-      shapes.push(`<rect ${place} height="${(side - 10) * (0.4 + kind / 2)}" rx="2" fill="${house}"/>`);
+      shapes.push(
+        `<rect ${attributes} height="${(side - 10) * (0.4 + random / 2)}" rx="2" fill="${house}"/>`,
+      );
     }
     const streets = `M${column * side} 0v256M0 ${row * side}h256`;
     shapes.push(`<path d="${streets}" stroke="${smallRoad}" stroke-width="6"/>`);
   }
   if (y % 5 === 2) {
-    const [from, to] = [crossing(x, y, 3) * size, crossing(x + 1, y, 3) * size];
+    const [from, to] = [crossing(x, y, 3) * TILE_SIZE, crossing(x + 1, y, 3) * TILE_SIZE];
     const river = `M-9 ${from}C90 ${from} 166 ${to} 265 ${to}`;
     shapes.push(`<path d="${river}" fill="none" stroke="${water}" stroke-width="52"/>`);
   }
-  const [west, east] = [crossing(x, y, 1) * size, crossing(x + 1, y, 1) * size];
-  const [north, south] = [crossing(x, y, 2) * size, crossing(x, y + 1, 2) * size];
+  const [west, east] = [crossing(x, y, 1) * TILE_SIZE, crossing(x + 1, y, 1) * TILE_SIZE];
+  const [north, south] = [crossing(x, y, 2) * TILE_SIZE, crossing(x, y + 1, 2) * TILE_SIZE];
   const roads = `M-9 ${west}C90 ${west} 166 ${east} 265 ${east}M${north} -9C${north} 90 ${south} 166 ${south} 265`;
   shapes.push(
     `<path d="${roads}" fill="none" stroke="#E3C45A" stroke-width="15"/><path d="${roads}" fill="none" stroke="${mainRoad}" stroke-width="11"/>`,
   );
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="${paper}"/>${shapes.join("")}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="${backgroundColour}"/>${shapes.join("")}</svg>`;
 }
 
 /** Draws a tile of an invented map, which depends only on the tile's numbers. Undefined outside the map. */
 export function mapTile(z: number, x: number, y: number): Buffer | undefined {
-  const count = 2 ** z;
+  const tilesPerSide = 2 ** z;
   const isOnMap = [z, x, y].every((number) => Number.isInteger(number) && number >= 0);
-  if (!isOnMap || z > deepest || x >= count || y >= count) {
+  if (!isOnMap || z > MAX_ZOOM || x >= tilesPerSide || y >= tilesPerSide) {
     return undefined;
   }
-  return drawPngOnce(drawTile(z, x, y), size);
+  return drawCachedPng(drawTile(z, x, y), TILE_SIZE);
 }

@@ -16,7 +16,7 @@ export interface GroupEvent {
 }
 
 /** Stores a group event and sends it to the members. */
-export function tellGroup(
+export function publishGroupEvent(
   chat: ChatServer,
   group: ChatGroup,
   { service, sender, content, msgId, others = [], except }: GroupEvent,
@@ -30,12 +30,12 @@ export function tellGroup(
     created: Date.now(),
     msgId,
   });
-  const kept = { msgId: message.msgId, created: message.created };
+  const stored = { msgId: message.msgId, created: message.created };
   // Stored events have the group's type in `typeGroup`, because files have a `type`, too. Packets use `type`.
   const { typeGroup, ...event } = message.content;
-  const packet = { ...event, ...(typeGroup !== undefined && { type: typeGroup }), ...kept };
+  const packet = { ...event, ...(typeGroup !== undefined && { type: typeGroup }), ...stored };
   for (const userId of new Set([...group.members, ...others])) {
-    chat.tell(userId, service, packet, except);
+    chat.sendToUser(userId, service, packet, except);
   }
-  return kept;
+  return stored;
 }

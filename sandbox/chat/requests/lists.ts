@@ -1,25 +1,25 @@
 import { type Body, chatTypes, fileTypes, services, statuses } from "../protocol";
 import type { Chat, ChatMessage, ChatWorld } from "../world/ChatWorld";
-import type { ChatRequest, RequestTable } from "./request";
+import type { ChatRequest, RequestHandlers } from "./request";
 
 const pageSize = 20;
 
-function pageOf<T>(rows: readonly T[], page: unknown): { done: number; page: number; list: T[] } {
-  const number = Math.max(1, Number(page) || 1);
+function getPage<T>(rows: readonly T[], page: unknown): { done: number; page: number; list: T[] } {
+  const pageNumber = Math.max(1, Number(page) || 1);
   return {
-    done: rows.length > number * pageSize ? 0 : 1,
-    page: number,
-    list: rows.slice((number - 1) * pageSize, number * pageSize),
+    done: rows.length > pageNumber * pageSize ? 0 : 1,
+    page: pageNumber,
+    list: rows.slice((pageNumber - 1) * pageSize, pageNumber * pageSize),
   };
 }
 
 /** Splits rows into pages, for responses that consist of several packets. */
-export function pagesOf<T>(rows: readonly T[]): { done: number; list: T[] }[] {
+export function splitIntoPages<T>(rows: readonly T[]): { done: number; list: T[] }[] {
   const count = Math.max(1, Math.ceil(rows.length / pageSize));
-  return Array.from({ length: count }, (_, index) => pageOf(rows, index + 1));
+  return Array.from({ length: count }, (_, index) => getPage(rows, index + 1));
 }
 
-function entry(world: ChatWorld, message: ChatMessage, me: number): Body {
+function toListEntry(world: ChatWorld, message: ChatMessage, me: number): Body {
   const { service, sender, receiver, msgId, created, modified, deletedFor, content } = message;
   return {
     serviceType: service,
@@ -43,11 +43,11 @@ function summaryType({ content, chatType }: ChatMessage): number | undefined {
   if (chatType === chatTypes.group && content.imgName) return 3;
   if (chatType === chatTypes.group && content.addr) return 4;
   const type = content.fileName ? Number(content.type) : undefined;
-  const isMistakable = chatType === chatTypes.group && (type === 3 || type === 4);
-  return isMistakable ? fileTypes.other : type;
+  const isAmbiguous = chatType === chatTypes.group && (type === 3 || type === 4);
+  return isAmbiguous ? fileTypes.other : type;
 }
 
-function conversation(world: ChatWorld, chat: Chat, messages: ChatMessage[], me: number): Body {
+function toConversation(world: ChatWorld, chat: Chat, messages: ChatMessage[], me: number): Body {
   const [last] = messages;
   const { admin, name, invited, leaveUser, newAdmin, msg } = last?.content ?? {};
   return {
@@ -72,33 +72,33 @@ function conversation(world: ChatWorld, chat: Chat, messages: ChatMessage[], me:
   };
 }
 
-function sendMessages({ chat, session, me, service, body }: ChatRequest, messages: ChatMessage[]) {
-  const { list, ...rest } = pageOf(messages, body.page);
-  const entries = list.map((message) => entry(chat.world, message, me));
+function sendMessagePage({ chat, session, me, service, body }: ChatRequest, messages: ChatMessage[]) {
+  const { list, ...rest } = getPage(messages, body.page);
+  const entries = list.map((message) => toListEntry(chat.world, message, me));
   session.send(service, { type: body.type, chatId: body.chatId, ...rest, list: entries });
 }
 
 const chatOf = ({ type, chatId }: Body): Chat => ({ type: Number(type), id: Number(chatId) });
 
-export const listRequests: RequestTable = {
+export const listRequests: RequestHandlers = {
   [services.conversations]: ({ chat: { world }, session, me, service, body }) => {
     const conversations = world
       .chatsOf(me)
       .map((chat) => ({ chat, messages: world.history(chat, me) }))
       .filter(({ messages }) => messages[0] && messages[0].created <= Number(body.lastCreated))
       .sort((a, b) => (b.messages[0]?.created ?? 0) - (a.messages[0]?.created ?? 0));
-    const { list, ...rest } = pageOf(conversations, body.page);
-    const entries = list.map(({ chat, messages }) => conversation(world, chat, messages, me));
+    const { list, ...rest } = getPage(conversations, body.page);
+    const entries = list.map(({ chat, messages }) => toConversation(world, chat, messages, me));
     session.send(service, { ...rest, list: entries });
   },
   [services.deleteConversation]: ({ chat, session, me, service, body }) => {
-    chat.world.clear(chatOf(body), me, Number(body.lastTimeCreated));
+    chat.world.clearHistory(chatOf(body), me, Number(body.lastTimeCreated));
     session.send(service, { r: 0, type: body.type, chatId: body.chatId });
   },
   [services.unreadMessages]: (request) => {
     const { world } = request.chat;
     const messages = world.history(chatOf(request.body), request.me);
-    sendMessages(
+    sendMessagePage(
       request,
       messages.filter((message) => world.isUnread(message, request.me)),
     );
@@ -106,7 +106,7 @@ export const listRequests: RequestTable = {
   // Includes the unread messages, so that the pages do not shift when messages are read.
   [services.messages]: (request) => {
     const messages = request.chat.world.history(chatOf(request.body), request.me);
-    sendMessages(
+    sendMessagePage(
       request,
       messages.filter(({ created }) => created <= Number(request.body.lastCreated)),
     );
@@ -120,9 +120,9 @@ export const listRequests: RequestTable = {
           content.fileName && status !== statuses.cancelled && created <= Number(body.lastCreated),
       )
       .sort((a, b) => b.created - a.created);
-    for (const { done, list } of pagesOf(files)) {
+    for (const { done, list } of splitIntoPages(files)) {
       const entries = list.map((message) => {
-        const { serviceType, ...fields } = entry(world, message, me);
+        const { serviceType, ...fields } = toListEntry(world, message, me);
         const isGroup = message.chatType === chatTypes.group;
         return { chatType: message.chatType, ...(isGroup && { group: message.receiver }), ...fields };
       });

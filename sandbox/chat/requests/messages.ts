@@ -2,19 +2,19 @@ import type { ChatServer } from "../ChatServer";
 import { type Body, chatTypes, results, services, statuses } from "../protocol";
 import type { Chat } from "../world/ChatWorld";
 import { post } from "./post";
-import { type ChatRequest, groupChat, type RequestTable, userChat } from "./request";
+import { type ChatRequest, groupChat, type RequestHandlers, userChat } from "./request";
 
-interface Reported {
+interface ReceiptTarget {
   target: Chat;
   sender: number;
   msgId: number;
 }
 
 /** Stores a delivery or read receipt and sends it to the author. Returns false if there is no such message. */
-export function report(
+export function addReceipt(
   chat: ChatServer,
   reader: number,
-  { target, sender, msgId }: Reported,
+  { target, sender, msgId }: ReceiptTarget,
   status: number,
 ): boolean {
   const message = chat.world.find(target, reader, sender, msgId);
@@ -22,20 +22,20 @@ export function report(
     return Boolean(message);
   }
   const isGroup = target.type === chatTypes.group;
-  const isNews = status === statuses.seen ? !message.seenBy.has(reader) : message.status < status;
+  const isNewStatus = status === statuses.seen ? !message.seenBy.has(reader) : message.status < status;
   message.status = Math.max(message.status, status);
   if (status === statuses.seen) {
     message.seenBy.add(reader);
   }
-  if (!isNews) {
+  if (!isNewStatus) {
     return true;
   }
   if (status === statuses.delivered) {
     const service = isGroup ? services.deliveredInGroup : services.deliveredToUser;
-    chat.tell(sender, service, { ...(isGroup && { group: target.id }), from: reader, msgId });
+    chat.sendToUser(sender, service, { ...(isGroup && { group: target.id }), from: reader, msgId });
   } else {
-    const where = isGroup ? { chatId: target.id } : { senderId: sender };
-    chat.tell(sender, services.seen, { type: target.type, from: reader, ...where, msgId });
+    const chatFields = isGroup ? { chatId: target.id } : { senderId: sender };
+    chat.sendToUser(sender, services.seen, { type: target.type, from: reader, ...chatFields, msgId });
   }
   return true;
 }
@@ -45,7 +45,7 @@ function cancel({ chat, me, session, service }: ChatRequest, target: Chat, msgId
   const message = chat.world.find(target, me, me, msgId);
   const isGroup = target.type === chatTypes.group;
   session.send(service, {
-    r: message ? results.done : results.refused,
+    r: message ? results.done : results.rejected,
     ...(isGroup ? { msgId } : { id: msgId }),
   });
   if (!message || message.status === statuses.cancelled) {
@@ -53,50 +53,50 @@ function cancel({ chat, me, session, service }: ChatRequest, target: Chat, msgId
   }
   message.status = statuses.cancelled;
   message.modified = Date.now();
-  const notice: Body = isGroup
+  const packet: Body = isGroup
     ? { group: target.id, from: me, msgId }
     : { from: me, to: target.id, id: msgId };
-  for (const userId of chat.world.peopleOf(target, me)) {
+  for (const userId of chat.world.getReceivers(target, me)) {
     if (userId !== me) {
-      chat.tell(userId, service, notice);
+      chat.sendToUser(userId, service, packet);
     }
   }
 }
 
 /** Stickers, files and locations to a user get no response. The author only receives the delivery receipt. */
-const sendToUser = ({ chat, session, me, body }: ChatRequest) =>
+const postWithoutResponse = ({ chat, session, me, body }: ChatRequest) =>
   post(chat, { chat: userChat(body.to), sender: me, body, msgId: Number(body.id), from: session });
 
-export const messageRequests: RequestTable = {
+export const messageRequests: RequestHandlers = {
   [services.sendTextToUser]: ({ chat, session, me, service, body }) => {
     const msgId = Number(body.msgId);
     const message = post(chat, { chat: userChat(body.to), sender: me, body, msgId, from: session });
-    session.send(service, { r: message ? results.accepted : results.refused, from: body.to, msgId });
+    session.send(service, { r: message ? results.accepted : results.rejected, from: body.to, msgId });
   },
-  [services.sticker]: sendToUser,
-  [services.file]: sendToUser,
-  [services.location]: sendToUser,
+  [services.sticker]: postWithoutResponse,
+  [services.file]: postWithoutResponse,
+  [services.location]: postWithoutResponse,
   [services.sendToGroup]: ({ chat, session, me, service, body }) => {
     const msgId = Number(body.msgId);
     const message = post(chat, { chat: groupChat(body.group), sender: me, body, msgId, from: session });
-    session.send(service, { r: message ? results.accepted : results.refused, group: body.group, msgId });
+    session.send(service, { r: message ? results.accepted : results.rejected, group: body.group, msgId });
   },
   [services.deliveredToUser]: (request) => {
     const { to, msgId } = request.body;
     const message = { target: userChat(to), sender: Number(to), msgId: Number(msgId) };
-    report(request.chat, request.me, message, statuses.delivered);
+    addReceipt(request.chat, request.me, message, statuses.delivered);
   },
   [services.deliveredInGroup]: (request) => {
     const { group, msgSender, msgId } = request.body;
     const message = { target: groupChat(group), sender: Number(msgSender), msgId: Number(msgId) };
-    report(request.chat, request.me, message, statuses.delivered);
+    addReceipt(request.chat, request.me, message, statuses.delivered);
   },
   [services.seen]: (request) => {
     const { type, chatId, senderId, msgId } = request.body;
     const target = { type: Number(type), id: Number(chatId) };
     const message = { target, sender: Number(senderId), msgId: Number(msgId) };
-    const isKnown = report(request.chat, request.me, message, statuses.seen);
-    request.session.send(services.seen, { r: isKnown ? results.done : results.refused, type, msgId });
+    const messageExists = addReceipt(request.chat, request.me, message, statuses.seen);
+    request.session.send(services.seen, { r: messageExists ? results.done : results.rejected, type, msgId });
   },
   [services.cancelledWithUser]: (request) =>
     cancel(request, userChat(request.body.chatId), Number(request.body.id)),
@@ -106,15 +106,15 @@ export const messageRequests: RequestTable = {
     const target = { type: Number(body.type), id: Number(body.chatId) };
     const message = chat.world.find(target, me, Number(body.senderId), Number(body.msgId));
     message?.deletedFor.add(me);
-    session.send(service, { r: message ? results.done : results.refused });
+    session.send(service, { r: message ? results.done : results.rejected });
   },
   [services.typingToUser]: ({ chat, me, body }) =>
-    chat.tell(Number(body.to), services.typingToUser, { from: me }),
+    chat.sendToUser(Number(body.to), services.typingToUser, { from: me }),
   [services.typingToGroup]: ({ chat, me, body }) => {
     const group = chat.world.groups.get(Number(body.group));
     for (const member of chat.world.isMember(group, me) ? group.members : []) {
       if (member !== me) {
-        chat.tell(member, services.typingToGroup, { group: group?.id, from: me });
+        chat.sendToUser(member, services.typingToGroup, { group: group?.id, from: me });
       }
     }
   },

@@ -2,8 +2,8 @@ import type { ChatServer } from "../ChatServer";
 import { type Body, results, services } from "../protocol";
 import { listedPacks } from "../stickers/packs";
 import type { ChatPerson } from "../world/ChatWorld";
-import { pagesOf } from "./lists";
-import { type ChatRequest, numbers, type RequestTable } from "./request";
+import { splitIntoPages } from "./lists";
+import { type ChatRequest, type RequestHandlers, toNumbers } from "./request";
 
 export function describePerson(chat: ChatServer, person: ChatPerson) {
   const { userId, username, fullname } = person;
@@ -13,19 +13,21 @@ export function describePerson(chat: ChatServer, person: ChatPerson) {
 }
 
 function sendPeople({ session, service, body }: ChatRequest, people: Body[]) {
-  for (const { done, list } of pagesOf(people)) {
+  for (const { done, list } of splitIntoPages(people)) {
     session.send(service, { r: results.accepted, purpose: body.purpose, done, userInfoList: list });
   }
 }
 
-const accept =
-  (answer: number) =>
+const acknowledgeWith =
+  (responseService: number) =>
   ({ session }: ChatRequest) =>
-    session.send(answer, { r: results.accepted });
+    session.send(responseService, { r: results.accepted });
 
-export const otherRequests: RequestTable = {
+export const otherRequests: RequestHandlers = {
   [services.usersById]: (request) => {
-    const people = numbers(request.body.userIdList).flatMap((id) => request.chat.world.person(id) ?? []);
+    const people = toNumbers(request.body.userIdList).flatMap(
+      (id) => request.chat.world.findPerson(id) ?? [],
+    );
     sendPeople(
       request,
       people.map((person) => describePerson(request.chat, person)),
@@ -37,14 +39,14 @@ export const otherRequests: RequestTable = {
     sendPeople(
       request,
       names.map((username) => {
-        const person = request.chat.world.named(username);
+        const person = request.chat.world.findByUsername(username);
         return person ? describePerson(request.chat, person) : { username };
       }),
     );
   },
   [services.applicationState]: ({ session, service }) => session.send(service, {}),
-  [services.registerDevice]: accept(services.deviceRegistered),
-  [services.unregisterDevice]: accept(services.deviceUnregistered),
+  [services.registerDevice]: acknowledgeWith(services.deviceRegistered),
+  [services.unregisterDevice]: acknowledgeWith(services.deviceUnregistered),
   [services.stickerPacks]: ({ session, service, body }) =>
     session.send(service, { packets: listedPacks(Number(body.default) === 1) }),
   [services.callLogs]: ({ chat, session, me, service }) => {

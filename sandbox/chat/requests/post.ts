@@ -4,7 +4,7 @@ import type { Session } from "../Session";
 import type { Chat, ChatMessage } from "../world/ChatWorld";
 
 /** The fields of each kind of message. The keys are fields that only this kind has. */
-const kinds: Record<string, { service: number; fields: string[] }> = {
+const messageKinds: Record<string, { service: number; fields: string[] }> = {
   msg: { service: services.userText, fields: ["msg"] },
   imgName: { service: services.sticker, fields: ["imgName", "catId", "url", "width", "height"] },
   fileName: {
@@ -15,8 +15,8 @@ const kinds: Record<string, { service: number; fields: string[] }> = {
 };
 
 /** Returns the kind and the content of the message in a packet, or null if there is none. */
-export function contentOf(body: Body): { service: number; content: Body } | null {
-  const kind = Object.entries(kinds).find(([field]) => body[field])?.[1];
+export function parseContent(body: Body): { service: number; content: Body } | null {
+  const kind = Object.entries(messageKinds).find(([field]) => body[field])?.[1];
   return (
     (kind && {
       service: kind.service,
@@ -27,28 +27,28 @@ export function contentOf(body: Body): { service: number; content: Body } | null
 }
 
 /** Sends a new message to the other participants and to the author's other devices. */
-function announce(chat: ChatServer, message: ChatMessage, from?: Session) {
+function sendToParticipants(chat: ChatServer, message: ChatMessage, from?: Session) {
   const { sender, receiver, service, msgId, created, content } = message;
   if (message.chatType === chatTypes.group) {
     const body = { group: receiver, from: sender, msgId, created, ...content };
     for (const member of chat.world.groups.get(receiver)?.members ?? []) {
       if (member === sender) {
-        chat.tell(member, services.ownGroupMessage, body, from);
+        chat.sendToUser(member, services.ownGroupMessage, body, from);
       } else {
-        chat.tell(member, services.groupMessage, body);
+        chat.sendToUser(member, services.groupMessage, body);
       }
     }
   } else if (service === services.userText) {
-    chat.tell(receiver, services.textFromUser, { from: sender, msgId, time: created, ...content });
-    chat.tell(sender, services.ownText, { to: receiver, msgId, time: created, ...content }, from);
+    chat.sendToUser(receiver, services.textFromUser, { from: sender, msgId, time: created, ...content });
+    chat.sendToUser(sender, services.ownText, { to: receiver, msgId, time: created, ...content }, from);
   } else {
     const body = { id: msgId, from: sender, to: receiver, created, ...content };
-    chat.tell(receiver, service, body);
-    chat.tell(sender, services.ownMessage, body, from);
+    chat.sendToUser(receiver, service, body);
+    chat.sendToUser(sender, services.ownMessage, body, from);
   }
 }
 
-interface Writing {
+interface NewMessage {
   chat: Chat;
   sender: number;
   body: Body;
@@ -58,28 +58,31 @@ interface Writing {
 }
 
 /** Stores and sends a message. Returns null if it is empty or the sender cannot write in this chat. */
-export function post(server: ChatServer, { chat, sender, body, msgId, from }: Writing): ChatMessage | null {
+export function post(
+  server: ChatServer,
+  { chat, sender, body, msgId, from }: NewMessage,
+): ChatMessage | null {
   const { world } = server;
-  const written = contentOf(body);
+  const parsed = parseContent(body);
   const isGroup = chat.type === chatTypes.group;
   const isAllowed = isGroup
     ? world.isMember(world.groups.get(chat.id), sender)
-    : world.person(chat.id) && chat.id !== sender;
-  if (!written || !isAllowed) {
+    : world.findPerson(chat.id) && chat.id !== sender;
+  if (!parsed || !isAllowed) {
     return null;
   }
   const { message, isNew } = world.add({
     chatType: chat.type,
-    service: isGroup ? services.groupMessage : written.service,
+    service: isGroup ? services.groupMessage : parsed.service,
     sender,
     receiver: chat.id,
-    content: written.content,
+    content: parsed.content,
     created: Date.now(),
     msgId,
   });
   if (isNew) {
-    announce(server, message, from);
-    server.colleagues.read(message);
+    sendToParticipants(server, message, from);
+    server.colleagues.handleMessage(message);
   }
   return message;
 }

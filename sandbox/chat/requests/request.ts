@@ -13,9 +13,9 @@ export interface ChatRequest {
   body: Body;
 }
 
-export type RequestTable = Record<number, (request: ChatRequest) => void>;
+export type RequestHandlers = Record<number, (request: ChatRequest) => void>;
 
-export const numbers = (value: unknown): number[] => (Array.isArray(value) ? value.map(Number) : []);
+export const toNumbers = (value: unknown): number[] => (Array.isArray(value) ? value.map(Number) : []);
 
 export const userChat = (id: unknown): Chat => ({ type: chatTypes.user, id: Number(id) });
 export const groupChat = (id: unknown): Chat => ({ type: chatTypes.group, id: Number(id) });

@@ -7,17 +7,17 @@ export type Animal = "cat" | "frog" | "panda";
 const line = 'fill="none" stroke="#000" stroke-width="10" stroke-linecap="round"';
 const heart = (x: number) =>
   `<path d="M${x} 214c-20-13-31-24-31-38a17 17 0 0 1 31-8 17 17 0 0 1 31 8c0 14-11 25-31 38Z" fill="#F00"/>`;
-const both = (draw: (x: number) => string) => draw(172) + draw(256);
+const drawBothEyes = (draw: (x: number) => string) => draw(172) + draw(256);
 
 /** The eyes and the mouth for each mood. */
 const faces: Record<Mood, string> = {
-  content: `${both((x) => `<circle cx="${x}" cy="186" r="17"/><circle cx="${x + 6}" cy="179" r="6" fill="#FFF"/>`)}<path d="M196 222a18 14 0 0 0 36 0" ${line}/>`,
-  happy: `${both((x) => `<path d="M${x - 18} 192a18 18 0 0 1 36 0" ${line}/>`)}<path d="M188 216h52a26 30 0 0 1-52 0Z" fill="#8C2F1D"/>`,
-  asleep: `${both((x) => `<path d="M${x - 18} 182a18 18 0 0 0 36 0" ${line}/>`)}<ellipse cx="214" cy="228" rx="8" ry="10"/>`,
-  "in love": `${both(heart)}<path d="M190 222a24 20 0 0 0 48 0" ${line}/>`,
-  amazed: `${both((x) => `<circle cx="${x}" cy="184" r="24" fill="#FFF" stroke="#000" stroke-width="6"/><circle cx="${x}" cy="184" r="9"/>`)}<ellipse cx="214" cy="236" rx="13" ry="18" fill="#8C2F1D"/>`,
-  sad: `${both((x) => `<circle cx="${x}" cy="188" r="15"/>`)}<path d="M172 212c8 12 12 19 12 25a12 12 0 0 1-24 0c0-6 4-13 12-25Z" fill="#3588E9"/><path d="M196 238a18 15 0 0 1 36 0" ${line}/>`,
-  angry: `${both((x) => `<circle cx="${x}" cy="192" r="15"/>`)}<path d="m146 160 46 18M282 160l-46 18" ${line}/><path d="M194 234h40" ${line}/>`,
+  content: `${drawBothEyes((x) => `<circle cx="${x}" cy="186" r="17"/><circle cx="${x + 6}" cy="179" r="6" fill="#FFF"/>`)}<path d="M196 222a18 14 0 0 0 36 0" ${line}/>`,
+  happy: `${drawBothEyes((x) => `<path d="M${x - 18} 192a18 18 0 0 1 36 0" ${line}/>`)}<path d="M188 216h52a26 30 0 0 1-52 0Z" fill="#8C2F1D"/>`,
+  asleep: `${drawBothEyes((x) => `<path d="M${x - 18} 182a18 18 0 0 0 36 0" ${line}/>`)}<ellipse cx="214" cy="228" rx="8" ry="10"/>`,
+  "in love": `${drawBothEyes(heart)}<path d="M190 222a24 20 0 0 0 48 0" ${line}/>`,
+  amazed: `${drawBothEyes((x) => `<circle cx="${x}" cy="184" r="24" fill="#FFF" stroke="#000" stroke-width="6"/><circle cx="${x}" cy="184" r="9"/>`)}<ellipse cx="214" cy="236" rx="13" ry="18" fill="#8C2F1D"/>`,
+  sad: `${drawBothEyes((x) => `<circle cx="${x}" cy="188" r="15"/>`)}<path d="M172 212c8 12 12 19 12 25a12 12 0 0 1-24 0c0-6 4-13 12-25Z" fill="#3588E9"/><path d="M196 238a18 15 0 0 1 36 0" ${line}/>`,
+  angry: `${drawBothEyes((x) => `<circle cx="${x}" cy="192" r="15"/>`)}<path d="m146 160 46 18M282 160l-46 18" ${line}/><path d="M194 234h40" ${line}/>`,
   cheeky: `<circle cx="172" cy="186" r="17"/><circle cx="178" cy="179" r="6" fill="#FFF"/><path d="M238 190a18 18 0 0 1 36 0" ${line}/><path d="M190 220h48" ${line}/><path d="M206 222h30v14a15 15 0 0 1-30 0Z" fill="#F36A5A"/>`,
 };
 

@@ -8,10 +8,10 @@ interface KestrelMood {
   icon?: IconName;
   colour?: BadgeColour;
   /** Whether the beak is open. */
-  speaks?: boolean;
+  isBeakOpen?: boolean;
   /** Females are orange, males are grey. */
   isFemale?: boolean;
-  weeps?: boolean;
+  isCrying?: boolean;
 }
 
 const line = 'fill="none" stroke="#000" stroke-width="11" stroke-linecap="round"';
@@ -36,12 +36,12 @@ const lowerBeak = '<path d="M284 198c22 4 36 16 34 42-20 0-32-12-38-30Z" fill="#
 const tear = '<path d="M222 196c10 14 14 22 14 30a14 14 0 0 1-28 0c0-8 4-16 14-30Z" fill="#3588E9"/>';
 const head = "M122 210C110 130 162 84 222 88c42 2 70 28 76 66v42c-4 42-36 78-86 80-50 2-84-22-90-66Z";
 
-export function drawKestrel({ eye, icon, colour, speaks, isFemale, weeps }: KestrelMood): string {
+export function drawKestrel({ eye, icon, colour, isBeakOpen, isFemale, isCrying }: KestrelMood): string {
   const plumage = isFemale ? "#F2784B" : "#94A0B2";
   const headset = isFemale ? "#3588E9" : "#FF0000";
   return svg(
     "84 64 276 260",
-    `<clipPath id="h"><path d="${head}"/></clipPath>${speaks ? lowerBeak : ""}${beak}<g clip-path="url(#h)"><path d="M100 60h210v230H100Z" fill="${plumage}"/><path d="M310 178c-40-2-78 12-88 44-6 22-16 40-34 68h122Z" fill="#E3E7EE"/></g><path d="M234 172c-8 36-4 70 10 92 16-14 24-42 22-80Z" fill="#333"/>${eyes[eye]}<path d="M178 200c-18-48-6-88 26-112" fill="none" stroke="#000" stroke-width="18" stroke-linecap="round"/><circle cx="178" cy="208" r="39"/><circle cx="178" cy="208" r="25" fill="${headset}"/>${weeps ? tear : ""}${icon ? badge(icon, colour) : ""}`,
+    `<clipPath id="h"><path d="${head}"/></clipPath>${isBeakOpen ? lowerBeak : ""}${beak}<g clip-path="url(#h)"><path d="M100 60h210v230H100Z" fill="${plumage}"/><path d="M310 178c-40-2-78 12-88 44-6 22-16 40-34 68h122Z" fill="#E3E7EE"/></g><path d="M234 172c-8 36-4 70 10 92 16-14 24-42 22-80Z" fill="#333"/>${eyes[eye]}<path d="M178 200c-18-48-6-88 26-112" fill="none" stroke="#000" stroke-width="18" stroke-linecap="round"/><circle cx="178" cy="208" r="39"/><circle cx="178" cy="208" r="25" fill="${headset}"/>${isCrying ? tear : ""}${icon ? badge(icon, colour) : ""}`,
   );
 }
 
@@ -50,15 +50,15 @@ export const kestrelMoods: KestrelMood[] = [
   { eye: "open", icon: "hand-waving" },
   { eye: "happy", icon: "thumbs-up" },
   { eye: "heart", icon: "heart", colour: "coral", isFemale: true },
-  { eye: "happy", speaks: true },
+  { eye: "happy", isBeakOpen: true },
   { eye: "star", icon: "trophy" },
   { eye: "open", icon: "coffee", colour: "orange" },
   { eye: "asleep", icon: "moon-stars", colour: "grey", isFemale: true },
-  { eye: "tired", weeps: true },
+  { eye: "tired", isCrying: true },
   { eye: "angry", icon: "lightning" },
-  { eye: "amazed", speaks: true, isFemale: true },
+  { eye: "amazed", isBeakOpen: true, isFemale: true },
   { eye: "star", icon: "coins", colour: "green" },
-  { eye: "open", icon: "phone-call", colour: "blue", speaks: true },
+  { eye: "open", icon: "phone-call", colour: "blue", isBeakOpen: true },
   { eye: "happy", icon: "confetti", colour: "coral", isFemale: true },
   { eye: "open", icon: "question" },
   { eye: "happy", icon: "check-fat", colour: "mint" },
@@ -68,15 +68,15 @@ export const kestrelMoods: KestrelMood[] = [
   { eye: "open", icon: "clock", isFemale: true },
   { eye: "happy", icon: "flower", colour: "teal" },
   { eye: "happy", icon: "handshake", colour: "mint", isFemale: true },
-  { eye: "open", icon: "megaphone", colour: "orange", speaks: true },
+  { eye: "open", icon: "megaphone", colour: "orange", isBeakOpen: true },
   { eye: "star", icon: "lightbulb", isFemale: true },
-  { eye: "happy", icon: "rocket", colour: "blue", speaks: true },
+  { eye: "happy", icon: "rocket", colour: "blue", isBeakOpen: true },
   { eye: "amazed", icon: "fire", colour: "coral" },
   { eye: "heart", icon: "gift", colour: "coral" },
-  { eye: "happy", icon: "hands-clapping", speaks: true, isFemale: true },
+  { eye: "happy", icon: "hands-clapping", isBeakOpen: true, isFemale: true },
   { eye: "asleep", icon: "hands-praying", colour: "grey" },
-  { eye: "tired", icon: "heart-break", colour: "coral", weeps: true, isFemale: true },
-  { eye: "asleep", icon: "music-notes", colour: "blue", speaks: true },
+  { eye: "tired", icon: "heart-break", colour: "coral", isCrying: true, isFemale: true },
+  { eye: "asleep", icon: "music-notes", colour: "blue", isBeakOpen: true },
   { eye: "open", icon: "moped", colour: "green" },
   { eye: "tired", icon: "cloud-rain", colour: "blue", isFemale: true },
   { eye: "happy", icon: "sun" },
@@ -84,17 +84,17 @@ export const kestrelMoods: KestrelMood[] = [
   { eye: "asleep", icon: "bed", colour: "grey", isFemale: true },
   { eye: "tired", icon: "battery-low", colour: "coral" },
   { eye: "open", icon: "calendar-check", colour: "green", isFemale: true },
-  { eye: "star", icon: "chart-line-up", colour: "mint", speaks: true },
+  { eye: "star", icon: "chart-line-up", colour: "mint", isBeakOpen: true },
   { eye: "happy", icon: "money-wavy", colour: "green", isFemale: true },
-  { eye: "open", icon: "microphone", colour: "coral", speaks: true },
+  { eye: "open", icon: "microphone", colour: "coral", isBeakOpen: true },
   { eye: "asleep", icon: "headphones", colour: "teal", isFemale: true },
   { eye: "angry", icon: "thumbs-down", colour: "grey" },
-  { eye: "angry", icon: "x", colour: "coral", speaks: true, isFemale: true },
+  { eye: "angry", icon: "x", colour: "coral", isBeakOpen: true, isFemale: true },
   { eye: "tired", icon: "hourglass" },
   { eye: "open", icon: "book-open", colour: "teal", isFemale: true },
   { eye: "star", icon: "graduation-cap", colour: "blue" },
-  { eye: "amazed", icon: "alarm", colour: "coral", speaks: true },
+  { eye: "amazed", icon: "alarm", colour: "coral", isBeakOpen: true },
   { eye: "happy", icon: "pizza", isFemale: true },
-  { eye: "happy", icon: "balloon", colour: "coral", speaks: true },
+  { eye: "happy", icon: "balloon", colour: "coral", isBeakOpen: true },
   { eye: "open", icon: "phone-x", colour: "grey", isFemale: true },
 ];

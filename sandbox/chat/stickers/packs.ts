@@ -1,5 +1,5 @@
 import { strToU8, zipSync } from "fflate";
-import { drawPng, drawPngOnce } from "../../media/draw";
+import { drawCachedPng, drawPng } from "../../media/draw";
 import type { Body } from "../protocol";
 import { type Animal, animalMoods, drawAnimal } from "./animals";
 import { svg } from "./badge";
@@ -16,17 +16,17 @@ interface StickerPack {
   drawings: string[];
 }
 
-const animals = (animal: Animal, count: number) =>
+const drawAnimals = (animal: Animal, count: number) =>
   animalMoods.slice(0, count).map((mood) => drawAnimal(animal, mood));
 
 /** The pack that is built into every client. Clients download only single stickers of it. */
-const builtIn = 1;
+const BUILT_IN_ID = 1;
 
 const packs: StickerPack[] = [
-  { catId: builtIn, listedId: 0, name: "Cắt", isDefault: false, drawings: kestrelMoods.map(drawKestrel) },
-  { catId: 2, listedId: 12, name: "Mèo Mướp", isDefault: true, drawings: animals("cat", 16) },
-  { catId: 3, listedId: 13, name: "Ếch Ộp", isDefault: true, drawings: animals("frog", 12) },
-  { catId: 21, listedId: 21, name: "Gấu Trúc", isDefault: true, drawings: animals("panda", 16) },
+  { catId: BUILT_IN_ID, listedId: 0, name: "Cắt", isDefault: false, drawings: kestrelMoods.map(drawKestrel) },
+  { catId: 2, listedId: 12, name: "Mèo Mướp", isDefault: true, drawings: drawAnimals("cat", 16) },
+  { catId: 3, listedId: 13, name: "Ếch Ộp", isDefault: true, drawings: drawAnimals("frog", 12) },
+  { catId: 21, listedId: 21, name: "Gấu Trúc", isDefault: true, drawings: drawAnimals("panda", 16) },
   {
     catId: 22,
     listedId: 22,
@@ -38,10 +38,10 @@ const packs: StickerPack[] = [
 
 const width = 240;
 const height = 226;
-const nameOf = (index: number) => `${String(index + 1).padStart(3, "0")}.png`;
+const getFileName = (index: number) => `${String(index + 1).padStart(3, "0")}.png`;
 
 /** Draws the cover of a pack, with its first six stickers. */
-function cover(drawings: string[]): string {
+function drawCover(drawings: string[]): string {
   const shown = drawings.slice(0, 6).map((drawing, index) => {
     const href = `data:image/png;base64,${drawPng(drawing, 180).toString("base64")}`;
     const [x, y] = [15 + (index % 3) * 195, 20 + Math.floor(index / 3) * 185];
@@ -54,18 +54,19 @@ function cover(drawings: string[]): string {
 export function stickerPicture(catId: number, name: string): Buffer | undefined {
   const drawings = packs.find((pack) => pack.catId === catId)?.drawings ?? [];
   if (name === "cover.png" && drawings.length) {
-    return drawPngOnce(cover(drawings), 600);
+    return drawCachedPng(drawCover(drawings), 600);
   }
-  const drawing = name === "icon.png" ? drawings[0] : drawings.find((_, index) => nameOf(index) === name);
-  return drawing === undefined ? undefined : drawPngOnce(drawing, name === "icon.png" ? 96 : width);
+  const drawing =
+    name === "icon.png" ? drawings[0] : drawings.find((_, index) => getFileName(index) === name);
+  return drawing === undefined ? undefined : drawCachedPng(drawing, name === "icon.png" ? 96 : width);
 }
 
 /** Returns a ZIP file with all stickers of a pack, in a folder named by the pack's id. */
 export function stickerArchive(catId: number): Buffer | undefined {
-  const pack = packs.find((candidate) => candidate.catId === catId && catId !== builtIn);
+  const pack = packs.find((candidate) => candidate.catId === catId && catId !== BUILT_IN_ID);
   const pictures = pack?.drawings.map((drawing, index): [string, Buffer] => [
-    `${catId}/${nameOf(index)}`,
-    drawPngOnce(drawing, width),
+    `${catId}/${getFileName(index)}`,
+    drawCachedPng(drawing, width),
   ]);
   const files = pictures && Object.fromEntries([[`${catId}/`, strToU8("")], ...pictures]);
   return files && Buffer.from(zipSync(files, { level: 0, mtime: "2024-01-01" }));
@@ -74,7 +75,7 @@ export function stickerArchive(catId: number): Buffer | undefined {
 /** The list of default packs or of the others, as the service sends it. */
 export const listedPacks = (isDefault: boolean): Body[] =>
   packs
-    .filter((pack) => pack.isDefault === isDefault && pack.catId !== builtIn)
+    .filter((pack) => pack.isDefault === isDefault && pack.catId !== BUILT_IN_ID)
     .map(({ catId, listedId, name }) => ({
       id: listedId,
       name,
@@ -85,6 +86,6 @@ export const listedPacks = (isDefault: boolean): Body[] =>
 
 /** The body of a packet that sends a sticker. */
 export function stickerMessage(catId: number, number: number): Body {
-  const imgName = nameOf(number - 1);
+  const imgName = getFileName(number - 1);
   return { imgName, catId, url: `sandbox://sticker/${catId}/${imgName}`, width, height };
 }

@@ -3,7 +3,7 @@ import { companies } from "../../world/companies";
 import { behaviourOf } from "../behaviours";
 import type { PaidCallLog } from "../calls/callConstants";
 import { type Body, chatTypes, groupTypes, services, statuses } from "../protocol";
-import { tellStories } from "./beginning";
+import { addSampleChats } from "./addSampleChats";
 
 export interface ChatPerson {
   userId: number;
@@ -13,7 +13,7 @@ export interface ChatPerson {
   /** Seconds since the epoch. */
   lastVisit: number;
   /** The sandbox simulates this person as long as no device is logged in under the name. */
-  isPlayed: boolean;
+  isSimulated: boolean;
   /** Whether a simulated person is offline. */
   isAway: boolean;
 }
@@ -25,7 +25,7 @@ export interface ChatGroup {
   admin: number;
   members: number[];
   /** When former members left, in milliseconds since the epoch. They can still see earlier messages. */
-  left: Map<number, number>;
+  leftAt: Map<number, number>;
 }
 
 export interface ChatMessage {
@@ -53,11 +53,11 @@ export interface Chat {
   id: number;
 }
 
-const firstAgent = 50_000;
-const firstCompany = 40_000;
-const firstOther = 90_000;
-const keptCallLogs = 500;
-const events: number[] = [
+const AGENT_ID_OFFSET = 50_000;
+const COMPANY_ID_OFFSET = 40_000;
+const OTHER_ID_OFFSET = 90_000;
+const MAX_CALL_LOGS = 500;
+const eventServices: number[] = [
   services.groupCreated,
   services.invitedToGroup,
   services.leftGroup,
@@ -66,9 +66,9 @@ const events: number[] = [
   services.joinPublicGroup,
 ];
 
-export const userIdOfAgent = (uid: number) => firstAgent + uid;
-const userIdOfCompany = (id: number) => firstCompany + id;
-const isEvent = ({ service }: ChatMessage) => events.includes(service);
+export const userIdOfAgent = (uid: number) => AGENT_ID_OFFSET + uid;
+const userIdOfCompany = (id: number) => COMPANY_ID_OFFSET + id;
+const isEvent = ({ service }: ChatMessage) => eventServices.includes(service);
 
 const keyOf = ({ type, id }: Chat, me: number) =>
   type === chatTypes.group ? `group ${id}` : `users ${Math.min(id, me)} ${Math.max(id, me)}`;
@@ -92,17 +92,17 @@ export class ChatWorld {
       this.addPerson(userIdOfCompany(id), `company_${id}`, name, true);
     }
     for (const { uid } of agents) {
-      this.named(`u${uid}`);
+      this.findByUsername(`u${uid}`);
     }
-    tellStories(this, Date.now());
+    addSampleChats(this, Date.now());
   }
 
-  person(userId: number): ChatPerson | undefined {
+  findPerson(userId: number): ChatPerson | undefined {
     return this.people.get(userId);
   }
 
   /** Finds a person by user name, also agents who registered after the start. */
-  named(username: string): ChatPerson | undefined {
+  findByUsername(username: string): ChatPerson | undefined {
     for (const person of this.people.values()) {
       if (person.username === username) {
         return person;
@@ -121,24 +121,26 @@ export class ChatWorld {
   }
 
   /** Returns the person with a user name. Like the real service, adds users at their first login. */
-  meet(username: string, fullname: string): ChatPerson {
-    const person = this.named(username) ?? this.addPerson(firstOther + this.people.size, username, "", false);
+  findOrAddPerson(username: string, fullname: string): ChatPerson {
+    const person =
+      this.findByUsername(username) ??
+      this.addPerson(OTHER_ID_OFFSET + this.people.size, username, "", false);
     person.fullname = fullname || person.fullname || username;
     return person;
   }
 
-  everybody(): ChatPerson[] {
+  getPeople(): ChatPerson[] {
     return [...this.people.values()];
   }
 
   addGroup(id: number, fields: Pick<ChatGroup, "type" | "name" | "admin" | "members">): ChatGroup {
-    const group = { ...fields, id, left: new Map() };
+    const group = { ...fields, id, leftAt: new Map() };
     this.groups.set(id, group);
     return group;
   }
 
   addCallLog(log: PaidCallLog) {
-    this.callLogs = [log, ...this.callLogs.slice(0, keptCallLogs - 1)];
+    this.callLogs = [log, ...this.callLogs.slice(0, MAX_CALL_LOGS - 1)];
   }
 
   nextGroupId(): number {
@@ -150,7 +152,7 @@ export class ChatWorld {
   }
 
   /** The ids of all who receive a message in a chat, including its author `me`. */
-  peopleOf(chat: Chat, me: number): number[] {
+  getReceivers(chat: Chat, me: number): number[] {
     return chat.type === chatTypes.group ? (this.groups.get(chat.id)?.members ?? []) : [me, chat.id];
   }
 
@@ -165,9 +167,9 @@ export class ChatWorld {
     const chat = { type: chatType, id: receiver };
     const messages = this.messagesIn(chat, sender);
     const msgId = fields.msgId ?? this.nextMsgId++;
-    const known = messages.findLast((message) => message.msgId === msgId && message.sender === sender);
-    if (known) {
-      return { message: known, isNew: false };
+    const existing = messages.findLast((message) => message.msgId === msgId && message.sender === sender);
+    if (existing) {
+      return { message: existing, isNew: false };
     }
     const message: ChatMessage = {
       status: statuses.sent,
@@ -177,10 +179,10 @@ export class ChatWorld {
       seenBy: new Set(),
       deletedFor: new Set(),
     };
-    const later = messages.findLastIndex((other) => other.created <= created) + 1;
-    messages.splice(later, 0, message);
-    for (const userId of this.peopleOf(chat, sender)) {
-      this.remember(userId, {
+    const position = messages.findLastIndex((other) => other.created <= created) + 1;
+    messages.splice(position, 0, message);
+    for (const userId of this.getReceivers(chat, sender)) {
+      this.addChat(userId, {
         type: chatType,
         id: chatType === chatTypes.user && userId === receiver ? sender : receiver,
       });
@@ -198,7 +200,8 @@ export class ChatWorld {
   history(chat: Chat, me: number): ChatMessage[] {
     const since = this.clearedAt.get(`${me} ${keyOf(chat, me)}`) ?? 0;
     const group = chat.type === chatTypes.group ? this.groups.get(chat.id) : undefined;
-    const until = !group || group.members.includes(me) ? Number.POSITIVE_INFINITY : (group.left.get(me) ?? 0);
+    const until =
+      !group || group.members.includes(me) ? Number.POSITIVE_INFINITY : (group.leftAt.get(me) ?? 0);
     return this.messagesIn(chat, me)
       .filter(({ created }) => created > since && created <= until)
       .reverse();
@@ -225,14 +228,14 @@ export class ChatWorld {
     return [...(this.chats.get(userId)?.values() ?? [])];
   }
 
-  clear(chat: Chat, me: number, at: number) {
+  clearHistory(chat: Chat, me: number, at: number) {
     this.clearedAt.set(`${me} ${keyOf(chat, me)}`, at);
   }
 
   join(group: ChatGroup, userId: number) {
     group.members.push(userId);
-    group.left.delete(userId);
-    this.remember(userId, { type: chatTypes.group, id: group.id });
+    group.leftAt.delete(userId);
+    this.addChat(userId, { type: chatTypes.group, id: group.id });
     // Earlier messages do not count as unread for the new member.
     for (const message of this.messagesIn({ type: chatTypes.group, id: group.id }, userId)) {
       message.seenBy.add(userId);
@@ -240,10 +243,10 @@ export class ChatWorld {
   }
 
   isOpenTo(group: ChatGroup, userId: number): boolean {
-    return group.type === groupTypes.public || group.members.includes(userId) || group.left.has(userId);
+    return group.type === groupTypes.public || group.members.includes(userId) || group.leftAt.has(userId);
   }
 
-  private remember(userId: number, chat: Chat) {
+  private addChat(userId: number, chat: Chat) {
     const chats = this.chats.get(userId) ?? new Map<string, Chat>();
     chats.set(keyOf(chat, userId), chat);
     this.chats.set(userId, chats);
@@ -256,10 +259,10 @@ export class ChatWorld {
     return messages;
   }
 
-  private addPerson(userId: number, username: string, fullname: string, isPlayed: boolean): ChatPerson {
+  private addPerson(userId: number, username: string, fullname: string, isSimulated: boolean): ChatPerson {
     const lastVisit = Math.floor(Date.now() / 1000) - 60 * (userId % 700);
-    const isAway = isPlayed && Boolean(behaviourOf({ username }).isAway);
-    const person = { userId, username, fullname, lastVisit, isPlayed, isAway };
+    const isAway = isSimulated && Boolean(behaviourOf({ username }).isAway);
+    const person = { userId, username, fullname, lastVisit, isSimulated, isAway };
     this.people.set(userId, person);
     return person;
   }

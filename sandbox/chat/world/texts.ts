@@ -14,7 +14,7 @@ export const companyAnswers = [
   "Cảm ơn bạn. Bạn ghi lại câu hỏi của khách trong kết quả cuộc gọi giúp mình nhé.",
 ];
 
-export const places = [
+export const sampleLocations = [
   { addr: "Quán Cà phê Gùi Nâu, 12 Lê Lợi, Quận 1, TP. Hồ Chí Minh", long: 106.7009, lat: 10.7746 },
   { addr: "Hồ Gươm, Hoàn Kiếm, Hà Nội", long: 105.8525, lat: 21.0288 },
   { addr: "Chợ Hàn, 119 Trần Phú, Hải Châu, Đà Nẵng", long: 108.2242, lat: 16.0685 },

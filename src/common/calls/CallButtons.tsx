@@ -3,7 +3,12 @@ import { announce } from "kit/platform/input/announce";
 import { FittedText } from "kit/platform/input/FittedText";
 import { useEffect } from "react";
 import { Text } from "react-native";
-import { hasTalked, isCalling, isOnLine, type LineCallSnapshot } from "../../services/calls/lineCallStates";
+import {
+  hasSipCall,
+  isCalling,
+  type LineCallSnapshot,
+  wasAnswered,
+} from "../../services/calls/lineCallStates";
 import type { NameWith } from "../../themes/ThemeStyles";
 import { useTheme } from "../../themes/useTheme";
 
@@ -22,7 +27,7 @@ interface Props {
 /** The buttons to start and stop a call. After an answered call, Call is disabled until the line's state is reset. */
 export function CallButtons({ look, line, title, spokenState, stopTitle, ...props }: Props) {
   const theme = useTheme();
-  const callDisabled = isCalling(line) || hasTalked(line);
+  const callDisabled = isCalling(line) || wasAnswered(line);
   useEffect(() => {
     if (spokenState) announce(spokenState);
   }, [spokenState]);
@@ -41,7 +46,7 @@ export function CallButtons({ look, line, title, spokenState, stopTitle, ...prop
           {title}
         </FittedText>
       </Touchable>
-      {isOnLine(line) && line.allowCancel ? (
+      {hasSipCall(line) && line.allowCancel ? (
         <Touchable
           style={theme[`${look}_STOP_CALL_BUTTON_BLOCK_STYLE`]}
           onPress={props.onStopCallButtonPressed}

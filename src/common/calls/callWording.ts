@@ -14,12 +14,12 @@ export interface CallWording {
   ends: Readonly<Record<CallEnd, { text: keyof TextTable; tone: CallTone | null }>>;
 }
 
-const newEnd = ({ ends }: CallWording, { end, endIsNew }: LineCallSnapshot) =>
+const recentEnd = ({ ends }: CallWording, { end, isEndShown: endIsNew }: LineCallSnapshot) =>
   end && endIsNew ? ends[end] : null;
 
 /** The title of the Call button: the state of the call, or "Call" if there is none. */
 export function callTitle(texts: TextTable, wording: CallWording, line: LineCallSnapshot): string {
-  const end = newEnd(wording, line);
+  const end = recentEnd(wording, line);
   if (end) return texts[end.text];
   if (line.state === "free") return texts[wording.free];
   if (line.state === "ringing") return texts[wording.ringing];
@@ -30,8 +30,8 @@ export function callTitle(texts: TextTable, wording: CallWording, line: LineCall
 /** The state of the call for screen readers, without the running time. Empty if there is nothing to announce. */
 export function spokenCallState(texts: TextTable, wording: CallWording, line: LineCallSnapshot): string {
   if (line.state === "talking") return texts.SPOKEN_CONNECTED_TEXT;
-  return line.state === "free" && !newEnd(wording, line) ? "" : callTitle(texts, wording, line);
+  return line.state === "free" && !recentEnd(wording, line) ? "" : callTitle(texts, wording, line);
 }
 
 export const callTone = (wording: CallWording, line: LineCallSnapshot): CallTone | null =>
-  newEnd(wording, line)?.tone ?? null;
+  recentEnd(wording, line)?.tone ?? null;

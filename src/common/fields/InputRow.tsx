@@ -12,10 +12,13 @@ interface Props {
 /** The label beside the value. If the device's text size is enlarged, it is above the value, where long words fit. */
 function Label({ look, label }: Pick<Props, "look" | "label">) {
   const theme = useTheme();
-  const isLarge = useWindowDimensions().fontScale > 1;
+  const hasLargeText = useWindowDimensions().fontScale > 1;
   return (
     <Text
-      style={[theme[`${look}_INPUT_GROUP_LABEL_STYLE`], isLarge && theme.COMMON_INPUT_ROW_LABEL_ABOVE_STYLE]}
+      style={[
+        theme[`${look}_INPUT_GROUP_LABEL_STYLE`],
+        hasLargeText && theme.COMMON_INPUT_ROW_LABEL_ABOVE_STYLE,
+      ]}
     >
       {label}
     </Text>

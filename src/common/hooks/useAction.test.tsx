@@ -21,7 +21,7 @@ function SendButton({ action, onError }: Props) {
   );
 }
 
-function open() {
+function renderButton() {
   const runs: { finish: () => Promise<void>; fail: (error: Error) => Promise<void> }[] = [];
   const onError = jest.fn();
   const action = () =>
@@ -37,7 +37,7 @@ function open() {
 }
 
 test("ignores presses during a run, also in the same tick, and can run again afterwards", async () => {
-  const { runs, press } = open();
+  const { runs, press } = renderButton();
   const onPress = screen.getByRole("button").props.onClick;
   act(() => {
     onPress();
@@ -57,7 +57,7 @@ test("ignores presses during a run, also in the same tick, and can run again aft
 });
 
 test("reports an error after the loading layer has closed", async () => {
-  const { runs, press, onError, instances } = open();
+  const { runs, press, onError, instances } = renderButton();
   press();
   // The error handler may open another sheet.
   onError.mockImplementation(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
@@ -70,7 +70,7 @@ test("reports an error after the loading layer has closed", async () => {
 });
 
 test("closes only its own loading layer", async () => {
-  const { runs, press, instances } = open();
+  const { runs, press, instances } = renderButton();
   press();
   act(() => instances.AppFullscreenModal.setContent(<Text>Choose a number</Text>));
   await runs[0]?.finish();
@@ -78,7 +78,7 @@ test("closes only its own loading layer", async () => {
 });
 
 test("after the screen is unmounted, an error is not reported and the loading layer still closes", async () => {
-  const { runs, press, onError, instances, unmount } = open();
+  const { runs, press, onError, instances, unmount } = renderButton();
   press();
   unmount();
   await runs[0]?.fail(new Error("offline"));

@@ -1,10 +1,10 @@
 import { useAction as useRunOnce } from "kit/hooks/useAction";
-import type { Loading } from "../LoadingLayer";
+import type { LoadingMessage } from "../LoadingLayer";
 import { useLoadingLayer } from "./useLoadingLayer";
 
 interface Options {
   /** Shown on top of the application while the action runs. Optional. */
-  loading?: Loading;
+  loading?: LoadingMessage;
   /** Receives the error of a failed action, unless the component has been unmounted. */
   onError?: (error: unknown) => void;
 }

@@ -1,21 +1,22 @@
 import { Alert } from "kit/layers/alert";
-import { useQuestion } from "kit/layers/useQuestion";
+import { useConfirmation } from "kit/layers/useConfirmation";
 import { useTexts } from "../../languages/useTexts";
 
 /** Functions that show an alert, with a title and buttons in the agent's language. */
 export function useAlerts() {
   const texts = useTexts();
-  const ask = useQuestion();
-  const ok = (onPress?: () => void) => ({ text: texts.ALERT_OK_BUTTON_TITLE_TEXT, onPress });
+  const showConfirmation = useConfirmation();
+  const okButton = (onPress?: () => void) => ({ text: texts.ALERT_OK_BUTTON_TITLE_TEXT, onPress });
   return {
-    showError: (message: string) => Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [ok()]),
-    showWarning: (message: string) => Alert.alert(texts.ALERT_TITLE_WARNING_TEXT, message, [ok()]),
-    showInformation: (message: string) => Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [ok()]),
+    showError: (message: string) => Alert.alert(texts.ALERT_TITLE_ERROR_TEXT, message, [okButton()]),
+    showWarning: (message: string) => Alert.alert(texts.ALERT_TITLE_WARNING_TEXT, message, [okButton()]),
+    showInformation: (message: string) =>
+      Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [okButton()]),
     /** Calls `onConfirmed` on OK and `onCancelled` on Cancel. */
     confirm: (message: string, onConfirmed: () => void, onCancelled?: () => void) =>
-      ask(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
+      showConfirmation(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT, onPress: onCancelled },
-        ok(onConfirmed),
+        okButton(onConfirmed),
       ]),
   };
 }

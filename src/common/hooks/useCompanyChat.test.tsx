@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { nextMoment, openCalls } from "kit/layers/places";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { Text } from "react-native";
-import { handOver } from "../../services/waitForInstance";
+import { provideInstance } from "../../services/waitForInstance";
 import { renderScreen } from "../../testing/renderScreen";
 import { useCompanyChat } from "./useCompanyChat";
 
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
-function Company({ id }: { id?: number }) {
+function ChatButton({ id }: { id?: number }) {
   const startChat = useCompanyChat({
     notReady: "not ready",
     failed: "failed",
@@ -17,26 +17,34 @@ function Company({ id }: { id?: number }) {
   return <Text onPress={() => startChat(id)}>Chat</Text>;
 }
 
-const found = (...userIds: number[]) => ({ list: userIds.map((userId) => ({ userId })) });
+const createResponse = (...userIds: number[]) => ({ list: userIds.map((userId) => ({ userId })) });
 
 test.each([
-  ["opens the chat", 11, true, found(7), null],
-  ["shows a warning if the company has no chat user", 11, true, found(0), ["Warning", "not ready"]],
-  ["shows an error if the chat service does not find the company", 11, true, found(), ["Error", "failed"]],
+  ["opens the chat", 11, true, createResponse(7), null],
+  ["shows a warning if the company has no chat user", 11, true, createResponse(0), ["Warning", "not ready"]],
+  [
+    "shows an error if the chat service does not find the company",
+    11,
+    true,
+    createResponse(),
+    ["Error", "failed"],
+  ],
   ["shows an error if the request fails", 11, true, null, ["Error", "failed"]],
-  ["shows an error if the company is not loaded", undefined, true, found(7), ["Error", "failed"]],
-  ["shows an error without a connection", 11, false, found(7), ["Error", "no connection"]],
-])("%s", async (_case, id, slaveSocketConnected, answer, told) => {
+  ["shows an error if the company is not loaded", undefined, true, createResponse(7), ["Error", "failed"]],
+  ["shows an error without a connection", 11, false, createResponse(7), ["Error", "no connection"]],
+])("%s", async (_case, id, slaveSocketConnected, response, expectedAlert) => {
   alert.mockClear();
   const startChat = jest.fn();
-  const getUsersInformation = jest.fn(async () => answer ?? Promise.reject(new Error("refused")));
+  const getUsersInformation = jest.fn(async () => response ?? Promise.reject(new Error("refused")));
   const CorvexCore = { slaveSocketConnected, getUsersInformation, chatConstants: { CHAT_TYPE_USER: 1 } };
-  const { instances } = renderScreen(<Company id={id} />, null);
-  await act(async () => handOver(instances, "CorvexSdk", { CorvexCore, startChat } as never));
+  const { instances } = renderScreen(<ChatButton id={id} />, null);
+  await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore, startChat } as never));
   await act(async () => fireEvent.press(screen.getByText("Chat")));
-  expect(alert.mock.calls.map(([title, message]) => [title, message])).toEqual(told ? [told] : []);
-  expect(startChat.mock.calls).toEqual(told ? [] : [[{ chatType: 1, chatId: 7 }]]);
-  if (!told) expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_11"] });
+  expect(alert.mock.calls.map(([title, message]) => [title, message])).toEqual(
+    expectedAlert ? [expectedAlert] : [],
+  );
+  expect(startChat.mock.calls).toEqual(expectedAlert ? [] : [[{ chatType: 1, chatId: 7 }]]);
+  if (!expectedAlert) expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_11"] });
 });
 
 test("an error is not shown on top of a call that has started meanwhile", async () => {
@@ -47,11 +55,11 @@ test("an error is not shown on top of a call that has started meanwhile", async 
       fail = () => reject(new Error("Timed out"));
     });
   const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
-  const { instances } = renderScreen(<Company id={11} />, null);
-  await act(async () => handOver(instances, "CorvexSdk", { CorvexCore } as never));
+  const { instances } = renderScreen(<ChatButton id={11} />, null);
+  await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
   fireEvent.press(screen.getByText("Chat"));
   await act(async () => {
-    openCalls.add({ plane: "screen", opened: nextMoment() });
+    openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
     fail();
   });
   expect(alert).not.toHaveBeenCalled();

@@ -1,10 +1,10 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { DomainConstants } from "../../constants/DomainConstants";
 import { useAction } from "./useAction";
 import { useAlerts } from "./useAlerts";
 import { useCorvexSdkInstance } from "./useCorvexSdkInstance";
 
-interface Sentences {
+interface ErrorTexts {
   /** Shown if the chat service finds the company, but nobody there uses the chat. */
   notReady: string;
   failed: string;
@@ -13,10 +13,10 @@ interface Sentences {
 }
 
 /** Returns a function that opens the chat with a client company. */
-export function useCompanyChat({ notReady, failed, notConnected = failed }: Sentences) {
+export function useCompanyChat({ notReady, failed, notConnected = failed }: ErrorTexts) {
   const sdk = useCorvexSdkInstance();
   const { showError, showWarning } = useAlerts();
-  const ask = useAskedHere();
+  const trackVisibility = useTrackVisibility();
 
   const startChat = async (companyId: number | undefined) => {
     if (!sdk?.CorvexCore.slaveSocketConnected) {
@@ -24,14 +24,14 @@ export function useCompanyChat({ notReady, failed, notConnected = failed }: Sent
       return;
     }
     const { CorvexCore } = sdk;
-    const isStillHere = ask();
+    const isStillVisible = trackVisibility();
     const corVexUserId = `${DomainConstants.CORVEX_CXUSERID_PREFIX_COMPANY}${companyId}`;
-    const answer = companyId
+    const response = companyId
       ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }).catch(() => null)
       : null;
     // A chat or an alert that opens now would cover a call that has started meanwhile, or another screen.
-    if (!isStillHere()) return;
-    const company = answer?.list[0];
+    if (!isStillVisible()) return;
+    const company = response?.list[0];
     if (!company) showError(failed);
     else if (!company.userId) showWarning(notReady);
     else sdk.startChat({ chatType: CorvexCore.chatConstants.CHAT_TYPE_USER, chatId: company.userId });

@@ -8,9 +8,9 @@ export function useCorvexSdkInstance(): CorvexSdk | null {
   const getCoreInstances = useCoreInstances();
   const [sdk, setSdk] = useState(() => getCoreInstances().CorvexSdk);
   useEffect(() => {
-    const waiting = new AbortController();
-    waitForInstance(getCoreInstances, "CorvexSdk", waiting.signal).then(setSdk, () => {});
-    return () => waiting.abort();
+    const abortController = new AbortController();
+    waitForInstance(getCoreInstances, "CorvexSdk", abortController.signal).then(setSdk, () => {});
+    return () => abortController.abort();
   }, [getCoreInstances]);
   return sdk;
 }

@@ -1,4 +1,4 @@
-import { useGoingAlong } from "kit/hooks/useGoingAlong";
+import { useCloseOnUnmount } from "kit/hooks/useCloseOnUnmount";
 import type { ReactElement } from "react";
 import { useCoreInstances } from "../../CoreInstances";
 
@@ -8,7 +8,7 @@ import { useCoreInstances } from "../../CoreInstances";
  */
 export function useFullscreenContent() {
   const getCoreInstances = useCoreInstances();
-  const goesAlong = useGoingAlong();
-  return (draw: (close: () => void) => ReactElement) =>
-    goesAlong(getCoreInstances().AppFullscreenModal.open(draw));
+  const closeOnUnmount = useCloseOnUnmount();
+  return (renderContent: (close: () => void) => ReactElement) =>
+    closeOnUnmount(getCoreInstances().AppFullscreenModal.open(renderContent));
 }

@@ -1,5 +1,5 @@
 import { useCoreInstances } from "../../CoreInstances";
-import { type Loading, LoadingLayer } from "../LoadingLayer";
+import { LoadingLayer, type LoadingMessage } from "../LoadingLayer";
 
 /**
  * Returns a function that shows a loading message, which in turn returns a function that closes it. The message stays
@@ -7,6 +7,6 @@ import { type Loading, LoadingLayer } from "../LoadingLayer";
  */
 export function useLoadingLayer() {
   const getCoreInstances = useCoreInstances();
-  return (loading: Loading) =>
+  return (loading: LoadingMessage) =>
     getCoreInstances().AppFullscreenModal.open(() => <LoadingLayer {...loading} />);
 }

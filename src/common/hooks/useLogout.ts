@@ -1,46 +1,46 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { useTexts } from "../../languages/useTexts";
 import { useSessionService } from "../../services/session/useSessionService";
-import type { Loading } from "../LoadingLayer";
+import type { LoadingMessage } from "../LoadingLayer";
 import { useAction } from "./useAction";
 import { useAlerts } from "./useAlerts";
 
 interface Texts {
   confirmation: string;
-  loading: Loading;
+  loading: LoadingMessage;
   failed: string;
 }
 
 /** Returns a function that logs the agent out after a confirmation. On Cancel, it calls `onCancelled`. */
-function useLogoutQuestion({ confirmation, loading, failed }: Texts) {
+function useLogoutConfirmation({ confirmation, loading, failed }: Texts) {
   const sessionService = useSessionService();
   const { showError, confirm } = useAlerts();
   const { run: logout } = useAction(() => sessionService.logout(), {
     loading,
     onError: () => showError(failed),
   });
-  const ask = useAskedHere();
-  return (goOn?: () => void) => {
-    const isStillHere = ask();
+  const trackVisibility = useTrackVisibility();
+  return (onCancelled?: () => void) => {
+    const isStillVisible = trackVisibility();
     // A customer's call may have started below the phone's dialog. A logout would end it.
     confirm(
       confirmation,
-      () => isStillHere() && logout(),
-      () => isStillHere() && goOn?.(),
+      () => isStillVisible() && logout(),
+      () => isStillVisible() && onCancelled?.(),
     );
   };
 }
 
 /** Returns the press handler of a logout button. */
 export function useLogout(texts: Texts) {
-  const ask = useLogoutQuestion(texts);
-  return () => ask();
+  const confirmLogout = useLogoutConfirmation(texts);
+  return () => confirmLogout();
 }
 
 /** For verified agents: uses the texts of the More tab. */
-export function useAccountLogoutQuestion() {
+export function useAccountLogoutConfirmation() {
   const texts = useTexts();
-  return useLogoutQuestion({
+  return useLogoutConfirmation({
     confirmation: texts.TELESALE_TABS_MORE_LOGOUT_COMFIRMATION_TITLE_TEXT,
     loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_LOGOUT_TEXT },
     failed: texts.TELESALE_TABS_MORE_LOGOUT_ERROR_TITLE_TEXT,
@@ -48,6 +48,6 @@ export function useAccountLogoutQuestion() {
 }
 
 export function useAccountLogout() {
-  const ask = useAccountLogoutQuestion();
-  return () => ask();
+  const confirmLogout = useAccountLogoutConfirmation();
+  return () => confirmLogout();
 }

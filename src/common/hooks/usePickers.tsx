@@ -12,24 +12,24 @@ type Callback = "onSelected" | "onClosed" | "onCancelled" | "onError";
 type Options<Props> = Omit<Props, Callback>;
 
 /** `errorText` is shown if the device cannot open its picker. */
-type MayFail = { errorText: string };
+type WithErrorText = { errorText: string };
 
 /** Functions that open a picker on top of the application. They resolve with the selected value, or null on Cancel. */
 export function usePickers() {
   const showContent = useFullscreenContent();
   const { showError } = useAlerts();
 
-  const pick = <Value,>(draw: (settle: (choice: Value | null) => void) => ReactElement) =>
+  const pick = <Value,>(renderPicker: (settle: (choice: Value | null) => void) => ReactElement) =>
     new Promise<Value | null>((resolve) => {
       showContent((close) =>
-        draw((choice) => {
+        renderPicker((choice) => {
           close();
           resolve(choice);
         }),
       );
     });
 
-  const ends = (settle: (choice: null) => void, errorText: string) => ({
+  const closeHandlers = (settle: (choice: null) => void, errorText: string) => ({
     onClosed: () => settle(null),
     onError: () => {
       settle(null);
@@ -39,12 +39,16 @@ export function usePickers() {
 
   return {
     /** Resolves with the selected day at local midnight. */
-    pickDate: ({ errorText, ...options }: Options<ComponentProps<typeof DatePicker>> & MayFail) =>
-      pick<Date>((settle) => <DatePicker {...options} {...ends(settle, errorText)} onSelected={settle} />),
+    pickDate: ({ errorText, ...options }: Options<ComponentProps<typeof DatePicker>> & WithErrorText) =>
+      pick<Date>((settle) => (
+        <DatePicker {...options} {...closeHandlers(settle, errorText)} onSelected={settle} />
+      )),
 
     /** Resolves with today's date and the selected hour and minute. */
-    pickTime: ({ errorText, ...options }: Options<ComponentProps<typeof TimePicker>> & MayFail) =>
-      pick<Date>((settle) => <TimePicker {...options} {...ends(settle, errorText)} onSelected={settle} />),
+    pickTime: ({ errorText, ...options }: Options<ComponentProps<typeof TimePicker>> & WithErrorText) =>
+      pick<Date>((settle) => (
+        <TimePicker {...options} {...closeHandlers(settle, errorText)} onSelected={settle} />
+      )),
 
     pickOption: <Value,>(options: Options<CommonPickerProps<Value>>) =>
       pick<Value>((settle) => (

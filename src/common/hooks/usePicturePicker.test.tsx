@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { nextMoment, openCalls } from "kit/layers/places";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { Touchable } from "kit/layers/Touchable";
 import { PermissionsAndroid, Platform } from "react-native";
 import { renderScreen } from "../../testing/renderScreen";
@@ -8,7 +8,7 @@ import { usePicturePicker } from "./usePicturePicker";
 
 /** What the mocks of the phone's camera, gallery and files return and record. */
 const mockPhone = {
-  answer: async (): Promise<{ assets: object[] | null }> => ({ assets: null }),
+  getPickerResult: async (): Promise<{ assets: object[] | null }> => ({ assets: null }),
   launched: [] as string[],
   fileSize: 0,
   resized: jest.fn(),
@@ -21,7 +21,7 @@ jest.mock("kit/platform/device/requestPermission", () =>
 jest.mock("expo-image-picker", () => {
   const launch = (source: string) => () => {
     mockPhone.launched.push(source);
-    return mockPhone.answer();
+    return mockPhone.getPickerResult();
   };
   return {
     requestCameraPermissionsAsync: async () => ({ granted: true }),
@@ -56,7 +56,7 @@ jest.mock("expo-file-system", () => ({
 }));
 
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-const ask = jest.spyOn(PermissionsAndroid, "request");
+const requestPermission = jest.spyOn(PermissionsAndroid, "request");
 const onPicked = jest.fn();
 
 function Avatar() {
@@ -82,43 +82,46 @@ beforeEach(() => {
   jest.clearAllMocks();
   mockPhone.launched = [];
   mockPhone.fileSize = 1000;
-  mockPhone.answer = photo(1000, 800);
+  mockPhone.getPickerResult = photo(1000, 800);
   jest.spyOn(Platform, "Version", "get").mockReturnValue(30 as never);
-  ask.mockResolvedValue("granted");
+  requestPermission.mockResolvedValue("granted");
 });
 
-const asked = () => ask.mock.calls.map(([permission]) => permission.split(".").pop());
+const getRequestedPermissions = () =>
+  requestPermission.mock.calls.map(([permission]) => permission.split(".").pop());
 
 test("a denied camera permission shows an error, and no further permissions are requested", async () => {
-  ask.mockImplementation(async (permission) => (permission.endsWith("CAMERA") ? "denied" : "granted"));
+  requestPermission.mockImplementation(async (permission) =>
+    permission.endsWith("CAMERA") ? "denied" : "granted",
+  );
   choose("Camera");
   await waitFor(() =>
     expect(alert).toHaveBeenCalledWith("Error", "Camera permission denied.", expect.anything()),
   );
-  expect(asked()).toEqual(["RECORD_AUDIO", "CAMERA"]);
+  expect(getRequestedPermissions()).toEqual(["RECORD_AUDIO", "CAMERA"]);
   expect(mockPhone.launched).toEqual([]);
 });
 
 test("the camera does not open on top of a call that has started during the permission request", async () => {
-  let allow = () => {};
-  const answer = new Promise<"granted">((resolve) => {
-    allow = () => resolve("granted");
+  let grantPermission = () => {};
+  const permissionResponse = new Promise<"granted">((resolve) => {
+    grantPermission = () => resolve("granted");
   });
-  ask.mockReturnValueOnce(answer);
+  requestPermission.mockReturnValueOnce(permissionResponse);
   choose("Camera");
   let endCall = () => {};
   act(() => {
-    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
   });
-  allow();
-  await waitFor(() => expect(asked()).toHaveLength(4));
+  grantPermission();
+  await waitFor(() => expect(getRequestedPermissions()).toHaveLength(4));
   await new Promise((resolve) => setImmediate(resolve));
   expect(mockPhone.launched).toEqual([]);
   act(endCall);
 });
 
 test("a large picture is scaled down, and the gallery needs no microphone permission", async () => {
-  mockPhone.answer = photo(3000, 6000);
+  mockPhone.getPickerResult = photo(3000, 6000);
   choose("Gallery");
   await waitFor(() =>
     expect(onPicked).toHaveBeenCalledWith({
@@ -131,7 +134,7 @@ test("a large picture is scaled down, and the gallery needs no microphone permis
     }),
   );
   expect(mockPhone.resized).toHaveBeenCalledWith({ width: 1100, height: 2200 });
-  expect(asked()).toEqual(["READ_EXTERNAL_STORAGE", "WRITE_EXTERNAL_STORAGE"]);
+  expect(getRequestedPermissions()).toEqual(["READ_EXTERNAL_STORAGE", "WRITE_EXTERNAL_STORAGE"]);
 });
 
 test.each([
@@ -145,9 +148,9 @@ test.each([
     null,
     "Something went wrong. Please try again later.",
   ],
-])("the camera returns %s", async (_, size, answer, uri, message) => {
+])("the camera returns %s", async (_, size, getPickerResult, uri, message) => {
   mockPhone.fileSize = size;
-  mockPhone.answer = answer;
+  mockPhone.getPickerResult = getPickerResult;
   choose("Camera");
   await waitFor(() => expect(mockPhone.launched).toEqual(["camera"]));
   await new Promise((resolve) => setImmediate(resolve));

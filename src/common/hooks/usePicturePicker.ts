@@ -1,10 +1,14 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
-import { continuePress, pressMoment } from "kit/layers/places";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
+import { continuePress, getPressNumber } from "kit/layers/stackingOrder";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import type { PictureSource } from "kit/platform/files/pickMediaTypes";
 import { Config } from "../../Config";
-import { askForCamera, askForGallery, mediaErrorText } from "../../helpers/mediaPermissions";
+import {
+  mediaErrorText,
+  requestCameraPermissions,
+  requestGalleryPermissions,
+} from "../../helpers/mediaPermissions";
 import { useTexts } from "../../languages/useTexts";
 import { useAction } from "./useAction";
 import { useActionSheet } from "./useActionSheet";
@@ -31,14 +35,14 @@ export function usePicturePicker() {
   const texts = useTexts();
   const { showError } = useAlerts();
   const openSheet = useActionSheet();
-  const ask = useAskedHere();
+  const trackVisibility = useTrackVisibility();
 
   const { run: pick } = useAction(
     async (source: PictureSource, tooBigText: string, onPicked: (picture: PickedFile) => void) => {
-      const isStillHere = ask();
-      await (source === "camera" ? askForCamera() : askForGallery());
+      const isStillVisible = trackVisibility();
+      await (source === "camera" ? requestCameraPermissions() : requestGalleryPermissions());
       // The phone's camera would cover a call that has started meanwhile.
-      if (!isStillHere()) return;
+      if (!isStillVisible()) return;
       const picture = await pickPicture(source, { width: MAX_IMAGE_WIDTH, height: MAX_IMAGE_HEIGHT });
       if (!picture) return;
       if (picture.size > MAX_IMAGE_SIZE) showError(tooBigText);
@@ -48,7 +52,7 @@ export function usePicturePicker() {
   );
 
   return (sheet: PicturePickerTexts, onPicked: (picture: PickedFile) => void) => {
-    const press = pressMoment();
+    const press = getPressNumber();
     const choose = (source: PictureSource) => () =>
       pick(source, sheet.tooBig, (picture) => continuePress(press, () => onPicked(picture)));
     openSheet(

@@ -1,11 +1,11 @@
 import { createNavigatorFactory } from "@react-navigation/native";
-import { onDemand } from "kit/layers/onDemand";
+import { lazyComponent } from "kit/layers/lazyComponent";
 import { RouteNames } from "../../constants/RouteNames";
 import type { AreaRoutes } from "../findRoute";
 import { LoadingScreen, screenLayout } from "../stack";
 import { workScreen } from "../workScreen";
 
-const TabBar = onDemand(async () => (await import("../TabNavigator")).TabNavigator, LoadingScreen);
+const TabBar = lazyComponent(async () => (await import("../TabNavigator")).TabNavigator, LoadingScreen);
 const HomeScreen = workScreen("TabsHomeScreen");
 const createTabs = createNavigatorFactory(TabBar);
 
@@ -23,6 +23,6 @@ export const tabRoutes: AreaRoutes = createTabs({
 });
 
 /** Preloads the code of the home tab. Errors are ignored, because rendering the tab retries. */
-export function loadHome(): void {
+export function preloadHome(): void {
   for (const { load } of [TabBar, HomeScreen]) load().catch(() => {});
 }

@@ -8,25 +8,25 @@ import { ApplicationUnverifiedScreen } from "./ApplicationUnverifiedScreen";
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
-async function open(username: AccountName) {
+async function renderUnverifiedScreen(username: AccountName) {
   const { instances, store } = renderScreen(<ApplicationUnverifiedScreen />, await sandbox.login(username));
   const resetTo = jest.spyOn(instances.NavigationService, "resetTo").mockReturnValue(undefined);
   return { resetTo, store };
 }
 
-const confirm = () =>
+const pressOk = () =>
   act(async () => {
     const [, , buttons] = alert.mock.lastCall ?? [];
     buttons?.find(({ text }) => text === "OK")?.onPress?.();
   });
 
 test("an agent can delete a pending application and start a new one", async () => {
-  const { resetTo, store } = await open("quang");
+  const { resetTo, store } = await renderUnverifiedScreen("quang");
   fireEvent.press(await screen.findByRole("button", { name: "Remake application" }));
   expect(await sandbox.received("/kyc/5004")).toEqual([]);
 
   await sandbox.control("faults", { path: "/kyc/*", reply: { success: false }, count: 1 });
-  await confirm();
+  await pressOk();
   await waitFor(() =>
     expect(alert).toHaveBeenLastCalledWith(
       "Error",
@@ -39,13 +39,13 @@ test("an agent can delete a pending application and start a new one", async () =
   // The response is lost, but the server has deleted the application.
   await sandbox.control("faults", { path: "/kyc/*", losesAnswer: true, count: 1 });
   fireEvent.press(screen.getByRole("button", { name: "Remake application" }));
-  await confirm();
+  await pressOk();
   await waitFor(() => expect(resetTo).toHaveBeenCalledWith("NAVIGATION_SCREEN_APPLICATION_FORM"));
   expect(store.getState().appAuthenticatedData.current?.user.kyc).toBeUndefined();
 });
 
 test("a rejected agent sees the reason, and can switch to the web page about the work", async () => {
-  await open("hoa");
+  await renderUnverifiedScreen("hoa");
   expect(await screen.findByText("YOU DID NOT PASS THE APPROVAL ROUND")).toBeOnTheScreen();
   expect(screen.getByText(/^Reason: .+/)).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Remake application" })).toBeNull();
@@ -66,7 +66,7 @@ test.each([
   const { user } = await sandbox.login("quang");
   const reply = { success: true, user: { ...user, kyc: { ...user.kyc, verified } } };
   await sandbox.control("faults", { path: "/user_info", reply });
-  await open("quang");
+  await renderUnverifiedScreen("quang");
   expect(await screen.findByText(result)).toBeOnTheScreen();
   expect(screen.getByRole("button", { name: "Logout" })).toBeOnTheScreen();
 });

@@ -1,4 +1,4 @@
-import { OutOfReach } from "kit/layers/OutOfReach";
+import { Inert } from "kit/layers/Inert";
 import { Touchable } from "kit/layers/Touchable";
 import { WebPage } from "kit/platform/device/WebPage";
 import { useState } from "react";
@@ -42,7 +42,7 @@ export function ApplicationUnverifiedScreen() {
     }
     return (
       <>
-        <OutOfReach when={showResult} style={theme.APPLICATION_UNVERIFIED_WEBVIEW_BLOCK_STYLE}>
+        <Inert when={showResult} style={theme.APPLICATION_UNVERIFIED_WEBVIEW_BLOCK_STYLE}>
           <Touchable
             style={theme.APPLICATION_UNVERIFIED_SHOW_RESULT_BUTTON_BLOCK_STYLE}
             onPress={() => setShowResult(true)}
@@ -59,7 +59,7 @@ export function ApplicationUnverifiedScreen() {
             url={Config.EXTERNAL_LINKS.KESTREL_INFORMATION}
             style={theme.APPLICATION_UNVERIFIED_WEBVIEW_CONTAINER_BLOCK_STYLE}
           />
-        </OutOfReach>
+        </Inert>
         {showResult ? (
           <ApplicationResult
             kyc={user.kyc}

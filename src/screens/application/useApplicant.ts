@@ -20,13 +20,13 @@ export function useApplicant(area: UserArea, onLoaded?: () => void) {
     return user;
   });
 
-  const belongsElsewhere = record !== null && userArea(record) !== area;
-  const leave = useEffectEvent(() => {
+  const needsRedirect = record !== null && userArea(record) !== area;
+  const redirect = useEffectEvent(() => {
     if (session && record) sessionService.startSession({ token: session.token, user: record });
   });
   useEffect(() => {
-    if (belongsElsewhere) leave();
-  }, [belongsElsewhere]);
+    if (needsRedirect) redirect();
+  }, [needsRedirect]);
 
-  return { user: record, loading: loading || belongsElsewhere, error, reload };
+  return { user: record, loading: loading || needsRedirect, error, reload };
 }

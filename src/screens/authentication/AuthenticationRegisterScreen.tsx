@@ -12,7 +12,7 @@ import { useSessionService } from "../../services/session/useSessionService";
 import { useTheme } from "../../themes/useTheme";
 import { CredentialInput } from "./CredentialInput";
 import { FormActions } from "./FormActions";
-import { findRegistrationError, openAccount, registrationFailure } from "./registration";
+import { findRegistrationError, getRegistrationErrorKey, registerOrLogin } from "./registration";
 
 const screen = "AUTHENTICATION_REGISTER" as const;
 
@@ -26,7 +26,7 @@ export function AuthenticationRegisterScreen() {
   const sessionService = useSessionService();
   const [data, setData] = useState({ email: "", mobile: "", password: "", confirmPassword: "" });
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
-  const field = (name: Field, next?: Field) => ({
+  const getInputProps = (name: Field, next?: Field) => ({
     screen,
     ref: (input: TextInput | null) => {
       inputs.current[name] = input;
@@ -39,7 +39,7 @@ export function AuthenticationRegisterScreen() {
   const { run: registerAccount } = useAction(
     async () => {
       const { email, mobile, password } = data;
-      const { token, user } = await openAccount({
+      const { token, user } = await registerOrLogin({
         partner_id: null,
         type: DomainConstants.USER_TYPE_TELESALE,
         username: mobile,
@@ -52,7 +52,7 @@ export function AuthenticationRegisterScreen() {
     },
     {
       loading: { look: "AUTHENTICATION_REGISTER", text: texts.LOADING_TEXT },
-      onError: (error) => showError(texts[registrationFailure(error)]),
+      onError: (error) => showError(texts[getRegistrationErrorKey(error)]),
     },
   );
 
@@ -76,24 +76,24 @@ export function AuthenticationRegisterScreen() {
             {texts.AUTHENTICATION_REGISTER_HOOK_TEXT}
           </Text>
           <CredentialInput
-            {...field("email", "mobile")}
+            {...getInputProps("email", "mobile")}
             placeholder={texts.AUTHENTICATION_REGISTER_EMAIL_PLACEHOLDER_TEXT}
             autoComplete="email"
           />
           <CredentialInput
-            {...field("mobile", "password")}
+            {...getInputProps("mobile", "password")}
             placeholder={texts.AUTHENTICATION_REGISTER_MOBILE_PLACEHOLDER_TEXT}
             autoComplete="tel"
           />
           <CredentialInput
             showButton="AUTHENTICATION_REGISTER_SHOW"
-            {...field("password", "confirmPassword")}
+            {...getInputProps("password", "confirmPassword")}
             placeholder={texts.AUTHENTICATION_REGISTER_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="new-password"
           />
           <CredentialInput
             showButton="AUTHENTICATION_REGISTER_SHOW_CONFIRM"
-            {...field("confirmPassword")}
+            {...getInputProps("confirmPassword")}
             onSubmitEditing={onSubmitButtonPressed}
             placeholder={texts.AUTHENTICATION_REGISTER_CONFIRM_PASSWORD_PLACEHOLDER_TEXT}
             autoComplete="new-password"

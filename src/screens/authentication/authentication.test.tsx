@@ -13,7 +13,7 @@ const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 jest.spyOn(device, "getId").mockRejectedValue(new Error("not allowed"));
 
-function open(form: ReactElement) {
+function renderForm(form: ReactElement) {
   alert.mockClear();
   const { instances, store } = renderScreen(form);
   instances.userInitialStart = jest.fn();
@@ -31,14 +31,14 @@ const pressTwice = (name: string) => {
   fireEvent.press(button);
   fireEvent.press(button);
 };
-const alertMessage = async () => {
+const waitForAlertMessage = async () => {
   await waitFor(() => expect(alert).toHaveBeenCalled());
   return alert.mock.calls[0]?.[1];
 };
 
 describe("login", () => {
   test("a double press sends one request, which includes the device fields", async () => {
-    const { resetTo, store } = open(<AuthenticationByAccountScreen />);
+    const { resetTo, store } = renderForm(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
     pressTwice("Login");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE));
@@ -61,18 +61,18 @@ describe("login", () => {
     [{ Username: "linh" }, "Password can't be left blank"],
     [{ Username: "linh", Password: " " }, "Login fail, please check your username and password"],
   ])("shows an error message for %p", async (values, message) => {
-    open(<AuthenticationByAccountScreen />);
+    renderForm(<AuthenticationByAccountScreen />);
     fill(values);
     press("Login");
-    expect(await alertMessage()).toBe(message);
+    expect(await waitForAlertMessage()).toBe(message);
   });
 
   test("keeps the entered text when the connection is lost", async () => {
     await sandbox.control("faults", { path: "/auth", disconnect: true });
-    open(<AuthenticationByAccountScreen />);
+    renderForm(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
     press("Login");
-    expect(await alertMessage()).toBe("Login fail, please try again later");
+    expect(await waitForAlertMessage()).toBe("Login fail, please try again later");
     expect(screen.getByDisplayValue("linh")).toBeTruthy();
     expect(screen.getByDisplayValue("kestrel")).toBeTruthy();
   });
@@ -80,7 +80,7 @@ describe("login", () => {
 
 describe("change of language", () => {
   test("is stored on the phone, and translates the screen without clearing the inputs", async () => {
-    const { store } = open(<AuthenticationByAccountScreen />);
+    const { store } = renderForm(<AuthenticationByAccountScreen />);
     fill({ Username: "linh" });
     press("Change language");
     press("Vietnamese");
@@ -94,10 +94,10 @@ describe("change of language", () => {
 
   test("has no effect when the new language cannot be stored", async () => {
     jest.spyOn(KeyValueStorage, "set").mockRejectedValueOnce(new Error("disk full"));
-    const { store } = open(<AuthenticationByAccountScreen />);
+    const { store } = renderForm(<AuthenticationByAccountScreen />);
     press("Change language");
     press("Vietnamese");
-    expect(await alertMessage()).toBe("Change language fail, please try again later");
+    expect(await waitForAlertMessage()).toBe("Change language fail, please try again later");
     expect(store.getState().appLanguage.current).toBe("en");
   });
 });
@@ -111,7 +111,7 @@ describe("registration", () => {
   };
 
   test("opens the application form", async () => {
-    const { resetTo } = open(<AuthenticationRegisterScreen />);
+    const { resetTo } = renderForm(<AuthenticationRegisterScreen />);
     fill(newAgent);
     press("Register");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
@@ -127,10 +127,10 @@ describe("registration", () => {
 
   test("logs in to the new account on a retry after a lost response", async () => {
     await sandbox.control("faults", { path: "/register", losesAnswer: true, count: 1 });
-    const { resetTo } = open(<AuthenticationRegisterScreen />);
+    const { resetTo } = renderForm(<AuthenticationRegisterScreen />);
     fill({ ...newAgent, Email: "binh@example.com", Mobile: "0901234599" });
     press("Register");
-    expect(await alertMessage()).toBe("Register fail, please try again later");
+    expect(await waitForAlertMessage()).toBe("Register fail, please try again later");
     press("Register");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
   });
@@ -138,7 +138,7 @@ describe("registration", () => {
   test("opens the telesale screens for a partner's agent", async () => {
     const { token, user } = await sandbox.login("yen");
     await sandbox.control("faults", { path: "/register", reply: { success: true, token, user } });
-    const { resetTo } = open(<AuthenticationRegisterScreen />);
+    const { resetTo } = renderForm(<AuthenticationRegisterScreen />);
     fill(newAgent);
     press("Register");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE));
@@ -153,10 +153,10 @@ describe("registration", () => {
     [{ "Confirm password": "" }, "Confirm password can't be left blank"],
     [{ "Confirm password": "bí mật 1" }, "Password and confirm password not matched"],
   ])("shows an error message and sends no request for %p", async (values, message) => {
-    open(<AuthenticationRegisterScreen />);
+    renderForm(<AuthenticationRegisterScreen />);
     fill(Object.keys(values).length > 0 ? { ...newAgent, ...values } : {});
     press("Register");
-    expect(await alertMessage()).toBe(message);
+    expect(await waitForAlertMessage()).toBe(message);
     expect(await sandbox.received("/register")).toEqual([]);
   });
 
@@ -169,10 +169,10 @@ describe("registration", () => {
     [undefined, "Register fail, please try again later"],
   ])("keeps the entered text when the server rejects it with code %p", async (code, message) => {
     await sandbox.control("faults", { path: "/register", reply: { success: false, code } });
-    open(<AuthenticationRegisterScreen />);
+    renderForm(<AuthenticationRegisterScreen />);
     fill(newAgent);
     press("Register");
-    expect(await alertMessage()).toBe(message);
+    expect(await waitForAlertMessage()).toBe(message);
     expect(screen.getByDisplayValue("an.nguyen@example.com")).toBeTruthy();
   });
 });

@@ -26,7 +26,7 @@ export function findRegistrationError(registration: Registration, texts: TextTab
   if (password !== confirmPassword) return texts.AUTHENTICATION_REGISTER_NOT_MATCH_PASSWORD_ERROR_TEXT;
 }
 
-const refusals = {
+const errorTextKeys = {
   [DomainConstants.AUTHENTICATION_CODE_EMAIL_ALREADY_EXISTS]:
     "AUTHENTICATION_REGISTER_EMAIL_EXIST_ERROR_TEXT",
   [DomainConstants.AUTHENTICATION_CODE_PHONE_ALREADY_EXISTS]:
@@ -37,20 +37,20 @@ const refusals = {
 } as const;
 
 /** Returns the key of the error text for a failed registration request. */
-export function registrationFailure(error: unknown) {
+export function getRegistrationErrorKey(error: unknown) {
   const code = error instanceof RefusedError ? error.code : null;
-  return refusals[code as keyof typeof refusals] ?? "AUTHENTICATION_REGISTER_GENERAL_ERROR_TEXT";
+  return errorTextKeys[code as keyof typeof errorTextKeys] ?? "AUTHENTICATION_REGISTER_GENERAL_ERROR_TEXT";
 }
 
 /**
  * Registers an agent. If the account already exists, tries to log in with the same password: it may have been created
  * by an earlier request whose response was lost.
  */
-export async function openAccount(request: RegisterRequest): Promise<AuthenticatedData> {
+export async function registerOrLogin(request: RegisterRequest): Promise<AuthenticatedData> {
   try {
     return await register(request);
   } catch (error) {
-    if (!registrationFailure(error).endsWith("EXIST_ERROR_TEXT")) throw error;
+    if (!getRegistrationErrorKey(error).endsWith("EXIST_ERROR_TEXT")) throw error;
     const { partner_id, type, email, mobile, ...credentials } = request;
     return await login(credentials).catch(() => {
       throw error;

@@ -2,20 +2,20 @@ import { useWindowDimensions } from "react-native";
 import { useScreenWidth } from "../../themes/useScreenWidth";
 
 /** The height in points that the picture keeps in low windows. */
-const lowest = 120;
+const MIN_HEIGHT = 120;
 
 /**
  * The size of an introduction picture: as wide as the screen, or smaller if the content below it would otherwise not
  * fit without scrolling.
  *
- * @param shape width divided by height
- * @param below height of the rest of the screen, in points
+ * @param ratio width divided by height
+ * @param otherHeight height of the rest of the screen, in points
  */
-export function useIntroductionSize(shape: number, below: number) {
-  const free = Math.max(lowest, useWindowDimensions().height - below);
+export function useIntroductionSize(ratio: number, otherHeight: number) {
+  const availableHeight = Math.max(MIN_HEIGHT, useWindowDimensions().height - otherHeight);
   return {
-    width: Math.min(useScreenWidth(), free * shape),
-    aspectRatio: shape,
+    width: Math.min(useScreenWidth(), availableHeight * ratio),
+    aspectRatio: ratio,
     alignSelf: "center",
   } as const;
 }

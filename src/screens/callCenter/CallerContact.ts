@@ -4,7 +4,7 @@ import type { CallCenterContact } from "../../api/records/callCenter";
 
 /** Finds the contact of a call by the phone number. For an unknown number, it creates a contact. */
 export class CallerContact extends SnapshotSource<{ contact: CallCenterContact | null }> {
-  private search: Promise<CallCenterContact | null> | null = null;
+  private pendingSearch: Promise<CallCenterContact | null> | null = null;
 
   /** @param phone empty if the caller withholds the number; then there is no search */
   constructor(
@@ -20,23 +20,23 @@ export class CallerContact extends SnapshotSource<{ contact: CallCenterContact |
    * during a request share it. Never rejects.
    */
   find(): Promise<CallCenterContact | null> {
-    this.search ??= this.ask()
+    this.pendingSearch ??= this.findOrCreate()
       .catch(() => {
         this.onFailed();
         return null;
       })
       .finally(() => {
-        this.search = null;
+        this.pendingSearch = null;
       });
-    return this.search;
+    return this.pendingSearch;
   }
 
-  private async ask(): Promise<CallCenterContact | null> {
+  private async findOrCreate(): Promise<CallCenterContact | null> {
     if (this.snapshot.contact || !this.phone) return this.snapshot.contact;
     const { token, phone } = this;
-    const { data: known } = await findCallCenterContact(token, phone);
-    const contact = known?.id
-      ? known
+    const { data: foundContact } = await findCallCenterContact(token, phone);
+    const contact = foundContact?.id
+      ? foundContact
       : (await createCallCenterContact(token, { phone, fullname: phone })).data;
     this.change({ contact });
     return contact;

@@ -13,17 +13,17 @@ test.each([
   ["colleagues", <UserSelectionModal key="" onSelected={ignore} onCancelled={ignore} />, "/users", "keyword"],
 ])(
   "the list of %s is searched for the typed text when it is pulled down, and not before",
-  async (_, list, path, field) => {
+  async (_, list, path, queryField) => {
     renderScreen(list, await sandbox.login("linh"));
-    const asked = async () =>
-      (await sandbox.received(path)).map(({ query }: { query: Record<string, string> }) => query[field]);
-    const pull = () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+    const getRequestedKeywords = async () =>
+      (await sandbox.received(path)).map(({ query }: { query: Record<string, string> }) => query[queryField]);
+    const pullToRefresh = () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     await waitFor(() => screen.UNSAFE_getByType(RefreshControl));
     fireEvent.changeText(screen.getByLabelText("Search..."), "012");
-    expect(await asked()).toEqual([""]);
-    pull();
+    expect(await getRequestedKeywords()).toEqual([""]);
+    pullToRefresh();
     await waitFor(() => screen.UNSAFE_getByType(RefreshControl));
-    pull();
-    await waitFor(async () => expect(await asked()).toEqual(["", "012", "012"]));
+    pullToRefresh();
+    await waitFor(async () => expect(await getRequestedKeywords()).toEqual(["", "012", "012"]));
   },
 );

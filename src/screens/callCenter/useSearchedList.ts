@@ -5,17 +5,17 @@ import { useRef, useState } from "react";
 export function useSearchedList<Row extends ListRow>(
   load: (page: number, keywords: string) => Promise<Paged<Row>>,
 ) {
-  const typed = useRef("");
+  const typedText = useRef("");
   const [keywords, setKeywords] = useState("");
   const list = usePagedList((page) => load(page, keywords), keywords);
   const refresh = () => {
-    if (typed.current === keywords) list.refresh();
-    else setKeywords(typed.current);
+    if (typedText.current === keywords) list.refresh();
+    else setKeywords(typedText.current);
   };
   return {
     list: { ...list, refresh },
     onSearchTextChanged: (text: string) => {
-      typed.current = text;
+      typedText.current = text;
     },
   };
 }

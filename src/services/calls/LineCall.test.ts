@@ -1,5 +1,5 @@
 import { callAudio } from "kit/platform/call/callAudio";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { ScriptedLine } from "../../testing/ScriptedLine";
 import { type EndedCall, LineCall } from "./LineCall";
 import { isCalling } from "./lineCallStates";
@@ -15,13 +15,13 @@ beforeEach(() => {
 });
 afterEach(() => {
   expect(jest.getTimerCount()).toBe(0);
-  expect(phoneInUse.isTaken).toBe(false);
+  expect(callLock.isTaken).toBe(false);
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
-const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+const advanceSeconds = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
 function openLine() {
   const line = new ScriptedLine();
@@ -30,13 +30,13 @@ function openLine() {
   const leave = call.enter();
   /** What the screen shows: the state of the call or, right after it, how it ended. */
   const shown = () => {
-    const { state, end, endIsNew } = call.getSnapshot();
+    const { state, end, isEndShown: endIsNew } = call.getSnapshot();
     return endIsNew ? end : state;
   };
   return { line, call, leave, ended, shown };
 }
 
-const dial = (call: LineCall) => call.place(async () => "100_0_0_200");
+const dial = (call: LineCall) => call.placeCall(async () => "100_0_0_200");
 
 function ring({ line, call }: { line: ScriptedLine; call: LineCall }) {
   line.stateControls.onCall = true;
@@ -45,28 +45,28 @@ function ring({ line, call }: { line: ScriptedLine; call: LineCall }) {
 
 test("the phone is locked and call audio is on from the start of a call to its end", async () => {
   const { line, call, shown } = openLine();
-  let tellNumber = (_: string) => {};
-  const placed = call.place(
+  let resolveNumber = (_: string) => {};
+  const placed = call.placeCall(
     () =>
       new Promise((resolve) => {
-        tellNumber = resolve;
+        resolveNumber = resolve;
       }),
   );
-  expect([shown(), phoneInUse.isTaken]).toEqual(["preparing", true]);
+  expect([shown(), callLock.isTaken]).toEqual(["preparing", true]);
   expect(callAudio.start).toHaveBeenCalledWith(notice);
   // A double press.
   await dial(call);
-  tellNumber("100_0_0_200");
+  resolveNumber("100_0_0_200");
   await placed;
   expect(line.startCallout.mock.calls).toEqual([[{ phoneNumber: "100_0_0_200" }]]);
   line.report("ringing", "connected");
-  await pass(5);
+  await advanceSeconds(5);
   expect(call.getSnapshot()).toMatchObject({ state: "talking", callId: "1", talkTime: 5 });
   expect(endCallAudio).not.toHaveBeenCalled();
   line.report("stopped");
-  expect([shown(), phoneInUse.isTaken]).toEqual(["ended", false]);
+  expect([shown(), callLock.isTaken]).toEqual(["ended", false]);
   expect(endCallAudio).toHaveBeenCalledTimes(1);
-  await pass(2);
+  await advanceSeconds(2);
   expect(shown()).toBe("free");
 });
 
@@ -84,19 +84,19 @@ test.each([
     end(line);
     await dial(call);
     line.report("connected");
-    await pass(7);
+    await advanceSeconds(7);
     end(line);
     expect(ended).toMatchObject([
       { end: expected, talkTime: null },
       { end: "ended", talkTime: 7 },
     ]);
-    await pass(2);
+    await advanceSeconds(2);
   },
 );
 
 test("while another call has locked the phone, none can be placed or received, and vice versa", async () => {
   const { line, call, shown } = openLine();
-  const release = phoneInUse.take("chat");
+  const release = callLock.take("chat");
   await dial(call);
   expect(shown()).toBe("notPlaced");
   expect(line.startCallout).not.toHaveBeenCalled();
@@ -104,9 +104,9 @@ test("while another call has locked the phone, none can be placed or received, a
   expect(line.declineCallin).toHaveBeenCalledTimes(1);
   release?.();
   await dial(call);
-  expect(phoneInUse.take("chat")).toBeNull();
+  expect(callLock.take("chat")).toBeNull();
   line.report("busy");
-  await pass(2);
+  await advanceSeconds(2);
 });
 
 test("leaving the screen retries the hang-up until it succeeds, and only then unlocks the phone", async () => {
@@ -116,8 +116,8 @@ test("leaving the screen retries the hang-up until it succeeds, and only then un
   leave();
   await tick();
   expect(ended).toEqual([{ end: "cancelled", talkTime: null }]);
-  expect([isCalling(call.getSnapshot()), phoneInUse.isTaken]).toEqual([false, true]);
-  await pass(2);
+  expect([isCalling(call.getSnapshot()), callLock.isTaken]).toEqual([false, true]);
+  await advanceSeconds(2);
   expect(line.hangupCallout).toHaveBeenCalledTimes(2);
   // Does nothing, because the screen has lost the focus.
   await dial(call);
@@ -129,7 +129,7 @@ describe("an incoming call", () => {
     const opened = openLine();
     const { line, call, ended } = opened;
     expect(ring(opened)).toBe(true);
-    await pass(3);
+    await advanceSeconds(3);
     expect(call.getSnapshot()).toMatchObject({ state: "ringing", callId: "in-1", ringTime: 3 });
     expect(callAudio.start).not.toHaveBeenCalled();
 
@@ -138,14 +138,14 @@ describe("an incoming call", () => {
     expect(call.getSnapshot().state).toBe("ringing");
     expect(await call.answer()).toBe(true);
     line.report("answered", "connected");
-    await pass(4);
+    await advanceSeconds(4);
     expect(call.getSnapshot()).toMatchObject({ state: "talking", ringTime: 3, talkTime: 4 });
 
     // Right after the answer, the line may not have marked the call as connected yet.
     line.hangupCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
     expect(await call.stop()).toBe(true);
     expect(ended).toEqual([{ end: "hungUp", talkTime: 4 }]);
-    await pass(2);
+    await advanceSeconds(2);
   });
 
   test("is refused by the agent, or cancelled by the caller", async () => {
@@ -166,6 +166,6 @@ describe("an incoming call", () => {
     line.stateControls.onCall = false;
     call.receive({ callId: "in-3" });
     expect(ended.map(({ end }) => end)).toEqual(["refused", "cancelled", "cancelled"]);
-    await pass(2);
+    await advanceSeconds(2);
   });
 });

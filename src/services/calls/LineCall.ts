@@ -1,20 +1,20 @@
-import type { CallNotice } from "kit/platform/call/backgroundCallTypes";
+import type { CallNotification } from "kit/platform/call/backgroundCallTypes";
 import { callAudio } from "kit/platform/call/callAudio";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import { Config } from "../../Config";
 import type { SipCallResult } from "../../libs/sip/callResults";
 import { SipConstants } from "../../libs/sip/SipConstants";
 import type { SipCore } from "../../libs/sip/SipCore";
-import { type CallEnd, type CallEnding, callEnds, reportedEnding } from "./callEnds";
-import { isOnLine, type LineCallSnapshot, noCall } from "./lineCallStates";
+import { type CallEnd, type CallEndReason, callEnds, toEndReason } from "./callEnds";
+import { hasSipCall, type LineCallSnapshot, noCall } from "./lineCallStates";
 
-const { call: reports, event } = SipConstants;
+const { call: statuses, event } = SipConstants;
 
 /** How long the screen shows the way in which a call has ended. */
-const END_SHOWN_FOR = 2000;
-const HANG_UP_AGAIN_AFTER = 2000;
+const END_SHOWN_MS = 2000;
+const HANG_UP_RETRY_DELAY_MS = 2000;
 
 export interface EndedCall {
   end: CallEnd;
@@ -38,12 +38,12 @@ export type TelephoneLine = Pick<
 
 interface LineCallOptions {
   getSipCore: () => TelephoneLine | null;
-  notice: CallNotice;
+  notice: CallNotification;
   /**
    * The agent can stop a ringing call only after a delay. Normally every report that the phone rings restarts this
    * delay. If true, only the first one starts it.
    */
-  waitsFromFirstRinging?: boolean;
+  startsStopDelayOnce?: boolean;
   /** Called on every report that the other side's phone rings. */
   onRinging?: () => void;
   onTalking?: () => void;
@@ -54,14 +54,14 @@ interface LineCallOptions {
 interface CurrentCall {
   readonly isIncoming: boolean;
   /** Aborted when the call ends, so that late results and events do not affect the next one. */
-  readonly over: AbortController;
+  readonly abortController: AbortController;
   /** Called when the call ends: stop timers, listeners and call audio. */
-  readonly endings: (() => void)[];
+  readonly cleanups: (() => void)[];
   isHangingUp: boolean;
-  freePhone: () => void;
+  releasePhone: () => void;
   /** Updates the ringing or talking time every second, or allows the agent to stop the call after a delay. */
   timer?: ReturnType<typeof setTimeout>;
-  countTime: () => void;
+  updateTime: () => void;
 }
 
 /**
@@ -71,8 +71,8 @@ interface CurrentCall {
 export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private call: CurrentCall | null = null;
   /** Whether the screen has the focus. Calls end when it loses the focus. */
-  private inView = false;
-  private timeoutShowEnd: ReturnType<typeof setTimeout> | undefined;
+  private isFocused = false;
+  private hideEndTimeout: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly options: LineCallOptions) {
     super(noCall);
@@ -80,7 +80,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
 
   /** To be called when the screen gets the focus. Returns the function to call when it loses the focus. */
   readonly enter = () => {
-    this.inView = true;
+    this.isFocused = true;
     return () => this.leave();
   };
 
@@ -88,13 +88,13 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
    * Places a call: locks the phone, waits for the number and dials it. The call fails if `findNumber` rejects. Does
    * nothing during another call. Resolves when dialling begins or the call has failed.
    */
-  async place(findNumber: (over: AbortSignal) => Promise<string>): Promise<void> {
-    if (this.call || !this.inView) return;
-    const call = this.begin("preparing", false);
+  async placeCall(findNumber: (signal: AbortSignal) => Promise<string>): Promise<void> {
+    if (this.call || !this.isFocused) return;
+    const call = this.createCall("preparing", false);
     if (!call) return this.showEnd("notPlaced");
-    const { signal } = call.over;
+    const { signal } = call.abortController;
     this.options.getSipCore()?.prepareCallout();
-    call.endings.push(callAudio.start(this.options.notice));
+    call.cleanups.push(callAudio.start(this.options.notice));
     try {
       const phoneNumber = await findNumber(signal);
       if (!signal.aborted) void this.dial(call, phoneNumber);
@@ -109,7 +109,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
    */
   receive({ callId }: Pick<SipCallResult, "callId">): boolean {
     const sipCore = this.options.getSipCore();
-    const call = this.call || !this.inView ? null : this.begin("ringing", true);
+    const call = this.call || !this.isFocused ? null : this.createCall("ringing", true);
     if (!call) {
       sipCore?.declineCallin().catch(() => {});
       return false;
@@ -127,18 +127,18 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     const { call } = this;
     const sipCore = this.options.getSipCore();
     if (!sipCore || !call?.isIncoming || this.snapshot.state !== "ringing") return false;
-    const answered = await this.whileOn(sipCore.answerCallin()).catch(() => null);
-    if (!answered || call.over.signal.aborted) return false;
-    this.talk(call);
+    const answered = await this.untilCallEnds(sipCore.answerCallin()).catch(() => null);
+    if (!answered || call.abortController.signal.aborted) return false;
+    this.onConnected(call);
     return true;
   }
 
   /** Resolves with the promise's value, or with null if the call ends first or there is none. */
-  async whileOn<Needed>(needed: Promise<Needed>): Promise<Needed | null> {
-    const signal = this.call?.over.signal;
+  async untilCallEnds<Value>(promise: Promise<Value>): Promise<Value | null> {
+    const signal = this.call?.abortController.signal;
     if (!signal) return null;
-    const over = new Promise<null>((resolve) => signal.addEventListener("abort", () => resolve(null)));
-    return Promise.race([needed, over]);
+    const callEnded = new Promise<null>((resolve) => signal.addEventListener("abort", () => resolve(null)));
+    return Promise.race([promise, callEnded]);
   }
 
   /**
@@ -148,49 +148,49 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   async stop(): Promise<boolean> {
     const { call } = this;
     if (!call) return true;
-    if (!isOnLine(this.snapshot) || call.isHangingUp) return false;
+    if (!hasSipCall(this.snapshot) || call.isHangingUp) return false;
     call.isHangingUp = true;
-    const isGone = await this.hangUp(call);
+    const hasEnded = await this.hangUp(call);
     call.isHangingUp = false;
-    if (call.over.signal.aborted) return true;
-    if (isGone) this.end(call.isIncoming ? "refusedHere" : "hungUpHere");
+    if (call.abortController.signal.aborted) return true;
+    if (hasEnded) this.end(call.isIncoming ? "refusedHere" : "hungUpHere");
     else this.change({ allowCancel: true });
-    return isGone;
+    return hasEnded;
   }
 
   /** Resets the state after a call. Returns false, and does nothing, during a call. */
-  forget(): boolean {
+  reset(): boolean {
     if (this.call) return false;
-    clearTimeout(this.timeoutShowEnd);
+    clearTimeout(this.hideEndTimeout);
     this.change(noCall);
     return true;
   }
 
   /** Ends the current call and all timers. The phone stays locked until the line has hung up. */
   private leave(): void {
-    this.inView = false;
+    this.isFocused = false;
     const { call } = this;
     if (call) {
-      const { freePhone } = call;
-      const isPlaced = isOnLine(this.snapshot);
-      if (isPlaced) call.freePhone = () => void this.hangUpForCertain(call).then(freePhone);
+      const { releasePhone } = call;
+      const isPlaced = hasSipCall(this.snapshot);
+      if (isPlaced) call.releasePhone = () => void this.hangUpWithRetries(call).then(releasePhone);
       this.end(call.isIncoming ? "refusedHere" : "hungUpHere");
     }
     this.hideEnd();
   }
 
-  private begin(state: LineCallSnapshot["state"], isIncoming: boolean): CurrentCall | null {
-    const freePhone = phoneInUse.take("line");
-    if (!freePhone) return null;
-    clearTimeout(this.timeoutShowEnd);
-    const over = new AbortController();
+  private createCall(state: LineCallSnapshot["state"], isIncoming: boolean): CurrentCall | null {
+    const releasePhone = callLock.take("line");
+    if (!releasePhone) return null;
+    clearTimeout(this.hideEndTimeout);
+    const abortController = new AbortController();
     const call: CurrentCall = {
       isIncoming,
-      over,
-      endings: [() => over.abort(), () => clearTimeout(call.timer)],
+      abortController,
+      cleanups: [() => abortController.abort(), () => clearTimeout(call.timer)],
       isHangingUp: false,
-      freePhone,
-      countTime: () => {},
+      releasePhone,
+      updateTime: () => {},
     };
     this.call = call;
     this.change({ ...noCall, state });
@@ -201,7 +201,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     this.change({ state: "dialling" });
     this.allowCancelAfter(call, Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING);
     this.listen(call);
-    const { signal } = call.over;
+    const { signal } = call.abortController;
     try {
       const sipCore = this.options.getSipCore();
       if (!sipCore) throw new Error("There is no telephone line");
@@ -218,30 +218,30 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
       ? event.EVENT_NAME_ON_CALLIN_STATUS_CHANGED
       : event.EVENT_NAME_ON_CALLOUT_STATUS_CHANGED;
     const handler = (error: unknown, report: SipCallResult) => {
-      if (!error && !call.over.signal.aborted) this.onSipCallStatusChanged(call, report);
+      if (!error && !call.abortController.signal.aborted) this.onSipCallStatusChanged(call, report);
     };
     const unlisten = this.options.getSipCore()?.listen({ name, handler });
-    if (unlisten) call.endings.push(unlisten);
+    if (unlisten) call.cleanups.push(unlisten);
   }
 
   private onSipCallStatusChanged(call: CurrentCall, report: SipCallResult): void {
-    const ending = reportedEnding(report);
-    if (ending) this.end(ending, report.extra);
+    const reason = toEndReason(report);
+    if (reason) this.end(reason, report.extra);
     else if (this.snapshot.state === "talking") {
       // Any other report about a connected call is outdated.
-    } else if (report.status === reports.CALL_STATUS_RINGING) {
+    } else if (report.status === statuses.CALL_STATUS_RINGING) {
       const isWaiting = this.snapshot.state === "ringing" && !this.snapshot.allowCancel;
-      if (!(isWaiting && this.options.waitsFromFirstRinging)) {
+      if (!(isWaiting && this.options.startsStopDelayOnce)) {
         this.change({ state: "ringing", allowCancel: false });
         this.allowCancelAfter(call, Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_RINGING);
       }
       this.options.onRinging?.();
-    } else if (report.status === reports.CALL_STATUS_CONNECTED) this.talk(call);
+    } else if (report.status === statuses.CALL_STATUS_CONNECTED) this.onConnected(call);
   }
 
-  private talk(call: CurrentCall): void {
+  private onConnected(call: CurrentCall): void {
     if (this.snapshot.state === "talking") return;
-    if (call.isIncoming) call.endings.push(callAudio.start(this.options.notice));
+    if (call.isIncoming) call.cleanups.push(callAudio.start(this.options.notice));
     this.change({ state: "talking", answered: true, allowCancel: true });
     this.startClock(call, "talkTime");
     this.options.onTalking?.();
@@ -254,8 +254,8 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private startClock(call: CurrentCall, name: "ringTime" | "talkTime"): void {
     clearTimeout(call.timer);
     const start = performance.now();
-    call.countTime = () => this.change({ [name]: Math.floor((performance.now() - start) / 1000) });
-    call.timer = setInterval(call.countTime, 1000);
+    call.updateTime = () => this.change({ [name]: Math.floor((performance.now() - start) / 1000) });
+    call.timer = setInterval(call.updateTime, 1000);
   }
 
   private allowCancelAfter(call: CurrentCall, milliseconds: number): void {
@@ -268,10 +268,12 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     const sipCore = this.options.getSipCore();
     if (!sipCore) return true;
     // The line accepts `hangupCallin` only for connected calls, and `declineCallin` only before that.
-    const ways = isIncoming ? (["hangupCallin", "declineCallin"] as const) : (["hangupCallout"] as const);
-    for (const way of ways) {
+    const operations = isIncoming
+      ? (["hangupCallin", "declineCallin"] as const)
+      : (["hangupCallout"] as const);
+    for (const operation of operations) {
       try {
-        await sipCore[way]();
+        await sipCore[operation]();
         return true;
       } catch {
         // Errors are ignored. The result depends on whether the line still has a call.
@@ -280,31 +282,31 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     return !sipCore.stateControls.onCall;
   }
 
-  private async hangUpForCertain(call: CurrentCall): Promise<void> {
-    while (!(await this.hangUp(call))) await wait(HANG_UP_AGAIN_AFTER);
+  private async hangUpWithRetries(call: CurrentCall): Promise<void> {
+    while (!(await this.hangUp(call))) await wait(HANG_UP_RETRY_DELAY_MS);
   }
 
-  private end(ending: CallEnding, extra?: SipCallResult["extra"]): void {
+  private end(reason: CallEndReason, extra?: SipCallResult["extra"]): void {
     const { call } = this;
     if (!call) return;
-    call.countTime();
+    call.updateTime();
     const { answered, talkTime } = this.snapshot;
-    const end = callEnds[ending][answered ? "answered" : "unanswered"];
+    const end = callEnds[reason][answered ? "answered" : "unanswered"];
     this.call = null;
     this.showEnd(end);
-    for (const stop of call.endings) stop();
-    call.freePhone();
+    for (const stop of call.cleanups) stop();
+    call.releasePhone();
     this.options.onEnded?.({ end, talkTime: answered ? talkTime : null, ...(extra && { extra }) });
   }
 
   private showEnd(end: CallEnd): void {
-    clearTimeout(this.timeoutShowEnd);
-    this.change({ state: "free", allowCancel: false, end, endIsNew: true });
-    this.timeoutShowEnd = setTimeout(() => this.hideEnd(), END_SHOWN_FOR);
+    clearTimeout(this.hideEndTimeout);
+    this.change({ state: "free", allowCancel: false, end, isEndShown: true });
+    this.hideEndTimeout = setTimeout(() => this.hideEnd(), END_SHOWN_MS);
   }
 
   private hideEnd(): void {
-    clearTimeout(this.timeoutShowEnd);
-    if (this.snapshot.endIsNew) this.change({ endIsNew: false });
+    clearTimeout(this.hideEndTimeout);
+    if (this.snapshot.isEndShown) this.change({ isEndShown: false });
   }
 }

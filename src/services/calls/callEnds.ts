@@ -21,13 +21,13 @@ export const callEnds = {
   invalid: { unanswered: "invalid", answered: "ended" },
 } as const;
 
-export type CallEnding = keyof typeof callEnds;
+export type CallEndReason = keyof typeof callEnds;
 
 /** An answered call is `hungUp` if the agent has ended it, and `ended` if the other side or the line has. */
-export type CallEnd = (typeof callEnds)[CallEnding]["unanswered" | "answered"];
+export type CallEnd = (typeof callEnds)[CallEndReason]["unanswered" | "answered"];
 
 /** Why the call has ended, according to the line's report; null if the call goes on. */
-export function reportedEnding(report: SipCallResult): CallEnding | null {
+export function toEndReason(report: SipCallResult): CallEndReason | null {
   if (isLineFailure(report)) return "lineFailed";
-  return report.status in callEnds ? (report.status as CallEnding) : null;
+  return report.status in callEnds ? (report.status as CallEndReason) : null;
 }

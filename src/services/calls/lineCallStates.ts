@@ -25,7 +25,7 @@ export interface LineCallSnapshot {
   /** How the last call ended; null before and during a call. */
   readonly end: CallEnd | null;
   /** True for two seconds after a call, while the screen shows how it ended. */
-  readonly endIsNew: boolean;
+  readonly isEndShown: boolean;
 }
 
 export const noCall: LineCallSnapshot = {
@@ -36,15 +36,15 @@ export const noCall: LineCallSnapshot = {
   ringTime: 0,
   talkTime: 0,
   end: null,
-  endIsNew: false,
+  isEndShown: false,
 };
 
 /** Whether the SIP line has a call, which can be ended. */
-export const isOnLine = ({ state }: LineCallSnapshot) =>
+export const hasSipCall = ({ state }: LineCallSnapshot) =>
   state === "dialling" || state === "ringing" || state === "talking";
 
 /** Whether there is a call, including the time before dialling. */
 export const isCalling = ({ state }: LineCallSnapshot) => state !== "free";
 
 /** Whether the last call was answered. False again after a `reset` or when the next call starts. */
-export const hasTalked = ({ state, answered }: LineCallSnapshot) => state === "free" && answered;
+export const wasAnswered = ({ state, answered }: LineCallSnapshot) => state === "free" && answered;

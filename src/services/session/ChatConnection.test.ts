@@ -1,5 +1,5 @@
 import { device } from "kit/platform/device/device";
-import { pushMessaging } from "kit/platform/notices/pushMessaging";
+import { pushMessaging } from "kit/platform/notifications/pushMessaging";
 import { Emitter } from "kit/sdk/Emitter";
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
@@ -13,26 +13,30 @@ afterEach(() => {
 const linh = { uid: 1001, username: "linh", fullname: "" } as User;
 
 /** A chat connection with a fake core that records its calls. Unregistering the device never resolves. */
-function connect() {
-  const asked: unknown[][] = [];
-  const note =
-    (name: string, answer: Promise<unknown> = Promise.resolve()) =>
+function createConnection() {
+  const coreCalls: unknown[][] = [];
+  const recordCall =
+    (name: string, result: Promise<unknown> = Promise.resolve()) =>
     (params?: object) => {
-      asked.push([name, params]);
-      return answer;
+      coreCalls.push([name, params]);
+      return result;
     };
   const core = {
     Events: new Emitter<{ authenticated: null }>(),
     stateControls: { coreInited: false },
     devicePlatformOS: 1,
-    connect: note("connect"),
-    reconnect: note("reconnect"),
-    disconnect: note("disconnect"),
-    notificationRegisterDevice: note("register"),
-    notificationUnregisterDevice: note("unregister", new Promise(() => {})),
+    connect: recordCall("connect"),
+    reconnect: recordCall("reconnect"),
+    disconnect: recordCall("disconnect"),
+    notificationRegisterDevice: recordCall("register"),
+    notificationUnregisterDevice: recordCall("unregister", new Promise(() => {})),
   };
   const getCoreInstances = () => ({ loadCorvexSdk: async () => ({ CorvexCore: core }) });
-  return { core, asked, connection: new ChatConnection(getCoreInstances as unknown as GetCoreInstances) };
+  return {
+    core,
+    coreCalls,
+    connection: new ChatConnection(getCoreInstances as unknown as GetCoreInstances),
+  };
 }
 
 test("the device is registered for push notifications after each connect, and unregistered by end", async () => {
@@ -40,10 +44,10 @@ test("the device is registered for push notifications after each connect, and un
   jest.replaceProperty(device, "os", "android");
   jest.replaceProperty(device, "appName", "vn.example");
   jest.spyOn(pushMessaging, "getToken").mockResolvedValue("token");
-  const { core, asked, connection } = connect();
+  const { core, coreCalls, connection } = createConnection();
 
   await connection.start(linh, new AbortController().signal);
-  const [[name, params] = []] = asked.splice(0);
+  const [[name, params] = []] = coreCalls.splice(0);
   expect(name).toBe("connect");
   expect(params).toMatchObject({ authenticatingData: { corVexUserId: "u1001", fullname: "linh" } });
 
@@ -52,21 +56,21 @@ test("the device is registered for push notifications after each connect, and un
   core.Events.emit("authenticated", null);
   await jest.advanceTimersByTimeAsync(0);
   const registration = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
-  expect(asked.splice(0).slice(1)).toEqual([["register", registration]]);
+  expect(coreCalls.splice(0).slice(1)).toEqual([["register", registration]]);
 
   connection.end();
   await jest.advanceTimersByTimeAsync(2000);
-  expect(asked.map(([name]) => name)).toEqual(["unregister"]);
+  expect(coreCalls.map(([name]) => name)).toEqual(["unregister"]);
   await jest.advanceTimersByTimeAsync(2000);
-  expect(asked.map(([name]) => name)).toEqual(["unregister", "disconnect"]);
+  expect(coreCalls.map(([name]) => name)).toEqual(["unregister", "disconnect"]);
 });
 
 test("an agent who logs out while the code is loading is not connected", async () => {
-  const { asked, connection } = connect();
-  const leaving = new AbortController();
-  const started = connection.start(linh, leaving.signal);
-  leaving.abort();
+  const { coreCalls, connection } = createConnection();
+  const abortController = new AbortController();
+  const started = connection.start(linh, abortController.signal);
+  abortController.abort();
   await connection.end();
   await started;
-  expect(asked).toEqual([]);
+  expect(coreCalls).toEqual([]);
 });

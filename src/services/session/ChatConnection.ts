@@ -1,7 +1,7 @@
 import type { CorvexCore } from "corvex/sdk/core/CorvexCore";
 import { device } from "kit/platform/device/device";
 import { network } from "kit/platform/device/network";
-import { withinTime } from "kit/sdk/timeLimit";
+import { withTimeout } from "kit/sdk/timeout";
 import type { User } from "../../api/records/user";
 import { Config } from "../../Config";
 import type { GetCoreInstances } from "../../CoreInstances";
@@ -10,7 +10,7 @@ import { PushNotificationManager } from "../PushNotificationManager";
 import type { Connection } from "./connections";
 
 /** `end` disconnects after this time, even if the service has not confirmed that the device is unregistered. */
-const UNREGISTER_LIMIT = 3000;
+const UNREGISTER_TIMEOUT_MS = 3000;
 
 /** Connects the agent to the service for chats and calls with other users. */
 export class ChatConnection implements Connection {
@@ -22,7 +22,7 @@ export class ChatConnection implements Connection {
   async start({ uid, fullname, username }: User, signal: AbortSignal): Promise<void> {
     const { CorvexCore: core } = await this.getCoreInstances().loadCorvexSdk();
     if (signal.aborted) return;
-    if (core !== this.core) this.lookAfter(core);
+    if (core !== this.core) this.addListeners(core);
     const { APP_ID, PUBLIC_KEY, NAMESPACE } = Config.CORVEX.AUTHENTICATION;
     const authenticatingData = {
       appId: APP_ID,
@@ -39,15 +39,15 @@ export class ChatConnection implements Connection {
   async end(): Promise<void> {
     const { core } = this;
     if (!core) return;
-    const forgotten = this.withDeviceToken((deviceToken) =>
+    const unregistered = this.withDeviceToken((deviceToken) =>
       core.notificationUnregisterDevice({ deviceToken }),
     );
-    await withinTime(forgotten, UNREGISTER_LIMIT, () => undefined);
+    await withTimeout(unregistered, UNREGISTER_TIMEOUT_MS, () => undefined);
     await core.disconnect();
   }
 
   /** Called once for each core. The listeners stay active for all later logins. */
-  private lookAfter(core: CorvexCore): void {
+  private addListeners(core: CorvexCore): void {
     this.core = core;
     network.onTypeChange(() => core.onNetworkChange());
     // Only in browsers: closing or reloading the page must end its calls, or the other side stays on a dead one.
@@ -64,11 +64,11 @@ export class ChatConnection implements Connection {
   }
 
   /** Does nothing in browsers: only phones get push notifications about chats and calls. */
-  private async withDeviceToken(use: (deviceToken: string) => Promise<unknown>): Promise<void> {
+  private async withDeviceToken(action: (deviceToken: string) => Promise<unknown>): Promise<void> {
     if (device.os === "web") return;
     await new PushNotificationManager()
       .getToken()
-      .then(use)
+      .then(action)
       // Errors are ignored: chats and calls work without push notifications while the application is open.
       .catch(() => {});
   }

@@ -1,5 +1,5 @@
 import { loadCode } from "kit/sdk/loadCode";
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
 import { CallConstants } from "../../constants/CallConstants";
@@ -8,12 +8,12 @@ import { waitForInstance } from "../waitForInstance";
 import type { Connection } from "./connections";
 
 /** The delay before a retry when the SIP core could not be initialised. */
-const RESTART_PAUSE = 10_000;
+const INIT_RETRY_DELAY_MS = 10_000;
 
 /** Registers the agent's SIP account, so that the agent can make and receive calls. */
 export class LineConnection implements Connection {
   /** The latest registration, which may still be pending. */
-  private connecting: Promise<unknown> = Promise.resolve();
+  private registration: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly getCoreInstances: GetCoreInstances) {}
 
@@ -23,10 +23,10 @@ export class LineConnection implements Connection {
     const sipCore = await waitForInstance(this.getCoreInstances, "SipCore", signal);
     const { decryptSipPassword } = await loadCode(() => import("../decryption"));
     if (signal.aborted) return;
-    const { stateControls, authenticationData: current } = sipCore;
+    const { stateControls, authenticationData: currentAccount } = sipCore;
     if (stateControls.connected || stateControls.creatingAccount) {
-      if (current.username === account.sip_user && current.domain === account.domain) {
-        await this.connecting;
+      if (currentAccount.username === account.sip_user && currentAccount.domain === account.domain) {
+        await this.registration;
         return;
       }
       await sipCore.disconnect().catch(() => {});
@@ -34,7 +34,7 @@ export class LineConnection implements Connection {
     await this.startCore(sipCore, signal);
     const password = await decryptSipPassword(account.password);
     if (signal.aborted) return;
-    this.connecting = sipCore.connect({
+    this.registration = sipCore.connect({
       authenticationData: {
         domain: account.domain,
         name: account.sip_user,
@@ -44,7 +44,7 @@ export class LineConnection implements Connection {
         transport: CallConstants.SIP_TRANSPORT_UDP,
       },
     });
-    await this.connecting;
+    await this.registration;
   }
 
   async end(): Promise<void> {
@@ -53,7 +53,7 @@ export class LineConnection implements Connection {
 
   private async startCore(sipCore: SipCore, signal: AbortSignal): Promise<void> {
     while (!signal.aborted && !sipCore.stateControls.inited) {
-      await sipCore.init().catch(() => wait(RESTART_PAUSE, signal));
+      await sipCore.init().catch(() => wait(INIT_RETRY_DELAY_MS, signal));
     }
   }
 }

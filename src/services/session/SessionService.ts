@@ -1,5 +1,5 @@
-import { phoneInUse } from "kit/platform/call/phoneInUse";
-import { keepIcons } from "kit/platform/device/sharpImages";
+import { callLock } from "kit/platform/call/callLock";
+import { preloadIcons } from "kit/platform/device/imagesForScreen";
 import { logout } from "../../api/authentication";
 import type { AuthenticatedData } from "../../api/records/user";
 import { RefusedError } from "../../api/request";
@@ -36,7 +36,7 @@ async function endOnServer(token: string): Promise<void> {
 /** Starts and ends the agent's session, with its stored token, its connections and its first screen. */
 export class SessionService {
   private readonly connections: ReturnType<typeof createConnections>;
-  private endedToken: string | null = null;
+  private loggedOutToken: string | null = null;
 
   constructor(
     private readonly getCoreInstances: GetCoreInstances,
@@ -52,29 +52,29 @@ export class SessionService {
   async startSession(session: AuthenticatedData, { isLogin, area }: StartOptions = {}): Promise<void> {
     const { token, user } = session;
     // Ignores outdated responses to requests from before the logout.
-    if (token === this.endedToken && !isLogin) return;
+    if (token === this.loggedOutToken && !isLogin) return;
     if (isLogin) await KeyValueStorage.set({ key: StorageKeys.KEY_AUTHENTICATION_DATA, value: { token } });
     this.store.dispatch(changeAuthenticatedData(session));
-    keepIcons();
-    if (isLogin) this.announce(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGIN);
+    preloadIcons();
+    if (isLogin) this.emitEvent(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGIN);
 
-    const target = area ?? userArea(user);
+    const firstScreen = area ?? userArea(user);
     const { NavigationService, userInitialStart } = this.getCoreInstances();
-    if (target !== RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM) {
+    if (firstScreen !== RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM) {
       for (const connection of Object.values(this.connections)) void connection.start(user);
     }
-    if (target === RouteNames.NAVIGATION_SCREEN_TELESALE) userInitialStart();
-    NavigationService.resetTo(target);
+    if (firstScreen === RouteNames.NAVIGATION_SCREEN_TELESALE) userInitialStart();
+    NavigationService.resetTo(firstScreen);
   }
 
   /** Rejects if the server does not end the session. The agent stays logged in then. */
   async logout(): Promise<void> {
     // The logout would cut off a call that starts meanwhile, so incoming calls are declined as busy.
-    const freePhone = phoneInUse.take("logout");
+    const releasePhone = callLock.take("logout");
     try {
       await this.endSession();
     } finally {
-      freePhone?.();
+      releasePhone?.();
     }
   }
 
@@ -82,8 +82,8 @@ export class SessionService {
     const session = this.store.getState().appAuthenticatedData.current;
     if (session) await endOnServer(session.token);
     await KeyValueStorage.remove({ key: StorageKeys.KEY_AUTHENTICATION_DATA });
-    this.endedToken = session?.token ?? null;
-    this.announce(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT);
+    this.loggedOutToken = session?.token ?? null;
+    this.emitEvent(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT);
     this.endSdkSessions();
     this.getCoreInstances().NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
     // Waits until the previous screen is unmounted, because it still renders the agent's data.
@@ -102,7 +102,7 @@ export class SessionService {
     for (const connection of Object.values(this.connections)) connection.end();
   }
 
-  private announce(name: EventName) {
+  private emitEvent(name: EventName) {
     this.getCoreInstances().EventEmitter.emit(name, { error: null, result: null });
   }
 }

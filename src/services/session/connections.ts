@@ -1,6 +1,6 @@
 import type { User } from "../../api/records/user";
 import type { GetCoreInstances } from "../../CoreInstances";
-import { AgentConnection } from "./AgentConnection";
+import { BackgroundConnection } from "./BackgroundConnection";
 import { ChatConnection } from "./ChatConnection";
 import { FeedConnection } from "./FeedConnection";
 import { LineConnection } from "./LineConnection";
@@ -22,7 +22,7 @@ export interface Connection {
  * implements `Connection` and add it here. `waitForInstance` gives it instances that are created after the start.
  */
 export const createConnections = (getCoreInstances: GetCoreInstances) => ({
-  line: new AgentConnection(new LineConnection(getCoreInstances)),
-  chat: new AgentConnection(new ChatConnection(getCoreInstances)),
-  feed: new AgentConnection(new FeedConnection(getCoreInstances)),
+  line: new BackgroundConnection(new LineConnection(getCoreInstances)),
+  chat: new BackgroundConnection(new ChatConnection(getCoreInstances)),
+  feed: new BackgroundConnection(new FeedConnection(getCoreInstances)),
 });

@@ -11,13 +11,13 @@ import {
   space,
   type,
 } from "kit/look/tokens";
-import { backHeader, player, videoPlayer, waiting } from "./looks";
+import { backHeader, loadingMessage, player, videoPlayer } from "./looks";
 
 const centered = { alignItems: "center", justifyContent: "center" } as const;
-const filled = { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" } as const;
+const absoluteFill = { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" } as const;
 const edgeBar = { alignItems: "center", paddingVertical: 8, paddingHorizontal: 16 } as const;
 
-const pill = {
+const pillButton = {
   ...centered,
   minHeight: 56,
   borderRadius: radius.large,
@@ -25,7 +25,7 @@ const pill = {
   paddingVertical: 8,
 } as const;
 const pillText = { ...type.title, color: colors.surface, textAlign: "center" } as const;
-const inkPill = { ...pill, alignSelf: "stretch", backgroundColor: colors.text } as const;
+const darkPillButton = { ...pillButton, alignSelf: "stretch", backgroundColor: colors.text } as const;
 
 const languageButton = {
   BLOCK_STYLE: { ...centered, minHeight: 48, alignSelf: "center" },
@@ -35,7 +35,7 @@ const languageButton = {
 /** A button that opens help for the casting video: the script or an example. */
 const helpButton = {
   BLOCK_STYLE: {
-    ...pill,
+    ...pillButton,
     flexDirection: "row",
     justifyContent: "space-between",
     borderWidth: 1.5,
@@ -53,7 +53,7 @@ const frame = {
   borderRadius: radius.card,
   overflow: "hidden",
 } as const;
-const cover = { ...filled, ...centered } as const;
+const cover = { ...absoluteFill, ...centered } as const;
 
 /** A step of the call script that the agent reads aloud in the casting video. */
 const scriptStep = {
@@ -83,9 +83,9 @@ const playButton = {
   IMAGE_STYLE: { ...ringButton.IMAGE_STYLE, marginLeft: 3 },
 } as const;
 
-const verdictTitle = { ...type.figure, color: colors.accent, textAlign: "center" } as const;
-const verdict = { ...type.title, color: colors.accent, textAlign: "center" } as const;
-const verdictMessage = { ...type.body, color: colors.text, textAlign: "center" } as const;
+const resultTitle = { ...type.figure, color: colors.accent, textAlign: "center" } as const;
+const resultText = { ...type.title, color: colors.accent, textAlign: "center" } as const;
+const resultMessage = { ...type.body, color: colors.text, textAlign: "center" } as const;
 
 /** The application form with its recorder, and the screen of an application under review. */
 export const applicationStyles = styleTable({
@@ -103,14 +103,14 @@ export const applicationStyles = styleTable({
   APPLICATION_FORM_RETURN_BUTTON_BLOCK_STYLE: { minHeight: 56, minWidth: 72, justifyContent: "center" },
   APPLICATION_FORM_RETURN_BUTTON_TEXT_STYLE: { ...type.body, color: colors.text2 },
   APPLICATION_FORM_ACTION_BUTTON_BLOCK_STYLE: {
-    ...pill,
+    ...pillButton,
     flexShrink: 1,
     width: 190,
     backgroundColor: colors.accent,
   },
   APPLICATION_FORM_ACTION_BUTTON_TEXT_STYLE: pillText,
   APPLICATION_FORM_CHANGE_LANGUAGE_BUTTON: languageButton,
-  APPLICATION_FORM_LOADING: waiting,
+  APPLICATION_FORM_LOADING: loadingMessage,
 
   APPLICATION_FORM_STEP_BASIC_INFORMATION_BLOCK_STYLE: {},
   APPLICATION_FORM_STEP_ADVANCED_INFORMATION_BLOCK_STYLE: {},
@@ -126,7 +126,7 @@ export const applicationStyles = styleTable({
     paddingBottom: 20,
   },
   APPLICATION_FORM_STEP_TOP_BLOCK_WITH_HEIGHT_STYLE: {},
-  APPLICATION_FORM_STEP_TOP_SQUARE_BLOCK_STYLE: filled,
+  APPLICATION_FORM_STEP_TOP_SQUARE_BLOCK_STYLE: absoluteFill,
   APPLICATION_FORM_STEP_TOP_SQUARE_STYLE: {
     colors: [colors.text, colors.text2],
     start: { x: 0, y: 0 },
@@ -268,12 +268,15 @@ export const applicationStyles = styleTable({
     marginVertical: 16,
   },
   APPLICATION_FORM_SCRIPT_DETAILS_ACTIONS_BLOCK_STYLE: { marginTop: 12 },
-  APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_BLOCK_STYLE: { ...inkPill, borderRadius: radius.button },
+  APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_BLOCK_STYLE: {
+    ...darkPillButton,
+    borderRadius: radius.button,
+  },
   APPLICATION_FORM_SCRIPT_DETAILS_CLOSE_BUTTON_TEXT_STYLE: pillText,
 
-  APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE: { ...filled, backgroundColor: colors.text },
-  APPLICATION_VIDEO_RECORDING_VIDEO_PREVIEW_BLOCK_STYLE: { ...filled, backgroundColor: colors.text },
-  APPLICATION_VIDEO_RECORDING_HEADER_CONTAINER_STYLE: { backgroundColor: colors.ground },
+  APPLICATION_VIDEO_RECORDING_CAMERA_PREVIEW_BLOCK_STYLE: { ...absoluteFill, backgroundColor: colors.text },
+  APPLICATION_VIDEO_RECORDING_VIDEO_PREVIEW_BLOCK_STYLE: { ...absoluteFill, backgroundColor: colors.text },
+  APPLICATION_VIDEO_RECORDING_HEADER_CONTAINER_STYLE: { backgroundColor: colors.background },
   APPLICATION_VIDEO_RECORDING_HEADER: backHeader,
   APPLICATION_VIDEO_RECORDING_CONTENT_BLOCK_STYLE: {
     flex: 1,
@@ -332,7 +335,7 @@ export const applicationStyles = styleTable({
   APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_STYLE: {
     height: "35%",
     maxHeight: 250,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   APPLICATION_VIDEO_RECORDING_SCRIPTS_BLOCK_SCROLL_STYLE: { flex: 1, paddingHorizontal: space.screen },
   APPLICATION_VIDEO_RECORDING_SCRIPTS_TITLE_STYLE: { ...type.bodyBold, color: colors.text, marginTop: 12 },
@@ -363,16 +366,16 @@ export const applicationStyles = styleTable({
     paddingTop: 32,
     paddingHorizontal: space.login,
   },
-  APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE: verdictTitle,
-  APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE: verdict,
-  APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT_STYLE: verdictMessage,
-  APPLICATION_UNVERIFIED_PENDING_APPOINTMENT_TEXT_STYLE: verdictMessage,
-  APPLICATION_UNVERIFIED_REJECTED_CONDOLATORY_TEXT_STYLE: verdictTitle,
-  APPLICATION_UNVERIFIED_REJECTED_RESULT_TEXT_STYLE: verdict,
-  APPLICATION_UNVERIFIED_REJECTED_REASON_TEXT_STYLE: verdictMessage,
-  APPLICATION_UNVERIFIED_LOGOUT_BUTTON_BLOCK_STYLE: { ...inkPill, marginTop: 12 },
+  APPLICATION_UNVERIFIED_PENDING_CONGRAT_TEXT_STYLE: resultTitle,
+  APPLICATION_UNVERIFIED_PENDING_RESULT_TEXT_STYLE: resultText,
+  APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT_STYLE: resultMessage,
+  APPLICATION_UNVERIFIED_PENDING_APPOINTMENT_TEXT_STYLE: resultMessage,
+  APPLICATION_UNVERIFIED_REJECTED_CONDOLATORY_TEXT_STYLE: resultTitle,
+  APPLICATION_UNVERIFIED_REJECTED_RESULT_TEXT_STYLE: resultText,
+  APPLICATION_UNVERIFIED_REJECTED_REASON_TEXT_STYLE: resultMessage,
+  APPLICATION_UNVERIFIED_LOGOUT_BUTTON_BLOCK_STYLE: { ...darkPillButton, marginTop: 12 },
   APPLICATION_UNVERIFIED_LOGOUT_BUTTON_TEXT_STYLE: pillText,
-  APPLICATION_UNVERIFIED_REMAKE_BUTTON_BLOCK_STYLE: { ...inkPill, backgroundColor: colors.cancel },
+  APPLICATION_UNVERIFIED_REMAKE_BUTTON_BLOCK_STYLE: { ...darkPillButton, backgroundColor: colors.cancel },
   APPLICATION_UNVERIFIED_REMAKE_BUTTON_TEXT_STYLE: { ...pillText, color: colors.text2 },
   APPLICATION_UNVERIFIED_CHANGE_LANGUAGE_BUTTON: languageButton,
   APPLICATION_UNVERIFIED_READ_MORE_BUTTON_BLOCK_STYLE: { ...edgeBar, alignSelf: "stretch", minHeight: 56 },
@@ -382,5 +385,5 @@ export const applicationStyles = styleTable({
     textAlign: "center",
   },
   APPLICATION_UNVERIFIED_READ_MORE_BUTTON_IMAGE_STYLE: { width: 20, height: 20 },
-  APPLICATION_UNVERIFIED_LOADING: waiting,
+  APPLICATION_UNVERIFIED_LOADING: loadingMessage,
 });

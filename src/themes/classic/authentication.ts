@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, radius, space, type } from "kit/look/tokens";
-import { waiting } from "./looks";
+import { loadingMessage } from "./looks";
 
 /** Limits the size of the pictures on tablets and in browser windows. */
 const column = { width: "100%", maxWidth: 430, alignSelf: "center", paddingBottom: 24 } as const;
@@ -54,7 +54,7 @@ const form = styleTable({
   BACK_BUTTON_BLOCK_STYLE: { minHeight: 50, paddingLeft: 14, paddingVertical: 12 },
   BACK_BUTTON_TEXT_STYLE: { ...type.body, color: colors.text2 },
   CHANGE_LANGUAGE_BUTTON: languageButton,
-  LOADING: waiting,
+  LOADING: loadingMessage,
 });
 
 /** The start screen for agents who are not logged in, the login and the registration. */
@@ -120,7 +120,7 @@ export const authenticationStyles = styleTable({
     ...languageButton,
     BLOCK_STYLE: { ...languageButton.BLOCK_STYLE, marginTop: 8 },
   },
-  AUTHENTICATION_MAIN_LOADING: waiting,
+  AUTHENTICATION_MAIN_LOADING: loadingMessage,
 
   AUTHENTICATION_BY_ACCOUNT: {
     ...form,

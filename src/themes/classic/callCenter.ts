@@ -1,8 +1,18 @@
 import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, cutLine, fonts, inputProps, lightBadge, radius, space, type } from "kit/look/tokens";
+import {
+  card,
+  colors,
+  fonts,
+  inputProps,
+  lightBadge,
+  radius,
+  space,
+  truncatedLine,
+  type,
+} from "kit/look/tokens";
 import { fieldFrame } from "./fields";
-import { backHeader, filterSwitch, headerSwitch, searchBox, searchFrame, waiting } from "./looks";
+import { backHeader, filterSwitch, headerSwitch, loadingMessage, searchBox, searchFrame } from "./looks";
 
 const passed = "#1BBC9B";
 const missed = "#F3C200";
@@ -53,7 +63,7 @@ const callScreen = styleTable({
     CONTACT_AVATAR_BLOCK_STYLE: {},
     CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
     TEXTS_BLOCK_STYLE: { flex: 1 },
-    CONTACT_NAME_TEXT_STYLE: { ...type.title, ...cutLine(20), color: colors.surface },
+    CONTACT_NAME_TEXT_STYLE: { ...type.title, ...truncatedLine(20), color: colors.surface },
     /** Keeps its height without buttons, so that nothing moves when the call ends. */
     CONTROL_BLOCK_STYLE: {
       flexDirection: "row",
@@ -181,7 +191,7 @@ export const callCenterStyles = styleTable({
   },
   TELESALE_CALL_KEY_PAD_NUMBERS_ACTIONS_CONTINUE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.text },
 
-  CALL_CENTER_LOADING: waiting,
+  CALL_CENTER_LOADING: loadingMessage,
   CALL_CENTER_FILTER: {
     ...filterSwitch,
     BLOCK_STYLE: {
@@ -204,7 +214,7 @@ export const callCenterStyles = styleTable({
   },
   CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_TEXT_STYLE: {
     ...type.secondary,
-    ...cutLine(17),
+    ...truncatedLine(17),
     color: colors.field,
   },
   CALL_CENTER_CALLIN_CALL_INFORMATION_CONTACT_PHONE_FOCUS_TEXT_STYLE: {
@@ -245,7 +255,7 @@ export const callCenterStyles = styleTable({
   // Small enough for one line on narrow phones, so that nothing moves when a second customer calls.
   CALL_CENTER_CALLIN_PENDING_CALL_TEXT_STYLE: {
     ...type.secondary,
-    ...cutLine(15),
+    ...truncatedLine(15),
     color: colors.surface,
     textAlign: "center",
     fontVariant: ["tabular-nums"],
@@ -273,7 +283,11 @@ export const callCenterStyles = styleTable({
     paddingVertical: 10,
     paddingRight: 36,
   },
-  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_INPUT_STYLE: { ...type.body, ...cutLine(17), color: colors.text2 },
+  CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_INPUT_STYLE: {
+    ...type.body,
+    ...truncatedLine(17),
+    color: colors.text2,
+  },
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_PROP_STYLE: inputProps,
   CALL_CENTER_CALLOUT_FROM_NUMBER_INPUT_ICON_RIGHT_STYLE: {
     position: "absolute",

@@ -1,9 +1,9 @@
 import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, cutLine, lightBadge, space, type } from "kit/look/tokens";
+import { card, colors, lightBadge, space, truncatedLine, type } from "kit/look/tokens";
 import { callDock } from "./jobCall";
 import { resultForm } from "./jobCallForm";
-import { backHeader, headerSwitch, player, searchBox, searchFrame, waiting } from "./looks";
+import { backHeader, headerSwitch, loadingMessage, player, searchBox, searchFrame } from "./looks";
 
 /** The job of a call, with the marks for converted and reported calls. */
 const job = {
@@ -59,7 +59,7 @@ export const callLogStyles = styleTable({
   TELESALE_CALL_LIST_ITEM_CALL_DATE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
 
   TELESALE_CALL_RESULT_HEADER: backHeader,
-  TELESALE_CALL_RESULT_LOADING: waiting,
+  TELESALE_CALL_RESULT_LOADING: loadingMessage,
   TELESALE_CALL_RESULT_FILTER: headerSwitch,
   TELESALE_CALL_RESULT_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_CALL_RESULT_CONTENT_HIDDEN_STYLE: { display: "none" },
@@ -82,7 +82,7 @@ export const callLogStyles = styleTable({
       marginBottom: 12,
     },
     CONTACT_TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.text2 },
-    CONTACT_NAME_TEXT_STYLE: { ...type.title, ...cutLine(20), color: colors.text },
+    CONTACT_NAME_TEXT_STYLE: { ...type.title, ...truncatedLine(20), color: colors.text },
     CONTACT_PHONE_TEXT_STYLE: {},
     CALL_DATE_TEXT_STYLE: {},
     CONTROL_BLOCK_STYLE: { ...callDock.CONTROL_BLOCK_STYLE, paddingRight: 8 },

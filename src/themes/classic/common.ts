@@ -53,7 +53,7 @@ export const commonStyles = styleTable({
     bottom: 0,
     left: 0,
     right: 0,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   COMMON_IMAGE_WITH_DEFAULT_BLOCK_STYLE: { width: "100%", height: "100%" },
   COMMON_ACTION_SHEET_BLOCK_STYLE: {

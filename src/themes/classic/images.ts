@@ -1,4 +1,4 @@
-import { sharpImages } from "kit/platform/device/sharpImages";
+import { imagesForScreen } from "kit/platform/device/imagesForScreen";
 import type { ImageSourcePropType } from "react-native";
 
 const files = {
@@ -110,4 +110,4 @@ const files = {
   IMAGE_HOUR_GLASS: require("../../static/images/classic/hour_glass.png"),
 };
 
-export const images: Record<keyof typeof files, ImageSourcePropType> = sharpImages(files);
+export const images: Record<keyof typeof files, ImageSourcePropType> = imagesForScreen(files);

@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, fonts, inputProps, layer, radius, space, type } from "kit/look/tokens";
+import { colors, fonts, inputProps, layer, radius, space, truncatedLine, type } from "kit/look/tokens";
 import { extraPay, pay, promotion } from "./jobs";
-import { backHeader, waiting } from "./looks";
+import { backHeader, loadingMessage } from "./looks";
 
 // The bar with the call buttons is in the same column as the texts, but as wide as the whole panel. A negative margin
 // removes the width of the picture from the layout for that, so the texts beside the picture need a left margin.
@@ -53,7 +53,7 @@ export const callDock = styleTable({
 /** The job call without its form: the contact, the call buttons and the web page about the contact or the job. */
 export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_HEADER: backHeader,
-  TELESALE_JOB_CALL_LOADING: waiting,
+  TELESALE_JOB_CALL_LOADING: loadingMessage,
   TELESALE_JOB_CALL: { ...callDock, ...extraPay },
   TELESALE_JOB_CALL_CONTACT: {
     ...pay,
@@ -95,7 +95,7 @@ export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE: {
     ...type.title,
-    ...cutLine(20),
+    ...truncatedLine(20),
     ...besidePicture,
     color: colors.text,
   },
@@ -106,7 +106,7 @@ export const jobCallStyles = styleTable({
     flexWrap: "wrap",
     columnGap: 4,
   },
-  TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...cutLine(15), color: colors.text2 },
+  TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE: { ...type.secondary, ...truncatedLine(15), color: colors.text2 },
 
   TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE: {
     ...dockButton,
@@ -137,7 +137,7 @@ export const jobCallStyles = styleTable({
     alignItems: "center",
     gap: 12,
     padding: 12,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
     borderBottomWidth: 1,

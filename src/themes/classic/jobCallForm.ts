@@ -12,7 +12,7 @@ const order = styleTable({
     justifyContent: "center",
     alignItems: "center",
     borderRadius: radius.button,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   EMPTY_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   PRODUCTS_ITEM_BLOCK_STYLE: {

@@ -11,8 +11,8 @@ const button = {
   justifyContent: "center",
   paddingHorizontal: 12,
 } as const;
-const quietTitle = { ...type.bodyBold, color: colors.text2, textAlign: "center" } as const;
-const glyph = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
+const secondaryTitle = { ...type.bodyBold, color: colors.text2, textAlign: "center" } as const;
+const iconText = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
 
 const running = onLight(colors.hint);
 const error = onLight(colors.stop);
@@ -53,20 +53,20 @@ export const jobPrepareStyles = styleTable({
     alignItems: "center",
     justifyContent: "center",
   },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...glyph, color: running },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...iconText, color: running },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_STYLE: {
     ...type.secondary,
     flexShrink: 1,
     color: running,
   },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_ERROR_STYLE: { borderColor: error },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...glyph, color: error },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...iconText, color: error },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_ERROR_STYLE: { color: error },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_WARNING_STYLE: { borderColor: warning },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_WARNING_STYLE: { ...glyph, color: warning },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_WARNING_STYLE: { ...iconText, color: warning },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_WARNING_STYLE: { color: warning },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_PASS_STYLE: { borderColor: passed },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_PASS_STYLE: { ...glyph, color: passed },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_PASS_STYLE: { ...iconText, color: passed },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_PASS_STYLE: { color: passed },
 
   TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK: {
@@ -81,14 +81,14 @@ export const jobPrepareStyles = styleTable({
     paddingHorizontal: space.screen,
   },
   TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_BLOCK_STYLE: { ...button, paddingHorizontal: 8 },
-  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE: quietTitle,
+  TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TEXT_STYLE: secondaryTitle,
   TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_BLOCK_STYLE: {
     ...button,
     backgroundColor: colors.surface,
     borderWidth: 1.5,
     borderColor: colors.text2,
   },
-  TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE: quietTitle,
+  TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TEXT_STYLE: secondaryTitle,
   TELESALE_JOB_PREPARE_CALL_BUTTON_MARGIN_RIGHT_STYLE: {},
   TELESALE_JOB_PREPARE_CALL_CONTINUE_BUTTON_BLOCK_STYLE: {
     ...button,

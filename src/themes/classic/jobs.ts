@@ -1,9 +1,9 @@
 import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, layer, lightBadge, radius, space, type } from "kit/look/tokens";
-import { backHeader, dialogHeader, dialogTitle, searchBox, searchFrame, waiting } from "./looks";
+import { backHeader, dialogHeader, dialogTitle, loadingMessage, searchBox, searchFrame } from "./looks";
 
-const outside = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
+const absoluteFill = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 
 /** The pay for one call: money and experience points. */
 export const pay = {
@@ -48,7 +48,7 @@ export const promotion = { backgroundColor: colors.promotion } as const;
 const listStyles = styleTable({
   TELESALE_JOB_DETAIL_HEADER: backHeader,
   TELESALE_JOB_OPENING_LIST_HEADER: backHeader,
-  TELESALE_JOB_DETAIL_LOADING: waiting,
+  TELESALE_JOB_DETAIL_LOADING: loadingMessage,
   TELESALE_JOB_OPENING_LIST_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_OPENING_LIST_CONTENT_BLOCK_STYLE: {},
 
@@ -244,7 +244,7 @@ const quizStyles = styleTable({
 
 const faqStyles = styleTable({
   TELESALE_JOB_FAQS_BLOCK_STYLE: { ...layer, paddingHorizontal: 30 },
-  TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE: outside,
+  TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE: absoluteFill,
   TELESALE_JOB_FAQS_LIFT_BLOCK_STYLE: { flex: 1 },
   TELESALE_JOB_FAQS_CONTENT_BLOCK_STYLE: {
     width: "100%",
@@ -287,7 +287,7 @@ const faqStyles = styleTable({
   TELESALE_JOB_FAQS_ITEM_TITLE_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TELESALE_JOB_FAQS_ITEM_OUTLINE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   TELESALE_JOB_FAQS_ITEM_IMAGE_STYLE: { width: 20, height: 20 },
-  TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE: { ...outside, backgroundColor: colors.surface },
+  TELESALE_JOB_FAQS_DETAIL_CONTAINER_BLOCK_STYLE: { ...absoluteFill, backgroundColor: colors.surface },
   TELESALE_JOB_FAQS_DETAIL_BLOCK_STYLE: { paddingVertical: 12 },
   TELESALE_JOB_FAQS_ITEM_DETAIL_HTML_STYLE: {},
   TELESALE_JOB_FAQS_FOOTER_BLOCK_STYLE: { paddingVertical: 12 },

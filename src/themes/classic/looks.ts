@@ -1,18 +1,18 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, fonts, inkBadge, inputProps, layer, radius, type } from "kit/look/tokens";
+import { colors, darkBadge, fonts, inputProps, layer, radius, truncatedLine, type } from "kit/look/tokens";
 
 // The styles that several areas share. Each area has them under its own names.
 
 /** The header of a screen with a back arrow. */
 export const backHeader = {
-  CONTENT_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
+  CONTENT_TEXT_STYLE: { ...type.bodyBold, ...truncatedLine(17), color: colors.text, maxWidth: "60%" },
   LEFT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
 } as const;
 
 /** A loading message. Dims the screen as much as sheets do, so that it does not flicker when it follows a sheet. */
-export const waiting = {
+export const loadingMessage = {
   BLOCK_STYLE: { backgroundColor: colors.backdrop },
-  TEXT_STYLE: { ...inkBadge, paddingHorizontal: 12, paddingVertical: 4 },
+  TEXT_STYLE: { ...darkBadge, paddingHorizontal: 12, paddingVertical: 4 },
 } as const;
 
 /** Two or three adjacent buttons, one of which is selected. */
@@ -49,11 +49,11 @@ export const wideHeaderSwitch = {
 } as const;
 
 /** Sheets consist of two cards, the options and Cancel. These are the rounded corners where they meet. */
-export const upperCardEnd = {
+export const upperCardCorners = {
   borderBottomLeftRadius: radius.card,
   borderBottomRightRadius: radius.card,
 } as const;
-export const lowerCardStart = {
+export const lowerCardCorners = {
   borderTopLeftRadius: radius.card,
   borderTopRightRadius: radius.card,
 } as const;

@@ -1,12 +1,12 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, layer, radius, space, type } from "kit/look/tokens";
-import { backHeader, waiting } from "./looks";
+import { backHeader, loadingMessage } from "./looks";
 
 /** The inbox, and the screen of a single notification. */
 export const notificationStyles = styleTable({
   TELESALE_NOTIFICATION_MESSAGE_HEADER: backHeader,
   TELESALE_NOTIFICATION_HISTORY_HEADER: backHeader,
-  TELESALE_NOTIFICATION_HISTORY_LOADING: waiting,
+  TELESALE_NOTIFICATION_HISTORY_LOADING: loadingMessage,
 
   TELESALE_NOTIFICATION_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_NOTIFICATION_HISTORY_NOTIFICATIONS_LIST_STYLE: {},

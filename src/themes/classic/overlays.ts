@@ -1,10 +1,10 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, field, fieldInput, inputProps, layer, radius, type } from "kit/look/tokens";
-import { videoPlayer, waiting } from "./looks";
+import { loadingMessage, videoPlayer } from "./looks";
 
 /** Transparent, because `FULLSCREEN_MODAL_BLOCK_STYLE` already dims the screens below. */
-const clearLayer = { ...layer, backgroundColor: "transparent" } as const;
-const insetLayer = { ...clearLayer, padding: 30 } as const;
+const transparentLayer = { ...layer, backgroundColor: "transparent" } as const;
+const insetLayer = { ...transparentLayer, padding: 30 } as const;
 const overlayCard = {
   backgroundColor: colors.surface,
   borderRadius: radius.card,
@@ -14,7 +14,7 @@ const overlayCard = {
   alignSelf: "center",
   overflow: "hidden",
 } as const;
-const ruled = { borderBottomWidth: 1, borderBottomColor: colors.line } as const;
+const lineBelow = { borderBottomWidth: 1, borderBottomColor: colors.line } as const;
 const title = { ...type.title, color: colors.accent, textAlign: "center" } as const;
 const button = {
   minHeight: 52,
@@ -56,16 +56,16 @@ const form = styleTable({
   ACTIONS_BLOCK_STYLE: { flexDirection: "row", justifyContent: "space-between", gap: 12, marginTop: 16 },
   CANCEL_BUTTON: { ...cancelButton, BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, flex: 1 } },
   SUBMIT_BUTTON: { ...acceptButton, BLOCK_STYLE: { ...acceptButton.BLOCK_STYLE, flex: 1 } },
-  LOADING: waiting,
+  LOADING: loadingMessage,
 });
 
-const justified = { ...type.body, color: colors.text, textAlign: "justify", marginBottom: 4 } as const;
+const justifiedText = { ...type.body, color: colors.text, textAlign: "justify", marginBottom: 4 } as const;
 
 /** The dialogs on top of the screens: the update, the guide, the two forms and the server's popup. */
 export const overlayStyles = styleTable({
-  UPDATE_BLOCK_STYLE: { ...clearLayer, alignItems: "center", justifyContent: "center" },
+  UPDATE_BLOCK_STYLE: { ...transparentLayer, alignItems: "center", justifyContent: "center" },
   UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },
-  UPDATE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, padding: 16 },
+  UPDATE_CONTENT_HEADER_BLOCK_STYLE: { ...lineBelow, padding: 16 },
   UPDATE_CONTENT_HEADER_TEXT_STYLE: { ...type.title, color: colors.accent },
   UPDATE_CONTENT_BODY_BLOCK_STYLE: { padding: 16 },
   UPDATE_CONTENT_BODY_TEXT_STYLE: { ...type.body, color: colors.text, marginBottom: 12 },
@@ -106,16 +106,16 @@ export const overlayStyles = styleTable({
 
   USER_GUIDE_BLOCK_STYLE: insetLayer,
   USER_GUIDE_CONTENT_BLOCK_STYLE: { ...overlayCard, position: "relative" },
-  USER_GUIDE_CONTENT_HEADER_BLOCK_STYLE: { ...ruled, paddingVertical: 12, paddingHorizontal: 16 },
+  USER_GUIDE_CONTENT_HEADER_BLOCK_STYLE: { ...lineBelow, paddingVertical: 12, paddingHorizontal: 16 },
   USER_GUIDE_CONTENT_HEADER_TITLE_TEXT_STYLE: title,
   USER_GUIDE_CONTENT_BODY_BLOCK_STYLE: { paddingVertical: 16, paddingHorizontal: 20 },
-  USER_GUIDE_CONTENT_HOOK_TEXT_STYLE: justified,
+  USER_GUIDE_CONTENT_HOOK_TEXT_STYLE: justifiedText,
   USER_GUIDE_CONTENT_BUTTON: outlinedButton,
   USER_GUIDE_CONTENT_NEXT_BUTTON: {
     ...cancelButton,
     BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, marginTop: 16 },
   },
-  USER_GUIDE_CONTENT_CONFIRM_TEXT_STYLE: justified,
+  USER_GUIDE_CONTENT_CONFIRM_TEXT_STYLE: justifiedText,
   USER_GUIDE_CONTENT_CANCEL_BUTTON: outlinedButton,
   USER_GUIDE_CONTENT_NOTE_TEXT_STYLE: {
     ...type.small,
@@ -140,7 +140,7 @@ export const overlayStyles = styleTable({
   },
   UPDATE_PASSWORD: { ...form, INPUTS_BLOCK_STYLE: { marginTop: 12 } },
 
-  USER_POPUP_BLOCK_STYLE: { ...clearLayer, paddingHorizontal: 30, paddingVertical: 50 },
+  USER_POPUP_BLOCK_STYLE: { ...transparentLayer, paddingHorizontal: 30, paddingVertical: 50 },
   USER_POPUP_CONTENT_BLOCK_STYLE: overlayCard,
   USER_POPUP_CONTENT_BODY_BLOCK_STYLE: { width: "100%", aspectRatio: 0.8, flexShrink: 1, padding: 16 },
   USER_POPUP_CONTENT_BODY_HTML_BLOCK_STYLE: { flex: 1 },

@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, fonts, inkBadge, layer, radius, type } from "kit/look/tokens";
-import { lowerCardStart, searchBox, searchFrame, upperCardEnd } from "./looks";
+import { colors, darkBadge, fonts, layer, radius, type } from "kit/look/tokens";
+import { lowerCardCorners, searchBox, searchFrame, upperCardCorners } from "./looks";
 
 /** A row in a list from which one option is picked. */
 const option = {
@@ -18,11 +18,11 @@ const option = {
   TEXT_STYLE: { ...type.body, color: colors.text, flexShrink: 1 },
 } as const;
 
-const strip = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
+const barButton = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
 
 /** The Cancel button below the list. */
 const cancelButton = {
-  BLOCK_STYLE: { ...strip, backgroundColor: colors.surface },
+  BLOCK_STYLE: { ...barButton, backgroundColor: colors.surface },
   TEXT_STYLE: { ...type.title, ...fonts.extraBold, color: colors.sheet, textAlign: "center" },
 } as const;
 
@@ -42,9 +42,9 @@ const wheelControls = {
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  CANCEL_BUTTON_BLOCK_STYLE: strip,
+  CANCEL_BUTTON_BLOCK_STYLE: barButton,
   CANCEL_BUTTON_TEXT_STYLE: { ...type.title, color: "#94A0B2" },
-  DONE_BUTTON_BLOCK_STYLE: strip,
+  DONE_BUTTON_BLOCK_STYLE: barButton,
   DONE_BUTTON_TEXT_STYLE: { ...type.title, color: "#578EBE" },
   PICKER_BLOCK_STYLE: {},
 } as const;
@@ -75,7 +75,7 @@ export const pickerStyles = styleTable({
     PICKER_ITEM_STYLE: {},
   },
   COMMON_PICKER_ANDROID_COMBOBOX_BLOCK_STYLE: {
-    ...upperCardEnd,
+    ...upperCardCorners,
     backgroundColor: colors.surface,
     paddingHorizontal: 20,
     flexGrow: 0,
@@ -84,13 +84,13 @@ export const pickerStyles = styleTable({
   COMMON_PICKER_ANDROID_COMBOBOX_OPTION: option,
   COMMON_PICKER_ANDROID_CANCEL_BUTTON: {
     ...cancelButton,
-    BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, ...lowerCardStart, marginTop: 15 },
+    BLOCK_STYLE: { ...cancelButton.BLOCK_STYLE, ...lowerCardCorners, marginTop: 15 },
   },
 
   COMMON_ADDRESS_SELECTION_BLOCK_STYLE: sheetLayer,
   COMMON_ADDRESS_SELECTION_MESSAGE_BLOCK_STYLE: { flex: 1, width: "100%" },
   COMMON_ADDRESS_SELECTION_MESSAGE_TEXT_STYLE: {
-    ...inkBadge,
+    ...darkBadge,
     paddingHorizontal: 12,
     paddingVertical: 4,
   },

@@ -1,9 +1,9 @@
 import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
 import { colors, fonts, layer, radius, space, type } from "kit/look/tokens";
-import { lowerCardStart, upperCardEnd } from "./looks";
+import { lowerCardCorners, upperCardCorners } from "./looks";
 
-const strip = {
+const sheetRow = {
   backgroundColor: colors.surface,
   minHeight: 56,
   alignItems: "center",
@@ -17,7 +17,7 @@ const stepImage = { width: 20, height: 20 } as const;
 const sheet = {
   BLOCK_STYLE: { ...layer, justifyContent: "flex-end", padding: 20 },
   CONTENT_BLOCK_STYLE: { flexShrink: 1, borderRadius: radius.card, overflow: "hidden" },
-  CANCEL_BUTTON_BLOCK_STYLE: strip,
+  CANCEL_BUTTON_BLOCK_STYLE: sheetRow,
   CANCEL_BUTTON_TEXT_STYLE: {
     ...type.title,
     ...fonts.extraBold,
@@ -57,10 +57,10 @@ export const productStyles = styleTable({
 
   COMMON_PRODUCTS_LIST: {
     ...sheet,
-    CANCEL_BUTTON_BLOCK_STYLE: { ...strip, ...lowerCardStart, marginTop: 15 },
+    CANCEL_BUTTON_BLOCK_STYLE: { ...sheetRow, ...lowerCardCorners, marginTop: 15 },
   },
   COMMON_PRODUCTS_LIST_CONTENT_PRODUCTS_BLOCK_STYLE: {
-    ...upperCardEnd,
+    ...upperCardCorners,
     backgroundColor: colors.surface,
     maxHeight: 400,
     flexGrow: 0,
@@ -91,8 +91,8 @@ export const productStyles = styleTable({
     },
   },
   COMMON_PRODUCT_DETAILS_CONTENT_NUMBER_BLOCK_STYLE: {
-    ...strip,
-    ...upperCardEnd,
+    ...sheetRow,
+    ...upperCardCorners,
     flexDirection: "row",
     paddingVertical: 12,
   },
@@ -109,8 +109,8 @@ export const productStyles = styleTable({
   COMMON_PRODUCT_DETAILS_DONE_BUTTON: {
     ...price,
     BLOCK_STYLE: {
-      ...strip,
-      ...lowerCardStart,
+      ...sheetRow,
+      ...lowerCardCorners,
       flexDirection: "row",
       flexWrap: "wrap",
       marginTop: 15,

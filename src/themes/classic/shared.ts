@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, layer, type, widestScreen } from "kit/look/tokens";
+import { colors, layer, maxScreenWidth, type } from "kit/look/tokens";
 
 const headerButton = {
   width: 50,
@@ -15,14 +15,14 @@ export const sharedStyles = styleTable({
   CONTENT_BLOCK_STYLE: {
     flex: 1,
     width: "100%",
-    maxWidth: widestScreen,
+    maxWidth: maxScreenWidth,
     alignSelf: "center",
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
     position: "relative",
     overflow: "hidden",
   },
   FULLSCREEN_MODAL_BLOCK_STYLE: layer,
-  STATUS_BAR_STYLE: { backgroundColor: colors.ground, barStyle: "dark-content", translucent: true },
+  STATUS_BAR_STYLE: { backgroundColor: colors.background, barStyle: "dark-content", translucent: true },
   STATUS_BAR_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
   STATUS_BAR_FULL_SCREEN_STYLE: {
     backgroundColor: "transparent",
@@ -31,15 +31,15 @@ export const sharedStyles = styleTable({
   },
   STATUS_BAR_FULL_SCREEN_STYLE_CONTAINER_STYLE: { backgroundColor: "transparent" },
   /** The default colours for the screens of chats and calls between users. */
-  CORVEX_SDK_SCREEN_STYLE: { backgroundColor: colors.ground },
-  CORVEX_SDK_STATUSBAR_STYLE: { backgroundColor: colors.ground },
-  SCREEN_BLOCK_STYLE: { flex: 1, backgroundColor: colors.ground },
+  CORVEX_SDK_SCREEN_STYLE: { backgroundColor: colors.background },
+  CORVEX_SDK_STATUSBAR_STYLE: { backgroundColor: colors.background },
+  SCREEN_BLOCK_STYLE: { flex: 1, backgroundColor: colors.background },
   SCREEN_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
   SCREEN_HEADER_BLOCK_STYLE: {
     height: 65,
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   SCREEN_HEADER_CONTENT_BLOCK_STYLE: {
     flex: 1,

@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { card, colors, cutLine, fonts, radius, space, switchProps, type } from "kit/look/tokens";
+import { card, colors, fonts, radius, space, switchProps, truncatedLine, type } from "kit/look/tokens";
 import { backHeader, headerSwitch, wideHeaderSwitch } from "./looks";
 
 /** The agent's avatar in the header, which opens the account tab. */
@@ -11,7 +11,7 @@ const avatar = {
 } as const;
 const messageCard = { ...card, height: 100 } as const;
 // For horizontal lists: they reach the edges of the screen, so that no card is cut off before the edge.
-const strip = { marginHorizontal: -space.screen } as const;
+const fullWidthList = { marginHorizontal: -space.screen } as const;
 const balanceLine = {
   TEXT_STYLE: { ...type.secondary, lineHeight: 26, color: colors.surface },
   TEXT_VALUE_STYLE: { ...type.bodyBold, color: colors.surface },
@@ -187,7 +187,7 @@ const homeStyles = styleTable({
   TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_BLOCK_STYLE: { aspectRatio: 3 / 2 },
 
   TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE: messageCard,
-  TELESALE_TABS_HOME_COMPANY_LIST_BLOCK_STYLE: strip,
+  TELESALE_TABS_HOME_COMPANY_LIST_BLOCK_STYLE: fullWidthList,
   TELESALE_TABS_HOME_COMPANY_LIST_ITEM_BLOCK_STYLE: {
     ...card,
     width: 100,
@@ -203,18 +203,18 @@ const homeStyles = styleTable({
   },
   TELESALE_TABS_HOME_COMPANY_LIST_ITEM_NAME_STYLE: {
     ...type.smallBold,
-    ...cutLine(13),
+    ...truncatedLine(13),
     color: colors.text2,
     textAlign: "center",
   },
 
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LOADING_BLOCK_STYLE: messageCard,
-  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_BLOCK_STYLE: strip,
+  TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_BLOCK_STYLE: fullWidthList,
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE: { ...card, width: 200, padding: 12, gap: 4 },
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_FIRST_STYLE: {},
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_JOB_TITLE_STYLE: {
     ...type.secondary,
-    ...cutLine(15),
+    ...truncatedLine(15),
     color: colors.text2,
   },
   TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_CONTACT_NAME_TEXT_STYLE: {

@@ -1,10 +1,10 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, space, type } from "kit/look/tokens";
-import { waiting } from "./looks";
+import { loadingMessage } from "./looks";
 
 /** The last tab, with the agent's account and the menu. */
 export const tabsMoreStyles = styleTable({
-  TELESALE_TABS_MORE_LOADING: waiting,
+  TELESALE_TABS_MORE_LOADING: loadingMessage,
 
   TELESALE_TABS_MORE_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_TABS_MORE_WELCOME_BLOCK_STYLE: {

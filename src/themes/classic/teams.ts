@@ -1,9 +1,9 @@
 import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { badgeGround, card, colors, fonts, inputProps, radius, space, type } from "kit/look/tokens";
-import { backHeader, searchBox, searchFrame, waiting } from "./looks";
+import { badgeBackground, card, colors, fonts, inputProps, radius, space, type } from "kit/look/tokens";
+import { backHeader, loadingMessage, searchBox, searchFrame } from "./looks";
 
-const picture = { width: 90, height: 90, borderRadius: 45 } as const;
+const avatar = { width: 90, height: 90, borderRadius: 45 } as const;
 const centered = { alignItems: "center", justifyContent: "center" } as const;
 const actionButton = {
   ...centered,
@@ -14,7 +14,7 @@ const actionButton = {
 /** Two buttons are side by side if their texts fit, otherwise one below the other. */
 const buttonBesideAnother = { ...actionButton, flexGrow: 1, minWidth: "46%", paddingHorizontal: 8 } as const;
 const buttonText = { ...type.title, color: colors.text } as const;
-const submit = {
+const submitButton = {
   BUTTON_BLOCK_STYLE: {
     ...actionButton,
     alignSelf: "stretch",
@@ -28,7 +28,7 @@ const submit = {
 const green = onLight(colors.money);
 /** The frame around the input for the name of a team. */
 const nameField = {
-  backgroundColor: badgeGround,
+  backgroundColor: badgeBackground,
   borderBottomWidth: 1,
   borderBottomColor: colors.money,
 } as const;
@@ -45,12 +45,12 @@ const nameInputProps = {
   placeholderTextColor: onLight(colors.hint),
   maxFontSizeMultiplier: 1.3,
 } as const;
-const nameEndButton = { ...centered, width: 30, height: 30 } as const;
+const nameInputButton = { ...centered, width: 30, height: 30 } as const;
 
 /** An avatar that the agent changes by pressing it. */
-const changeable = {
-  AVATAR_BUTTON_STYLE: { ...picture, position: "relative" },
-  AVATAR_IMAGE_STYLE: picture,
+const editableAvatar = {
+  AVATAR_BUTTON_STYLE: { ...avatar, position: "relative" },
+  AVATAR_IMAGE_STYLE: avatar,
   AVATAR_ICON_BLOCK_STYLE: {
     ...centered,
     position: "absolute",
@@ -64,12 +64,12 @@ const changeable = {
   AVATAR_ICON_IMAGE_STYLE: { width: 15, height: 15 },
 } as const;
 
-const line = { ...type.secondary, color: colors.text2 } as const;
-const centeredLine = { ...type.body, color: colors.text2, textAlign: "center" } as const;
+const secondaryText = { ...type.secondary, color: colors.text2 } as const;
+const centeredText = { ...type.body, color: colors.text2, textAlign: "center" } as const;
 /** The name, the leader and the experience points of a team, the same on every screen. */
-const figures = {
+const teamTexts = {
   NAME_TEXT_STYLE: { ...type.title, flexShrink: 1, color: green },
-  LEADER_TEXT_STYLE: { ...line, marginTop: 4 },
+  LEADER_TEXT_STYLE: { ...secondaryText, marginTop: 4 },
   EXP_TEXT_STYLE: { ...type.secondaryBold, marginTop: 4, color: colors.text2 },
   EXP_VALUE_STYLE: { color: onLight(colors.experience) },
 } as const;
@@ -84,18 +84,18 @@ const terms = {
 const centeredTerms = { ...terms, width: "60%", textAlign: "center", overflow: "hidden" } as const;
 
 /** The card of a team, with the terms at the bottom. */
-const information = {
-  ...figures,
+const teamCard = {
+  ...teamTexts,
   BLOCK_STYLE: { ...card, overflow: "hidden" },
   CONTENT_BLOCK_STYLE: { flexDirection: "row", gap: 12, padding: space.card },
-  AVATAR_IMAGE_STYLE: picture,
+  AVATAR_IMAGE_STYLE: avatar,
   TEXTS_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
-  MEMBER_TEXT_STYLE: line,
+  MEMBER_TEXT_STYLE: secondaryText,
   BENEFIT_TEXT_STYLE: terms,
 } as const;
 
 /** The page of a team: its card and its members. */
-const team = {
+const teamPage = {
   CONTENT_BLOCK_STYLE: {},
   CONTENT_CONTAINER_BLOCK_STYLE: { flexGrow: 1, padding: space.screen },
   MEMBER_TITLE_BLOCK_STYLE: { ...centered, height: 20, marginVertical: 16, position: "relative" },
@@ -110,7 +110,7 @@ const team = {
   MEMBER_TITLE_TEXT_BLOCK_STYLE: {
     position: "relative",
     paddingHorizontal: 10,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   MEMBER_TITLE_TEXT_STYLE: { ...type.secondaryBold, color: "#94A0B2" },
   MEMBER_EMPTY_BLOCK_STYLE: { ...card, height: 100 },
@@ -127,8 +127,8 @@ const team = {
   MEMBER_AVATAR_IMAGE_STYLE: { width: 48, height: 48, borderRadius: 24 },
   MEMBER_INFORMATION_BLOCK_STYLE: { flex: 1, alignItems: "flex-start" },
   MEMBER_NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  MEMBER_EXP_TEXT_STYLE: figures.EXP_TEXT_STYLE,
-  MEMBER_EXP_VALUE_STYLE: figures.EXP_VALUE_STYLE,
+  MEMBER_EXP_TEXT_STYLE: teamTexts.EXP_TEXT_STYLE,
+  MEMBER_EXP_VALUE_STYLE: teamTexts.EXP_VALUE_STYLE,
 } as const;
 
 export const teamStyles = styleTable({
@@ -136,9 +136,9 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_HINT_HEADER: backHeader,
   TELESALE_TEAM_JOIN_HEADER: backHeader,
   TELESALE_TEAM_DETAIL_HEADER: backHeader,
-  TELESALE_TEAM_CREATE_LOADING: waiting,
-  TELESALE_TEAM_JOIN_TEAM_LOADING: waiting,
-  TELESALE_TEAM_MY_LOADING: waiting,
+  TELESALE_TEAM_CREATE_LOADING: loadingMessage,
+  TELESALE_TEAM_JOIN_TEAM_LOADING: loadingMessage,
+  TELESALE_TEAM_MY_LOADING: loadingMessage,
   TELESALE_TEAM_JOIN_SEARCH: searchBox,
   TELESALE_TEAM_JOIN_SEARCH_BLOCK_STYLE: searchFrame,
 
@@ -151,18 +151,18 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_TOP_BLOCK_STYLE: { flex: 1 },
   TELESALE_TEAM_LIST_BLOCK_STYLE: { padding: space.screen, gap: space.betweenCards },
   TELESALE_TEAM_LIST_ITEM: {
-    ...figures,
+    ...teamTexts,
     BLOCK_STYLE: { ...card, flexDirection: "row", gap: 12, padding: space.card },
     FIRST_STYLE: {},
     AVATAR_BLOCK_STYLE: { width: 60, height: 60, borderRadius: 30 },
-    TEXTS_BLOCK_STYLE: information.TEXTS_BLOCK_STYLE,
-    MEMBERS_TEXT_STYLE: line,
+    TEXTS_BLOCK_STYLE: teamCard.TEXTS_BLOCK_STYLE,
+    MEMBERS_TEXT_STYLE: secondaryText,
   },
 
-  TELESALE_TEAM_DETAIL: team,
-  TELESALE_TEAM_DETAIL_INFORMATION: information,
+  TELESALE_TEAM_DETAIL: teamPage,
+  TELESALE_TEAM_DETAIL_INFORMATION: teamCard,
 
-  TELESALE_TEAM_MY: team,
+  TELESALE_TEAM_MY: teamPage,
   TELESALE_TEAM_MY_BLOCK_STYLE: { flex: 1 },
   TELESALE_TEAM_MY_MEMBER_BONUS_TEXT_STYLE: { ...type.secondaryBold, color: green },
   TELESALE_TEAM_MY_MEMBER_REMOVE_BUTTON_BLOCK_STYLE: { ...centered, width: 45, height: 45 },
@@ -202,10 +202,10 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_MY_EMPTY_CREATE_BUTTON_TEXT_STYLE: buttonText,
 
   TELESALE_TEAM_MY_INFORMATION: {
-    ...information,
-    ...changeable,
+    ...teamCard,
+    ...editableAvatar,
     // Less padding than usual, because buttons follow below.
-    CONTENT_BLOCK_STYLE: { ...information.CONTENT_BLOCK_STYLE, paddingBottom: 12 },
+    CONTENT_BLOCK_STYLE: { ...teamCard.CONTENT_BLOCK_STYLE, paddingBottom: 12 },
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_BLOCK_STYLE: {
     flexDirection: "row",
@@ -237,12 +237,12 @@ export const teamStyles = styleTable({
     paddingVertical: 1,
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_INPUT_PROPS_STYLE: nameInputProps,
-  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_BLOCK_STYLE: nameEndButton,
+  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_BLOCK_STYLE: nameInputButton,
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_DONE_BUTTON_TEXT_STYLE: {
     ...type.title,
     color: onLight(colors.experience),
   },
-  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_BLOCK_STYLE: nameEndButton,
+  TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_BLOCK_STYLE: nameInputButton,
   TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_CANCEL_BUTTON_TEXT_STYLE: {
     ...type.title,
     color: onLight(colors.hint),
@@ -267,7 +267,7 @@ export const teamStyles = styleTable({
   },
   TELESALE_TEAM_MY_INFORMATION_LEAVE_BUTTON_TEXT_STYLE: { ...type.title, color: colors.surface },
 
-  TELESALE_TEAM_CREATE: changeable,
+  TELESALE_TEAM_CREATE: editableAvatar,
   TELESALE_TEAM_CREATE_BLOCK_STYLE: {
     alignItems: "center",
     paddingHorizontal: space.screen,
@@ -288,19 +288,19 @@ export const teamStyles = styleTable({
     textAlign: "center",
   },
   TELESALE_TEAM_CREATE_NAME_INPUT_PROPS_STYLE: nameInputProps,
-  TELESALE_TEAM_CREATE_SUBMIT: submit,
+  TELESALE_TEAM_CREATE_SUBMIT: submitButton,
 
   TELESALE_TEAM_JOIN_BLOCK_STYLE: {},
-  TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE: team.CONTENT_CONTAINER_BLOCK_STYLE,
+  TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE: teamPage.CONTENT_CONTAINER_BLOCK_STYLE,
   TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE: { minHeight: 160 },
   TELESALE_TEAM_JOIN_TEAM: {
     BLOCK_STYLE: { alignItems: "center", paddingTop: 16 },
-    AVATAR_IMAGE_STYLE: picture,
-    NAME_TEXT_STYLE: { ...figures.NAME_TEXT_STYLE, marginTop: 12, textAlign: "center" },
-    LEADER_TEXT_STYLE: { ...centeredLine, marginTop: 4 },
-    MEMBER_TEXT_STYLE: centeredLine,
-    EXP_TEXT_STYLE: { ...figures.EXP_TEXT_STYLE, marginBottom: 12, textAlign: "center" },
-    EXP_VALUE_STYLE: figures.EXP_VALUE_STYLE,
+    AVATAR_IMAGE_STYLE: avatar,
+    NAME_TEXT_STYLE: { ...teamTexts.NAME_TEXT_STYLE, marginTop: 12, textAlign: "center" },
+    LEADER_TEXT_STYLE: { ...centeredText, marginTop: 4 },
+    MEMBER_TEXT_STYLE: centeredText,
+    EXP_TEXT_STYLE: { ...teamTexts.EXP_TEXT_STYLE, marginBottom: 12, textAlign: "center" },
+    EXP_VALUE_STYLE: teamTexts.EXP_VALUE_STYLE,
     BENEFIT_TEXT_STYLE: {
       ...centeredTerms,
       paddingBottom: 6,
@@ -315,7 +315,7 @@ export const teamStyles = styleTable({
       borderBottomRightRadius: radius.button,
     },
   },
-  TELESALE_TEAM_JOIN_TEAM_JOIN: submit,
+  TELESALE_TEAM_JOIN_TEAM_JOIN: submitButton,
 
   TELESALE_TEAM_HINT_CONTENT_BLOCK_STYLE: { flex: 1 },
   TELESALE_TEAM_HINT_WEB_VIEW_BLOCK_STYLE: { flex: 1 },

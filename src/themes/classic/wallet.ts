@@ -1,17 +1,17 @@
 import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, inputProps, lightBadge, radius, space, type } from "kit/look/tokens";
-import { backHeader, waiting } from "./looks";
+import { backHeader, loadingMessage } from "./looks";
 
 const list = { gap: space.betweenCards, padding: space.screen } as const;
 const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;
 const icon = { width: 20, height: 20, marginTop: 2 } as const;
 const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
 /** An amount. It does not shrink, so that it does not break. */
-const money = { ...type.figure, flexShrink: 0 } as const;
+const amount = { ...type.figure, flexShrink: 0 } as const;
 
 /** The status of a withdrawal. */
-const states = {
+const statusColors = {
   STATUS_PENDING_STYLE: { color: onLight("#F3C200") },
   STATUS_PROCCESSING_STYLE: { color: onLight("#3598DC") },
   STATUS_DONE_STYLE: { color: onLight("#26C281") },
@@ -25,9 +25,9 @@ const withdrawStyles = styleTable({
   TELESALE_WITHDRAW_FORM_HEADER: backHeader,
   TELESALE_WITHDRAW_HISTORY_HEADER: backHeader,
   TELESALE_WITHDRAW_DETAIL_HEADER: backHeader,
-  TELESALE_WITHDRAW_FORM_LOADING: waiting,
-  TELESALE_WITHDRAW_LIST_ITEM_LINE: states,
-  TELESALE_WITHDRAW_DETAIL_PART_VALUE: states,
+  TELESALE_WITHDRAW_FORM_LOADING: loadingMessage,
+  TELESALE_WITHDRAW_LIST_ITEM_LINE: statusColors,
+  TELESALE_WITHDRAW_DETAIL_PART_VALUE: statusColors,
 
   TELESALE_WITHDRAW_HISTORY_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 26, height: 26 },
   TELESALE_WITHDRAW_HISTORY_REQUEST_LIST_BLOCK_STYLE: {},
@@ -165,10 +165,10 @@ const transactionStyles = styleTable({
   /** Added to the icons of all lines below the first one. */
   TELESALE_TRANSACTION_LIST_ITEM_LINE_IMAGE_LIGHT_STYLE: { tintColor: colors.hint },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_STYLE: { ...type.bodyBold, flexShrink: 1, color: colors.text },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...money, color: onLight(colors.passed) },
-  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...money, color: onLight(colors.stop) },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE: { ...amount, color: onLight(colors.passed) },
+  TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_NEGATIVE_STYLE: { ...amount, color: onLight(colors.stop) },
   TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE: {
-    ...money,
+    ...amount,
     ...type.title,
     color: onLight(colors.experience),
   },

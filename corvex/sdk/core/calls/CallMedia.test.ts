@@ -16,13 +16,13 @@ test("the gathered description contains candidates from servers, but does not wa
     onRemoteStream: () => {},
     onFailed: () => {},
   });
-  const find = (candidate: string) =>
+  const addCandidate = (candidate: string) =>
     connection.onicecandidate?.({ candidate: { candidate } } as RTCPeerConnectionIceEvent);
 
-  const gathered = media.gather(await media.offer());
-  find("candidate:1 own");
+  const gathered = media.gatherCandidates(await media.createOffer());
+  addCandidate("candidate:1 own");
   await jest.advanceTimersByTimeAsync(1000);
-  find("candidate:2 told by a server");
+  addCandidate("candidate:2 told by a server");
   await jest.advanceTimersByTimeAsync(5000);
   expect(await gathered).toBe("v=0\r\na=candidate:1 own\r\na=candidate:2 told by a server\r\n");
 });

@@ -15,10 +15,10 @@ const {
  * ICE gathering counts as complete this long after the last candidate. Otherwise, a STUN or TURN server that does not
  * respond would delay it by 40 seconds.
  */
-const LAST_CANDIDATE_PAUSE = 2000;
+const LAST_CANDIDATE_TIMEOUT_MS = 2000;
 
-const noMedia = () => failure("ERR_WEBRTC", "Cannot get user media");
-const noConnection = () => failure("ERR_WEBRTC", "Cannot init connection");
+const mediaError = () => failure("ERR_WEBRTC", "Cannot get user media");
+const connectionError = () => failure("ERR_WEBRTC", "Cannot init connection");
 
 interface CallMediaOptions {
   device: CorvexDevice;
@@ -38,15 +38,15 @@ export class CallMedia implements CorvexCallMedia {
   remoteStream?: MediaStream;
   private connection: RTCPeerConnection | null = null;
   private isClosed = false;
-  private isAccepted = false;
+  private hasRemoteDescription = false;
   private stopPlaying = () => {};
   private readonly localCandidates: RTCIceCandidate[] = [];
   private sendCandidate: ((candidate: RTCIceCandidate) => void) | null = null;
   private onGathered = () => {};
-  private lastCandidatePause: ReturnType<typeof setTimeout> | undefined;
+  private lastCandidateTimer: ReturnType<typeof setTimeout> | undefined;
   /** Candidates that arrive before the remote description. null once it is set. */
-  private earlyCandidates: RTCIceCandidateInit[] | null = [];
-  private switching: Promise<unknown> = Promise.resolve();
+  private pendingRemoteCandidates: RTCIceCandidateInit[] | null = [];
+  private currentSwitch: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly options: CallMediaOptions) {
     if (options.hasVideo) {
@@ -55,7 +55,7 @@ export class CallMedia implements CorvexCallMedia {
     }
   }
 
-  get isConnecting(): boolean {
+  get hasConnection(): boolean {
     return this.connection !== null;
   }
 
@@ -67,57 +67,57 @@ export class CallMedia implements CorvexCallMedia {
       return stream;
     }
     if (stream) device.release(stream);
-    throw noMedia();
+    throw mediaError();
   }
 
   /** Creates the offer, still without ICE candidates. */
-  async offer(): Promise<CallDescription> {
+  async createOffer(): Promise<CallDescription> {
     try {
       const connection = this.connect();
-      return await this.describe(connection, await connection.createOffer());
+      return await this.setLocalDescription(connection, await connection.createOffer());
     } catch {
-      throw noConnection();
+      throw connectionError();
     }
   }
 
-  async answer(offer: CallDescription): Promise<CallDescription> {
+  async createAnswer(offer: CallDescription): Promise<CallDescription> {
     try {
       const connection = this.connect();
-      await this.accept(offer);
-      return await this.describe(connection, await connection.createAnswer());
+      await this.setRemoteDescription(offer);
+      return await this.setLocalDescription(connection, await connection.createAnswer());
     } catch {
-      throw noConnection();
+      throw connectionError();
     }
   }
 
   /** Sets the remote description. Later calls are ignored. */
-  async accept(description: CallDescription): Promise<void> {
-    if (!this.connection || this.isAccepted) return;
-    this.isAccepted = true;
+  async setRemoteDescription(description: CallDescription): Promise<void> {
+    if (!this.connection || this.hasRemoteDescription) return;
+    this.hasRemoteDescription = true;
     await this.connection.setRemoteDescription(description);
-    const candidates = this.earlyCandidates ?? [];
-    this.earlyCandidates = null;
+    const candidates = this.pendingRemoteCandidates ?? [];
+    this.pendingRemoteCandidates = null;
     for (const candidate of candidates) this.addCandidate(candidate);
   }
 
   addCandidate(candidate: RTCIceCandidateInit): void {
-    if (this.earlyCandidates) this.earlyCandidates.push(candidate);
+    if (this.pendingRemoteCandidates) this.pendingRemoteCandidates.push(candidate);
     // If a candidate is unusable, the others still work.
     else this.connection?.addIceCandidate(candidate).catch(() => {});
   }
 
   /** Sends the local ICE candidates: those found so far, and each new one. */
-  handOverCandidates(send: (candidate: RTCIceCandidate) => void): void {
+  sendLocalCandidates(send: (candidate: RTCIceCandidate) => void): void {
     this.sendCandidate = send;
     for (const candidate of this.localCandidates) send(candidate);
   }
 
   /** Resolves with the description and all local ICE candidates in one SDP text. */
-  async gather({ sdp }: CallDescription): Promise<string> {
+  async gatherCandidates({ sdp }: CallDescription): Promise<string> {
     await new Promise<void>((resolve) => {
       this.onGathered = resolve;
       if (this.connection?.iceGatheringState === "complete") resolve();
-      else if (this.localCandidates.length > 0) this.waitForLastCandidate();
+      else if (this.localCandidates.length > 0) this.restartCandidateTimer();
     });
     return sdp + this.localCandidates.map(({ candidate }) => `a=${candidate}\r\n`).join("");
   }
@@ -138,29 +138,29 @@ export class CallMedia implements CorvexCallMedia {
 
   /** Runs after a switch in progress, so two quick presses return to the first camera. */
   switchCamera(): Promise<CameraType> {
-    const switched = this.switching.then(async () => {
+    const switched = this.currentSwitch.then(async () => {
       const { localStream, connection } = this;
-      if (!localStream) throw noMedia();
+      if (!localStream) throw mediaError();
       const camera = this.cameraType === FRONT ? BACK : FRONT;
       await this.options.device.switchCamera(localStream, camera, connection).catch(() => {
-        throw noMedia();
+        throw mediaError();
       });
       if (this.isClosed) this.options.device.release(localStream);
       this.cameraType = camera;
       return camera;
     });
-    this.switching = switched.catch(() => {});
+    this.currentSwitch = switched.catch(() => {});
     return switched;
   }
 
   close(): void {
     this.isClosed = true;
-    clearTimeout(this.lastCandidatePause);
+    clearTimeout(this.lastCandidateTimer);
     this.stopPlaying();
     if (this.connection) {
       // Browsers never free some closed connections, so their handlers must not keep other objects alive.
-      const nobody = { onicecandidate: null, ontrack: null, onconnectionstatechange: null };
-      Object.assign(this.connection, nobody).close();
+      const noHandlers = { onicecandidate: null, ontrack: null, onconnectionstatechange: null };
+      Object.assign(this.connection, noHandlers).close();
     }
     this.connection = null;
     if (this.localStream) this.options.device.release(this.localStream);
@@ -170,7 +170,7 @@ export class CallMedia implements CorvexCallMedia {
 
   private connect(): RTCPeerConnection {
     const { device, iceServers, onFailed } = this.options;
-    if (this.isClosed) throw noConnection();
+    if (this.isClosed) throw connectionError();
     const connection = device.createConnection({ iceServers, bundlePolicy });
     this.connection = connection;
     connection.onicecandidate = ({ candidate }) => this.onLocalCandidate(candidate);
@@ -186,13 +186,13 @@ export class CallMedia implements CorvexCallMedia {
     return connection;
   }
 
-  private async describe(
+  private async setLocalDescription(
     connection: RTCPeerConnection,
     { type, sdp = "" }: RTCSessionDescriptionInit,
   ): Promise<CallDescription> {
     const description = { type, sdp } as CallDescription;
     await connection.setLocalDescription(description);
-    if (this.isClosed) throw noConnection();
+    if (this.isClosed) throw connectionError();
     return description;
   }
 
@@ -215,11 +215,11 @@ export class CallMedia implements CorvexCallMedia {
     }
     this.localCandidates.push(candidate);
     this.sendCandidate?.(candidate);
-    this.waitForLastCandidate();
+    this.restartCandidateTimer();
   }
 
-  private waitForLastCandidate(): void {
-    clearTimeout(this.lastCandidatePause);
-    this.lastCandidatePause = setTimeout(() => this.onGathered(), LAST_CANDIDATE_PAUSE);
+  private restartCandidateTimer(): void {
+    clearTimeout(this.lastCandidateTimer);
+    this.lastCandidateTimer = setTimeout(() => this.onGathered(), LAST_CANDIDATE_TIMEOUT_MS);
   }
 }

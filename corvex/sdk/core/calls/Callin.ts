@@ -3,7 +3,7 @@ import { serviceTypes } from "../constants/serviceTypes";
 import { failure } from "../failure";
 import type { CorvexError } from "../records/users";
 import { type CallHost, CorvexCall } from "./CorvexCall";
-import { endedBy, statusChange } from "./statusChange";
+import { endError, statusChange } from "./statusChange";
 
 const {
   CALL_STATUS_CALLIN_STATUS_RINGING: RINGING,
@@ -14,9 +14,9 @@ const {
   CALL_STATUS_CALLIN_STATUS_RINGING_STOP: RINGING_STOP,
 } = callConstants;
 
-const texts: Partial<Record<number, string>> = { [RINGING_STOP]: "stop when ringing", [STOP]: "stop" };
+const statusTexts: Partial<Record<number, string>> = { [RINGING_STOP]: "stop when ringing", [STOP]: "stop" };
 
-const textsByMe: Partial<Record<number, string>> = {
+const statusTextsByMe: Partial<Record<number, string>> = {
   [RINGING]: "ringing",
   [ANSWERED]: "answered",
   [NOT_ANSWERED]: "not answered",
@@ -37,9 +37,9 @@ export interface CallinStart {
 /** Creates the packet that reports the status of an incoming call to the server. */
 export const callinStatus = (
   { callId, callType, from, to }: Omit<CallinStart, "sdp_candidate">,
-  more: { code: number; tags?: string | null; sdp_candidate?: string },
+  details: { code: number; tags?: string | null; sdp_candidate?: string },
 ): [number, object] => {
-  const { code, tags, sdp_candidate } = more;
+  const { code, tags, sdp_candidate } = details;
   const body = { callId, callType, destination: from, phonenumber: to, tags, code, sdp_candidate };
   return [serviceTypes.CALLIN_STATUS_CHANGED, body];
 };
@@ -53,22 +53,22 @@ export class Callin extends CorvexCall {
   readonly toPhoneNumber: string;
   /** Sent when the call is stopped. null until it is answered. */
   tags: string | null | undefined = null;
-  private answering: Promise<null> | undefined;
+  private answerPromise: Promise<null> | undefined;
 
   constructor(
     host: CallHost,
-    private readonly started: CallinStart,
+    private readonly startPacket: CallinStart,
   ) {
-    super(host, { callId: started.callId, isCaller: false });
-    this.callinType = started.callType;
-    this.fromPhoneNumber = started.from;
-    this.toPhoneNumber = started.to;
+    super(host, { callId: startPacket.callId, isCaller: false });
+    this.callinType = startPacket.callType;
+    this.fromPhoneNumber = startPacket.from;
+    this.toPhoneNumber = startPacket.to;
   }
 
   /** Reports to the server that the call rings, and to the application once the microphone is open. */
   async ring(): Promise<void> {
     const { host, fromPhoneNumber, toPhoneNumber } = this;
-    host.send(...callinStatus(this.started, { code: RINGING }));
+    host.send(...callinStatus(this.startPacket, { code: RINGING }));
     try {
       await this.capture();
     } catch (error) {
@@ -82,34 +82,34 @@ export class Callin extends CorvexCall {
 
   /** Resolves when the answer is sent. Later calls return the same promise. */
   answer(tags: string | undefined): Promise<null> {
-    this.answering ??= this.sendAnswer(tags);
-    return this.answering;
+    this.answerPromise ??= this.sendAnswer(tags);
+    return this.answerPromise;
   }
 
   onStatus(code: number): void {
-    const text = texts[code];
+    const text = statusTexts[code];
     const change = statusChange("Callin", code, text, { endsCall: true });
-    if (text) this.end(endedBy(change));
+    if (text) this.end(endError(change));
     this.host.callDelegate("onCallinStatusChanged", null, change);
   }
 
   /** Another device of the user has answered or ended the call. */
   onStatusByMe(code: number): void {
-    const text = textsByMe[code];
+    const text = statusTextsByMe[code];
     const endsCall = text !== undefined && code !== RINGING;
     const change = statusChange("Callin", code, text, { endsCall, byMe: true });
-    if (endsCall) this.end(endedBy(change));
+    if (endsCall) this.end(endError(change));
     this.host.callDelegate("onCallinStatusChangedByMe", null, change);
   }
 
   private async sendAnswer(tags: string | undefined): Promise<null> {
     this.tags = tags;
     try {
-      const answer = await this.during(
-        this.webRTC.answer({ type: "offer", sdp: this.started.sdp_candidate }),
+      const answer = await this.unlessEnded(
+        this.webRTC.createAnswer({ type: "offer", sdp: this.startPacket.sdp_candidate }),
       );
-      const sdp_candidate = await this.during(this.webRTC.gather(answer));
-      if (!this.host.send(...callinStatus(this.started, { code: ANSWERED, tags, sdp_candidate }))) {
+      const sdp_candidate = await this.unlessEnded(this.webRTC.gatherCandidates(answer));
+      if (!this.host.send(...callinStatus(this.startPacket, { code: ANSWERED, tags, sdp_candidate }))) {
         throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send answer callin data, answer callin fail");
       }
     } catch (error) {
@@ -120,17 +120,17 @@ export class Callin extends CorvexCall {
     return null;
   }
 
-  protected farewell(code: number, tags?: string) {
-    return callinStatus(this.started, { code, tags: code === STOP ? this.tags : tags });
+  protected endPacket(code: number, tags?: string) {
+    return callinStatus(this.startPacket, { code, tags: code === STOP ? this.tags : tags });
   }
 
-  breakOff(): void {
+  abort(): void {
     if (this.isOver) return;
     this.hangUp(STOP);
     this.host.callDelegate(
       "onCallinStatusChanged",
       null,
-      statusChange("Callin", STOP, texts[STOP], { endsCall: true }),
+      statusChange("Callin", STOP, statusTexts[STOP], { endsCall: true }),
     );
   }
 }

@@ -4,7 +4,7 @@ import { failure } from "../failure";
 import type { CallDescription } from "../records/calls";
 import type { CorvexError } from "../records/users";
 import { type CallHost, CorvexCall } from "./CorvexCall";
-import { endedBy, statusChange } from "./statusChange";
+import { endError, statusChange } from "./statusChange";
 
 const {
   CALL_STATUS_CALLOUT_STATUS_CONNECTING: CONNECTING,
@@ -19,12 +19,12 @@ const {
   CALL_STATUS_CALLOUT_STATUS_NO_SIGNAL: NO_SIGNAL,
   CALL_STATUS_CALLOUT_STATUS_STOP: STOP,
   CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE: NOT_ENOUGH_BALANCE,
-  CALL_STATUS_FROM_SERVER_CALLOUT_INITIAL_SUCCESS: ACCEPTED,
-  CALL_STATUS_FROM_SERVER_CALLOUT_INITIAL_ERROR_CHARGING: CHARGING,
-  CALL_STATUS_FROM_SERVER_CALLOUT_INITIAL_ERROR_FROM_NUMBER: FROM_NUMBER,
+  CALL_STATUS_FROM_SERVER_CALLOUT_INITIAL_SUCCESS: INITIAL_SUCCESS,
+  CALL_STATUS_FROM_SERVER_CALLOUT_INITIAL_ERROR_CHARGING: CHARGING_ERROR,
+  CALL_STATUS_FROM_SERVER_CALLOUT_INITIAL_ERROR_FROM_NUMBER: INVALID_FROM_NUMBER,
 } = callConstants;
 
-const texts: Partial<Record<number, string>> = {
+const statusTexts: Partial<Record<number, string>> = {
   [CONNECTING]: "connecting",
   [RINGING]: "ringing",
   [ANSWERED]: "answered",
@@ -44,20 +44,20 @@ const chargingErrors: Partial<Record<number, string>> = {
   [callConstants.CALL_STATUS_CALLOUT_INITIAL_INVALID_TO_NUMBER]: "The toPhoneNumber is not valid",
 };
 
-function refusalOf(status: number, chargingError = 0): CorvexError {
-  const refusal = (reason: number, message: string) => ({
+function rejectionError(status: number, chargingError = 0): CorvexError {
+  const createError = (reason: number, message: string) => ({
     ...failure("ERR_UNEXPECTED_RECEIVED_DATA", message),
     status: reason,
   });
   const { CALL_STATUS_CALLOUT_INITIAL_INVALID_FROM_NUMBER, CALL_STATUS_CALLOUT_INITIAL_UNKNOWN } =
     callConstants;
-  if (status === FROM_NUMBER) {
-    return refusal(CALL_STATUS_CALLOUT_INITIAL_INVALID_FROM_NUMBER, "The fromPhoneNumber is not valid");
+  if (status === INVALID_FROM_NUMBER) {
+    return createError(CALL_STATUS_CALLOUT_INITIAL_INVALID_FROM_NUMBER, "The fromPhoneNumber is not valid");
   }
-  const message = status === CHARGING ? chargingErrors[chargingError] : undefined;
+  const message = status === CHARGING_ERROR ? chargingErrors[chargingError] : undefined;
   return message
-    ? refusal(chargingError, message)
-    : refusal(CALL_STATUS_CALLOUT_INITIAL_UNKNOWN, "Unknown error");
+    ? createError(chargingError, message)
+    : createError(CALL_STATUS_CALLOUT_INITIAL_UNKNOWN, "Unknown error");
 }
 
 interface CalloutOptions {
@@ -75,9 +75,9 @@ export class Callout extends CorvexCall {
   readonly fromPhoneNumber: string | undefined;
   readonly tags: string | undefined;
   private isAccepted = false;
-  private goAhead = () => {};
-  private readonly accepted = new Promise<void>((resolve) => {
-    this.goAhead = resolve;
+  private resolveAccepted = () => {};
+  private readonly acceptedPromise = new Promise<void>((resolve) => {
+    this.resolveAccepted = resolve;
   });
 
   constructor(host: CallHost, options: CalloutOptions) {
@@ -91,14 +91,14 @@ export class Callout extends CorvexCall {
   async start(): Promise<null> {
     const { callId, toPhoneNumber: to, fromPhoneNumber: from, tags } = this;
     if (!this.host.send(serviceTypes.CALLOUT_START_SEND, { callId, to, from, tags })) {
-      const error = notConnected();
+      const error = notConnectedError();
       this.end(error);
       throw error;
     }
-    await this.during(this.accepted);
+    await this.unlessEnded(this.acceptedPromise);
     try {
       await this.capture();
-      const offer = await this.during(this.webRTC.offer());
+      const offer = await this.unlessEnded(this.webRTC.createOffer());
       this.sendOffer(offer).catch(() => {
         // The call has ended before the offer was sent.
       });
@@ -110,57 +110,57 @@ export class Callout extends CorvexCall {
   }
 
   /** Handles the server's first response: it rejects the call, or `onAccepted` follows. */
-  onVerdict(body: { status: number; chargingError?: number } | null): void {
+  onFirstResponse(body: { status: number; chargingError?: number } | null): void {
     if (!body)
       this.end(failure("ERR_SOCKET_PARSE_BODY", "Cannot get start callout initial data, start callout fail"));
-    else if (body.status !== ACCEPTED) this.end(refusalOf(body.status, body.chargingError));
+    else if (body.status !== INITIAL_SUCCESS) this.end(rejectionError(body.status, body.chargingError));
   }
 
   onAccepted(body: object | null): void {
     if (!body)
       this.end(failure("ERR_SOCKET_PARSE_BODY", "Cannot get start callout done data, start callout fail"));
     this.isAccepted = true;
-    this.goAhead();
+    this.resolveAccepted();
   }
 
   /** Ends a call that the server has not accepted yet, because it may not have received the request. */
   onLostConnection(): void {
-    if (!this.isAccepted) this.hangUp(STOP, notConnected());
+    if (!this.isAccepted) this.hangUp(STOP, notConnectedError());
   }
 
   onStatus(code: number, sdp?: string): void {
-    const isUnknownEnd = code >= 400 && !texts[code];
+    const isUnknownEnd = code >= 400 && !statusTexts[code];
     const status = code === RINGING_OTHER ? RINGING : isUnknownEnd ? BUSY : code;
-    const text = texts[status];
+    const text = statusTexts[status];
     const endsCall = text !== undefined && status > ANSWERED;
     const change = statusChange("Callout", status, text, { endsCall });
     if (endsCall) {
-      this.end(endedBy(change));
+      this.end(endError(change));
     } else if (status === ANSWERED) {
-      if (!this.webRTC.isConnecting) return;
-      this.webRTC.accept({ type: "answer", sdp: sdp ?? "" }).catch(() => this.breakOff());
+      if (!this.webRTC.hasConnection) return;
+      this.webRTC.setRemoteDescription({ type: "answer", sdp: sdp ?? "" }).catch(() => this.abort());
     }
     if (text && !endsCall) this.callStatus = status;
     this.host.callDelegate("onCalloutStatusChanged", null, change);
   }
 
-  protected farewell(): [number, object] {
+  protected endPacket(): [number, object] {
     return [serviceTypes.CALLOUT_STOP_SEND, { callId: this.callId, to: this.toPhoneNumber }];
   }
 
-  breakOff(): void {
+  abort(): void {
     if (this.isOver) return;
     this.hangUp(STOP);
-    const change = statusChange("Callout", STOP, texts[STOP], { endsCall: true });
+    const change = statusChange("Callout", STOP, statusTexts[STOP], { endsCall: true });
     this.host.callDelegate("onCalloutStatusChanged", null, change);
   }
 
   private async sendOffer(offer: CallDescription): Promise<void> {
-    const sdp_candidate = await this.during(this.webRTC.gather(offer));
+    const sdp_candidate = await this.unlessEnded(this.webRTC.gatherCandidates(offer));
     const body = { callId: this.callId, to: this.toPhoneNumber, sdp_candidate };
-    this.host.deliver(this, serviceTypes.CALLOUT_DATA_SEND, body);
+    this.host.sendOrQueue(this, serviceTypes.CALLOUT_DATA_SEND, body);
   }
 }
 
-const notConnected = () =>
+const notConnectedError = () =>
   failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send start callout data, start callout fail");

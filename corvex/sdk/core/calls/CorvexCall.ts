@@ -16,9 +16,9 @@ export interface CallHost {
   /** Returns whether the packet was sent. */
   send: (...packet: CallPacket) => boolean;
   /** Sends the packet now or after the next reconnect. Returns whether it was sent now. */
-  deliver: (call: CorvexCall, ...packet: CallPacket) => boolean;
+  sendOrQueue: (call: CorvexCall, ...packet: CallPacket) => boolean;
   /** Called when the call has ended. Drops its queued packets and allows the next call. */
-  release: (call: CorvexCall) => void;
+  onEnded: (call: CorvexCall) => void;
 }
 
 interface CallOptions {
@@ -36,9 +36,9 @@ export abstract class CorvexCall implements CorvexCallData {
   readonly mediaType: number;
   readonly webRTC: CallMedia;
   isOver = false;
-  private fail: (reason: CorvexError) => void = () => {};
-  private readonly ended = new Promise<never>((_, reject) => {
-    this.fail = reject;
+  private rejectEndPromise: (reason: CorvexError) => void = () => {};
+  private readonly endPromise = new Promise<never>((_, reject) => {
+    this.rejectEndPromise = reject;
   });
 
   constructor(
@@ -54,9 +54,9 @@ export abstract class CorvexCall implements CorvexCallData {
       iceServers,
       hasVideo: mediaType === callConstants.CALL_MEDIA_TYPE_VIDEO,
       onRemoteStream: (stream) => callDelegate("onRemoteStreamArrived", null, { stream }),
-      onFailed: () => this.breakOff(),
+      onFailed: () => this.abort(),
     });
-    this.ended.catch(() => {});
+    this.endPromise.catch(() => {});
   }
 
   /** Ends the call on this side: closes its media and rejects pending steps with `reason`. */
@@ -64,30 +64,30 @@ export abstract class CorvexCall implements CorvexCallData {
     if (this.isOver) return;
     this.isOver = true;
     this.webRTC.close();
-    this.host.release(this);
-    this.fail(reason);
+    this.host.onEnded(this);
+    this.rejectEndPromise(reason);
   }
 
   /** Ends the call on both sides. Returns whether the other side could be notified at once. */
   hangUp(status: number, reason?: CorvexError, tags?: string): boolean {
-    const packet = this.farewell(status, tags);
+    const packet = this.endPacket(status, tags);
     this.end(reason);
-    return this.host.deliver(this, ...packet);
+    return this.host.sendOrQueue(this, ...packet);
   }
 
   /** Creates the packet that ends the call on the other side. */
-  protected abstract farewell(status: number, tags?: string): CallPacket;
+  protected abstract endPacket(status: number, tags?: string): CallPacket;
 
   /** Ends the call after a failure or logout, and notifies the other side and the application. */
-  abstract breakOff(): void;
+  abstract abort(): void;
 
   /** Resolves with the result of `step`. Rejects if the call ends first. */
-  protected during<Outcome>(step: Promise<Outcome>): Promise<Outcome> {
-    return Promise.race([step, this.ended]);
+  protected unlessEnded<Outcome>(step: Promise<Outcome>): Promise<Outcome> {
+    return Promise.race([step, this.endPromise]);
   }
 
   protected async capture(): Promise<void> {
-    const stream = await this.during(this.webRTC.capture());
+    const stream = await this.unlessEnded(this.webRTC.capture());
     if (this.webRTC.cameraType) this.host.callDelegate("onLocalStreamArrived", null, { stream });
   }
 }

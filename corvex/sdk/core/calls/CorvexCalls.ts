@@ -10,13 +10,13 @@ import type { CallHost, CorvexCall } from "./CorvexCall";
 import { FreeCall, type FreeCallData } from "./FreeCall";
 
 /** A lock that allows one call at a time on this phone, over any network. */
-export interface SharedPhone {
+export interface CallLock {
   /** Acquires the lock. Returns a function that releases it, or null if another call holds it. */
   take: (owner: string) => (() => void) | null;
 }
 
-interface CallsHost extends Omit<CallHost, "deliver" | "release" | "iceServers"> {
-  phone: SharedPhone;
+interface CallsHost extends Omit<CallHost, "sendOrQueue" | "onEnded" | "iceServers"> {
+  phone: CallLock;
 }
 
 /** The fields of packets about calls. */
@@ -48,21 +48,21 @@ const {
 const notAllowed = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
 
 /** Throws if the other side could not be notified at once. On this side, the call has ended anyway. */
-function told(isSent: boolean, act: string): null {
-  if (!isSent) throw failure("ERR_SOCKET_NOT_CONNECTED", `Cannot send ${act} data, ${act} fail`);
+function throwUnlessSent(isSent: boolean, action: string): null {
+  if (!isSent) throw failure("ERR_SOCKET_NOT_CONNECTED", `Cannot send ${action} data, ${action} fail`);
   return null;
 }
 
 /** Manages the current call. There is one at a time, and its state determines which operations are allowed. */
 export class CorvexCalls {
   private current: CorvexCall | null = null;
-  private last: CorvexCall | null = null;
+  private previous: CorvexCall | null = null;
   /** The request that started the current call. */
-  private starting: CorvexRequest<null> | null = null;
-  private givePhoneBack = () => {};
+  private startRequest: CorvexRequest<null> | null = null;
+  private releasePhone = () => {};
   private iceServers: RTCIceServer[] = [];
   /** Packets of calls that could not be sent yet. They are sent after a reconnect. */
-  private unsent: { call: CorvexCall; service: number; body: object }[] = [];
+  private unsentPackets: { call: CorvexCall; service: number; body: object }[] = [];
 
   constructor(private readonly host: CallsHost) {}
 
@@ -74,15 +74,15 @@ export class CorvexCalls {
     options: ConstructorParameters<typeof FreeCall>[1],
     request: CorvexRequest<null>,
   ): Promise<null> {
-    const call = this.begin((host) => new FreeCall(host, options));
+    const call = this.createCall((host) => new FreeCall(host, options));
     if (!call) throw notAllowed("Cannot start free call when currently on call");
     return this.start(call, request);
   }
 
   stopFreeCall(): null {
-    const call = this.freeCall("stop");
-    this.starting?.drop();
-    return told(call.hangUp(CALL_STATUS_FREE_CALL_STOP), "stop free call");
+    const call = this.currentFreeCall("stop");
+    this.startRequest?.cancel();
+    return throwUnlessSent(call.hangUp(CALL_STATUS_FREE_CALL_STOP), "stop free call");
   }
 
   answerFreeCall(): null {
@@ -90,19 +90,22 @@ export class CorvexCalls {
   }
 
   rejectFreeCall(): null {
-    return told(this.ringingFreeCall("reject").hangUp(CALL_STATUS_FREE_CALL_REJECTED), "reject free call");
+    return throwUnlessSent(
+      this.ringingFreeCall("reject").hangUp(CALL_STATUS_FREE_CALL_REJECTED),
+      "reject free call",
+    );
   }
 
   notAnswerFreeCall(): null {
     const call = this.ringingFreeCall("not answer");
-    return told(call.hangUp(CALL_STATUS_FREE_CALL_NOT_ANSWERED), "not answer free call");
+    return throwUnlessSent(call.hangUp(CALL_STATUS_FREE_CALL_NOT_ANSWERED), "not answer free call");
   }
 
   startCallout(
     options: ConstructorParameters<typeof Callout>[1],
     request: CorvexRequest<null>,
   ): Promise<null> {
-    const call = this.begin((host) => new Callout(host, options));
+    const call = this.createCall((host) => new Callout(host, options));
     if (!call) throw notAllowed("Cannot start callout when currently on call");
     return this.start(call, request);
   }
@@ -110,29 +113,32 @@ export class CorvexCalls {
   stopCallout(): null {
     const { current } = this;
     if (!(current instanceof Callout)) throw notAllowed("Cannot stop callout when not currently on callout");
-    this.starting?.drop();
-    return told(current.hangUp(CALL_STATUS_CALLOUT_STATUS_STOP), "stop callout");
+    this.startRequest?.cancel();
+    return throwUnlessSent(current.hangUp(CALL_STATUS_CALLOUT_STATUS_STOP), "stop callout");
   }
 
   answerCallin(tags: string | undefined, request: CorvexRequest<null>): Promise<null> {
     const call = this.ringingCallin("answer", "answer");
-    request.onTimeOut = (error) => call.hangUp(CALL_STATUS_CALLIN_STATUS_STOP, error);
+    request.onTimeout = (error) => call.hangUp(CALL_STATUS_CALLIN_STATUS_STOP, error);
     return call.answer(tags);
   }
 
   rejectCallin(tags: string | undefined): null {
     const call = this.ringingCallin("reject", "reject");
-    return told(call.hangUp(CALL_STATUS_CALLIN_STATUS_RINGING_STOP, undefined, tags), "reject callin");
+    return throwUnlessSent(
+      call.hangUp(CALL_STATUS_CALLIN_STATUS_RINGING_STOP, undefined, tags),
+      "reject callin",
+    );
   }
 
   notAnsweredCallin(tags: string | undefined): null {
     const call = this.ringingCallin("send not answered", "not answer");
     const isSent = call.hangUp(CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED, undefined, tags);
-    return told(isSent, "not answered callin");
+    return throwUnlessSent(isSent, "not answered callin");
   }
 
   stopCallin(): null {
-    return told(this.callin("stop").hangUp(CALL_STATUS_CALLIN_STATUS_STOP), "stop callin");
+    return throwUnlessSent(this.currentCallin("stop").hangUp(CALL_STATUS_CALLIN_STATUS_STOP), "stop callin");
   }
 
   toggleAudioState(state: number | undefined) {
@@ -170,7 +176,7 @@ export class CorvexCalls {
         freeCall?.onStatusByMe(packet.status);
         return true;
       case serviceTypes.CALLOUT_START_INITIAL:
-        callout?.onVerdict(packet);
+        callout?.onFirstResponse(packet);
         return true;
       case serviceTypes.CALLOUT_START_DONE:
         callout?.onAccepted(packet);
@@ -194,9 +200,9 @@ export class CorvexCalls {
 
   onAuthenticated(iceServers: RTCIceServer[]): void {
     this.iceServers = iceServers;
-    const { unsent } = this;
-    this.unsent = [];
-    for (const { call, service, body } of unsent) this.deliver(call, service, body);
+    const { unsentPackets: packets } = this;
+    this.unsentPackets = [];
+    for (const { call, service, body } of packets) this.sendOrQueue(call, service, body);
   }
 
   onLostConnection(): void {
@@ -205,41 +211,41 @@ export class CorvexCalls {
 
   /** Ends the current call when the user logs out. */
   endAll(): void {
-    this.current?.breakOff();
-    this.unsent = [];
+    this.current?.abort();
+    this.unsentPackets = [];
   }
 
-  private begin<Call extends CorvexCall>(create: (host: CallHost) => Call): Call | null {
-    const givePhoneBack = this.host.phone.take("chat");
-    if (!givePhoneBack) return null;
+  private createCall<Call extends CorvexCall>(create: (host: CallHost) => Call): Call | null {
+    const releasePhone = this.host.phone.take("chat");
+    if (!releasePhone) return null;
     const { host, iceServers } = this;
     const call = create({
       ...host,
       iceServers,
-      deliver: (...packet) => this.deliver(...packet),
-      release: (ended) => this.release(ended),
+      sendOrQueue: (...packet) => this.sendOrQueue(...packet),
+      onEnded: (ended) => this.onEnded(ended),
     });
-    this.givePhoneBack = givePhoneBack;
+    this.releasePhone = releasePhone;
     this.current = call;
     return call;
   }
 
   private start(call: FreeCall | Callout, request: CorvexRequest<null>): Promise<null> {
-    this.starting = request;
-    request.onTimeOut = (error) => call.end(error);
+    this.startRequest = request;
+    request.onTimeout = (error) => call.end(error);
     return call.start();
   }
 
-  private release(call: CorvexCall): void {
-    this.unsent = this.unsent.filter((packet) => packet.call !== call);
+  private onEnded(call: CorvexCall): void {
+    this.unsentPackets = this.unsentPackets.filter((packet) => packet.call !== call);
     this.current = null;
-    this.last = call;
-    this.givePhoneBack();
+    this.previous = call;
+    this.releasePhone();
   }
 
-  private deliver(call: CorvexCall, service: number, body: object): boolean {
+  private sendOrQueue(call: CorvexCall, service: number, body: object): boolean {
     const isSent = this.host.send(service, body);
-    if (!isSent) this.unsent.push({ call, service, body });
+    if (!isSent) this.unsentPackets.push({ call, service, body });
     return isSent;
   }
 
@@ -247,63 +253,63 @@ export class CorvexCalls {
     // These are user ids here, but phone numbers in paid calls.
     const [fromUserId, toUserId] = [Number(from), Number(to)];
     if (!callId || !fromUserId || !sdp?.sdp) throw new TypeError("A call needs an id, a caller and an offer");
-    const isKnown = (call: CorvexCall | null) =>
+    const isSameCall = (call: CorvexCall | null) =>
       call instanceof FreeCall && call.callId === callId && call.fromUserId === fromUserId;
     // After a reconnect, the server sends a ringing call again. It may already have ended here.
-    if (isKnown(this.current) || isKnown(this.last)) return;
-    const refuse = (status: number) =>
+    if (isSameCall(this.current) || isSameCall(this.previous)) return;
+    const reject = (status: number) =>
       this.host.send(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, to: fromUserId, status });
     const mediaType = body.mediaType ?? CALL_MEDIA_TYPE_AUDIO;
     if (mediaType !== CALL_MEDIA_TYPE_AUDIO && mediaType !== CALL_MEDIA_TYPE_VIDEO) {
       // The user interface could not show such a call.
-      refuse(CALL_STATUS_FREE_CALL_REJECTED);
+      reject(CALL_STATUS_FREE_CALL_REJECTED);
       return;
     }
     const options = { callId, isCaller: false, mediaType, fromUserId, toUserId, offer: { ...sdp } };
-    const call = this.begin((host) => new FreeCall(host, options));
+    const call = this.createCall((host) => new FreeCall(host, options));
     if (call) void call.ring();
-    else refuse(CALL_STATUS_FREE_CALL_BUSY);
+    else reject(CALL_STATUS_FREE_CALL_BUSY);
   }
 
   private onCallin(start: CallBody): void {
     const { current } = this;
     if (!start.callId || !start.sdp_candidate) throw new TypeError("A call needs an id and an offer");
     if (current instanceof Callin && current.callId === start.callId) return;
-    const call = this.begin((host) => new Callin(host, start));
+    const call = this.createCall((host) => new Callin(host, start));
     if (call) void call.ring();
     else this.host.send(...callinStatus(start, { code: CALL_STATUS_CALLIN_STATUS_BUSY }));
   }
 
-  private freeCall(act: string): FreeCall {
+  private currentFreeCall(action: string): FreeCall {
     if (this.current instanceof FreeCall) return this.current;
-    throw notAllowed(`Cannot ${act} free call when not currently on free call`);
+    throw notAllowed(`Cannot ${action} free call when not currently on free call`);
   }
 
-  private ringingFreeCall(act: string): FreeCall {
-    const call = this.freeCall(act);
-    if (call.isCaller) throw notAllowed(`Cannot ${act} free call when is caller`);
+  private ringingFreeCall(action: string): FreeCall {
+    const call = this.currentFreeCall(action);
+    if (call.isCaller) throw notAllowed(`Cannot ${action} free call when is caller`);
     if (call.callStatus !== CALL_STATUS_FREE_CALL_ANSWERED) return call;
-    throw notAllowed(`Cannot ${act} free call when current status is not connecting or ringing`);
+    throw notAllowed(`Cannot ${action} free call when current status is not connecting or ringing`);
   }
 
-  private callin(act: string): Callin {
+  private currentCallin(action: string): Callin {
     if (this.current instanceof Callin) return this.current;
-    throw notAllowed(`Cannot ${act} callin when not currently on callin`);
+    throw notAllowed(`Cannot ${action} callin when not currently on callin`);
   }
 
-  private ringingCallin(act: string, actWhileRinging: string): Callin {
-    const call = this.callin(act);
+  private ringingCallin(action: string, actionWhileRinging: string): Callin {
+    const call = this.currentCallin(action);
     if (call.callStatus === CALL_STATUS_CALLIN_STATUS_RINGING) return call;
-    throw notAllowed(`Cannot ${actWhileRinging} callin when current status is not ringing`);
+    throw notAllowed(`Cannot ${actionWhileRinging} callin when current status is not ringing`);
   }
 
-  private mediaFor(act: string, kind: "audio" | "video"): CallMedia {
+  private mediaFor(action: string, kind: "audio" | "video"): CallMedia {
     const { current } = this;
-    if (!current) throw notAllowed(`Cannot ${act} when not currently on call`);
+    if (!current) throw notAllowed(`Cannot ${action} when not currently on call`);
     const { webRTC } = current;
-    if (!webRTC.localStream) throw notAllowed(`Cannot ${act}, local stream not found`);
-    if (kind === "video" && !webRTC.cameraType) throw notAllowed(`Cannot ${act}, no video used`);
-    if (webRTC.tracks(kind).length === 0) throw notAllowed(`Cannot ${act}, no ${kind} stream found`);
+    if (!webRTC.localStream) throw notAllowed(`Cannot ${action}, local stream not found`);
+    if (kind === "video" && !webRTC.cameraType) throw notAllowed(`Cannot ${action}, no video used`);
+    if (webRTC.tracks(kind).length === 0) throw notAllowed(`Cannot ${action}, no ${kind} stream found`);
     return webRTC;
   }
 }

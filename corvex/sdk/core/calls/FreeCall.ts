@@ -4,7 +4,7 @@ import { failure } from "../failure";
 import type { CallDescription } from "../records/calls";
 import type { CorvexError } from "../records/users";
 import { type CallHost, CorvexCall } from "./CorvexCall";
-import { endedBy, statusChange } from "./statusChange";
+import { endError, statusChange } from "./statusChange";
 
 const {
   CALL_STATUS_FREE_CALL_CONNECTING: CONNECTING,
@@ -18,7 +18,7 @@ const {
   CALL_WEBRTC_DATA_TYPE_ICE_CANDIDATE: CANDIDATE,
 } = callConstants;
 
-const texts: Partial<Record<number, string>> = {
+const statusTexts: Partial<Record<number, string>> = {
   [CONNECTING]: "connecting",
   [RINGING]: "ringing",
   [ANSWERED]: "answered",
@@ -59,7 +59,7 @@ export class FreeCall extends CorvexCall {
     this.offer = options.offer;
   }
 
-  private get partner(): number {
+  private get otherUserId(): number {
     return this.isCaller ? this.toUserId : this.fromUserId;
   }
 
@@ -68,7 +68,7 @@ export class FreeCall extends CorvexCall {
     const { callId, mediaType, toUserId: to } = this;
     try {
       await this.capture();
-      const sdp = await this.during(this.webRTC.offer());
+      const sdp = await this.unlessEnded(this.webRTC.createOffer());
       if (!this.host.send(serviceTypes.FREE_CALL_START, { callId, mediaType, to, sdp })) {
         throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send start free call data, start free call fail");
       }
@@ -83,7 +83,7 @@ export class FreeCall extends CorvexCall {
   /** Reports to the caller that the call rings, and to the application once microphone and camera are open. */
   async ring(): Promise<void> {
     const { mediaType, fromUserId, toUserId, host } = this;
-    host.send(...this.status(RINGING));
+    host.send(...this.statusPacket(RINGING));
     try {
       await this.capture();
     } catch (error) {
@@ -98,75 +98,76 @@ export class FreeCall extends CorvexCall {
 
   /** Returns as soon as the caller is notified. The media connection follows. */
   answer(): null {
-    if (!this.host.send(...this.status(ANSWERED))) {
+    if (!this.host.send(...this.statusPacket(ANSWERED))) {
       this.hangUp(STOP);
       throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send answer free call data, answer free call fail");
     }
     this.callStatus = ANSWERED;
-    this.during(this.webRTC.answer(this.offer as CallDescription)).then(
+    this.unlessEnded(this.webRTC.createAnswer(this.offer as CallDescription)).then(
       (answer) => {
         this.sendData(DESCRIPTION, answer);
         this.sendCandidates();
       },
-      () => this.breakOff(),
+      () => this.abort(),
     );
     return null;
   }
 
   /** Handles the session description and the ICE candidates of the other side. */
   onData({ type, data }: FreeCallData): void {
-    if (type === DESCRIPTION && this.isCaller) this.webRTC.accept(data).catch(() => this.breakOff());
+    if (type === DESCRIPTION && this.isCaller)
+      this.webRTC.setRemoteDescription(data).catch(() => this.abort());
     if (type !== CANDIDATE) return;
     const { sdp: candidate, sdpMid, sdpMLineIndex } = data;
     this.webRTC.addCandidate({ candidate, sdpMid, sdpMLineIndex });
   }
 
   onStatus(status: number): void {
-    const text = texts[status];
+    const text = statusTexts[status];
     const endsCall = text !== undefined && status > ANSWERED;
     // Only the called side reports progress. After the answer, further progress is ignored: another device of the
     // called user may report late that it rings.
     if (text && !endsCall && (!this.isCaller || this.callStatus === ANSWERED)) return;
     const change = statusChange("Free call", status, text, { endsCall });
-    if (endsCall) this.end(endedBy(change));
+    if (endsCall) this.end(endError(change));
     else if (text) this.callStatus = status;
     this.host.callDelegate("onFreeCallStatusChanged", null, change);
   }
 
   /** Another device of the user has answered or ended the call. */
   onStatusByMe(status: number): void {
-    const text = texts[status];
+    const text = statusTexts[status];
     const endsCall = text !== undefined && status >= ANSWERED;
     const change = statusChange("Free call", status, text, { endsCall, byMe: true });
-    if (endsCall) this.end(endedBy(change));
+    if (endsCall) this.end(endError(change));
     this.host.callDelegate("onFreeCallStatusChangedByMe", null, change);
   }
 
-  protected farewell(status: number) {
-    return this.status(status);
+  protected endPacket(status: number) {
+    return this.statusPacket(status);
   }
 
-  breakOff(): void {
+  abort(): void {
     if (this.isOver) return;
     this.hangUp(STOP);
     this.host.callDelegate(
       "onFreeCallStatusChanged",
       null,
-      statusChange("Free call", STOP, texts[STOP], { endsCall: true }),
+      statusChange("Free call", STOP, statusTexts[STOP], { endsCall: true }),
     );
   }
 
-  private status(status: number): [number, object] {
-    return [serviceTypes.FREE_CALL_STATUS_CHANGED, { callId: this.callId, to: this.partner, status }];
+  private statusPacket(status: number): [number, object] {
+    return [serviceTypes.FREE_CALL_STATUS_CHANGED, { callId: this.callId, to: this.otherUserId, status }];
   }
 
   private sendData(type: number, data: object): void {
-    const body = { callId: this.callId, to: this.partner, type, data };
-    this.host.deliver(this, serviceTypes.FREE_CALL_DATA, body);
+    const body = { callId: this.callId, to: this.otherUserId, type, data };
+    this.host.sendOrQueue(this, serviceTypes.FREE_CALL_DATA, body);
   }
 
   private sendCandidates(): void {
-    this.webRTC.handOverCandidates(({ sdpMid, sdpMLineIndex, candidate }) =>
+    this.webRTC.sendLocalCandidates(({ sdpMid, sdpMLineIndex, candidate }) =>
       this.sendData(CANDIDATE, { sdpMid, sdpMLineIndex, sdp: candidate }),
     );
   }

@@ -1,37 +1,37 @@
-import { wait } from "kit/sdk/timeLimit";
-import { until } from "../../../../sandbox/until";
+import { wait } from "kit/sdk/timeout";
+import { waitUntil } from "../../../../sandbox/waitUntil";
 import { callConstants } from "../constants/callConstants";
 import { serviceTypes } from "../constants/serviceTypes";
-import { prepareCores, type TestCore } from "../testing/cores";
+import { prepareCores, type TestCore } from "../testing/testCores";
 
 const { connect, control, packets } = prepareCores();
 
 const [AUDIO, VIDEO] = [callConstants.CALL_MEDIA_TYPE_AUDIO, callConstants.CALL_MEDIA_TYPE_VIDEO];
-const persistent = { autoReconnect: true, autoReconnectIntervalTime: 200 };
+const autoReconnectConfig = { autoReconnect: true, autoReconnectIntervalTime: 200 };
 
 async function ring(caller: TestCore, called: TestCore, mediaType: number = AUDIO) {
   await caller.core.startFreeCall({ mediaType, toUserId: called.userId });
   const start = { mediaType, fromUserId: caller.userId, toUserId: called.userId };
-  expect(await called.next("onFreeCallStart")).toEqual(start);
-  expect((await caller.next("onFreeCallStatusChanged")).status).toBe(180);
+  expect(await called.nextResult("onFreeCallStart")).toEqual(start);
+  expect((await caller.nextResult("onFreeCallStatusChanged")).status).toBe(180);
 }
 
-async function talk(caller: TestCore, called: TestCore, mediaType?: number) {
+async function startConversation(caller: TestCore, called: TestCore, mediaType?: number) {
   await ring(caller, called, mediaType);
   await called.core.answerFreeCall();
-  expect((await caller.next("onFreeCallStatusChanged")).status).toBe(200);
-  await hear(caller, called);
+  expect((await caller.nextResult("onFreeCallStatusChanged")).status).toBe(200);
+  await expectAudio(caller, called);
 }
 
-async function hear(...cores: TestCore[]) {
+async function expectAudio(...cores: TestCore[]) {
   for (const { device } of cores) {
-    const before = device.heardPackets;
-    await until(() => device.heardPackets >= before + 3);
+    const before = device.receivedAudioPackets;
+    await waitUntil(() => device.receivedAudioPackets >= before + 3);
   }
 }
 
 /** Checks that nothing of a call is left, so that the next one can begin. */
-async function expectFree(...cores: TestCore[]) {
+async function expectNoCall(...cores: TestCore[]) {
   await wait(20);
   for (const { core, device, phone } of cores) {
     expect(core.Call.callData).toEqual({ webRTC: {} });
@@ -47,23 +47,23 @@ test("two users talk, mute and hang up, and can call again at once", async () =>
     [linh, nam],
     [nam, linh],
   ] as const) {
-    await talk(caller, called);
+    await startConversation(caller, called);
     expect(await caller.core.toggleAudioState({ state: 0 })).toEqual({ audioState: 0 });
     expect(await caller.core.toggleAudioState()).toEqual({ audioState: 1 });
     await called.core.stopFreeCall();
     const end = "Free call status changed to stop, free call end";
-    expect(await caller.next("onFreeCallStatusChanged")).toEqual({ status: 700, message: end });
-    await expectFree(linh, nam);
+    expect(await caller.nextResult("onFreeCallStatusChanged")).toEqual({ status: 700, message: end });
+    await expectNoCall(linh, nam);
   }
 });
 
 test("in a video call, each side receives the other's video", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-  await talk(linh, nam, VIDEO);
+  await startConversation(linh, nam, VIDEO);
   for (const side of [linh, nam]) {
-    const { stream } = await side.next("onLocalStreamArrived");
+    const { stream } = await side.nextResult("onLocalStreamArrived");
     expect(side.core.Call.callData.webRTC.localStream).toBe(stream);
-    expect((await side.next("onRemoteStreamArrived")).stream.getVideoTracks()).toHaveLength(1);
+    expect((await side.nextResult("onRemoteStreamArrived")).stream.getVideoTracks()).toHaveLength(1);
   }
   expect(await linh.core.toggleVideoState({ state: 0 })).toEqual({ videoState: 0 });
   expect(await linh.core.switchCameraType()).toEqual({ cameraType: "environment" });
@@ -79,8 +79,8 @@ test.each([
   await ring(linh, nam);
   await end(linh, nam);
   const other = status === 700 ? nam : linh;
-  expect((await other.next("onFreeCallStatusChanged")).status).toBe(status);
-  await expectFree(linh, nam);
+  expect((await other.nextResult("onFreeCallStatusChanged")).status).toBe(status);
+  await expectNoCall(linh, nam);
 });
 
 test.each([
@@ -91,40 +91,40 @@ test.each([
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await ring(linh, nam);
   const { callId } = nam.core.Call.callData;
-  for (const said of [100, 200, 180]) {
-    nam.core.Call.receive(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, status: said });
+  for (const progress of [100, 200, 180]) {
+    nam.core.Call.receive(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, status: progress });
   }
-  expect(nam.count("onFreeCallStatusChanged")).toBe(0);
+  expect(nam.countCalls("onFreeCallStatusChanged")).toBe(0);
   await act(nam);
-  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(status);
+  expect((await linh.nextResult("onFreeCallStatusChanged")).status).toBe(status);
 });
 
 test("an answered call ignores another device that reports late that it rings", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-  await talk(linh, nam);
+  await startConversation(linh, nam);
   const { callId } = linh.core.Call.callData;
   linh.core.Call.receive(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, status: 180 });
   expect(linh.core.Call.callData.callStatus).toBe(200);
-  expect(linh.count("onFreeCallStatusChanged")).toBe(2);
+  expect(linh.countCalls("onFreeCallStatusChanged")).toBe(2);
 });
 
 test("a user on a call is busy for other callers and cannot start another call", async () => {
   const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
-  const hangUpLine = huong.phone.take("line");
+  const releasePhone = huong.phone.take("line");
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: huong.userId });
-  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(600);
+  expect((await linh.nextResult("onFreeCallStatusChanged")).status).toBe(600);
   await expect(huong.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId })).rejects.toEqual({
     code: "ERR_UNEXPECTED_DATA",
     message: "Cannot start free call when currently on call",
   });
-  hangUpLine?.();
+  releasePhone?.();
 
-  await talk(linh, nam);
+  await startConversation(linh, nam);
   await huong.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId });
-  expect((await huong.next("onFreeCallStatusChanged")).status).toBe(600);
-  await hear(linh, nam);
-  expect(nam.count("onFreeCallStart")).toBe(1);
-  await expectFree(huong);
+  expect((await huong.nextResult("onFreeCallStatusChanged")).status).toBe(600);
+  await expectAudio(linh, nam);
+  expect(nam.countCalls("onFreeCallStart")).toBe(1);
+  await expectNoCall(huong);
 });
 
 test("two users who call each other at the same time are both busy, and can call again", async () => {
@@ -133,45 +133,45 @@ test("two users who call each other at the same time are both busy, and can call
     linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId }),
     nam.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId }),
   ]);
-  for (const side of [linh, nam]) expect((await side.next("onFreeCallStatusChanged")).status).toBe(600);
-  await expectFree(linh, nam);
-  await talk(linh, nam);
+  for (const side of [linh, nam]) expect((await side.nextResult("onFreeCallStatusChanged")).status).toBe(600);
+  await expectNoCall(linh, nam);
+  await startConversation(linh, nam);
 });
 
 test("a call rings on all devices of a user, until one of them answers", async () => {
   const [linh, nam, tablet] = [await connect("u1001"), await connect("u1002"), await connect("u1002")];
   await ring(linh, nam);
-  await tablet.next("onFreeCallStart");
+  await tablet.nextResult("onFreeCallStart");
   await tablet.core.answerFreeCall();
-  while ((await nam.next("onFreeCallStatusChangedByMe")).status !== 200);
-  await hear(linh, tablet);
-  await expectFree(nam);
+  while ((await nam.nextResult("onFreeCallStatusChangedByMe")).status !== 200);
+  await expectAudio(linh, tablet);
+  await expectNoCall(nam);
 });
 
 test("a call to an offline user rings when he connects, and ends if he does not", async () => {
   await control("settings", { pace: 0.01 });
   const linh = await connect("u1001");
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
-  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(400);
+  expect((await linh.nextResult("onFreeCallStatusChanged")).status).toBe(400);
   await control("settings", { pace: 1 });
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
   const huong = await connect("u1011");
-  await huong.next("onFreeCallStart");
+  await huong.nextResult("onFreeCallStart");
   await huong.core.answerFreeCall();
-  await hear(linh, huong);
+  await expectAudio(linh, huong);
 });
 
 test("without a microphone, starting a call fails and incoming calls are rejected", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   const noMedia = { code: "ERR_WEBRTC", message: "Cannot get user media" };
-  nam.device.question = Promise.reject(new Error("Not allowed"));
+  nam.device.permission = Promise.reject(new Error("Not allowed"));
   const call = { mediaType: AUDIO, toUserId: linh.userId };
   await expect(nam.core.startFreeCall(call)).rejects.toEqual(noMedia);
   expect(await packets(serviceTypes.FREE_CALL_START)).toEqual([]);
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId });
-  expect((await nam.nextCall("onFreeCallStart")).error).toEqual(noMedia);
-  while ((await linh.next("onFreeCallStatusChanged")).status !== 603);
-  await expectFree(linh, nam);
+  expect((await nam.nextDelegateCall("onFreeCallStart")).error).toEqual(noMedia);
+  while ((await linh.nextResult("onFreeCallStatusChanged")).status !== 603);
+  await expectNoCall(linh, nam);
 });
 
 test("a call of an unknown media type is rejected without ringing, and one without a type is an audio call", async () => {
@@ -185,29 +185,29 @@ test("a call of an unknown media type is rejected without ringing, and one witho
       sdp: { type: "offer", sdp: "v=0" },
     });
   call(3, 1);
-  await expectFree(nam);
-  expect(nam.count("onFreeCallStart")).toBe(0);
+  await expectNoCall(nam);
+  expect(nam.countCalls("onFreeCallStart")).toBe(0);
   const [{ body } = { body: {} }] = await packets(serviceTypes.FREE_CALL_STATUS_CHANGED, "nam");
   expect(body).toEqual({ callId: 1, to: linh.userId, status: 603 });
   call(null, 2);
-  expect((await nam.next("onFreeCallStart")).mediaType).toBe(AUDIO);
+  expect((await nam.nextResult("onFreeCallStart")).mediaType).toBe(AUDIO);
 });
 
 test("a cancelled call does not affect the next one when its microphone opens late", async () => {
   const [linh, nam] = [await connect("u1001", { requestTimeout: 400 }), await connect("u1002")];
-  let allow = () => {};
-  linh.device.question = new Promise<void>((resolve) => {
-    allow = resolve;
+  let allowMicrophone = () => {};
+  linh.device.permission = new Promise<void>((resolve) => {
+    allowMicrophone = resolve;
   });
   const callback = jest.fn();
   void linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 }, callback);
   await linh.core.stopFreeCall();
-  const allowFirst = allow;
-  linh.device.question = Promise.resolve();
-  await talk(linh, nam);
-  allowFirst();
+  const allowFirstCall = allowMicrophone;
+  linh.device.permission = Promise.resolve();
+  await startConversation(linh, nam);
+  allowFirstCall();
   await wait(500);
-  await hear(linh, nam);
+  await expectAudio(linh, nam);
   expect(linh.device.streams.size).toBe(1);
   expect(callback).not.toHaveBeenCalled();
   expect((await packets(serviceTypes.FREE_CALL_START)).length).toBe(1);
@@ -215,44 +215,50 @@ test("a cancelled call does not affect the next one when its microphone opens la
 
 describe("a lost socket", () => {
   test("does not interrupt the audio, and the other side is notified of a hang-up after the reconnect", async () => {
-    const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
-    await talk(linh, nam);
+    const [linh, nam] = [
+      await connect("u1001", autoReconnectConfig),
+      await connect("u1002", autoReconnectConfig),
+    ];
+    await startConversation(linh, nam);
     await control("drop");
-    await linh.next("onAutoReconnected");
-    await nam.next("onAutoReconnected");
-    await hear(linh, nam);
-    await linh.next("onDisconnected");
+    await linh.nextResult("onAutoReconnected");
+    await nam.nextResult("onAutoReconnected");
+    await expectAudio(linh, nam);
+    await linh.nextResult("onDisconnected");
     await control("drop", { username: "linh" });
-    await linh.next("onDisconnected");
+    await linh.nextResult("onDisconnected");
     await expect(linh.core.stopFreeCall()).rejects.toMatchObject({ code: "ERR_SOCKET_NOT_CONNECTED" });
-    await expectFree(linh);
-    expect((await nam.next("onFreeCallStatusChanged")).status).toBe(700);
-    await expectFree(nam);
+    await expectNoCall(linh);
+    expect((await nam.nextResult("onFreeCallStatusChanged")).status).toBe(700);
+    await expectNoCall(nam);
   });
 
   test("delays the end of a call for the other side until the user is authenticated again", async () => {
-    const [linh, nam] = [await connect("u1001", persistent), await connect("u1002")];
+    const [linh, nam] = [await connect("u1001", autoReconnectConfig), await connect("u1002")];
     await ring(linh, nam);
     const service = serviceTypes.AUTHENTICATION_SEND_AUTHENTICATE;
     await control("faults", { service, delay: 200, count: 1 });
     await control("drop", { username: "linh" });
-    await linh.next("onDisconnected");
-    await until(() => linh.core.slaveSocketConnected);
+    await linh.nextResult("onDisconnected");
+    await waitUntil(() => linh.core.slaveSocketConnected);
     const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
     await expect(linh.core.stopFreeCall()).rejects.toMatchObject(lost);
-    expect((await nam.next("onFreeCallStatusChanged")).status).toBe(700);
-    await expectFree(linh, nam);
+    expect((await nam.nextResult("onFreeCallStatusChanged")).status).toBe(700);
+    await expectNoCall(linh, nam);
   });
 
   test("does not prevent a ringing call from being answered after the reconnect", async () => {
-    const [linh, nam] = [await connect("u1001", persistent), await connect("u1002", persistent)];
+    const [linh, nam] = [
+      await connect("u1001", autoReconnectConfig),
+      await connect("u1002", autoReconnectConfig),
+    ];
     await ring(linh, nam);
     await control("drop");
-    await linh.next("onAutoReconnected");
-    await nam.next("onAutoReconnected");
+    await linh.nextResult("onAutoReconnected");
+    await nam.nextResult("onAutoReconnected");
     await nam.core.answerFreeCall();
-    await hear(linh, nam);
-    expect(nam.count("onFreeCallStart")).toBe(1);
+    await expectAudio(linh, nam);
+    expect(nam.countCalls("onFreeCallStart")).toBe(1);
   });
 
   test("does not let a rejected call ring again after the reconnect", async () => {
@@ -264,52 +270,52 @@ describe("a lost socket", () => {
       drop: "before",
     });
     await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId });
-    await nam.next("onFreeCallStart");
-    await nam.next("onDisconnected");
+    await nam.nextResult("onFreeCallStart");
+    await nam.nextResult("onDisconnected");
     await nam.core.rejectFreeCall().catch(() => {});
     await nam.core.reconnect();
-    expect((await linh.next("onFreeCallStatusChanged")).status).toBe(603);
-    await expectFree(linh, nam);
-    expect(nam.count("onFreeCallStart")).toBe(1);
+    expect((await linh.nextResult("onFreeCallStatusChanged")).status).toBe(603);
+    await expectNoCall(linh, nam);
+    expect(nam.countCalls("onFreeCallStart")).toBe(1);
   });
 
   test("makes calling and answering fail, and ends the call on this side", async () => {
     const [linh, nam] = [await connect("u1001"), await connect("u1002")];
     await ring(linh, nam);
     await control("drop", { username: "nam" });
-    await nam.next("onDisconnected");
+    await nam.nextResult("onDisconnected");
     const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
     await expect(nam.core.answerFreeCall()).rejects.toMatchObject(lost);
     await expect(nam.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId })).rejects.toMatchObject(
       lost,
     );
-    await expectFree(nam);
+    await expectNoCall(nam);
     await nam.core.reconnect();
-    while ((await linh.next("onFreeCallStatusChanged")).status !== 700);
-    await expectFree(linh);
+    while ((await linh.nextResult("onFreeCallStatusChanged")).status !== 700);
+    await expectNoCall(linh);
   });
 });
 
 test("a logout ends the call on both sides", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-  await talk(linh, nam);
+  await startConversation(linh, nam);
   await linh.core.disconnect();
-  expect((await linh.next("onFreeCallStatusChanged")).status).toBe(700);
-  expect((await nam.next("onFreeCallStatusChanged")).status).toBe(700);
-  await expectFree(linh, nam);
+  expect((await linh.nextResult("onFreeCallStatusChanged")).status).toBe(700);
+  expect((await nam.nextResult("onFreeCallStatusChanged")).status).toBe(700);
+  await expectNoCall(linh, nam);
 });
 
 test("operations that the current state does not allow fail with a specific message", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
-  const refuse = async (request: Promise<unknown>, message: string) =>
+  const expectError = async (request: Promise<unknown>, message: string) =>
     expect(await request.catch((error) => error)).toEqual({ code: "ERR_UNEXPECTED_DATA", message });
-  await refuse(linh.core.stopFreeCall(), "Cannot stop free call when not currently on free call");
-  await refuse(linh.core.toggleAudioState(), "Cannot toggle audio state when not currently on call");
+  await expectError(linh.core.stopFreeCall(), "Cannot stop free call when not currently on free call");
+  await expectError(linh.core.toggleAudioState(), "Cannot toggle audio state when not currently on call");
   await ring(linh, nam);
-  await refuse(linh.core.answerFreeCall(), "Cannot answer free call when is caller");
-  await refuse(linh.core.switchCameraType(), "Cannot switch camera type, no video used");
-  await refuse(linh.core.stopCallin(), "Cannot stop callin when not currently on callin");
+  await expectError(linh.core.answerFreeCall(), "Cannot answer free call when is caller");
+  await expectError(linh.core.switchCameraType(), "Cannot switch camera type, no video used");
+  await expectError(linh.core.stopCallin(), "Cannot stop callin when not currently on callin");
   await nam.core.answerFreeCall();
   const late = "Cannot reject free call when current status is not connecting or ringing";
-  await refuse(nam.core.rejectFreeCall(), late);
+  await expectError(nam.core.rejectFreeCall(), late);
 });

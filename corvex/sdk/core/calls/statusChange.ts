@@ -23,7 +23,7 @@ export function statusChange(
 }
 
 /** Creates the error for a request that is still pending when the call ends. */
-export const endedBy = ({ status, message }: CorvexCallStatusChange): CorvexError => ({
+export const endError = ({ status, message }: CorvexCallStatusChange): CorvexError => ({
   ...failure("ERR_UNEXPECTED_RECEIVED_DATA", message),
   status,
 });

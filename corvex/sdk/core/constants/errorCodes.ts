@@ -1,6 +1,6 @@
-import { named } from "./named";
+import { createNameTable } from "./createNameTable";
 
-const clientErrorCodes = named(
+const clientErrorCodes = createNameTable(
   "ERR_SOCKET_CONNECT",
   "ERR_SOCKET_PARSE_BODY",
   "ERR_SOCKET_UNKNOWN_SERVICE",

@@ -1,6 +1,6 @@
-import { named } from "./named";
+import { createNameTable } from "./createNameTable";
 
-export const dataTypes = named(
+export const dataTypes = createNameTable(
   "DATA_TYPE_STRING",
   "DATA_TYPE_NUMBER",
   "DATA_TYPE_BOOLEAN",

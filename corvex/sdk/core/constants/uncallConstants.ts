@@ -1,7 +1,7 @@
-import { named } from "./named";
+import { createNameTable } from "./createNameTable";
 
 /** The names of operations in timeout errors and logs. */
-export const uncallConstants = named(
+export const uncallConstants = createNameTable(
   "UNCALL_KEY_CONNECT",
   "UNCALL_KEY_RECONNECT",
   "UNCALL_KEY_DISCONNECT",

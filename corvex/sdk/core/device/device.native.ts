@@ -1,4 +1,4 @@
-import { openMicrophone } from "kit/platform/call/microphone";
+import { requestMicrophone } from "kit/platform/call/microphone";
 import { Dimensions, Platform } from "react-native";
 import {
   mediaDevices,
@@ -8,7 +8,7 @@ import {
 } from "react-native-webrtc";
 import { platformConstants } from "../constants/otherConstants";
 import type { CorvexDevice } from "./deviceTypes";
-import { pictureOf } from "./pictureOf";
+import { videoConstraints } from "./videoConstraints";
 
 const { PLATFORM_ANDROID, PLATFORM_IOS, PLATFORM_WEB } = platformConstants;
 const platforms: Partial<Record<typeof Platform.OS, number>> = {
@@ -29,12 +29,12 @@ export const device: CorvexDevice = {
   },
 
   async capture(camera) {
-    if (!(await openMicrophone())) throw new Error("Not allowed");
-    const constraints = { audio: true, video: camera ? pictureOf(camera) : false };
+    if (!(await requestMicrophone())) throw new Error("Not allowed");
+    const constraints = { audio: true, video: camera ? videoConstraints(camera) : false };
     const stream = (await mediaDevices.getUserMedia(constraints)) as unknown as MediaStream;
     // `getUserMedia` also succeeds if the user allows only one of microphone and camera.
-    const isWhole = stream.getAudioTracks().length > 0 && (!camera || stream.getVideoTracks().length > 0);
-    if (isWhole) return stream;
+    const isComplete = stream.getAudioTracks().length > 0 && (!camera || stream.getVideoTracks().length > 0);
+    if (isComplete) return stream;
     release(stream);
     throw new Error("Not allowed");
   },

@@ -1,15 +1,15 @@
 import { playStream } from "kit/platform/call/playStream";
 import { platformConstants } from "../constants/otherConstants";
 import type { CameraType, CorvexDevice } from "./deviceTypes";
-import { pictureOf } from "./pictureOf";
+import { videoConstraints } from "./videoConstraints";
 
-const stop = (tracks: MediaStreamTrack[]) => {
+const stopTracks = (tracks: MediaStreamTrack[]) => {
   for (const track of tracks) track.stop();
 };
 
-const capturePicture = async (camera: CameraType) => {
+const captureVideo = async (camera: CameraType) => {
   const [picture] = (
-    await navigator.mediaDevices.getUserMedia({ video: pictureOf(camera) })
+    await navigator.mediaDevices.getUserMedia({ video: videoConstraints(camera) })
   ).getVideoTracks();
   if (!picture) throw new Error("No video track");
   return picture;
@@ -20,23 +20,23 @@ export const device: CorvexDevice = {
   screenSize: () => `${Math.round(window.innerWidth)}x${Math.round(window.innerHeight)}`,
 
   capture: (camera) =>
-    navigator.mediaDevices.getUserMedia({ audio: true, video: camera ? pictureOf(camera) : false }),
+    navigator.mediaDevices.getUserMedia({ audio: true, video: camera ? videoConstraints(camera) : false }),
 
-  release: (stream) => stop(stream.getTracks()),
+  release: (stream) => stopTracks(stream.getTracks()),
 
   createConnection: (configuration) => new RTCPeerConnection(configuration),
 
   async switchCamera(stream, camera, connection) {
-    const former = stream.getVideoTracks();
-    const isShown = former[0]?.enabled ?? true;
+    const previousTracks = stream.getVideoTracks();
+    const wasEnabled = previousTracks[0]?.enabled ?? true;
     // Many phones can open only one camera at a time.
-    stop(former);
-    const other: CameraType = camera === "user" ? "environment" : "user";
-    const picture = await capturePicture(camera).catch(() => capturePicture(other));
-    picture.enabled = isShown;
-    for (const track of former) stream.removeTrack(track);
+    stopTracks(previousTracks);
+    const otherCamera: CameraType = camera === "user" ? "environment" : "user";
+    const picture = await captureVideo(camera).catch(() => captureVideo(otherCamera));
+    picture.enabled = wasEnabled;
+    for (const track of previousTracks) stream.removeTrack(track);
     stream.addTrack(picture);
-    const sender = connection?.getSenders().find(({ track }) => track && former.includes(track));
+    const sender = connection?.getSenders().find(({ track }) => track && previousTracks.includes(track));
     await sender?.replaceTrack(picture);
   },
 

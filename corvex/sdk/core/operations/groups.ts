@@ -1,23 +1,23 @@
 import { errorCodes } from "../constants/errorCodes";
 import { groupConstants, listConstants } from "../constants/otherConstants";
 import { serviceTypes } from "../constants/serviceTypes";
-import { type Body, isRepeated } from "../protocol";
+import { type Body, isSameOrMissing } from "../protocol";
 import type { CorvexUserInfo } from "../records/users";
-import { request } from "./operation";
+import { defineRequest } from "./operation";
 import { listOf, notZero, oneOf, optional, text } from "./rules";
 
 const groupType = oneOf(groupConstants.GROUP_TYPE_PRIVATE, groupConstants.GROUP_TYPE_PUBLIC);
 
 const areNumbers = (ids: unknown[]) => ids.every((id) => typeof id === "number");
 
-export const createGroup = request({
+export const createGroup = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_CREATE",
   delegate: "onGroupCreateReturn",
-  missing: "Missing create group params",
-  failures: {
+  missingParams: "Missing create group params",
+  errorMessages: {
     send: "Cannot send create group data, send create group fail",
-    answer: "Cannot detect create group result",
-    refused: "Server response with error, create group fail",
+    invalidResponse: "Cannot detect create group result",
+    rejected: "Server response with error, create group fail",
   },
   rules: { type: groupType, name: text, memberIds: listOf<number>() },
   check: ({ memberIds }) => !areNumbers(memberIds) && "memberIds must contain all numbers",
@@ -25,7 +25,7 @@ export const createGroup = request({
     serviceTypes.GROUP_CREATE,
     { msgId: newId(), type, name, members: memberIds },
   ],
-  answer: {
+  response: {
     success: errorCodes.REQUEST_SUCCESS_FROM_SERVER,
     read: ({ type, group, msgId, admin, name, members, created }) => ({
       type,
@@ -39,14 +39,14 @@ export const createGroup = request({
   },
 });
 
-export const inviteGroup = request({
+export const inviteGroup = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_INVITE",
   delegate: "onGroupInviteReturn",
-  missing: "Missing invite group params",
-  failures: {
+  missingParams: "Missing invite group params",
+  errorMessages: {
     send: "Cannot send invite group data, send invite group fail",
-    answer: "Cannot detect invite group result",
-    refused: "Server response with error, invite group fail",
+    invalidResponse: "Cannot detect invite group result",
+    rejected: "Server response with error, invite group fail",
   },
   rules: { groupId: notZero, inviteIds: listOf<number>() },
   check: ({ inviteIds }) => !areNumbers(inviteIds) && "inviteIds must contain all numbers",
@@ -54,9 +54,9 @@ export const inviteGroup = request({
     serviceTypes.GROUP_INVITE,
     { msgId: newId(), group: groupId, members: inviteIds },
   ],
-  answer: {
+  response: {
     success: errorCodes.GROUP_INVITE_SUCCESS_FROM_SERVER,
-    repeats: ["group"],
+    matchingFields: ["group"],
     read: ({ group, msgId, inviteResult, created }) => {
       const invited = inviteResult.filter(({ r }) => r === errorCodes.GROUP_INVITE_SUCCESS_FROM_SERVER);
       return { groupId: group, msgId, inviteIds: invited.map(({ user }) => user), created };
@@ -65,24 +65,24 @@ export const inviteGroup = request({
 });
 
 /** Leaves a group, or removes another member. */
-export const leaveGroup = request({
+export const leaveGroup = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_LEAVE",
   delegate: "onGroupLeaveReturn",
-  missing: "Missing leave group params",
-  failures: {
+  missingParams: "Missing leave group params",
+  errorMessages: {
     send: "Cannot send leave group data, send leave group fail",
-    answer: "Cannot detect leave group result",
-    refused: "Server response with error, leave group fail",
+    invalidResponse: "Cannot detect leave group result",
+    rejected: "Server response with error, leave group fail",
   },
   rules: { groupId: notZero, leaveId: notZero, newAdminId: optional(notZero) },
   packet: ({ groupId, leaveId, newAdminId }, { newId }) => [
     serviceTypes.GROUP_LEAVE,
     { msgId: newId(), group: groupId, leaveUser: leaveId, newAdmin: newAdminId },
   ],
-  answer: {
+  response: {
     success: errorCodes.GROUP_LEAVE_SUCCESS_FROM_SERVER,
-    repeats: ["group"],
-    isFor: ({ leaveUser }, { leaveUserId }) => isRepeated(leaveUser, leaveUserId),
+    matchingFields: ["group"],
+    matches: ({ leaveUser }, { leaveUserId }) => isSameOrMissing(leaveUser, leaveUserId),
     read: ({ group, msgId, created }, _me, { leaveUser }) => ({
       groupId: group,
       msgId,
@@ -92,63 +92,63 @@ export const leaveGroup = request({
   },
 });
 
-export const renameGroup = request({
+export const renameGroup = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_RENAME",
   delegate: "onGroupRenameReturn",
-  missing: "Missing rename group params",
-  failures: {
+  missingParams: "Missing rename group params",
+  errorMessages: {
     send: "Cannot send rename group data, send rename group fail",
-    answer: "Cannot detect rename group result",
-    refused: "Server response with error, rename group fail",
+    invalidResponse: "Cannot detect rename group result",
+    rejected: "Server response with error, rename group fail",
   },
   rules: { groupId: notZero, newName: { ...text, notEqual: "0" } },
   packet: ({ groupId, newName }, { newId }) => [
     serviceTypes.GROUP_RENAME,
     { msgId: newId(), group: groupId, name: newName },
   ],
-  answer: {
+  response: {
     success: errorCodes.GROUP_RENAME_SUCCESS_FROM_SERVER,
-    repeats: ["group"],
+    matchingFields: ["group"],
     read: ({ group, msgId, newName, created }) => ({ groupId: group, msgId, newName, created }),
   },
 });
 
-export const changeAdminGroup = request({
+export const changeAdminGroup = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_CHANGE_ADMIN",
   delegate: "onGroupAdminChangeReturn",
-  missing: "Missing change admin group params",
-  failures: {
+  missingParams: "Missing change admin group params",
+  errorMessages: {
     send: "Cannot send change admin group data, send change admin group fail",
-    answer: "Cannot detect change admin group result",
-    refused: "Server response with error, change admin group fail",
-    anonymous: "Cannot change admin group when not authenticated",
+    invalidResponse: "Cannot detect change admin group result",
+    rejected: "Server response with error, change admin group fail",
+    notAuthenticated: "Cannot change admin group when not authenticated",
   },
   rules: { groupId: notZero, newAdminId: notZero },
   packet: ({ groupId, newAdminId }, { newId, me }) => [
     serviceTypes.GROUP_CHANGE_ADMIN,
     { msgId: newId(), group: groupId, newAdmin: newAdminId, from: me?.userId },
   ],
-  answer: {
+  response: {
     success: errorCodes.GROUP_CHANGE_ADMIN_SUCCESS_FROM_SERVER,
-    repeats: ["group"],
+    matchingFields: ["group"],
     read: ({ group, msgId, newAdmin, created }) => ({ groupId: group, msgId, newAdminId: newAdmin, created }),
   },
 });
 
-export const joinPublicGroup = request({
+export const joinPublicGroup = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_JOIN_PUBLIC",
   delegate: "onGroupJoinPublicReturn",
-  missing: "Missing join public group params",
-  failures: {
+  missingParams: "Missing join public group params",
+  errorMessages: {
     send: "Cannot send join public group data, send join public group fail",
-    answer: "Cannot detect public joined group",
-    refused: "Server response with error, join public group fail",
+    invalidResponse: "Cannot detect public joined group",
+    rejected: "Server response with error, join public group fail",
   },
   rules: { groupId: notZero },
   packet: ({ groupId }, { newId }) => [serviceTypes.GROUP_JOIN_PUBLIC, { msgId: newId(), group: groupId }],
-  answer: {
+  response: {
     success: errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER,
-    repeats: ["group"],
+    matchingFields: ["group"],
     read: ({ group, msgId, created }, me) => ({ groupId: group, msgId, joinId: me, created }),
   },
 });
@@ -161,14 +161,14 @@ const memberOf = ({ userId, username, fullname, online, lastVisitDate }: Body): 
   lastVisitDate,
 });
 
-export const getDetailsGroup = request({
+export const getDetailsGroup = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_GET_DETAILS",
   delegate: "onGroupGetDetailsReturn",
-  missing: "Missing get details group params",
-  failures: {
+  missingParams: "Missing get details group params",
+  errorMessages: {
     send: "Cannot send get details group data, send get details group fail",
-    answer: "Cannot detect get details group result",
-    refused: "Server response with error, get details group fail",
+    invalidResponse: "Cannot detect get details group result",
+    rejected: "Server response with error, get details group fail",
   },
   rules: { groupId: notZero },
   packet: ({ groupId }, { newRequestNumber }) => [
@@ -176,9 +176,9 @@ export const getDetailsGroup = request({
     { group: groupId, requestId: newRequestNumber() },
   ],
   requestKey: ({ requestId }) => requestId,
-  answer: {
+  response: {
     success: errorCodes.GROUP_GET_DETAILS_SUCCESS_FROM_SERVER,
-    repeats: ["requestId"],
+    matchingFields: ["requestId"],
     read: ({ type, group, name, admin, members }) => {
       // In other packets, `members` contains only ids.
       const details = (members as unknown as Body[]).map(memberOf);
@@ -189,13 +189,13 @@ export const getDetailsGroup = request({
 });
 
 /** Fetches the user's private groups, or all public groups. */
-export const getListGroups = request({
+export const getListGroups = defineRequest({
   uncallKey: "UNCALL_KEY_GROUP_GET_LIST",
   delegate: "onGroupGetListReturn",
-  missing: "Missing groups params",
-  failures: {
+  missingParams: "Missing groups params",
+  errorMessages: {
     send: "Cannot send get groups data, get groups fail",
-    answer: "Cannot detect groups list, get groups fail",
+    invalidResponse: "Cannot detect groups list, get groups fail",
   },
   rules: { groupType },
   packet: ({ groupType }) => [
@@ -204,7 +204,7 @@ export const getListGroups = request({
       : serviceTypes.GROUP_GET_LIST_PUBLIC,
     {},
   ],
-  answer: {
+  response: {
     isPaged: true,
     read: (body) =>
       Array.isArray(body)

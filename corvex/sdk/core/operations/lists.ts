@@ -4,43 +4,43 @@ import { errorCodes } from "../constants/errorCodes";
 import { listConstants, stickerConstants } from "../constants/otherConstants";
 import { serviceTypes } from "../constants/serviceTypes";
 import { paidCallLogOf } from "../paidCallLogs";
-import { type Body, isRepeated } from "../protocol";
+import { type Body, isSameOrMissing } from "../protocol";
 import type { ChatMessagePage } from "../records/chat";
-import { request } from "./operation";
+import { defineRequest } from "./operation";
 import { chatType, flag, listOf, notZero, optional } from "./rules";
 
-export const getModifiedConversations = request({
+export const getModifiedConversations = defineRequest({
   uncallKey: "UNCALL_KEY_GET_MODIFIED_CONVERSATIONS",
   delegate: "onGetModifiedConversationsReturn",
-  missing: "Missing modified conversations params",
-  failures: {
+  missingParams: "Missing modified conversations params",
+  errorMessages: {
     send: "Cannot send get modified conversations data, get modified conversations fail",
-    answer: "Cannot detect modified conversations list, get modified conversations fail",
+    invalidResponse: "Cannot detect modified conversations list, get modified conversations fail",
   },
   rules: { page: notZero, lastCreated: notZero },
   packet: ({ page, lastCreated }) => [serviceTypes.CONVERSATION_GET_LIST_MODIFIED, { page, lastCreated }],
-  answer: {
+  response: {
     read: ({ done, page, list }) => ({ done, page, list: list.map(conversationOf) }),
   },
 });
 
-export const deleteConversation = request({
+export const deleteConversation = defineRequest({
   uncallKey: "UNCALL_KEY_DELETE_CONVERSATION",
   delegate: "onDeleteConversationReturn",
-  missing: "Missing delete conversation params",
-  failures: {
+  missingParams: "Missing delete conversation params",
+  errorMessages: {
     send: "Cannot send delete conversation data, delete modified conversation fail",
-    answer: "Cannot detect deleted conversation, delete conversations fail",
-    refused: "Server response with error, delete conversation fail",
+    invalidResponse: "Cannot detect deleted conversation, delete conversations fail",
+    rejected: "Server response with error, delete conversation fail",
   },
   rules: { chatType, chatId: notZero },
   packet: ({ chatType, chatId }, { now }) => [
     serviceTypes.CONVERSATION_DELETE,
     { chatId, type: chatType, lastTimeCreated: now() },
   ],
-  answer: {
+  response: {
     success: errorCodes.DELETE_CONVERSATION_SUCCESS_FROM_SERVER,
-    repeats: ["type", "chatId"],
+    matchingFields: ["type", "chatId"],
     read: ({ type, chatId }) => ({ chatType: type, chatId }),
   },
 });
@@ -50,46 +50,46 @@ function readPage({ type, chatId, done, page, list }: Body, _me: number, sent: B
   return { ...chat, done, page, list: list.map((entry) => listedMessage(chat.chatType, chat.chatId, entry)) };
 }
 
-export const getUnreadMessages = request({
+export const getUnreadMessages = defineRequest({
   uncallKey: "UNCALL_KEY_GET_UNREAD_MESSAGES",
   delegate: "onGetUnreadMessagesReturn",
-  missing: "Missing unread messages params",
-  failures: {
+  missingParams: "Missing unread messages params",
+  errorMessages: {
     send: "Cannot send get unread messages data, get unread messages fail",
-    answer: "Cannot detect unread messages list, get unread messages fail",
+    invalidResponse: "Cannot detect unread messages list, get unread messages fail",
   },
   rules: { page: notZero, chatType, chatId: notZero },
   packet: ({ page, chatType, chatId }) => [
     serviceTypes.MESSAGE_GET_LIST_UNREAD,
     { page, type: chatType, chatId },
   ],
-  answer: { repeats: ["type", "chatId"], read: readPage },
+  response: { matchingFields: ["type", "chatId"], read: readPage },
 });
 
-export const getModifiedMessages = request({
+export const getModifiedMessages = defineRequest({
   uncallKey: "UNCALL_KEY_GET_MODIFIED_MESSAGES",
   delegate: "onGetModifiedMessagesReturn",
-  missing: "Missing modified messages params",
-  failures: {
+  missingParams: "Missing modified messages params",
+  errorMessages: {
     send: "Cannot send get modified messages data, get modified messages fail",
-    answer: "Cannot detect modified messages list, get modified messages fail",
+    invalidResponse: "Cannot detect modified messages list, get modified messages fail",
   },
   rules: { page: notZero, lastCreated: notZero, chatType, chatId: notZero },
   packet: ({ page, lastCreated, chatType, chatId }) => [
     serviceTypes.MESSAGE_GET_LIST_MODIFIED,
     { page, lastCreated, type: chatType, chatId },
   ],
-  answer: { repeats: ["type", "chatId"], read: readPage },
+  response: { matchingFields: ["type", "chatId"], read: readPage },
 });
 
 /** Fetches the files of one chat or, without a chat, of all. */
-export const getModifiedFiles = request({
+export const getModifiedFiles = defineRequest({
   uncallKey: "UNCALL_KEY_GET_MODIFIED_FILES",
   delegate: "onGetModifiedFilesReturn",
-  missing: "Missing modified files params",
-  failures: {
+  missingParams: "Missing modified files params",
+  errorMessages: {
     send: "Cannot send get modified files data, get modified files fail",
-    answer: "Cannot detect modified files list, get modified files fail",
+    invalidResponse: "Cannot detect modified files list, get modified files fail",
   },
   rules: { lastCreated: notZero, chatType: optional(chatType), chatId: optional(notZero) },
   check: ({ chatType, chatId }) => {
@@ -100,48 +100,48 @@ export const getModifiedFiles = request({
     serviceTypes.MESSAGE_GET_LIST_MODIFIED_FILES,
     { lastCreated, type: chatType, chatId },
   ],
-  answer: {
+  response: {
     isPaged: true,
     // The response does not name the chat, but its files do.
-    isFor: ({ type, chatId }, { list }) => {
+    matches: ({ type, chatId }, { list }) => {
       const [file] = list;
       if (!chatId || !file) return true;
       const { chatType, group, senderId, receiverId } = file;
       const partners = type === chatConstants.CHAT_TYPE_GROUP ? [group] : [senderId, receiverId];
-      return isRepeated(type, chatType) && partners.some((partner) => isRepeated(chatId, partner));
+      return isSameOrMissing(type, chatType) && partners.some((partner) => isSameOrMissing(chatId, partner));
     },
-    read: ({ done, list }, me, asked) => ({
+    read: ({ done, list }, me, sent) => ({
       done,
-      list: list.map((file) => fileMessageOf(file, me, asked)),
+      list: list.map((file) => fileMessageOf(file, me, sent)),
     }),
   },
 });
 
-export const getPaidCallLogs = request({
+export const getPaidCallLogs = defineRequest({
   uncallKey: "UNCALL_KEY_GET_PAID_CALL_LOGS",
   delegate: "onGetPaidCallLogsReturn",
-  failures: {
+  errorMessages: {
     send: "Cannot send get paid call logs data, get paid call logs fail",
-    answer: "Cannot detect paid call logs list, get paid call logs fail",
-    refused: "Server response with error, get paid call logs fail",
+    invalidResponse: "Cannot detect paid call logs list, get paid call logs fail",
+    rejected: "Server response with error, get paid call logs fail",
   },
   rules: {},
   packet: () => [serviceTypes.PAID_CALL_LOGS_GET, {}],
-  answer: {
+  response: {
     success: errorCodes.REQUEST_SUCCESS_FROM_SERVER,
     read: ({ data }) => ({ done: listConstants.GET_LIST_DONE, list: data.map(paidCallLogOf) }),
   },
 });
 
 /** Fetches users by their ids or by the names with which they log in. */
-export const getUsersInformation = request({
+export const getUsersInformation = defineRequest({
   uncallKey: "UNCALL_KEY_GET_USERS_INFORMATION",
   delegate: "onGetUsersInformationReturn",
-  missing: "Missing users information params",
-  failures: {
+  missingParams: "Missing users information params",
+  errorMessages: {
     send: "Cannot send get users information data, get users information fail",
-    answer: "Cannot detect users information list, get users information fail",
-    refused: "Server response with error, get users information fail",
+    invalidResponse: "Cannot detect users information list, get users information fail",
+    rejected: "Server response with error, get users information fail",
   },
   rules: { userIds: optional(listOf<number>()), corVexUserIds: optional(listOf<string>()) },
   check: ({ userIds, corVexUserIds }) => {
@@ -156,9 +156,9 @@ export const getUsersInformation = request({
       : [serviceTypes.USER_GET_INFO_BY_USERNAMES, { purpose, usernameList: corVexUserIds }];
   },
   requestKey: ({ purpose }) => purpose,
-  answer: {
+  response: {
     success: errorCodes.REQUEST_SUCCESS_FROM_SERVER,
-    repeats: ["purpose"],
+    matchingFields: ["purpose"],
     isPaged: true,
     read: ({ done, userInfoList }) => ({
       done,
@@ -180,13 +180,13 @@ const categoryIds = new Map<number, number>([
   [stickerConstants.STICKER_DEFAULT_CATID_5_FAKE, stickerConstants.STICKER_DEFAULT_CATID_5_ORIGINAL],
 ]);
 
-export const getStickersList = request({
+export const getStickersList = defineRequest({
   uncallKey: "UNCALL_KEY_GET_STICKERS_LIST",
   delegate: "onGetStickersListReturn",
-  missing: "Missing stickers list params",
-  failures: {
+  missingParams: "Missing stickers list params",
+  errorMessages: {
     send: "Cannot send get stickers list data, get stickers list fail",
-    answer: "Cannot detect stickers list, get stickers fail",
+    invalidResponse: "Cannot detect stickers list, get stickers fail",
   },
   rules: { isDefault: flag },
   packet: ({ isDefault }) => [
@@ -195,7 +195,7 @@ export const getStickersList = request({
       default: isDefault ? stickerConstants.STICKER_TYPE_DEFAULT : stickerConstants.STICKER_TYPE_NOT_DEFAULT,
     },
   ],
-  answer: {
+  response: {
     read: ({ packets }) => ({
       done: listConstants.GET_LIST_DONE,
       list: packets.map(({ id, name, full_cover, mini_cover, url }) => ({

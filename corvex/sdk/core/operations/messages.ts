@@ -2,11 +2,11 @@ import type { CorvexValidator } from "../CorvexValidator";
 import { chatConstants } from "../constants/chatConstants";
 import { errorCodes } from "../constants/errorCodes";
 import { serviceTypes } from "../constants/serviceTypes";
-import { allContentKinds, contentKinds, givenKind, readContent } from "../contentKinds";
+import { allContentKinds, contentKinds, firstContentKind, readContent } from "../contentKinds";
 import type { Body } from "../protocol";
 import type { ChatMessage, ContentByKind, ContentKind } from "../records/chat";
-import { request } from "./operation";
-import { applied, chatType, notZero, oneOf, optional, type Rule, record, text, unchecked } from "./rules";
+import { defineRequest } from "./operation";
+import { chatType, notZero, oneOf, optional, type Rule, record, text, unchecked, withValues } from "./rules";
 
 const { CHAT_TYPE_USER, MESSAGE_STATUS_DELIVERED, MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } =
   chatConstants;
@@ -18,11 +18,11 @@ const contentRules: { [Kind in ContentKind]: Rule<ContentByKind[Kind] | undefine
   location: optional(record()),
 };
 
-function contentFailure(content: Partial<ContentByKind>, validator: CorvexValidator): string {
-  const given = allContentKinds.filter((kind) => content[kind]);
-  if (given.length === 0) return `${allContentKinds.join(" or ")} is required`;
-  const checks = given.flatMap((kind) =>
-    applied(contentKinds[kind].rules, Object(content[kind])).map(
+function findContentError(content: Partial<ContentByKind>, validator: CorvexValidator): string {
+  const givenKinds = allContentKinds.filter((kind) => content[kind]);
+  if (givenKinds.length === 0) return `${allContentKinds.join(" or ")} is required`;
+  const checks = givenKinds.flatMap((kind) =>
+    withValues(contentKinds[kind].rules, Object(content[kind])).map(
       // Error messages name optional fields without the kind.
       ({ name, ...check }) => ({ ...check, name: check.required ? `${kind} ${name}` : name }),
     ),
@@ -31,11 +31,11 @@ function contentFailure(content: Partial<ContentByKind>, validator: CorvexValida
 }
 
 /** Succeeds with the created message as soon as it is sent, before the server has accepted it. */
-export const newMessage = request({
+export const newMessage = defineRequest({
   uncallKey: "UNCALL_KEY_NEW_MESSAGE",
   delegate: "onNewMessageReturn",
-  missing: "Missing new message params",
-  failures: {
+  missingParams: "Missing new message params",
+  errorMessages: {
     send: "Cannot send new message data, new message fail",
   },
   rules: {
@@ -44,13 +44,13 @@ export const newMessage = request({
     ...contentRules,
     msgId: unchecked<number>(),
   },
-  check: contentFailure,
+  check: findContentError,
   packet: ({ chatType, chatId, msgId: givenId, ...content }, { me, newId, now }) => {
-    const freshId = newId();
-    const msgId = typeof givenId === "number" && givenId ? givenId : freshId;
+    const newMessageId = newId();
+    const msgId = typeof givenId === "number" && givenId ? givenId : newMessageId;
     const created = now();
-    const kind = givenKind(content);
-    const { service, address, groupType, write } = contentKinds[kind];
+    const kind = firstContentKind(content);
+    const { service, writeHeader: address, groupType, write } = contentKinds[kind];
     const fields = write(content[kind] as never);
     const { type, ...parts } = readContent(kind, fields as Body);
     const result: ChatMessage = {
@@ -78,14 +78,14 @@ export const newMessage = request({
 const messageRules = { chatType, chatId: notZero, messageSenderId: notZero };
 
 /** Reports a message as delivered or seen, or withdraws it. */
-export const changeMessageStatus = request({
+export const changeMessageStatus = defineRequest({
   uncallKey: "UNCALL_KEY_CHANGE_MESSAGE_STATUS",
   delegate: "onChangeMessageStatusReturn",
-  missing: "Missing send change message status params",
-  failures: {
+  missingParams: "Missing send change message status params",
+  errorMessages: {
     send: "Cannot send change message status data, send change message status fail",
-    answer: "Cannot detect message status changed",
-    refused: ({ messageStatus }) =>
+    invalidResponse: "Cannot detect message status changed",
+    rejected: ({ messageStatus }) =>
       `Server response with error, change message to ${messageStatus === MESSAGE_STATUS_SEEN ? "seen" : "cancelled"} fail`,
   },
   rules: {
@@ -116,35 +116,35 @@ export const changeMessageStatus = request({
       : [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_GROUP, { ...chat, group: chatId, msgId }];
   },
   requestKey: (_sent, { messageStatus, msgId }) => `${messageStatus}_${msgId}`,
-  answer: {
+  response: {
     success: [errorCodes.CHANGE_STATUS_MESSAGE_SUCCESS_FROM_SERVER, errorCodes.REQUEST_SUCCESS_FROM_SERVER],
-    repeats: ["type", "msgId", "id"],
+    matchingFields: ["type", "msgId", "id"],
     read: () => null,
   },
 });
 
-export const deleteMessage = request({
+export const deleteMessage = defineRequest({
   uncallKey: "UNCALL_KEY_DELETE_MESSAGE",
   delegate: "onMessageDeleted",
-  missing: "Missing send delete message params",
-  failures: {
+  missingParams: "Missing send delete message params",
+  errorMessages: {
     send: "Cannot send delete message data, send delete message fail",
-    answer: "Cannot detect message deleted",
-    refused: "Server response with error, delete message fail",
+    invalidResponse: "Cannot detect message deleted",
+    rejected: "Server response with error, delete message fail",
   },
   rules: { ...messageRules, msgId: notZero },
   packet: ({ chatType, chatId, messageSenderId, msgId }) => [
     serviceTypes.MESSAGE_DELETE,
     { type: chatType, chatId, senderId: messageSenderId, msgId },
   ],
-  answer: { success: errorCodes.DELETE_MESSAGE_SUCCESS_FROM_SERVER, read: () => null },
+  response: { success: errorCodes.DELETE_MESSAGE_SUCCESS_FROM_SERVER, read: () => null },
 });
 
-export const sendTyping = request({
+export const sendTyping = defineRequest({
   uncallKey: "UNCALL_KEY_SEND_TYPING",
   delegate: "onSendTypingReturn",
-  missing: "Missing send typing params",
-  failures: {
+  missingParams: "Missing send typing params",
+  errorMessages: {
     send: "Cannot send typing data, send typing fail",
   },
   rules: { chatType, chatId: notZero },

@@ -12,9 +12,9 @@ export interface Operation<SomeRules extends Rules = Rules, Name extends Delegat
   uncallKey: UncallKey;
   delegate: Name;
   /** The error message if the parameters are missing. Operations without it need no parameters. */
-  missing?: string;
+  missingParams?: string;
   /** The error code for invalid parameters, if it is not ERR_UNEXPECTED_SEND_DATA. */
-  refusalCode?: CorvexErrorCode;
+  invalidParamsCode?: CorvexErrorCode;
   /** Checked in this order. */
   rules: SomeRules;
   /** Checks what rules for single parameters cannot. Returns an error message, or a falsy value if all are valid. */
@@ -35,40 +35,40 @@ interface PacketContext {
 /** The fields of the body are sent in the given order. Undefined fields are left out. */
 type Packet<Result> = [service: number, body: object, done?: { result: Result }];
 
-interface Answer<Result> {
+interface ResponseDescription<Result> {
   /** The service number of the response, if it differs from the request's. */
   service?: number;
   /** The values of `r` that mean success. If undefined, `r` is ignored. */
   success?: number | readonly number[];
   /** Fields by which the response is matched to its request. The server may leave them out. */
-  repeats?: readonly (keyof Body)[];
+  matchingFields?: readonly (keyof Body)[];
   /** An additional condition for matching, where comparing fields of the same name is not enough. */
-  isFor?: (sent: Body, answer: Body) => boolean;
+  matches?: (sent: Body, response: Body) => boolean;
   /** The response may consist of several packets. Their lists are joined. */
   isPaged?: true;
   /** Throws if required fields are missing. */
-  read: (answer: Body, me: number, sent: Body) => Result;
+  read: (response: Body, me: number, sent: Body) => Result;
 }
 
 /** An operation that sends one packet and receives at most one response. */
 export interface RequestOperation<SomeRules extends Rules = Rules, Name extends DelegateName = DelegateName>
   extends Operation<SomeRules, Name> {
-  failures: {
+  errorMessages: {
     /** If the packet cannot be sent. */
     send: string;
     /** If the response cannot be read. Without this message, a response without a readable body is accepted. */
-    answer?: string;
-    refused?: string | ((params: ParamsOf<SomeRules>) => string);
+    invalidResponse?: string;
+    rejected?: string | ((params: ParamsOf<SomeRules>) => string);
     /** If the packet needs the user's id, but no user is authenticated. */
-    anonymous?: string;
+    notAuthenticated?: string;
   };
   /** If the packet has `done`, the operation succeeds as soon as it is sent. */
   packet: (params: ParamsOf<SomeRules>, context: PacketContext) => Packet<DelegateResults[Name]>;
   /** Identifies the request in timeout errors. */
   requestKey?: (sent: Body, params: ParamsOf<SomeRules>) => string | number;
-  answer?: Answer<DelegateResults[Name]>;
+  response?: ResponseDescription<DelegateResults[Name]>;
 }
 
-export const request = <SomeRules extends Rules, Name extends DelegateName>(
+export const defineRequest = <SomeRules extends Rules, Name extends DelegateName>(
   description: RequestOperation<SomeRules, Name>,
 ) => description;

@@ -24,7 +24,7 @@ export const text: Rule<string> = { dataType: "DATA_TYPE_STRING", required: true
 export const number: Rule<number> = { dataType: "DATA_TYPE_NUMBER", required: true };
 export const flag: Rule<boolean> = { dataType: "DATA_TYPE_BOOLEAN", required: true };
 export const phoneNumber: Rule<string> = { dataType: "DATA_TYPE_PHONE_NUMBER", required: true };
-export const webAddress: Rule<string> = { dataType: "DATA_TYPE_URL", required: true };
+export const webUrl: Rule<string> = { dataType: "DATA_TYPE_URL", required: true };
 /** For ids, page numbers and times, which are never 0. */
 export const notZero: Rule<number> = { ...number, notEqual: 0 };
 
@@ -47,11 +47,11 @@ export const optional = <Value>(rule: Rule<Value>) =>
 export const unchecked = <Value>(): Rule<Value | undefined> => ({});
 
 /** Combines rules with the values of the parameters, for the validator. */
-export const applied = (rules: Rules, params: object): CorvexValidationRule[] =>
+export const withValues = (rules: Rules, params: object): CorvexValidationRule[] =>
   Object.entries(rules).flatMap(([name, { dataType, ...rule }]) =>
     dataType ? [{ ...rule, dataType, name, data: (params as Record<string, unknown>)[name] }] : [],
   );
 
 /** Prefixes field names for error messages, such as "notification appId". */
-export const prefixed = (part: string, fields: object): object =>
-  Object.fromEntries(Object.entries(fields).map(([name, value]) => [`${part} ${name}`, value]));
+export const withPrefix = (prefix: string, fields: object): object =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [`${prefix} ${name}`, value]));

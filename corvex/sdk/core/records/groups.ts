@@ -1,35 +1,35 @@
-interface GroupAnswer {
+interface GroupResponse {
   groupId: number;
   /** The id of the message about this change in the group's chat. */
   msgId: number;
   created: number;
 }
 
-export interface CreatedGroup extends GroupAnswer {
+export interface CreatedGroup extends GroupResponse {
   type: number;
   adminId: number;
   name: string;
   memberIds: number[];
 }
 
-export interface InvitedToGroup extends GroupAnswer {
+export interface InvitedToGroup extends GroupResponse {
   /** The users whose invitation succeeded. */
   inviteIds: number[];
 }
 
-export interface LeftGroup extends GroupAnswer {
+export interface LeftGroup extends GroupResponse {
   leaveId: number;
 }
 
-export interface RenamedGroup extends GroupAnswer {
+export interface RenamedGroup extends GroupResponse {
   newName: string;
 }
 
-export interface ChangedGroupAdmin extends GroupAnswer {
+export interface ChangedGroupAdmin extends GroupResponse {
   newAdminId: number;
 }
 
-export interface JoinedGroup extends GroupAnswer {
+export interface JoinedGroup extends GroupResponse {
   joinId: number;
 }
 

@@ -35,7 +35,7 @@ export interface CorvexUserInfo {
 }
 
 /** A complete list, joined from all packets of the response. */
-export interface WholeList<Entry> {
+export interface CompleteList<Entry> {
   done: number;
   list: Entry[];
 }

@@ -1,13 +1,13 @@
 import { callAudio } from "kit/platform/call/callAudio";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
-import { withinTime } from "kit/sdk/timeLimit";
+import { withTimeout } from "kit/sdk/timeout";
 import { callConstants } from "../../core/constants/callConstants";
 import type { CorvexCallData, CorvexCallStatusChange } from "../../core/records/calls";
 import type { CorvexError } from "../../core/records/users";
 import type { CorvexSdk } from "../CorvexSdk";
 import type { VoiceCallData } from "../router/screenOptions";
 import type { CallKind, CallTone } from "./callKinds";
-import { tellMediaRefused } from "./tellMediaRefused";
+import { showMediaPermissionError } from "./showMediaPermissionError";
 
 const {
   CALL_WEBRTC_AUDIO_STATE_OFF: OFF,
@@ -15,11 +15,11 @@ const {
   CALL_WEBRTC_CAMERA_TYPE_FRONT: FRONT,
 } = callConstants;
 
-const RINGS_FOR = 30_000;
-const END_SHOWN_FOR = 1500;
-const PREVIEW_AFTER = 500;
+const RINGING_TIMEOUT_MS = 30_000;
+const END_DISPLAY_MS = 1500;
+const PREVIEW_DELAY_MS = 500;
 /** If the host has not returned the tags by then, the call continues without them. */
-const TAGS_LIMIT = 3000;
+const TAGS_TIMEOUT_MS = 3000;
 
 interface CallState {
   /** Before the answer, "ringing" for incoming calls and "calling" for outgoing ones. */
@@ -82,29 +82,29 @@ export class CallFlow extends SnapshotSource<CallState> {
   readonly start = (): (() => void) => {
     const { callData } = this.options;
     const { statuses } = this.options.kind;
-    this.listen();
+    this.addListeners();
     if (callData.isCaller) {
       this.change({ status: statuses.connecting });
-      void this.place();
+      void this.startOutgoingCall();
     } else if (callData.call === this.host.CorvexCore.Call.callData) {
       this.call = callData.call;
       this.change({ status: statuses.ringing, tone: "ringingIn" });
-      this.after(RINGS_FOR, () => this.refuse("notAnswer"));
+      this.schedule(RINGING_TIMEOUT_MS, () => this.endRinging("notAnswer"));
     } else {
       // The call ended before its screen opened.
       this.close();
     }
-    return this.leave;
+    return this.cleanUp;
   };
 
   readonly answer = (): void => {
     if (this.snapshot.phase !== "ringing") return;
-    this.talk(this.options.kind.statuses.answered);
+    this.onAnswered(this.options.kind.statuses.answered);
     // A call that cannot be answered ends.
-    this.act("answer").catch(() => this.end(this.options.kind.statuses.stopped, "ended"));
+    this.runOperation("answer").catch(() => this.end(this.options.kind.statuses.stopped, "ended"));
   };
 
-  readonly reject = (): void => this.refuse("reject");
+  readonly reject = (): void => this.endRinging("reject");
 
   readonly stop = (): void => {
     if (this.isOver) return;
@@ -136,9 +136,9 @@ export class CallFlow extends SnapshotSource<CallState> {
     }
   };
 
-  private async place(): Promise<void> {
+  private async startOutgoingCall(): Promise<void> {
     try {
-      await this.act("start");
+      await this.runOperation("start");
       if (this.isOver) return;
       this.startCallAudio();
       // Applies the switches that the user pressed before the microphone and the camera were on.
@@ -147,38 +147,38 @@ export class CallFlow extends SnapshotSource<CallState> {
       if (this.isOver) return;
       const { code, status } = error as CorvexError;
       this.end(status || this.options.kind.statuses.failed, "error");
-      if (code === "ERR_WEBRTC") tellMediaRefused(this.host.Language);
+      if (code === "ERR_WEBRTC") showMediaPermissionError(this.host.Language);
     }
   }
 
-  private refuse(act: "reject" | "notAnswer"): void {
+  private endRinging(operation: "reject" | "notAnswer"): void {
     if (this.snapshot.phase !== "ringing") return;
     const { rejected, notAnswered } = this.options.kind.statuses;
-    if (act === "reject") this.end(rejected, "rejected");
+    if (operation === "reject") this.end(rejected, "rejected");
     else this.end(notAnswered);
-    this.hangUp(act);
+    this.hangUp(operation);
   }
 
   /** Ignores errors: without a connection, the core notifies the service after the reconnect. */
-  private hangUp(act: "reject" | "notAnswer" | "stop"): void {
-    this.act(act).catch(() => {});
+  private hangUp(operation: "reject" | "notAnswer" | "stop"): void {
+    this.runOperation(operation).catch(() => {});
   }
 
-  private async act(name: keyof CallKind["acts"]): Promise<void> {
+  private async runOperation(operation: keyof CallKind["operations"]): Promise<void> {
     const { kind, callData } = this.options;
     const { CorvexCore, Call } = this.host;
     let tags = "";
-    if (kind.isPaid && name !== "stop") {
-      tags = await withinTime(Call.getPaidCallTags(), TAGS_LIMIT, () => "").catch(() => "");
+    if (kind.isPaid && operation !== "stop") {
+      tags = await withTimeout(Call.getPaidCallTags(), TAGS_TIMEOUT_MS, () => "").catch(() => "");
     }
     // The call may have ended while the tags were loading.
-    if (name === "start" ? this.isOver : this.call !== CorvexCore.Call.callData) return;
-    const done = kind.acts[name]?.(CorvexCore, callData, tags);
-    if (name === "start") this.call = CorvexCore.Call.callData;
-    await done;
+    if (operation === "start" ? this.isOver : this.call !== CorvexCore.Call.callData) return;
+    const operationPromise = kind.operations[operation]?.(CorvexCore, callData, tags);
+    if (operation === "start") this.call = CorvexCore.Call.callData;
+    await operationPromise;
   }
 
-  private listen(): void {
+  private addListeners(): void {
     const { EventEmitter } = this.host;
     const { event, eventByMe } = this.options.kind;
     this.subscriptions = [
@@ -199,13 +199,13 @@ export class CallFlow extends SnapshotSource<CallState> {
   }
 
   private onStatus({ status }: CorvexCallStatusChange): void {
-    const step = this.options.kind.steps[status];
-    if (step?.phase === "over") this.end(step.shownAs ?? status, step.tone);
-    else if (step?.phase === "talking") this.talk(status);
-    else this.change({ status, ...(step && { tone: step.tone ?? null }) });
+    const transition = this.options.kind.transitions[status];
+    if (transition?.phase === "over") this.end(transition.shownStatus ?? status, transition.tone);
+    else if (transition?.phase === "talking") this.onAnswered(status);
+    else this.change({ status, ...(transition && { tone: transition.tone ?? null }) });
   }
 
-  private talk(status: number): void {
+  private onAnswered(status: number): void {
     this.startCallAudio();
     const answeredAt = this.snapshot.phase === "talking" ? this.snapshot.answeredAt : performance.now();
     this.change({ phase: "talking", status, tone: null, answeredAt });
@@ -214,14 +214,16 @@ export class CallFlow extends SnapshotSource<CallState> {
   /** Shows the remote video first and the local video a moment later. */
   private showVideo(remoteStream: MediaStream): void {
     this.change({ remoteStream });
-    this.after(PREVIEW_AFTER, () => this.change({ localStream: this.call?.webRTC.localStream ?? null }));
+    this.schedule(PREVIEW_DELAY_MS, () =>
+      this.change({ localStream: this.call?.webRTC.localStream ?? null }),
+    );
   }
 
   private end(status: number, tone: CallTone | null = null): void {
     if (this.isOver) return;
     this.clearTimers();
     this.change({ phase: "over", status, tone, localStream: null, remoteStream: null });
-    this.after(END_SHOWN_FOR, this.options.onCallEnded);
+    this.schedule(END_DISPLAY_MS, this.options.onCallEnded);
   }
 
   private close(): void {
@@ -229,7 +231,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.options.onCallEnded();
   }
 
-  private readonly leave = (): void => {
+  private readonly cleanUp = (): void => {
     for (const { remove } of this.subscriptions) remove();
     this.stop();
     this.clearTimers();
@@ -255,8 +257,8 @@ export class CallFlow extends SnapshotSource<CallState> {
     if (this.options.kind.hasVideo) CorvexCore.toggleVideoState({ state: isVideoOn ? ON : OFF });
   }
 
-  private after(milliseconds: number, act: () => void): void {
-    this.timers.add(setTimeout(act, milliseconds));
+  private schedule(milliseconds: number, callback: () => void): void {
+    this.timers.add(setTimeout(callback, milliseconds));
   }
 
   private clearTimers(): void {

@@ -22,7 +22,7 @@ const statuses = {
 } as const;
 
 /** The phone number of the other party. Empty if a caller has withheld it. */
-export const counterpartOf = ({ callType, toPhoneNumber, fromPhoneNumber }: PaidCallLog) =>
+export const otherPhoneNumberOf = ({ callType, toPhoneNumber, fromPhoneNumber }: PaidCallLog) =>
   (callType === CALLOUT ? toPhoneNumber : fromPhoneNumber) ?? "";
 
 interface Props {
@@ -33,7 +33,7 @@ interface Props {
 export function CallLogBlockComponent({ callLog, onCallLogItemPressed }: Props) {
   const { CustomStyle, FileConverter, Language } = useCorvexSdk();
   const { callType, callStatus, recordTime, duration } = callLog;
-  const phoneNumber = counterpartOf(callLog);
+  const phoneNumber = otherPhoneNumberOf(callLog);
   const status = statuses[callStatus as keyof typeof statuses];
   const isCallout = callType === CALLOUT;
   return (

@@ -11,11 +11,11 @@ import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
-import { CallLogBlockComponent, counterpartOf } from "./CallLogBlockComponent";
+import { CallLogBlockComponent, otherPhoneNumberOf } from "./CallLogBlockComponent";
 
 /** Adds new calls at the front. Skips those that the list contains: it may be loaded while their events arrive. */
-const inFrontOf = (logs: readonly PaidCallLog[], newer: readonly PaidCallLog[]) => [
-  ...newer.filter(({ callId }) => !logs.some((log) => log.callId === callId)),
+const prependNewLogs = (logs: readonly PaidCallLog[], newLogs: readonly PaidCallLog[]) => [
+  ...newLogs.filter(({ callId }) => !logs.some((log) => log.callId === callId)),
   ...logs,
 ];
 
@@ -24,25 +24,25 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
   const { CorvexCore, CustomStyle, Language } = useCorvexSdk();
   const [callLogs, setCallLogs] = useState<readonly PaidCallLog[]>([]);
   /** The calls reported by events since the list was last requested. */
-  const reported = useRef<readonly PaidCallLog[]>([]);
+  const reportedLogs = useRef<readonly PaidCallLog[]>([]);
   const [isLoading, setIsLoading] = useState(true);
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
   useReload(async () => {
-    reported.current = [];
+    reportedLogs.current = [];
     // After an error, the list is loaded again on the next reconnect.
-    const answer = await CorvexCore.getPaidCallLogs().catch(() => null);
-    if (!answer) return;
-    setCallLogs(inFrontOf(answer.list, reported.current));
+    const response = await CorvexCore.getPaidCallLogs().catch(() => null);
+    if (!response) return;
+    setCallLogs(prependNewLogs(response.list, reportedLogs.current));
     setIsLoading(false);
   });
   useCorvexEvent("EVENT_NAME_PAID_CALL_LOG_RETURN", (log) => {
-    reported.current = [log, ...reported.current];
-    setCallLogs((shown) => inFrontOf(shown, [log]));
+    reportedLogs.current = [log, ...reportedLogs.current];
+    setCallLogs((shown) => prependNewLogs(shown, [log]));
   });
 
-  const found = callLogs.filter((log) => counterpartOf(log).includes(searchText));
+  const filteredLogs = callLogs.filter((log) => otherPhoneNumberOf(log).includes(searchText));
   return (
     <ScreenBlockComponent {...props}>
       <ScreenHeaderBlockComponent
@@ -57,11 +57,11 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
           onSearchTextChanged={setSearchText}
           onSearchTextCleared={() => setSearchText("")}
         />
-        {found.length > 0 ? (
+        {filteredLogs.length > 0 ? (
           <LongList
             style={CustomStyle.getStyle("CALL_LOGS_LIST_STYLE")}
             contentContainerStyle={CustomStyle.getStyle("CALL_LOGS_LIST_CONTAINER_STYLE")}
-            data={found}
+            data={filteredLogs}
             keyExtractor={({ callId }) => String(callId)}
             renderItem={({ item }) => (
               <CallLogBlockComponent callLog={item} onCallLogItemPressed={props.onCallLogItemPressed} />

@@ -11,7 +11,7 @@ import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 
-const lines = ["123", "456", "789", "*0#"];
+const keyRows = ["123", "456", "789", "*0#"];
 
 /** The small text below the character of a key. */
 const letters: Partial<Record<string, string>> = {
@@ -76,7 +76,7 @@ export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
           ) : null}
           <DialledNumber toPhoneNumber={toPhoneNumber} onChanged={setToPhoneNumber} />
           <View style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_BLOCK_STYLE")}>
-            {lines.map((line) => (
+            {keyRows.map((line) => (
               <View key={line} style={CustomStyle.getStyle("NUMBER_PAD_BUTTONS_LINE_BLOCK_STYLE")}>
                 {[...line].map((character) => (
                   <Key key={character} character={character} onClickNumber={onClickNumber} />

@@ -23,44 +23,44 @@ interface Props extends Partial<PulseSettings> {
 /** An endless animation behind an image: circles grow from its centre and fade out. */
 export function PulseAnimateBlockComponent({ style, image, ...settings }: Props) {
   const { CustomStyle } = useCorvexSdk();
-  const standard: PulseSettings = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");
-  const fullDiameter = settings.maxDiameter || standard.maxDiameter;
+  const defaults: PulseSettings = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");
+  const fullDiameter = settings.maxDiameter || defaults.maxDiameter;
   // Small phones have less room between the name and the buttons.
   const scale = Math.min(1, (useWindowDimensions().height * 0.35) / fullDiameter);
   const maxDiameter = fullDiameter * scale;
-  const maxOpacity = settings.maxOpacity || standard.maxOpacity;
-  const numPulses = settings.numPulses || standard.numPulses;
-  const backgroundColor = settings.color || standard.color;
-  const lifetime = (maxDiameter / 2) * (settings.speed || standard.speed);
-  const distance = ((settings.duration || standard.duration) * scale) / lifetime;
-  const isStill = useReducedMotion();
-  const [growth] = useState(() => new Animated.Value(0));
+  const maxOpacity = settings.maxOpacity || defaults.maxOpacity;
+  const numPulses = settings.numPulses || defaults.numPulses;
+  const backgroundColor = settings.color || defaults.color;
+  const pulseMs = (maxDiameter / 2) * (settings.speed || defaults.speed);
+  const pulseOffset = ((settings.duration || defaults.duration) * scale) / pulseMs;
+  const isMotionReduced = useReducedMotion();
+  const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    if (isStill) return;
+    if (isMotionReduced) return;
     const pulse = Animated.loop(
-      Animated.timing(growth, {
+      Animated.timing(progress, {
         toValue: 1,
-        duration: lifetime,
+        duration: pulseMs,
         easing: Easing.linear,
         useNativeDriver: Platform.OS !== "web",
       }),
     );
     pulse.start();
     return () => pulse.stop();
-  }, [growth, lifetime, isStill]);
+  }, [progress, pulseMs, isMotionReduced]);
 
   return (
     <View style={[CustomStyle.getStyle("PULSE_ANIMATE_WRAPPER_BLOCK_STYLE"), style]}>
       {Array.from({ length: numPulses }, (_, index) => {
-        const size = Animated.modulo(Animated.add(growth, (index * distance) % 1), 1);
+        const size = Animated.modulo(Animated.add(progress, (index * pulseOffset) % 1), 1);
         const opacity = size.interpolate({
           inputRange: [0, 1 - maxOpacity, 1],
           outputRange: [maxOpacity, maxOpacity, 0],
         });
         return (
           <Animated.View
-            key={index * distance}
+            key={index * pulseOffset}
             style={[
               CustomStyle.getStyle("PULSE_ANIMATE_PULSE_STYLE"),
               { width: maxDiameter, height: maxDiameter, borderRadius: maxDiameter / 2, backgroundColor },

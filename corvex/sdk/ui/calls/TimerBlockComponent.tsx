@@ -14,8 +14,8 @@ export function TimerBlockComponent({ since, style }: Props) {
   const [now, setNow] = useState(since);
   useEffect(() => {
     setNow(performance.now());
-    const clock = setInterval(() => setNow(performance.now()), 1000);
-    return () => clearInterval(clock);
+    const timer = setInterval(() => setNow(performance.now()), 1000);
+    return () => clearInterval(timer);
   }, []);
   return (
     <Text maxFontSizeMultiplier={1.3} style={[CustomStyle.getStyle("TIMER_TEXT_STYLE"), style]}>

@@ -9,7 +9,7 @@ import type { CallFlow } from "./CallFlow";
 import { CallToggles } from "./CallToggles";
 import { TimerBlockComponent } from "./TimerBlockComponent";
 
-const CONTROLS_SHOWN_FOR = 3000;
+const CONTROLS_TIMEOUT_MS = 3000;
 
 interface Props {
   flow: CallFlow;
@@ -20,12 +20,12 @@ interface Props {
 export function VideoBlockComponent({ flow, name }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const { remoteStream, localStream, isFrontCamera } = useSnapshot(flow, (call) => call);
-  const [isControlShown, showControl] = useState(false);
+  const [areControlsShown, setControlsShown] = useState(false);
   useEffect(() => {
-    if (!isControlShown) return;
-    const timer = setTimeout(() => showControl(false), CONTROLS_SHOWN_FOR);
+    if (!areControlsShown) return;
+    const timer = setTimeout(() => setControlsShown(false), CONTROLS_TIMEOUT_MS);
     return () => clearTimeout(timer);
-  }, [isControlShown]);
+  }, [areControlsShown]);
 
   return (
     <View style={CustomStyle.getStyle("VIDEO_CALL_ON_CALL_BLOCK_STYLE")}>
@@ -46,14 +46,14 @@ export function VideoBlockComponent({ flow, name }: Props) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={Language.getText("SPOKEN_CALL_BUTTONS_TEXT")}
-        aria-expanded={isControlShown}
+        aria-expanded={areControlsShown}
         // For screen readers: the controls are hidden again before their users find the end button.
         accessibilityActions={[{ name: "end", label: Language.getText("SPOKEN_END_CALL_TEXT") }]}
         onAccessibilityAction={flow.stop}
         style={StyleSheet.absoluteFill}
-        onPress={() => showControl(!isControlShown)}
+        onPress={() => setControlsShown(!areControlsShown)}
       />
-      <Controls isShown={isControlShown} flow={flow} name={name} />
+      <Controls isShown={areControlsShown} flow={flow} name={name} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { callConstants } from "../../core/constants/callConstants";
 import type { ScreenProps, VoiceCallData } from "../router/screenOptions";
 import { CallBlockComponent } from "./CallBlockComponent";
 import { CallScreenComponent } from "./CallScreenComponent";
-import { kindOf } from "./callKinds";
+import { callKindOf } from "./callKinds";
 import { useCall, useCallName } from "./useCall";
 
 const phoneNumberOf = ({ callType, toPhoneNumber, fromPhoneNumber }: VoiceCallData) =>
@@ -11,7 +11,7 @@ const phoneNumberOf = ({ callType, toPhoneNumber, fromPhoneNumber }: VoiceCallDa
 /** The screen of a voice call with another user or with a phone number. */
 export function VoiceCallComponent(props: ScreenProps<"VoiceCallComponent">) {
   const { callData } = props;
-  const kind = kindOf(callData.callType);
+  const kind = callKindOf(callData.callType);
   const flow = useCall(kind, props);
   const name = useCallName(callData);
   const phoneNumber = phoneNumberOf(callData);

@@ -3,19 +3,19 @@ import { callConstants } from "../../core/constants/callConstants";
 import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import type { VoiceCallData } from "../router/screenOptions";
 
-const own = callConstants;
+const constants = callConstants;
 
 export type CallTone = "ringingOut" | "ringingIn" | "error" | "busy" | "rejected" | "ended";
 
 /** How the call changes when the service reports a certain status. */
-interface Step {
+interface StatusTransition {
   phase: "calling" | "talking" | "over";
   tone?: CallTone;
   /** The status that the screen shows instead of the reported one. */
-  shownAs?: number;
+  shownStatus?: number;
 }
 
-type Act = (core: CorvexCore, call: Partial<VoiceCallData>, tags: string) => Promise<unknown>;
+type CallOperation = (core: CorvexCore, call: Partial<VoiceCallData>, tags: string) => Promise<unknown>;
 
 export interface CallKind {
   title: CorvexTextKey;
@@ -34,39 +34,41 @@ export interface CallKind {
     number
   >;
   /** By reported status. A status without an entry changes only the message. */
-  steps: Partial<Record<number, Step>>;
+  transitions: Partial<Record<number, StatusTransition>>;
   messages: Partial<Record<number, CorvexTextKey>>;
-  acts: { stop: Act } & Partial<Record<"start" | "answer" | "reject" | "notAnswer", Act>>;
+  operations: { stop: CallOperation } & Partial<
+    Record<"start" | "answer" | "reject" | "notAnswer", CallOperation>
+  >;
 }
 
-const ringing: Step = { phase: "calling", tone: "ringingOut" };
-const answered: Step = { phase: "talking" };
-const over = (tone?: CallTone): Step => ({ phase: "over", tone });
+const ringing: StatusTransition = { phase: "calling", tone: "ringingOut" };
+const answered: StatusTransition = { phase: "talking" };
+const ended = (tone?: CallTone): StatusTransition => ({ phase: "over", tone });
 
 const freeCall = {
   isPaid: false,
   event: "EVENT_NAME_FREE_CALL_STATUS_CHANGED",
   eventByMe: "EVENT_NAME_FREE_CALL_STATUS_CHANGED_BY_ME",
   statuses: {
-    failed: own.CALL_STATUS_FREE_CALL_UNKNOWN,
-    connecting: own.CALL_STATUS_FREE_CALL_CONNECTING,
-    ringing: own.CALL_STATUS_FREE_CALL_RINGING,
-    answered: own.CALL_STATUS_FREE_CALL_ANSWERED,
-    rejected: own.CALL_STATUS_FREE_CALL_REJECTED,
-    notAnswered: own.CALL_STATUS_FREE_CALL_NOT_ANSWERED,
-    stopped: own.CALL_STATUS_FREE_CALL_STOP,
+    failed: constants.CALL_STATUS_FREE_CALL_UNKNOWN,
+    connecting: constants.CALL_STATUS_FREE_CALL_CONNECTING,
+    ringing: constants.CALL_STATUS_FREE_CALL_RINGING,
+    answered: constants.CALL_STATUS_FREE_CALL_ANSWERED,
+    rejected: constants.CALL_STATUS_FREE_CALL_REJECTED,
+    notAnswered: constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED,
+    stopped: constants.CALL_STATUS_FREE_CALL_STOP,
   },
-  steps: {
-    [own.CALL_STATUS_FREE_CALL_RINGING]: ringing,
-    [own.CALL_STATUS_FREE_CALL_ANSWERED]: answered,
-    [own.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: over(),
-    [own.CALL_STATUS_FREE_CALL_BUSY]: over("busy"),
-    [own.CALL_STATUS_FREE_CALL_REJECTED]: over("rejected"),
-    [own.CALL_STATUS_FREE_CALL_STOP]: over("ended"),
+  transitions: {
+    [constants.CALL_STATUS_FREE_CALL_RINGING]: ringing,
+    [constants.CALL_STATUS_FREE_CALL_ANSWERED]: answered,
+    [constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: ended(),
+    [constants.CALL_STATUS_FREE_CALL_BUSY]: ended("busy"),
+    [constants.CALL_STATUS_FREE_CALL_REJECTED]: ended("rejected"),
+    [constants.CALL_STATUS_FREE_CALL_STOP]: ended("ended"),
   },
 } as const satisfies Partial<CallKind>;
 
-const freeCallActs = (mediaType: number): CallKind["acts"] => ({
+const freeCallOperations = (mediaType: number): CallKind["operations"] => ({
   start: (core, { toUserId = 0 }) => core.startFreeCall({ mediaType, toUserId }),
   answer: (core) => core.answerFreeCall(),
   reject: (core) => core.rejectFreeCall(),
@@ -80,16 +82,16 @@ const voiceCall: CallKind = {
   title: "VOICE_CALL_FREE_CALL_TITLE_TEXT",
   hasVideo: false,
   messages: {
-    [own.CALL_STATUS_FREE_CALL_UNKNOWN]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_UNKNOWN_TEXT",
-    [own.CALL_STATUS_FREE_CALL_CONNECTING]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_CONNECTING_TEXT",
-    [own.CALL_STATUS_FREE_CALL_RINGING]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_RINGING_TEXT",
-    [own.CALL_STATUS_FREE_CALL_ANSWERED]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_ANSWERED_TEXT",
-    [own.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
-    [own.CALL_STATUS_FREE_CALL_BUSY]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_BUSY_TEXT",
-    [own.CALL_STATUS_FREE_CALL_REJECTED]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_REJECTED_TEXT",
-    [own.CALL_STATUS_FREE_CALL_STOP]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_STOP_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_UNKNOWN]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_UNKNOWN_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_CONNECTING]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_CONNECTING_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_RINGING]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_RINGING_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_ANSWERED]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_ANSWERED_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_BUSY]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_BUSY_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_REJECTED]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_REJECTED_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_STOP]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_STOP_TEXT",
   },
-  acts: freeCallActs(own.CALL_MEDIA_TYPE_AUDIO),
+  operations: freeCallOperations(constants.CALL_MEDIA_TYPE_AUDIO),
 };
 
 /** A video call between two users. */
@@ -98,16 +100,16 @@ export const videoCall: CallKind = {
   title: "VIDEO_CALL_FREE_CALL_TITLE_TEXT",
   hasVideo: true,
   messages: {
-    [own.CALL_STATUS_FREE_CALL_UNKNOWN]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_UNKNOWN_TEXT",
-    [own.CALL_STATUS_FREE_CALL_CONNECTING]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_CONNECTING_TEXT",
-    [own.CALL_STATUS_FREE_CALL_RINGING]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_RINGING_TEXT",
-    [own.CALL_STATUS_FREE_CALL_ANSWERED]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_ANSWERED_TEXT",
-    [own.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
-    [own.CALL_STATUS_FREE_CALL_BUSY]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_BUSY_TEXT",
-    [own.CALL_STATUS_FREE_CALL_REJECTED]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_REJECTED_TEXT",
-    [own.CALL_STATUS_FREE_CALL_STOP]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_STOP_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_UNKNOWN]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_UNKNOWN_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_CONNECTING]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_CONNECTING_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_RINGING]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_RINGING_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_ANSWERED]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_ANSWERED_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_BUSY]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_BUSY_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_REJECTED]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_REJECTED_TEXT",
+    [constants.CALL_STATUS_FREE_CALL_STOP]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_STOP_TEXT",
   },
-  acts: freeCallActs(own.CALL_MEDIA_TYPE_VIDEO),
+  operations: freeCallOperations(constants.CALL_MEDIA_TYPE_VIDEO),
 };
 
 /** A paid call to a phone number. */
@@ -117,46 +119,47 @@ const callout: CallKind = {
   isPaid: true,
   event: "EVENT_NAME_CALLOUT_STATUS_CHANGED",
   statuses: {
-    failed: own.CALL_STATUS_CALLOUT_STATUS_UNKNOWN,
-    connecting: own.CALL_STATUS_CALLOUT_STATUS_CONNECTING,
-    ringing: own.CALL_STATUS_CALLOUT_STATUS_RINGING,
-    answered: own.CALL_STATUS_CALLOUT_STATUS_ANSWERED,
-    rejected: own.CALL_STATUS_CALLOUT_STATUS_REJECTED,
-    notAnswered: own.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED,
-    stopped: own.CALL_STATUS_CALLOUT_STATUS_STOP,
+    failed: constants.CALL_STATUS_CALLOUT_STATUS_UNKNOWN,
+    connecting: constants.CALL_STATUS_CALLOUT_STATUS_CONNECTING,
+    ringing: constants.CALL_STATUS_CALLOUT_STATUS_RINGING,
+    answered: constants.CALL_STATUS_CALLOUT_STATUS_ANSWERED,
+    rejected: constants.CALL_STATUS_CALLOUT_STATUS_REJECTED,
+    notAnswered: constants.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED,
+    stopped: constants.CALL_STATUS_CALLOUT_STATUS_STOP,
   },
-  steps: {
-    [own.CALL_STATUS_CALLOUT_STATUS_RINGING]: ringing,
-    [own.CALL_STATUS_CALLOUT_STATUS_ANSWERED]: answered,
-    [own.CALL_STATUS_CALLOUT_STATUS_REJECTED]: over("rejected"),
-    [own.CALL_STATUS_CALLOUT_STATUS_USER_NOT_AVAILABLE]: over("busy"),
-    [own.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]: over(),
-    [own.CALL_STATUS_CALLOUT_STATUS_BUSY]: over("busy"),
-    [own.CALL_STATUS_CALLOUT_STATUS_TERMINAL]: over("busy"),
-    [own.CALL_STATUS_CALLOUT_STATUS_NO_SIGNAL]: over("busy"),
-    [own.CALL_STATUS_CALLOUT_STATUS_STOP]: over("ended"),
-    [own.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]: over("error"),
+  transitions: {
+    [constants.CALL_STATUS_CALLOUT_STATUS_RINGING]: ringing,
+    [constants.CALL_STATUS_CALLOUT_STATUS_ANSWERED]: answered,
+    [constants.CALL_STATUS_CALLOUT_STATUS_REJECTED]: ended("rejected"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_USER_NOT_AVAILABLE]: ended("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]: ended(),
+    [constants.CALL_STATUS_CALLOUT_STATUS_BUSY]: ended("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_TERMINAL]: ended("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NO_SIGNAL]: ended("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_STOP]: ended("ended"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]: ended("error"),
   },
   messages: {
-    [own.CALL_STATUS_CALLOUT_INITIAL_BUSY]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_BUSY_TEXT",
-    [own.CALL_STATUS_CALLOUT_INITIAL_NOT_ENOUGH_BALANCE]:
+    [constants.CALL_STATUS_CALLOUT_INITIAL_BUSY]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_BUSY_TEXT",
+    [constants.CALL_STATUS_CALLOUT_INITIAL_NOT_ENOUGH_BALANCE]:
       "VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_NOT_ENOUGH_BALANCE_TEXT",
-    [own.CALL_STATUS_CALLOUT_INITIAL_INVALID_TO_NUMBER]:
+    [constants.CALL_STATUS_CALLOUT_INITIAL_INVALID_TO_NUMBER]:
       "VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_TO_NUMBER_TEXT",
-    [own.CALL_STATUS_CALLOUT_INITIAL_INVALID_FROM_NUMBER]:
+    [constants.CALL_STATUS_CALLOUT_INITIAL_INVALID_FROM_NUMBER]:
       "VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_FROM_NUMBER_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_UNKNOWN]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_UNKNOWN_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_CONNECTING]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_CONNECTING_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_RINGING]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_RINGING_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_ANSWERED]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_ANSWERED_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_REJECTED]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_REJECTED_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_BUSY]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_BUSY_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_STOP]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_STOP_TEXT",
-    [own.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]:
+    [constants.CALL_STATUS_CALLOUT_STATUS_UNKNOWN]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_UNKNOWN_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_CONNECTING]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_CONNECTING_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_RINGING]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_RINGING_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_ANSWERED]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_ANSWERED_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_REJECTED]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_REJECTED_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]:
+      "VOICE_CALL_CALLOUT_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_BUSY]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_BUSY_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_STOP]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_STOP_TEXT",
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]:
       "VOICE_CALL_CALLOUT_STATUS_MESSAGE_NOT_ENOUGH_BALANCE_TEXT",
   },
-  acts: {
+  operations: {
     start: (core, { toPhoneNumber = "", fromPhoneNumber }, tags) =>
       core.startCallout({ toPhoneNumber, fromPhoneNumber, tags }),
     stop: (core) => core.stopCallout(),
@@ -171,32 +174,32 @@ const callin: CallKind = {
   event: "EVENT_NAME_CALLIN_STATUS_CHANGED",
   eventByMe: "EVENT_NAME_CALLIN_STATUS_CHANGED_BY_ME",
   statuses: {
-    failed: own.CALL_STATUS_CALLIN_STATUS_UNKNOWN,
-    connecting: own.CALL_STATUS_CALLIN_STATUS_RINGING,
-    ringing: own.CALL_STATUS_CALLIN_STATUS_RINGING,
-    answered: own.CALL_STATUS_CALLIN_STATUS_ANSWERED,
-    rejected: own.CALL_STATUS_CALLIN_STATUS_RINGING_STOP,
-    notAnswered: own.CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED,
-    stopped: own.CALL_STATUS_CALLIN_STATUS_STOP,
+    failed: constants.CALL_STATUS_CALLIN_STATUS_UNKNOWN,
+    connecting: constants.CALL_STATUS_CALLIN_STATUS_RINGING,
+    ringing: constants.CALL_STATUS_CALLIN_STATUS_RINGING,
+    answered: constants.CALL_STATUS_CALLIN_STATUS_ANSWERED,
+    rejected: constants.CALL_STATUS_CALLIN_STATUS_RINGING_STOP,
+    notAnswered: constants.CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED,
+    stopped: constants.CALL_STATUS_CALLIN_STATUS_STOP,
   },
-  steps: {
+  transitions: {
     // The caller has hung up. The text of this status, "Rejected", would mean that the user has rejected the call.
-    [own.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: {
-      ...over("ended"),
-      shownAs: own.CALL_STATUS_CALLIN_STATUS_STOP,
+    [constants.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: {
+      ...ended("ended"),
+      shownStatus: constants.CALL_STATUS_CALLIN_STATUS_STOP,
     },
-    [own.CALL_STATUS_CALLIN_STATUS_STOP]: over("ended"),
+    [constants.CALL_STATUS_CALLIN_STATUS_STOP]: ended("ended"),
   },
   messages: {
-    [own.CALL_STATUS_CALLIN_STATUS_UNKNOWN]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_UNKNOWN_TEXT",
-    [own.CALL_STATUS_CALLIN_STATUS_RINGING]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_RINGING_TEXT",
-    [own.CALL_STATUS_CALLIN_STATUS_ANSWERED]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_ANSWERED_TEXT",
-    [own.CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
-    [own.CALL_STATUS_CALLIN_STATUS_BUSY]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_BUSY_TEXT",
-    [own.CALL_STATUS_CALLIN_STATUS_STOP]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_STOP_TEXT",
-    [own.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_RINGING_STOP_TEXT",
+    [constants.CALL_STATUS_CALLIN_STATUS_UNKNOWN]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_UNKNOWN_TEXT",
+    [constants.CALL_STATUS_CALLIN_STATUS_RINGING]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_RINGING_TEXT",
+    [constants.CALL_STATUS_CALLIN_STATUS_ANSWERED]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_ANSWERED_TEXT",
+    [constants.CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_NOT_ANSWERED_TEXT",
+    [constants.CALL_STATUS_CALLIN_STATUS_BUSY]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_BUSY_TEXT",
+    [constants.CALL_STATUS_CALLIN_STATUS_STOP]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_STOP_TEXT",
+    [constants.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_RINGING_STOP_TEXT",
   },
-  acts: {
+  operations: {
     answer: (core, _, tags) => core.answerCallin({ tags }),
     reject: (core, _, tags) => core.rejectCallin({ tags }),
     notAnswer: (core, _, tags) => core.notAnsweredCallin({ tags }),
@@ -204,5 +207,5 @@ const callin: CallKind = {
   },
 };
 
-export const kindOf = (callType: string): CallKind =>
-  ({ [own.CALL_TYPE_CALLOUT]: callout, [own.CALL_TYPE_CALLIN]: callin })[callType] ?? voiceCall;
+export const callKindOf = (callType: string): CallKind =>
+  ({ [constants.CALL_TYPE_CALLOUT]: callout, [constants.CALL_TYPE_CALLIN]: callin })[callType] ?? voiceCall;

@@ -66,13 +66,13 @@ test("the shown duration of a call is correct after the system clock is set back
   const result = { status: callConstants.CALL_STATUS_CALLOUT_STATUS_ANSWERED, message: "" };
   await act(async () => sdk.EventEmitter.emit("EVENT_NAME_CALLOUT_STATUS_CHANGED", { error: null, result }));
   const { now } = Date;
-  const setBack = jest.spyOn(Date, "now").mockImplementation(() => now() - 3 * 3_600_000);
+  const dateNow = jest.spyOn(Date, "now").mockImplementation(() => now() - 3 * 3_600_000);
   expect(await screen.findByText("00:01", undefined, { timeout: 5000 })).toBeOnTheScreen();
-  setBack.mockRestore();
+  dateNow.mockRestore();
 });
 
 test("a screen that fails to render shows an error and a back button, and the screen below keeps its state", async () => {
-  const reported = jest.spyOn(console, "error").mockImplementation(() => {});
+  const consoleError = jest.spyOn(console, "error").mockImplementation(() => {});
   const { sdk } = openSdk();
   await act(async () => sdk.showNumberPad());
   await press("1");
@@ -82,5 +82,5 @@ test("a screen that fails to render shows an error and a back button, and the sc
   expect(screen.queryByText("Something went wrong, please try again later")).toBeNull();
   expect(sdk.getSnapshot().navigation).toHaveLength(1);
   await press("Call");
-  reported.mockRestore();
+  consoleError.mockRestore();
 });

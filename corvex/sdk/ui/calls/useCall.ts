@@ -1,7 +1,7 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { useCallPlace } from "kit/layers/places";
+import { useRegisterCallScreen } from "kit/layers/stackingOrder";
 import { useTone } from "kit/platform/call/useTone";
-import { shieldPresses } from "kit/platform/input/pressShield";
+import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { useEffect, useLayoutEffect, useState } from "react";
 import type { ScreenProps } from "../router/screenOptions";
 import { useCorvexSdk } from "../useCorvexSdk";
@@ -23,7 +23,7 @@ const tones: Record<CallTone, number> = {
 /** Runs the call of a call screen. The screen covers all others, and the user cannot leave it until the call ends. */
 export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" | "VideoCallComponent">) {
   const sdk = useCorvexSdk();
-  const { tellError } = useAlerts();
+  const { showError } = useAlerts();
   const { callData, onCallEnded, withBackButtonHandler } = props;
   const [flow] = useState(() => new CallFlow(sdk, { kind, callData, onCallEnded }));
   const phase = useSnapshot(flow, (call) => call.phase);
@@ -31,16 +31,16 @@ export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" 
     tones,
     useSnapshot(flow, (call) => call.tone),
   );
-  useCallPlace();
+  useRegisterCallScreen();
   useHardwareBack({ withBackButtonHandler, onBackButtonPressed: () => {} });
   useLeaveGuard((leave) => {
     if (phase === "over") leave();
-    else tellError("CALL_EXIT_WHEN_ON_CALL_ERROR_TEXT");
+    else showError("CALL_EXIT_WHEN_ON_CALL_ERROR_TEXT");
   });
   // A layout effect closes the screen before it is painted if the call has already ended.
   useLayoutEffect(flow.start, []);
   // Ignores presses at first: one that was meant for the screen below could answer or reject the call.
-  useLayoutEffect(shieldPresses, []);
+  useLayoutEffect(ignoreDoublePress, []);
   return flow;
 }
 
@@ -48,8 +48,8 @@ export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" 
 export function useCallName({ fullname, toUserId }: { fullname?: string; toUserId?: number }): string {
   const { People } = useCorvexSdk();
   useEffect(() => {
-    if (toUserId) People.wantUser(toUserId);
+    if (toUserId) People.loadUserOnce(toUserId);
   }, [People, toUserId]);
-  const known = useSnapshot(People, ({ users }) => users.get(toUserId ?? 0)?.fullname);
-  return fullname || known || "";
+  const loadedName = useSnapshot(People, ({ users }) => users.get(toUserId ?? 0)?.fullname);
+  return fullname || loadedName || "";
 }

@@ -1,5 +1,5 @@
 import * as Clipboard from "expo-clipboard";
-import { useAskedHere } from "kit/hooks/useAskedHere";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { openLink } from "kit/platform/device/openLink";
 import { requestPermission } from "kit/platform/device/requestPermission";
 import { useState } from "react";
@@ -64,8 +64,8 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   const [list] = useState(() => new MessageList(sdk, chat));
   const [hasDraftData, setHasDraftData] = useState(false);
   const typing = useTyping(chat);
-  const { tellError } = useAlerts();
-  const ask = useAskedHere();
+  const { showError } = useAlerts();
+  const trackVisibility = useTrackVisibility();
   useHardwareBack(props);
 
   const onMessageActionsPressed = ({ message: { status, text } }: { message: ChatMessage }) => {
@@ -80,7 +80,7 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   const onMessageUrlPressed = async ({ url }: { url: string }) => {
     // Punctuation after a URL belongs to the sentence.
     const isOpened = await openLink(url.replace(/[.,;:!?]$/, ""));
-    if (!isOpened) tellError("CHAT_OPEN_LINK_ERROR_TEXT");
+    if (!isOpened) showError("CHAT_OPEN_LINK_ERROR_TEXT");
   };
 
   const onMessageImagePressed = ({ messageKey }: { messageKey: string }) => {
@@ -89,10 +89,10 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   };
 
   const onMessageLocationPressed = async ({ location }: { location: ChatLocation }) => {
-    const isStillHere = ask();
+    const isStillVisible = trackVisibility();
     if (!(await requestPermission("ACCESS_FINE_LOCATION"))) {
-      tellError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
-    } else if (isStillHere()) sdk.showLocationMap({ location });
+      showError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
+    } else if (isStillVisible()) sdk.showLocationMap({ location });
   };
 
   return (

@@ -29,7 +29,7 @@ export function ChatHeaderBlockComponent({ chat, chatTarget, ...callbacks }: Pro
   const callTarget = { toUserId: chat.chatId, fullname };
   const header = useRef<View>(null);
   useEffect(() => {
-    if (header.current) layerFocus.take(header.current);
+    if (header.current) layerFocus.moveInto(header.current);
   }, []);
   return (
     <View ref={header} style={CustomStyle.getStyle("CHAT_HEADER_BLOCK_STYLE")}>
@@ -107,10 +107,10 @@ function Presence({ status, lastVisitDate = 0 }: ChatTarget) {
 
 function Members({ members = [] }: ChatTarget) {
   const { CustomStyle, Language } = useCorvexSdk();
-  const word = members.length > 1 ? "GROUP_MEMBER_MANY_TEXT" : "GROUP_MEMBER_TEXT";
+  const textKey = members.length > 1 ? "GROUP_MEMBER_MANY_TEXT" : "GROUP_MEMBER_TEXT";
   return (
     <Text maxFontSizeMultiplier={1.3} style={CustomStyle.getStyle("CHAT_HEADER_MEMBERS_TEXT_STYLE")}>
-      {`${members.length} ${Language.getText(word)}`}
+      {`${members.length} ${Language.getText(textKey)}`}
     </Text>
   );
 }

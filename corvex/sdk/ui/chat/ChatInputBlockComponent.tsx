@@ -1,6 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
-import { focusKeeper } from "kit/platform/input/focusKeeper";
 import { growingInput } from "kit/platform/input/growingInput";
+import { keepFocusProps } from "kit/platform/input/keepFocusProps";
 import { useState } from "react";
 import { Image, TextInput, View } from "react-native";
 import { FileBoxBlockComponent } from "../files/FileBoxBlockComponent";
@@ -19,7 +19,7 @@ interface Props {
 /** The text field, and the boxes for stickers and files. The text is state here, so typing re-renders no message. */
 export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChanged }: Props) {
   const { CustomStyle, Language, Outbox } = useCorvexSdk();
-  const { tellError } = useAlerts();
+  const { showError } = useAlerts();
   const [text, setText] = useState("");
   const [openBox, setOpenBox] = useState<"sticker" | "file" | null>(null);
   const [hasDraftData, setHasDraftData] = useState(false);
@@ -37,8 +37,8 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   };
 
   const sendTextMessage = () => {
-    if (!Outbox.isOpen) {
-      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+    if (!Outbox.canSend) {
+      showError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
       return;
     }
     if (!text) return;
@@ -81,7 +81,7 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
           <Touchable
             style={CustomStyle.getStyle("CHAT_INPUT_SEND_BUTTON_BLOCK_STYLE")}
             hitSlop={4}
-            {...focusKeeper}
+            {...keepFocusProps}
             accessibilityLabel={Language.getText("SPOKEN_SEND_TEXT")}
             onPress={sendTextMessage}
           >

@@ -6,9 +6,9 @@ import type { ChatMessage } from "../../core/records/chat";
 import { isGroupEvent, messageKeyOf } from "../model/messages";
 import { groupEventSentence } from "../model/sentences";
 import { useCorvexEvent, useCorvexSdk, useUser } from "../useCorvexSdk";
-import { useSpeech } from "../useSpeech";
+import { useSentenceContext } from "../useSentenceContext";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
-import { MessageStatusBlockComponent, statusText } from "../widgets/MessageStatusBlockComponent";
+import { getStatusTextKey, MessageStatusBlockComponent } from "../widgets/MessageStatusBlockComponent";
 import { type BodyCallbacks, MessageBodyBlockComponent } from "./bodies/MessageBodyBlockComponent";
 
 export interface MessageCallbacks extends BodyCallbacks {
@@ -77,10 +77,10 @@ export function MessageBlockComponent({
 
 function GroupEvent({ message }: { message: ChatMessage }) {
   const { CustomStyle } = useCorvexSdk();
-  const speech = useSpeech(message);
+  const context = useSentenceContext(message);
   return (
     <Text style={CustomStyle.getStyle("MESSAGE_TYPE_ACTION_TEXT_STYLE")}>
-      {groupEventSentence(message, speech).map(({ text, isBold }, index) => (
+      {groupEventSentence(message, context).map(({ text, isBold }, index) => (
         <Text key={index} style={isBold && CustomStyle.getStyle("MESSAGE_TYPE_ACTION_BOLD_TEXT_STYLE")}>
           {text}
         </Text>
@@ -101,7 +101,7 @@ function Content({ message, shouldRenderSender, showDetails, callbacks }: Conten
   // A type of message that this version does not support.
   if (!message.type && !isCancelled) return null;
 
-  const word = statusText(status);
+  const textKey = getStatusTextKey(status);
   const details =
     showDetails && !isCancelled ? (
       <Text
@@ -110,7 +110,7 @@ function Content({ message, shouldRenderSender, showDetails, callbacks }: Conten
           isFromMe && { textAlign: "right" },
         ]}
       >
-        {word ? Language.getText(word) : ""}
+        {textKey ? Language.getText(textKey) : ""}
       </Text>
     ) : null;
   return (

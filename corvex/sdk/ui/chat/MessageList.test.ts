@@ -9,7 +9,7 @@ const chat = { chatType: 1, chatId: 7 };
 const me = 3;
 const [sending, sent, seen, failed] = [0, 1, 3, -1];
 
-const said = (msgId: number, from = 7, status = seen): ChatMessage => ({
+const createMessage = (msgId: number, from = 7, status = seen): ChatMessage => ({
   ...chat,
   senderId: from,
   receiverId: from === me ? 7 : me,
@@ -22,14 +22,18 @@ const said = (msgId: number, from = 7, status = seen): ChatMessage => ({
   modified: msgId,
 });
 
-type Answer = ChatMessage[] | Error;
+type PageResult = ChatMessage[] | Error;
 
 /** Opens a chat whose service returns the given pages, the newest messages first. */
-function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiting = [] as ChatMessage[] }) {
+function openChat({
+  unread = [[]] as PageResult[],
+  history = [[]] as PageResult[],
+  waiting = [] as ChatMessage[],
+}) {
   const EventEmitter = new Emitter<CorvexEvents>();
   const requests: string[] = [];
   const respondWith =
-    (name: string, pages: Answer[]) =>
+    (name: string, pages: PageResult[]) =>
     async ({ page }: { page: number }) => {
       requests.push(`${name} ${page}`);
       const list = pages[page - 1] ?? [];
@@ -39,10 +43,10 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
   const changeMessageStatus = jest.fn(async ({ msgId }: { msgId: number }) => {
     requests.push(`seen ${msgId}`);
     // A seen message leaves the service's list of unread ones, so the messages after it move to earlier pages.
-    const left = unread.map((list) =>
+    const remaining = unread.map((list) =>
       list instanceof Error ? list : list.filter((message) => message.msgId !== msgId),
     );
-    unread.splice(0, unread.length, ...left.filter((list) => list instanceof Error || list.length > 0));
+    unread.splice(0, unread.length, ...remaining.filter((list) => list instanceof Error || list.length > 0));
   });
   const core = {
     authenticatedUser: { userId: me },
@@ -56,7 +60,7 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
     {
       CorvexCore: core as unknown as CorvexCore,
       EventEmitter,
-      Outbox: { ofChat: () => waiting } as unknown as Outbox,
+      Outbox: { getMessages: () => waiting } as unknown as Outbox,
     },
     chat,
   );
@@ -69,23 +73,27 @@ function openChat({ unread = [[]] as Answer[], history = [[]] as Answer[], waiti
 
 afterEach(() => jest.useRealTimers());
 
-const settled = () => new Promise((resolve) => setTimeout(resolve));
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve));
 
 test("unread messages, the history and live messages are shown once each, the newest first", async () => {
   const { list, requests, emit, shown } = openChat({
-    unread: [[said(9, 7, sent)], [said(8, 7, sent)]],
-    history: [[said(9, 7, sent), said(8, 7, sent)], [said(8, 7, sent), said(8, me)], [said(1)]],
+    unread: [[createMessage(9, 7, sent)], [createMessage(8, 7, sent)]],
+    history: [
+      [createMessage(9, 7, sent), createMessage(8, 7, sent)],
+      [createMessage(8, 7, sent), createMessage(8, me)],
+      [createMessage(1)],
+    ],
   });
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
-  emit("EVENT_NAME_ON_NEW_MESSAGE", { ...said(11), chatId: 8 });
-  await settled();
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10, 7, sent));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", { ...createMessage(11), chatId: 8 });
+  await flushPromises();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10, 7, sent));
   // The first page of the history has nothing new, so the next one is requested at once.
   expect(requests).toEqual(["unread 1", "history 1", "unread 2", "history 2"]);
   expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1", "3:8:3"]);
   list.loadMore();
   list.loadMore();
-  await settled();
+  await flushPromises();
   list.loadMore();
   expect(requests.slice(4)).toEqual(["history 3"]);
   expect(shown().at(-1)).toBe("7:1:3");
@@ -93,14 +101,14 @@ test("unread messages, the history and live messages are shown once each, the ne
 
 test("one read receipt per message is sent while the chat is visible", async () => {
   const { list, requests, emit, shown } = openChat({
-    unread: [[said(5, 7, 2), said(4, 7, 6)]],
-    history: [[said(3, me, sent), said(2)]],
+    unread: [[createMessage(5, 7, 2), createMessage(4, 7, 6)]],
+    history: [[createMessage(3, me, sent), createMessage(2)]],
   });
-  await settled();
+  await flushPromises();
   expect(requests).not.toContain("seen 5");
   list.setVisible(true);
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(6, 7, sent));
-  await settled();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(6, 7, sent));
+  await flushPromises();
   expect(requests.filter((request) => request.startsWith("seen"))).toEqual(["seen 5", "seen 6"]);
   expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:6", "3:3:1", "7:2:3"]);
 });
@@ -110,13 +118,13 @@ test("no unread message is skipped when others arrive during the load and a page
   const { list, requests, emit, shown, unread, stop } = openChat({});
   list.setVisible(true);
   await jest.advanceTimersByTimeAsync(0);
-  unread.splice(0, 1, ...[9, 8, 7, 6].map((msgId) => [said(msgId, 7, sent)]));
+  unread.splice(0, 1, ...[9, 8, 7, 6].map((msgId) => [createMessage(msgId, 7, sent)]));
   unread[2] = new Error("Time is up");
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10, 7, sent));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10, 7, sent));
   await jest.advanceTimersByTimeAsync(1000);
   expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1"]);
-  unread[2] = [said(7, 7, sent)];
+  unread[2] = [createMessage(7, 7, sent)];
   await jest.advanceTimersByTimeAsync(5000);
   expect(shown()).toEqual(["7:10:3", "7:9:3", "7:8:3", "7:7:3", "7:6:3"]);
   expect(requests.filter((request) => request.startsWith("seen"))).toHaveLength(5);
@@ -124,9 +132,11 @@ test("no unread message is skipped when others arrive during the load and a page
 });
 
 test("closing a chat before all unread messages are loaded sends receipts for the loaded ones", async () => {
-  const { list, requests, stop } = openChat({ unread: [[said(9, 7, sent)], new Error("Time is up")] });
+  const { list, requests, stop } = openChat({
+    unread: [[createMessage(9, 7, sent)], new Error("Time is up")],
+  });
   list.setVisible(true);
-  await settled();
+  await flushPromises();
   expect(requests).not.toContain("seen 9");
   stop();
   expect(requests).toContain("seen 9");
@@ -134,27 +144,38 @@ test("closing a chat before all unread messages are loaded sends receipts for th
 
 test("messages that another device has read are loaded between the unread ones", async () => {
   const { requests, shown } = openChat({
-    unread: [[said(9, 7, sent)], [said(6, 7, sent)]],
-    history: [[said(9, 7, sent)], [said(8)], [said(7)], [said(6, 7, sent)], [said(5)]],
+    unread: [[createMessage(9, 7, sent)], [createMessage(6, 7, sent)]],
+    history: [
+      [createMessage(9, 7, sent)],
+      [createMessage(8)],
+      [createMessage(7)],
+      [createMessage(6, 7, sent)],
+      [createMessage(5)],
+    ],
   });
-  await settled();
+  await flushPromises();
   expect(shown()).toEqual(["7:9:1", "7:8:3", "7:7:3", "7:6:1"]);
   expect(requests).not.toContain("history 5");
 });
 
 test("the history after a very old unread message is loaded as the user scrolls to it", async () => {
-  const history = Array.from({ length: 200 }, (_, page) => [said(400 - 2 * page), said(399 - 2 * page)]);
-  const { list, requests, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
+  const history = Array.from({ length: 200 }, (_, page) => [
+    createMessage(400 - 2 * page),
+    createMessage(399 - 2 * page),
+  ]);
+  const { list, requests, emit, shown } = openChat({ unread: [[createMessage(7, 7, sent)]], history });
   list.setVisible(true);
-  await settled();
+  await flushPromises();
   const pages = () => requests.filter((request) => request.startsWith("history")).length;
   expect(pages()).toBe(10);
   expect([shown().length, ...shown().slice(-2)]).toEqual([21, "7:381:3", "7:7:3"]);
   expect(requests.filter((request) => request.startsWith("seen"))).toEqual(["seen 7"]);
 
   const scrollTo = async (msgId: number) => {
-    list.onViewableItemsChanged({ viewableItems: [{ item: said(msgId + 1) }, { item: said(msgId) }] });
-    await settled();
+    list.onViewableItemsChanged({
+      viewableItems: [{ item: createMessage(msgId + 1) }, { item: createMessage(msgId) }],
+    });
+    await flushPromises();
   };
   await scrollTo(382);
   expect(pages()).toBe(10);
@@ -162,81 +183,83 @@ test("the history after a very old unread message is loaded as the user scrolls 
   await scrollTo(7);
   expect(shown().slice(-3)).toEqual(["7:378:3", "7:377:3", "7:7:3"]);
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
-  await settled();
+  await flushPromises();
   expect(pages()).toBe(13);
   list.loadMore();
-  await settled();
+  await flushPromises();
   expect(shown().slice(-3)).toEqual(["7:376:3", "7:375:3", "7:7:3"]);
 });
 
 test("a page that repeats messages, because new ones have shifted it, does not stop the loading", async () => {
-  const history = Array.from({ length: 20 }, (_, page) => [said(100 - page)]);
-  const { list, emit, shown } = openChat({ unread: [[said(7, 7, sent)]], history });
-  await settled();
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(101));
-  history.unshift([said(101)]);
-  list.onViewableItemsChanged({ viewableItems: [{ item: said(7) }] });
-  await settled();
+  const history = Array.from({ length: 20 }, (_, page) => [createMessage(100 - page)]);
+  const { list, emit, shown } = openChat({ unread: [[createMessage(7, 7, sent)]], history });
+  await flushPromises();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(101));
+  history.unshift([createMessage(101)]);
+  list.onViewableItemsChanged({ viewableItems: [{ item: createMessage(7) }] });
+  await flushPromises();
   expect(shown().slice(-3)).toEqual(["7:91:3", "7:90:3", "7:7:1"]);
 });
 
 test("opening a chat with many unread messages does not load all the history that repeats them", async () => {
-  const pages = Array.from({ length: 30 }, (_, page) => [said(100 - page, 7, sent)]);
-  const { list, requests, shown } = openChat({ unread: pages, history: [...pages, [said(1)]] });
-  await settled();
+  const pages = Array.from({ length: 30 }, (_, page) => [createMessage(100 - page, 7, sent)]);
+  const { list, requests, shown } = openChat({ unread: pages, history: [...pages, [createMessage(1)]] });
+  await flushPromises();
   expect(shown()).toHaveLength(30);
   expect(requests).not.toContain("history 11");
   list.loadMore();
-  await settled();
+  await flushPromises();
   expect(shown().at(-1)).toBe("7:1:3");
 });
 
 test("the history is not loaded back to an old message that failed to be sent", async () => {
   const { requests, shown } = openChat({
-    history: [[said(9)], [said(8)], [said(7)]],
-    waiting: [said(1, me, failed)],
+    history: [[createMessage(9)], [createMessage(8)], [createMessage(7)]],
+    waiting: [createMessage(1, me, failed)],
   });
-  await settled();
+  await flushPromises();
   expect(shown()).toEqual(["7:9:3", "3:1:-1"]);
   expect(requests).not.toContain("history 2");
 });
 
 test("the status of an own message never goes back, and a failed message stays", async () => {
-  const { emit, shown } = openChat({ waiting: [said(1, me, failed)] });
-  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", said(2, me, sending));
+  const { emit, shown } = openChat({ waiting: [createMessage(1, me, failed)] });
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", createMessage(2, me, sending));
   const report = { ...chat, senderId: 7, receiverId: me, msgId: 2 };
   emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { ...report, messageStatus: seen });
   emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { ...report, messageStatus: sent });
-  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", said(2, me, failed));
-  await settled();
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", createMessage(2, me, failed));
+  await flushPromises();
   expect(shown()).toEqual(["3:2:3", "3:1:-1"]);
 });
 
 test("after a reconnect the messages stay, and pages are loaded until one has nothing new", async () => {
-  const { list, emit, shown, history } = openChat({ history: [[said(3, me, sent)], [said(2)], [said(1)]] });
-  await settled();
-  history.unshift([said(5, me)], [said(4, me)]);
-  history[2] = [said(3, me, seen)];
+  const { list, emit, shown, history } = openChat({
+    history: [[createMessage(3, me, sent)], [createMessage(2)], [createMessage(1)]],
+  });
+  await flushPromises();
+  history.unshift([createMessage(5, me)], [createMessage(4, me)]);
+  history[2] = [createMessage(3, me, seen)];
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
   expect(shown()).toEqual(["3:3:1"]);
-  await settled();
+  await flushPromises();
   // Older messages are loaded when the user scrolls on.
   expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3"]);
   list.loadMore();
-  await settled();
+  await flushPromises();
   expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3", "7:2:3"]);
 });
 
 test("missed messages are loaded also when the connection is lost again meanwhile", async () => {
-  const { emit, shown, history } = openChat({ history: [[said(1)]] });
-  await settled();
-  history.unshift([said(4, me)], new Error("The connection is lost"), [said(2, me)]);
+  const { emit, shown, history } = openChat({ history: [[createMessage(1)]] });
+  await flushPromises();
+  history.unshift([createMessage(4, me)], new Error("The connection is lost"), [createMessage(2, me)]);
   const user = { userId: me, corVexUserId: "u3", fullname: "Linh" };
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", user);
-  await settled();
-  history[1] = [said(3, me)];
+  await flushPromises();
+  history[1] = [createMessage(3, me)];
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", user);
-  await settled();
+  await flushPromises();
   expect(shown()).toEqual(["3:4:3", "3:3:3", "3:2:3", "7:1:3"]);
 });
 
@@ -244,14 +267,17 @@ test.each([
   ["was empty", {}],
   [
     "was still loading",
-    { unread: [[said(1, 7, sent)]], history: [[said(4)], new Error("The connection is lost")] },
+    {
+      unread: [[createMessage(1, 7, sent)]],
+      history: [[createMessage(4)], new Error("The connection is lost")],
+    },
   ],
 ])("after a reconnect no message is missing in a chat that %s", async (_case, before) => {
   const { emit, shown, history } = openChat(before);
-  await settled();
-  history.splice(0, 2, ...[4, 3, 2, 1].map((msgId) => [said(msgId)]));
+  await flushPromises();
+  history.splice(0, 2, ...[4, 3, 2, 1].map((msgId) => [createMessage(msgId)]));
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
-  await settled();
+  await flushPromises();
   expect(shown().map((message) => message.split(":")[1])).toEqual(["4", "3", "2", "1"]);
 });
 
@@ -265,7 +291,7 @@ describe("after a reconnect, older messages are loaded if the user has scrolled 
       async ({ list, emit, history }, older) => {
         history[1] = new Error("The connection is lost");
         list.loadMore();
-        await settled();
+        await flushPromises();
         history[1] = older;
         reconnect(emit);
       },
@@ -290,22 +316,22 @@ describe("after a reconnect, older messages are loaded if the user has scrolled 
         unread[0] = new Error("The connection is lost");
         reconnect(emit);
         list.loadMore();
-        await settled();
+        await flushPromises();
         list.loadMore();
         unread[0] = [];
         reconnect(emit);
       },
     ],
   ])("%s", async (_case, request) => {
-    const older = [said(2), said(1)];
-    const opened = openChat({ history: [[said(4)], older, [said(0)]] });
+    const older = [createMessage(2), createMessage(1)];
+    const opened = openChat({ history: [[createMessage(4)], older, [createMessage(0)]] });
     const { requests, emit, shown, history, stop } = opened;
-    await settled();
+    await flushPromises();
     expect(shown()).toEqual(["7:4:3"]);
-    history[0] = [said(5), said(4)];
+    history[0] = [createMessage(5), createMessage(4)];
     await request(opened, older);
-    emit("EVENT_NAME_ON_NEW_MESSAGE", said(6));
-    await settled();
+    emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(6));
+    await flushPromises();
     // One page, as requested: the next one is loaded when the user scrolls on.
     expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:3", "7:2:3", "7:1:3"]);
     expect(requests).not.toContain("history 3");
@@ -316,12 +342,12 @@ describe("after a reconnect, older messages are loaded if the user has scrolled 
 test("a request for older messages is retried after a timeout, until the chat is closed", async () => {
   jest.useFakeTimers();
   const { list, requests, shown, history, stop } = openChat({
-    history: [[said(3)], new Error("Time is up"), [said(1)]],
+    history: [[createMessage(3)], new Error("Time is up"), [createMessage(1)]],
   });
   await jest.advanceTimersByTimeAsync(0);
   list.loadMore();
   await jest.advanceTimersByTimeAsync(1000);
-  history[1] = [said(2)];
+  history[1] = [createMessage(2)];
   await jest.advanceTimersByTimeAsync(10_000);
   expect(shown()).toEqual(["7:3:3", "7:2:3"]);
   history[2] = new Error("Time is up");
@@ -334,51 +360,58 @@ test("a request for older messages is retried after a timeout, until the chat is
 });
 
 test("a closed chat loads no more messages, though browsers send its last scroll event later", async () => {
-  const { list, requests, shown, stop } = openChat({ history: [[said(3)], [said(2, 7, sent)]] });
+  const { list, requests, shown, stop } = openChat({
+    history: [[createMessage(3)], [createMessage(2, 7, sent)]],
+  });
   list.setVisible(true);
-  await settled();
+  await flushPromises();
   stop();
   list.loadMore();
-  await settled();
+  await flushPromises();
   expect(shown()).toEqual(["7:3:3"]);
   expect(requests).toEqual(["unread 1", "history 1"]);
 });
 
 test("a message that arrives while a page repeats others does not stop the loading", async () => {
-  const { list, emit, shown, history } = openChat({ history: [[said(9)], [said(8)]] });
-  await settled();
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(10));
-  history.unshift([said(10)]);
+  const { list, emit, shown, history } = openChat({ history: [[createMessage(9)], [createMessage(8)]] });
+  await flushPromises();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10));
+  history.unshift([createMessage(10)]);
   list.loadMore();
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(11));
-  await settled();
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(11));
+  await flushPromises();
   expect(shown()).toEqual(["7:11:3", "7:10:3", "7:9:3", "7:8:3"]);
 });
 
 test("a failed page is requested again, and responses after the chat is closed are ignored", async () => {
-  const { list, emit, shown, history, stop } = openChat({ history: [[said(3)], new Error("Time is up")] });
-  await settled();
+  const { list, emit, shown, history, stop } = openChat({
+    history: [[createMessage(3)], new Error("Time is up")],
+  });
+  await flushPromises();
   list.loadMore();
-  await settled();
-  history[1] = [said(2)];
+  await flushPromises();
+  history[1] = [createMessage(2)];
   list.loadMore();
-  await settled();
+  await flushPromises();
   expect(shown()).toEqual(["7:3:3", "7:2:3"]);
-  history[0] = [said(4)];
+  history[0] = [createMessage(4)];
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });
   stop();
-  await settled();
+  await flushPromises();
   expect(shown()).toEqual(["7:3:3", "7:2:3"]);
 });
 
 test("a chat that cannot be loaded is not shown as empty, and the load is retried", async () => {
   jest.useFakeTimers();
-  const lost = new Error("Time is up");
-  const { list, shown, unread, history, stop } = openChat({ unread: [lost], history: [lost] });
+  const timeoutError = new Error("Time is up");
+  const { list, shown, unread, history, stop } = openChat({
+    unread: [timeoutError],
+    history: [timeoutError],
+  });
   await jest.advanceTimersByTimeAsync(1000);
   expect(list.getSnapshot()).toMatchObject({ messages: [], isLoading: true });
   unread[0] = [];
-  history[0] = [said(1)];
+  history[0] = [createMessage(1)];
   await jest.advanceTimersByTimeAsync(5000);
   expect(shown()).toEqual(["7:1:3"]);
   expect(list.getSnapshot().isLoading).toBe(false);

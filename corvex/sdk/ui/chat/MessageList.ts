@@ -6,12 +6,12 @@ import type { CorvexSdk } from "../CorvexSdk";
 import { messageEvents, reloadEvents } from "../events";
 import {
   type ChatKey,
-  isAbout,
+  getFirstPageCursor,
   isOfChat,
-  laterStatus,
+  isStatusChangeOf,
+  mergeStatus,
   messageKeyOf,
   newestFirst,
-  wellAhead,
 } from "../model/messages";
 import { isPictureMessage, withPictureSize } from "./pictures";
 import { ReadReceipts } from "./ReadReceipts";
@@ -29,12 +29,15 @@ const RETRY_DELAY_MS = 3000;
 const MAX_OPENING_PAGES = 10;
 
 /** The content of a message never changes, except for the URL of an own file after its upload. */
-const updated = (known: ChatMessage, { status, created, modified, file }: ChatMessage): ChatMessage => ({
-  ...known,
-  status: laterStatus(known.status, status),
+const mergeMessage = (
+  current: ChatMessage,
+  { status, created, modified, file }: ChatMessage,
+): ChatMessage => ({
+  ...current,
+  status: mergeStatus(current.status, status),
   created,
   modified,
-  file: known.file && { ...known.file, url: file?.url ?? known.file.url },
+  file: current.file && { ...current.file, url: file?.url ?? current.file.url },
 });
 
 const isDone = ({ done }: ChatMessagePage) => done === listConstants.GET_LIST_DONE;
@@ -51,13 +54,13 @@ interface Snapshot {
 /** The messages of one chat without duplicates: loaded pages, live messages and those that are still being sent. */
 export class MessageList extends SnapshotSource<Snapshot> {
   /** The keys come from `messageKeyOf`. */
-  private readonly known = new Map<string, ChatMessage>();
+  private readonly messagesByKey = new Map<string, ChatMessage>();
   private files: readonly ChatMessage[] = [];
   /**
    * The next page of the history, and the time of the oldest message loaded from it. The service counts the pages back
    * from `lastCreated`, so all pages are requested with the same value.
    */
-  private history = { lastCreated: 0, page: 1, done: false, reached: Number.POSITIVE_INFINITY };
+  private history = { lastCreated: 0, page: 1, done: false, oldestCreated: Number.POSITIVE_INFINITY };
   /** The current load. Responses to earlier ones are ignored. */
   private currentLoad: object | null = null;
   /** The messages from before a reconnect. null after the missed ones are loaded. */
@@ -91,7 +94,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
         if (result) this.onMessageStatusChanged(result);
       }),
     ];
-    this.add(Outbox.ofChat(this.chat));
+    this.add(Outbox.getMessages(this.chat));
     this.reload();
     return () => {
       // Not null, which would allow another load: browsers may send the last scroll event after this.
@@ -117,7 +120,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
   /** Unread messages are loaded first and may be old. On scrolling to them, this loads the messages in between. */
   readonly onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: ChatMessage }[] }): void => {
     const oldest = viewableItems.at(-1)?.item;
-    if (oldest && oldest.created <= this.history.reached) this.loadMore();
+    if (oldest && oldest.created <= this.history.oldestCreated) this.loadMore();
   };
 
   /** Sends read receipts while the chat is visible. */
@@ -129,7 +132,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
   galleryAt(messageKey: string): { imageFiles: ChatMessage[]; initialIndex: number } {
     const messages = new Map([
       ...this.files.map((message) => [messageKeyOf(message), message] as const),
-      ...this.known,
+      ...this.messagesByKey,
     ]);
     const imageFiles = [...messages.values()].filter(isPictureMessage).sort(newestFirst).reverse();
     const initialIndex = imageFiles.findIndex((message) => messageKeyOf(message) === messageKey);
@@ -138,19 +141,19 @@ export class MessageList extends SnapshotSource<Snapshot> {
 
   private reload(): void {
     this.readReceipts.pause();
-    this.beforeReconnect ??= new Map(this.known);
+    this.beforeReconnect ??= new Map(this.messagesByKey);
     this.run(async (addPage) => {
-      const lastCreated = wellAhead();
+      const lastCreated = getFirstPageCursor();
       if (this.history.page === 1) this.history.lastCreated = lastCreated;
       const unread = this.loadUnread(addPage);
       // Requested together with the unread messages, but added after them.
-      const newest = this.fetchHistory(1, lastCreated);
+      const newestPage = this.fetchHistory(1, lastCreated);
       // Prevents an unhandled rejection if the unread messages fail first.
-      newest.catch(() => {});
+      newestPage.catch(() => {});
       await unread;
       this.readReceipts.resume();
-      if (this.history.page > 1) await this.loadMissed(addPage, newest, lastCreated);
-      if (this.snapshot.isLoading && !this.history.done) await this.loadOpening(addPage, newest);
+      if (this.history.page > 1) await this.loadMissed(addPage, newestPage, lastCreated);
+      if (this.snapshot.isLoading && !this.history.done) await this.loadInitialHistory(addPage, newestPage);
       this.beforeReconnect = null;
       this.change({ isLoading: false });
     });
@@ -167,9 +170,9 @@ export class MessageList extends SnapshotSource<Snapshot> {
       await work(async (response) => {
         const page = await response;
         if (this.currentLoad !== load) throw new Error("Another load has started");
-        const count = this.known.size;
+        const count = this.messagesByKey.size;
         this.add(page.list);
-        return { ...page, hasNew: this.known.size > count };
+        return { ...page, hasNew: this.messagesByKey.size > count };
       });
     } catch {
       hasFailed = true;
@@ -199,31 +202,31 @@ export class MessageList extends SnapshotSource<Snapshot> {
    * Loads the history back to the oldest unread message: the user may have read some of the messages in between on
    * another device. Stops after `MAX_OPENING_PAGES`. Messages that failed to be sent do not count, as they may be old.
    */
-  private async loadOpening(addPage: AddPage, newest: Promise<ChatMessagePage>): Promise<void> {
+  private async loadInitialHistory(addPage: AddPage, newestPage: Promise<ChatMessagePage>): Promise<void> {
     // The pages loaded here also fulfil a request for older messages from before.
     this.isMoreRequested = false;
-    const count = this.known.size;
+    const count = this.messagesByKey.size;
     const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
     const oldest = this.snapshot.messages.findLast(isSent)?.created || Number.POSITIVE_INFINITY;
-    const isMissing = () => this.known.size === count || this.history.reached > oldest;
-    await this.loadHistory(addPage, () => this.history.page <= MAX_OPENING_PAGES && isMissing(), newest);
+    const isMissing = () => this.messagesByKey.size === count || this.history.oldestCreated > oldest;
+    await this.loadHistory(addPage, () => this.history.page <= MAX_OPENING_PAGES && isMissing(), newestPage);
   }
 
   private async loadHistory(
     addPage: AddPage,
     shouldContinue: () => boolean,
-    newest?: Promise<ChatMessagePage>,
+    newestPage?: Promise<ChatMessagePage>,
   ): Promise<void> {
     do {
-      const { page, lastCreated, reached } = this.history;
-      const response = await addPage((page === 1 && newest) || this.fetchHistory(page, lastCreated));
+      const { page, lastCreated, oldestCreated } = this.history;
+      const response = await addPage((page === 1 && newestPage) || this.fetchHistory(page, lastCreated));
       if (response.hasNew) this.isMoreRequested = false;
       const times = response.list.map(({ created }) => created);
       this.history = {
         lastCreated,
         page: page + 1,
         done: isDone(response),
-        reached: Math.min(reached, ...times),
+        oldestCreated: Math.min(oldestCreated, ...times),
       };
     } while (!this.history.done && shouldContinue());
   }
@@ -231,14 +234,15 @@ export class MessageList extends SnapshotSource<Snapshot> {
   /** After a reconnect, loads pages until one has only unchanged messages or reaches the end of the loaded history. */
   private async loadMissed(
     addPage: AddPage,
-    newest: Promise<ChatMessagePage>,
+    newestPage: Promise<ChatMessagePage>,
     lastCreated: number,
   ): Promise<void> {
     const isUnchanged = (message: ChatMessage) =>
       this.beforeReconnect?.get(messageKeyOf(message))?.status === message.status;
-    const { reached } = this.history;
-    const isReached = ({ created }: ChatMessage) => Number.isFinite(reached) && created <= reached;
-    let response = await addPage(newest);
+    const { oldestCreated } = this.history;
+    const isReached = ({ created }: ChatMessage) =>
+      Number.isFinite(oldestCreated) && created <= oldestCreated;
+    let response = await addPage(newestPage);
     for (
       let page = 2;
       !isDone(response) && !response.list.every(isUnchanged) && !response.list.some(isReached);
@@ -249,7 +253,10 @@ export class MessageList extends SnapshotSource<Snapshot> {
   }
 
   private async loadFiles(): Promise<void> {
-    const response = this.host.CorvexCore.getModifiedFiles({ lastCreated: wellAhead(), ...this.chat });
+    const response = this.host.CorvexCore.getModifiedFiles({
+      lastCreated: getFirstPageCursor(),
+      ...this.chat,
+    });
     this.files = await response.then(
       ({ list }) => list,
       () => this.files,
@@ -258,38 +265,38 @@ export class MessageList extends SnapshotSource<Snapshot> {
 
   private onMessage(message: ChatMessage): void {
     if (!isOfChat(message, this.chat)) return;
-    const isNew = !this.known.has(messageKeyOf(message));
+    const isNew = !this.messagesByKey.has(messageKeyOf(message));
     this.add([message]);
     if (isNew) this.change({ newCount: this.snapshot.newCount + 1 });
   }
 
   private onMessageStatusChanged(change: ChatMessageStatusChange): void {
     const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
-    const message = this.snapshot.messages.find((one) => isAbout(change, one, myId));
+    const message = this.snapshot.messages.find((candidate) => isStatusChangeOf(change, candidate, myId));
     if (message) this.add([{ ...message, status: change.messageStatus }]);
   }
 
   private add(list: readonly ChatMessage[]): void {
     for (const message of list) {
       const key = messageKeyOf(message);
-      const known = this.known.get(key);
-      this.known.set(key, known ? updated(known, message) : message);
-      if (!known) this.measure(message);
+      const existing = this.messagesByKey.get(key);
+      this.messagesByKey.set(key, existing ? mergeMessage(existing, message) : message);
+      if (!existing) this.measurePicture(message);
     }
-    this.show();
+    this.updateSnapshot();
   }
 
-  private show(): void {
-    this.change({ messages: [...this.known.values()].sort(newestFirst) });
+  private updateSnapshot(): void {
+    this.change({ messages: [...this.messagesByKey.values()].sort(newestFirst) });
     this.readReceipts.send();
   }
 
-  private async measure(message: ChatMessage): Promise<void> {
+  private async measurePicture(message: ChatMessage): Promise<void> {
     const measured = await withPictureSize(message);
     if (measured === message) return;
     const key = messageKeyOf(message);
     const { sticker, file } = measured;
-    this.known.set(key, { ...(this.known.get(key) ?? message), sticker, file });
-    this.show();
+    this.messagesByKey.set(key, { ...(this.messagesByKey.get(key) ?? message), sticker, file });
+    this.updateSnapshot();
   }
 }

@@ -1,4 +1,4 @@
-import { pictureSize } from "kit/platform/files/pictureSize";
+import { loadPictureSize } from "kit/platform/files/loadPictureSize";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { ChatMessage } from "../../core/records/chat";
 
@@ -11,7 +11,7 @@ export async function withPictureSize(message: ChatMessage): Promise<ChatMessage
   const { sticker, file } = message;
   const picture = isPictureMessage(message) ? file : sticker;
   if (!picture || (picture.width && picture.height)) return message;
-  const size = await pictureSize(picture.url);
+  const size = await loadPictureSize(picture.url);
   if (!size) return message;
   return sticker
     ? { ...message, sticker: { ...sticker, ...size } }

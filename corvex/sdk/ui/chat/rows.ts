@@ -2,13 +2,13 @@ import type { ChatMessage } from "../../core/records/chat";
 import { isGroupEvent } from "../model/messages";
 
 /** The start of the day of a timestamp. NaN if the timestamp is missing. */
-const dayOf = (time: number) => (time ? new Date(time).setHours(0, 0, 0, 0) : Number.NaN);
+const startOfDay = (time: number) => (time ? new Date(time).setHours(0, 0, 0, 0) : Number.NaN);
 
 /** Whether to show the time above a message: for the oldest one and the first of each day. */
 export function shouldRenderTimeMark(messages: readonly ChatMessage[], index: number): boolean {
   const [message, older] = [messages[index], messages[index + 1]];
   if (!message || !older) return true;
-  const [day, dayBefore] = [dayOf(message.created), dayOf(older.created)];
+  const [day, dayBefore] = [startOfDay(message.created), startOfDay(older.created)];
   return !Number.isNaN(day) && !Number.isNaN(dayBefore) && day !== dayBefore;
 }
 

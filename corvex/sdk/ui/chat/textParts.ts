@@ -1,4 +1,4 @@
-import { isWebAddress } from "../../core/webAddress";
+import { isPublicUrl } from "../../core/isPublicUrl";
 
 interface TextPart {
   /** Whether `content` is a URL that can be opened. */
@@ -14,7 +14,7 @@ export function extractText(text: string): TextPart[] {
   for (const piece of tidy.match(/\n|[^ \n]+ ?| /g) ?? []) {
     const word = piece.trimEnd();
     const last = parts.at(-1);
-    if (isWebAddress(word)) parts.push({ isUrl: true, content: word });
+    if (isPublicUrl(word)) parts.push({ isUrl: true, content: word });
     else if (last && !last.isUrl) last.content += piece;
     else parts.push({ isUrl: false, content: piece });
   }

@@ -4,7 +4,7 @@ import { chatConstants } from "../../core/constants/chatConstants";
 import { userConstants } from "../../core/constants/otherConstants";
 import type { ChatConversation } from "../../core/records/chat";
 import type { ChatKey } from "../model/messages";
-import type { KnownGroup, KnownUser } from "../model/People";
+import type { PartialGroup, PartialUser } from "../model/People";
 import { useCorvexSdk, useGroup, useUser } from "../useCorvexSdk";
 import { useTyping } from "../useTyping";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
@@ -25,7 +25,7 @@ export function ConversationBlockComponent(props: Props) {
   );
 }
 
-const isOnline = ({ status }: KnownUser) => status === userConstants.USER_STATUS_ONLINE;
+const isOnline = ({ status }: PartialUser) => status === userConstants.USER_STATUS_ONLINE;
 
 function UserConversation(props: Props) {
   const user = useUser(props.conversation.chatId);
@@ -41,7 +41,7 @@ function GroupConversation(props: Props) {
 }
 
 interface RowProps extends Props {
-  chatTarget: Partial<KnownUser & KnownGroup>;
+  chatTarget: Partial<PartialUser & PartialGroup>;
   isTargetOnline: boolean;
 }
 

@@ -7,13 +7,13 @@ import { ConversationList } from "./ConversationList";
 const me = 3;
 const [sending, sent, failed] = [0, 1, -1];
 
-const said = (chatId: number, msgId: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
+const createMessage = (chatId: number, msgId: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
   ...{ chatType: 1, chatId, senderId: chatId, receiverId: me, msgId, type: 1, text: "", status: sent },
   ...{ deleted: 0, created: msgId, modified: msgId },
   ...changes,
 });
 
-const conversation = (lastMessage: ChatMessage, unread: number): ChatConversation => {
+const createConversation = (lastMessage: ChatMessage, unread: number): ChatConversation => {
   const { chatType, chatId, modified, deleted } = lastMessage;
   return { chatType, chatId, modified, deleted, lastMessage, unread };
 };
@@ -21,10 +21,10 @@ const conversation = (lastMessage: ChatMessage, unread: number): ChatConversatio
 async function openList() {
   const EventEmitter = new Emitter<CorvexEvents>();
   const screens = { shown: 0, changed: () => {} };
-  const answers: ((list: ChatConversation[], done?: number) => Promise<void>)[] = [];
+  const responses: ((list: ChatConversation[], done?: number) => Promise<void>)[] = [];
   const getModifiedConversations = () =>
     new Promise((resolve) => {
-      answers.push(async (list, done = 1) => {
+      responses.push(async (list, done = 1) => {
         resolve({ done, list });
         await new Promise((next) => setTimeout(next));
       });
@@ -45,17 +45,17 @@ async function openList() {
     },
   } as never);
   list.start();
-  await answers[0]?.([]);
+  await responses[0]?.([]);
   return {
     /** Emits a reconnect, which reloads the list. Returns a function that sends the service's response. */
     reconnect: () => {
       EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: null });
-      return answers.at(-1) as (typeof answers)[0];
+      return responses.at(-1) as (typeof responses)[0];
     },
     /** Requests the next page. Returns a function that sends the service's response. */
     loadMore: () => {
       list.loadMore();
-      return answers.at(-1) as (typeof answers)[0];
+      return responses.at(-1) as (typeof responses)[0];
     },
     /** For each chat: its id, the id and the status of its last message, and the number of unread messages. */
     shown: () =>
@@ -75,16 +75,16 @@ async function openList() {
 
 test("a visible chat has no unread messages, wherever it was opened from", async () => {
   const { shown, emit, open } = await openList();
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 1));
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 2));
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(8, 3));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 1));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 2));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(8, 3));
   expect(shown()).toEqual(["8 3 1 1", "7 2 1 2"]);
   open(7);
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 4));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 4));
   expect(shown()).toEqual(["7 4 1 0", "8 3 1 1"]);
   // Another screen covers the chat.
   open(0);
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 5));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 5));
   expect(shown()[0]).toBe("7 5 1 1");
   open(7);
   expect(shown()[0]).toBe("7 5 1 0");
@@ -92,7 +92,7 @@ test("a visible chat has no unread messages, wherever it was opened from", async
 
 test("an own message that cannot be sent is shown as failed", async () => {
   const { shown, emit } = await openList();
-  const message = said(7, 1, { senderId: me, status: sending });
+  const message = createMessage(7, 1, { senderId: me, status: sending });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", message);
   // The time of a message can change while it is being sent.
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, created: 2 });
@@ -103,69 +103,69 @@ test("an own message that cannot be sent is shown as failed", async () => {
 test("messages received during the upload of an own file stay unread when the file is sent", async () => {
   const { shown, emit, open } = await openList();
   open(7);
-  const file = said(7, 1, { senderId: me, status: sending });
+  const file = createMessage(7, 1, { senderId: me, status: sending });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", file);
   open(0);
-  emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 5));
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 5));
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...file, created: 9 });
   expect(shown()).toEqual(["7 1 0 1"]);
 });
 
 describe("messages received while the list reloads after a reconnect are counted once", () => {
   const soon = Date.now() + 1000;
-  const missed = said(7, 5);
-  const live = said(7, 6, { created: soon });
-  const later = said(7, 9, { created: soon + 3 });
-  const other = said(8, 4, { created: soon - 1 });
+  const missed = createMessage(7, 5);
+  const live = createMessage(7, 6, { created: soon });
+  const later = createMessage(7, 9, { created: soon + 3 });
+  const other = createMessage(8, 4, { created: soon - 1 });
 
   test.each([
-    ["does not contain them", [conversation(missed, 4)], ["7 6 1 5", "8 4 1 1"]],
-    ["contains them", [conversation(live, 5), conversation(other, 1)], ["7 6 1 5", "8 4 1 1"]],
-    ["contains later ones", [conversation(later, 8)], ["7 9 1 8", "8 4 1 1"]],
-  ])("if the response %s", async (_, answer, expected) => {
+    ["does not contain them", [createConversation(missed, 4)], ["7 6 1 5", "8 4 1 1"]],
+    ["contains them", [createConversation(live, 5), createConversation(other, 1)], ["7 6 1 5", "8 4 1 1"]],
+    ["contains later ones", [createConversation(later, 8)], ["7 9 1 8", "8 4 1 1"]],
+  ])("if the response %s", async (_, response, expected) => {
     const { shown, emit, reconnect } = await openList();
-    emit("EVENT_NAME_ON_NEW_MESSAGE", said(7, 1));
+    emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 1));
     const receive = reconnect();
     emit("EVENT_NAME_ON_NEW_MESSAGE", other);
     emit("EVENT_NAME_ON_NEW_MESSAGE", live);
-    await receive(answer);
+    await receive(response);
     expect(shown()).toEqual(expected);
   });
 
   test("and count as read in a visible chat", async () => {
     const { shown, open, reconnect } = await openList();
     open(7);
-    await reconnect()([conversation(missed, 4)]);
+    await reconnect()([createConversation(missed, 4)]);
     expect(shown()).toEqual(["7 5 1 0"]);
   });
 });
 
 describe("chats that are read while conversations load stay read", () => {
-  const known = [conversation(said(7, 5), 2), conversation(said(8, 4), 1)];
-  const live = said(7, 6, { created: Date.now() + 1000 });
+  const loaded = [createConversation(createMessage(7, 5), 2), createConversation(createMessage(8, 4), 1)];
+  const live = createMessage(7, 6, { created: Date.now() + 1000 });
 
   test("if the next page is loaded", async () => {
     const { shown, emit, open, reconnect, loadMore } = await openList();
-    await reconnect()(known, 0);
+    await reconnect()(loaded, 0);
     const receive = loadMore();
     open(7);
     open(8);
-    emit("EVENT_NAME_ON_NEW_MESSAGE", said(8, 6));
+    emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(8, 6));
     open(0);
-    await receive([conversation(said(9, 3), 1)]);
+    await receive([createConversation(createMessage(9, 3), 1)]);
     expect(shown()).toEqual(["8 6 1 0", "7 5 1 0", "9 3 1 1"]);
   });
 
   test.each([
-    ["still counts their messages as unread", known, "7 5 1 0"],
-    ["contains later messages, which are unread", [conversation(live, 1)], "7 6 1 1"],
-  ])("if the list is reloaded and the response %s", async (_, answer, expected) => {
+    ["still counts their messages as unread", loaded, "7 5 1 0"],
+    ["contains later messages, which are unread", [createConversation(live, 1)], "7 6 1 1"],
+  ])("if the list is reloaded and the response %s", async (_, response, expected) => {
     const { shown, open, reconnect } = await openList();
-    await reconnect()(known);
+    await reconnect()(loaded);
     const receive = reconnect();
     open(7);
     open(0);
-    await receive(answer);
+    await receive(response);
     expect(shown()[0]).toBe(expected);
   });
 });

@@ -12,12 +12,12 @@ import { messageEvents, reloadEvents } from "../events";
 import {
   type ChatKey,
   chatKeyOf,
-  isAbout,
+  getFirstPageCursor,
   isGroupEvent,
   isOfChat,
-  laterStatus,
+  isStatusChangeOf,
+  mergeStatus,
   newestFirst,
-  wellAhead,
 } from "../model/messages";
 
 type Host = Pick<
@@ -25,41 +25,44 @@ type Host = Pick<
   "CorvexCore" | "EventEmitter" | "People" | "Outbox" | "isChatShown" | "subscribe"
 >;
 
-const RETRY_AFTER = 3000;
+const RETRY_DELAY_MS = 3000;
 
-interface Shown {
+interface Snapshot {
   conversations: readonly ChatConversation[];
   /** Whether the first page has not been loaded yet. */
   isLoading: boolean;
 }
 
-const isSame = (one: LastChatMessage, other: ChatMessage) =>
+const isSameMessage = (one: LastChatMessage, other: ChatMessage) =>
   one.senderId === other.senderId && one.msgId === other.msgId;
 
-const lastSpokenFirst = (one: ChatConversation, other: ChatConversation) =>
+const latestMessageFirst = (one: ChatConversation, other: ChatConversation) =>
   newestFirst(one.lastMessage, other.lastMessage);
 
 /** Merges two lists. Each chat is included once, with its newest message. The chat with the latest one comes first. */
-function merge(older: readonly ChatConversation[], newer: readonly ChatConversation[]): ChatConversation[] {
+function mergeConversations(
+  older: readonly ChatConversation[],
+  newer: readonly ChatConversation[],
+): ChatConversation[] {
   const byChat = new Map(older.map((conversation) => [chatKeyOf(conversation), conversation]));
   for (const conversation of newer) {
-    const known = byChat.get(chatKeyOf(conversation));
-    if (!known || lastSpokenFirst(known, conversation) >= 0) {
+    const existing = byChat.get(chatKeyOf(conversation));
+    if (!existing || latestMessageFirst(existing, conversation) >= 0) {
       byChat.set(chatKeyOf(conversation), conversation);
     }
   }
-  return [...byChat.values()].sort(lastSpokenFirst);
+  return [...byChat.values()].sort(latestMessageFirst);
 }
 
 /** The user's conversations. They are loaded in pages and updated by events of the service. */
-export class ConversationList extends SnapshotSource<Shown> {
+export class ConversationList extends SnapshotSource<Snapshot> {
   private page = 1;
   /** The service counts the pages back from this time, so all pages are requested with the same value. */
   private lastCreated = 0;
   private done = false;
   /** The current request, as a list of the updates since it was sent. Responses to earlier requests are ignored. */
-  private request: (() => void)[] | null = null;
-  private retry: ReturnType<typeof setTimeout> | undefined;
+  private updatesSinceRequest: (() => void)[] | null = null;
+  private retryTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly host: Host) {
     super({ conversations: [], isLoading: true });
@@ -74,19 +77,19 @@ export class ConversationList extends SnapshotSource<Shown> {
         EventEmitter.addListener(name, ({ result }) => {
           if (!result) return;
           const isRead = this.host.isChatShown(result);
-          this.follow(() => this.onMessage(result, isRead));
+          this.applyUpdate(() => this.onMessage(result, isRead));
         }),
       ),
       EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
-        if (result) this.follow(() => this.onMessageStatusChanged(result));
+        if (result) this.applyUpdate(() => this.onMessageStatusChanged(result));
       }),
     ];
-    const stopFollowingScreens = this.host.subscribe(this.onScreensChanged);
+    const unsubscribeFromScreens = this.host.subscribe(this.onScreensChanged);
     this.reload();
     return () => {
-      stopFollowingScreens();
-      this.request = null;
-      clearTimeout(this.retry);
+      unsubscribeFromScreens();
+      this.updatesSinceRequest = null;
+      clearTimeout(this.retryTimer);
       for (const { remove } of subscriptions) remove();
     };
   };
@@ -94,50 +97,50 @@ export class ConversationList extends SnapshotSource<Shown> {
   /** Loads the list from page 1. The current conversations stay until the response arrives. */
   reload(): void {
     this.page = 1;
-    this.lastCreated = wellAhead();
+    this.lastCreated = getFirstPageCursor();
     this.done = false;
-    this.request = null;
-    clearTimeout(this.retry);
+    this.updatesSinceRequest = null;
+    clearTimeout(this.retryTimer);
     this.loadMore();
   }
 
   readonly loadMore = async (): Promise<void> => {
     const { CorvexCore, Outbox } = this.host;
-    if (!CorvexCore.slaveSocketConnected || this.done || this.request) return;
+    if (!CorvexCore.slaveSocketConnected || this.done || this.updatesSinceRequest) return;
     const { page, lastCreated } = this;
     // The first page replaces the whole list.
-    const before = page === 1 ? [] : this.snapshot.conversations;
-    const request: (() => void)[] = [];
-    this.request = request;
+    const previous = page === 1 ? [] : this.snapshot.conversations;
+    const updates: (() => void)[] = [];
+    this.updatesSinceRequest = updates;
     try {
       const { list, done } = await CorvexCore.getModifiedConversations({ page, lastCreated });
-      if (this.request !== request) return;
-      this.change({ conversations: merge(list, before), isLoading: false });
+      if (this.updatesSinceRequest !== updates) return;
+      this.change({ conversations: mergeConversations(list, previous), isLoading: false });
       // Applies the updates since the request again. Those that the response already includes have no effect.
-      for (const happen of request) happen();
+      for (const update of updates) update();
       this.done = done === listConstants.GET_LIST_DONE;
       this.page = page + 1;
-      this.lookUp(list);
+      this.loadPeople(list);
       // The response does not include messages that are not sent yet, or that failed.
       if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message, false);
       // The visible chat may be among the loaded conversations.
       this.onScreensChanged();
     } catch {
       // The first page is requested again after a delay, later ones when the user scrolls on.
-      if (this.request === request && this.snapshot.isLoading) {
-        this.retry = setTimeout(this.loadMore, RETRY_AFTER);
+      if (this.updatesSinceRequest === updates && this.snapshot.isLoading) {
+        this.retryTimer = setTimeout(this.loadMore, RETRY_DELAY_MS);
       }
     }
-    if (this.request === request) this.request = null;
+    if (this.updatesSinceRequest === updates) this.updatesSinceRequest = null;
   };
 
   /** Marks a chat as read up to its current last message. Later ones stay unread. */
   markAsRead(chat: ChatKey): void {
-    const seen = this.find(chat)?.lastMessage;
-    if (!seen) return;
-    this.follow(() =>
-      this.update(chat, (conversation) =>
-        newestFirst(conversation.lastMessage, seen) < 0 ? conversation : { ...conversation, unread: 0 },
+    const lastRead = this.find(chat)?.lastMessage;
+    if (!lastRead) return;
+    this.applyUpdate(() =>
+      this.updateConversation(chat, (conversation) =>
+        newestFirst(conversation.lastMessage, lastRead) < 0 ? conversation : { ...conversation, unread: 0 },
       ),
     );
   }
@@ -145,14 +148,14 @@ export class ConversationList extends SnapshotSource<Shown> {
   /** Marks the visible chat as read. It may have been opened from another screen, or covered by one until now. */
   private readonly onScreensChanged = (): void => {
     const { isChatShown } = this.host;
-    const seen = this.snapshot.conversations.find((one) => one.unread > 0 && isChatShown(one));
-    if (seen) this.markAsRead(seen);
+    const unreadChat = this.snapshot.conversations.find((one) => one.unread > 0 && isChatShown(one));
+    if (unreadChat) this.markAsRead(unreadChat);
   };
 
   /** Applies an update now, and again when the response to a pending request has replaced the list. */
-  private follow(happen: () => void): void {
-    this.request?.push(happen);
-    happen();
+  private applyUpdate(update: () => void): void {
+    this.updatesSinceRequest?.push(update);
+    update();
   }
 
   private find(chat: ChatKey): ChatConversation | undefined {
@@ -162,51 +165,61 @@ export class ConversationList extends SnapshotSource<Shown> {
   private onMessage(message: ChatMessage, isRead: boolean): void {
     const { CorvexCore } = this.host;
     const { chatType, chatId, modified, created } = message;
-    const known = this.find(message);
-    if (known && isSame(known.lastMessage, message)) {
+    const existing = this.find(message);
+    if (existing && isSameMessage(existing.lastMessage, message)) {
       // An own message changes its time and status while it is being sent.
-      this.changeLast(message, ({ status }) => ({ created, status: laterStatus(status, message.status) }));
+      this.updateLastMessage(message, ({ status }) => ({
+        created,
+        status: mergeStatus(status, message.status),
+      }));
       return;
     }
-    if (known && newestFirst(known.lastMessage, message) < 0) return;
+    if (existing && newestFirst(existing.lastMessage, message) < 0) return;
     const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
     // The user has just written from another device, so the chat is read there. Messages from this device are not sent
     // yet when they are added here: an upload may take long. Changes of a group do not mean that its chat is read.
-    const isWritten = isMine && message.status >= chatConstants.MESSAGE_STATUS_SENT && !isGroupEvent(message);
-    const before = known?.unread ?? 0;
+    const isFromOtherDevice =
+      isMine && message.status >= chatConstants.MESSAGE_STATUS_SENT && !isGroupEvent(message);
+    const previousUnread = existing?.unread ?? 0;
     const conversation: ChatConversation = {
       chatType,
       chatId,
       modified,
       deleted: chatConstants.CONVERSATION_DELETED_FALSE,
       lastMessage: message,
-      unread: isWritten || isRead ? 0 : isMine ? before : before + 1,
+      unread: isFromOtherDevice || isRead ? 0 : isMine ? previousUnread : previousUnread + 1,
     };
-    this.change({ conversations: merge(this.snapshot.conversations, [conversation]) });
+    this.change({ conversations: mergeConversations(this.snapshot.conversations, [conversation]) });
   }
 
   private onMessageStatusChanged(change: ChatMessageStatusChange): void {
     const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
-    const known = this.find(change);
-    if (known && isAbout(change, known.lastMessage, myId)) {
-      this.changeLast(change, () => ({ status: change.messageStatus }));
+    const existing = this.find(change);
+    if (existing && isStatusChangeOf(change, existing.lastMessage, myId)) {
+      this.updateLastMessage(change, () => ({ status: change.messageStatus }));
     }
   }
 
-  private changeLast(chat: ChatKey, change: (message: LastChatMessage) => Partial<LastChatMessage>): void {
-    this.update(chat, (conversation) => {
+  private updateLastMessage(
+    chat: ChatKey,
+    change: (message: LastChatMessage) => Partial<LastChatMessage>,
+  ): void {
+    this.updateConversation(chat, (conversation) => {
       const { lastMessage } = conversation;
       return { ...conversation, lastMessage: { ...lastMessage, ...change(lastMessage) } };
     });
   }
 
-  private update(chat: ChatKey, change: (conversation: ChatConversation) => ChatConversation): void {
+  private updateConversation(
+    chat: ChatKey,
+    change: (conversation: ChatConversation) => ChatConversation,
+  ): void {
     const conversations = this.snapshot.conversations.map((one) => (isOfChat(one, chat) ? change(one) : one));
-    this.change({ conversations: conversations.sort(lastSpokenFirst) });
+    this.change({ conversations: conversations.sort(latestMessageFirst) });
   }
 
   /** Loads the names and online statuses of the users, and the groups with their members. */
-  private lookUp(conversations: readonly ChatConversation[]): void {
+  private loadPeople(conversations: readonly ChatConversation[]): void {
     const { People } = this.host;
     const idsOf = (type: number) =>
       conversations.filter(({ chatType }) => chatType === type).map(({ chatId }) => chatId);

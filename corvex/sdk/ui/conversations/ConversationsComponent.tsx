@@ -1,5 +1,5 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { Alert } from "kit/layers/alert";
 import { LongList } from "kit/layers/LongList";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
@@ -45,7 +45,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
   const filtered = useFilteredConversations(conversations, searchText);
   const [shouldNewConversationButtonShow, showNewConversationButton] = useState(true);
   const offset = useRef(0);
-  const ask = useAskedHere();
+  const trackVisibility = useTrackVisibility();
   useEffect(list.start, []);
   useHardwareBack(props);
 
@@ -65,14 +65,14 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
   };
 
   const createGroup = async (members: CorvexUserInfo[], name: string) => {
-    const isStillHere = ask();
+    const isStillVisible = trackVisibility();
     try {
       const { groupId } = await CorvexCore.createGroup({
         type: groupConstants.GROUP_TYPE_PRIVATE,
         name,
         memberIds: members.map(({ userId }) => userId),
       });
-      if (isStillHere()) props.onNewChat({ chatType: chatConstants.CHAT_TYPE_GROUP, chatId: groupId });
+      if (isStillVisible()) props.onNewChat({ chatType: chatConstants.CHAT_TYPE_GROUP, chatId: groupId });
     } catch {
       Alert.alert(
         Language.getText("ALERT_TITLE_ERROR_TEXT"),

@@ -19,7 +19,7 @@ const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEven
 export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, onStrokeDrawn }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const [current, setCurrent] = useState<Stroke | null>(null);
+  const [currentStroke, setCurrent] = useState<Stroke | null>(null);
   // A ref, because the next move event may arrive before React has rendered the last one.
   const path = useRef("");
 
@@ -34,7 +34,7 @@ export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, 
     path.current += `L${pointOf(event)}`;
     setCurrent({ ...pen, path: path.current });
   };
-  const finish = () => {
+  const finishStroke = () => {
     onStrokeDrawn({ ...pen, path: path.current });
     setCurrent(null);
   };
@@ -48,10 +48,10 @@ export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, 
       onResponderTerminationRequest={() => false}
       onResponderGrant={onResponderGrant}
       onResponderMove={onResponderMove}
-      onResponderRelease={finish}
-      onResponderTerminate={finish}
+      onResponderRelease={finishStroke}
+      onResponderTerminate={finishStroke}
     >
-      <SketchPicture ref={sketch} strokes={current ? [...strokes, current] : strokes} {...size} />
+      <SketchPicture ref={sketch} strokes={currentStroke ? [...strokes, currentStroke] : strokes} {...size} />
     </View>
   );
 }

@@ -17,21 +17,21 @@ import { SketchDrawingSettingBlockComponent } from "./SketchDrawingSettingBlockC
 export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponent">) {
   const { withBackButtonHandler, onBackButtonPressed, onDoneClose, onImageBase64StringGenerated } = props;
   const { Language } = useCorvexSdk();
-  const { tellError, confirm } = useAlerts();
+  const { showError, confirm } = useAlerts();
   const sketch = useRef<Sketch>(null);
   const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
   const [pen, setPen] = useState({ color: "#000", size: 3 });
   const [isSettingShown, showSetting] = useState(false);
 
-  const closeAndGoOn = (goOn: () => void) => {
+  const confirmAndClose = (onClosed: () => void) => {
     const close = () => {
       onBackButtonPressed();
-      goOn();
+      onClosed();
     };
     if (strokes.length) confirm("DISCARD_SKETCH_DRAWING_CONFIRMATION_TEXT", close);
     else close();
   };
-  const clearAndClose = () => closeAndGoOn(() => {});
+  const clearAndClose = () => confirmAndClose(() => {});
 
   const onHardBackButtonPressed = () => {
     if (isSettingShown) showSetting(false);
@@ -39,18 +39,18 @@ export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponen
     return true;
   };
   useBackHandler(() => withBackButtonHandler && onHardBackButtonPressed());
-  useLeaveGuard(closeAndGoOn);
+  useLeaveGuard(confirmAndClose);
 
   const { run: onDoneButtonPressed } = useAction(
     async () => {
       if (!strokes.length) {
-        tellError("SKETCH_DRAWING_EMPTY_ERROR_TEXT");
+        showError("SKETCH_DRAWING_EMPTY_ERROR_TEXT");
         return;
       }
       const picture = await sketch.current?.toPng();
       if (picture && onImageBase64StringGenerated(picture) !== false) onDoneClose();
     },
-    { onError: () => tellError("ALERT_GENERAL_ERROR_TEXT") },
+    { onError: () => showError("ALERT_GENERAL_ERROR_TEXT") },
   );
 
   return (
@@ -68,20 +68,20 @@ export function SketchDrawingComponent(props: ScreenProps<"SketchDrawingComponen
           strokes={strokes}
           pen={pen}
           onSketchCanvasStrokeStart={() => showSetting(false)}
-          onStrokeDrawn={(stroke) => setStrokes((drawn) => [...drawn, stroke])}
+          onStrokeDrawn={(stroke) => setStrokes((previous) => [...previous, stroke])}
         />
         {isSettingShown ? (
           <SketchDrawingSettingBlockComponent
             initialColor={pen.color}
             initialSize={pen.size}
-            onColorSelected={(color) => setPen((held) => ({ ...held, color }))}
-            onSizeSelected={(size) => setPen((held) => ({ ...held, size }))}
+            onColorSelected={(color) => setPen((previous) => ({ ...previous, color }))}
+            onSizeSelected={(size) => setPen((previous) => ({ ...previous, size }))}
           />
         ) : null}
       </ScreenBodyBlockComponent>
       <SketchDrawingFooterBlockComponent
         onSettingButtonPressed={() => showSetting(!isSettingShown)}
-        onUndoButtonPressed={() => setStrokes((drawn) => drawn.slice(0, -1))}
+        onUndoButtonPressed={() => setStrokes((previous) => previous.slice(0, -1))}
         onClearButtonPressed={() => setStrokes([])}
       />
     </ScreenBlockComponent>

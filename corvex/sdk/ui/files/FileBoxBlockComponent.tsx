@@ -1,11 +1,11 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useBackHandler } from "kit/hooks/useBackHandler";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import { requestPermission } from "kit/platform/device/requestPermission";
+import { loadPictureSize } from "kit/platform/files/loadPictureSize";
 import { pickDocument } from "kit/platform/files/pickDocument";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { pickPicture, pickPictures } from "kit/platform/files/pickMedia";
-import { pictureSize } from "kit/platform/files/pictureSize";
 import { savePicture } from "kit/platform/files/savePicture";
 import { useState } from "react";
 import { View } from "react-native";
@@ -29,11 +29,11 @@ interface Props {
 const { MESSAGE_FILE_TYPE_AUDIO, MESSAGE_FILE_TYPE_IMAGE } = chatConstants;
 
 /** Pictures are not scaled down. */
-const anySize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
+const noSizeLimit = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
 
-const withType = async (file: PickedFile): Promise<OutgoingFile> => {
+const addFileType = async (file: PickedFile): Promise<OutgoingFile> => {
   const type = detectFileType(file.mimeType);
-  const size = type === MESSAGE_FILE_TYPE_IMAGE ? await pictureSize(file.uri) : null;
+  const size = type === MESSAGE_FILE_TYPE_IMAGE ? await loadPictureSize(file.uri) : null;
   return { ...file, ...size, type };
 };
 
@@ -45,8 +45,8 @@ export function FileBoxBlockComponent({
 }: Props) {
   const sdk = useCorvexSdk();
   const { CustomStyle, DateTimeFormatter, FileConverter, Language, Outbox, limitConstants } = sdk;
-  const { tellError } = useAlerts();
-  const ask = useAskedHere();
+  const { showError } = useAlerts();
+  const trackVisibility = useTrackVisibility();
   const [isRecording, setIsRecording] = useState(false);
   const box = useBoxFocus();
 
@@ -57,15 +57,15 @@ export function FileBoxBlockComponent({
 
   /** Returns whether messages can be sent now. Shows an error if not. */
   const checkConnection = (): boolean => {
-    if (!Outbox.isOpen) tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
-    return Outbox.isOpen;
+    if (!Outbox.canSend) showError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+    return Outbox.canSend;
   };
 
   const send = (files: readonly OutgoingFile[]): boolean => {
     const { LIMIT_MAX_FILE_SIZE } = limitConstants;
     if (!checkConnection()) return false;
     if (files.some(({ size }) => size > LIMIT_MAX_FILE_SIZE)) {
-      tellError("CHAT_INPUT_FILE_SIZE_TOO_BIG_ERROR_TEXT", FileConverter.sizeAsString(LIMIT_MAX_FILE_SIZE));
+      showError("CHAT_INPUT_FILE_SIZE_TOO_BIG_ERROR_TEXT", FileConverter.sizeAsString(LIMIT_MAX_FILE_SIZE));
       return false;
     }
     sendFiles(sdk, chat, files);
@@ -88,46 +88,48 @@ export function FileBoxBlockComponent({
 
   const onFileBoxOptionGalleryButtonPressed = async () => {
     try {
-      const pictures = await pickPictures(anySize);
+      const pictures = await pickPictures(noSizeLimit);
       if (pictures.length) send(pictures.map((picture) => ({ ...picture, type: MESSAGE_FILE_TYPE_IMAGE })));
     } catch {
-      tellError("ALERT_GENERAL_ERROR_TEXT");
+      showError("ALERT_GENERAL_ERROR_TEXT");
     }
   };
 
   const onFileBoxOptionCameraButtonPressed = async () => {
-    const isStillHere = ask();
+    const isStillVisible = trackVisibility();
     try {
       if (!(await checkCameraPermission())) {
-        tellError("CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT");
+        showError("CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT");
         return;
       }
       // The camera would cover a call that came during the permission request.
-      if (!isStillHere()) return;
-      const picture = await pickPicture("camera", anySize);
+      if (!isStillVisible()) return;
+      const picture = await pickPicture("camera", noSizeLimit);
       if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);
     } catch (error) {
-      const isRefused = error instanceof PermissionRefusedError;
-      tellError(isRefused ? "CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT" : "ALERT_GENERAL_ERROR_TEXT");
+      const isPermissionDenied = error instanceof PermissionRefusedError;
+      showError(
+        isPermissionDenied ? "CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT" : "ALERT_GENERAL_ERROR_TEXT",
+      );
     }
   };
 
   const onFileBoxOptionFileButtonPressed = async () => {
     try {
       const file = await pickDocument();
-      if (file) send([await withType(file)]);
+      if (file) send([await addFileType(file)]);
     } catch {
-      tellError("ALERT_GENERAL_ERROR_TEXT");
+      showError("ALERT_GENERAL_ERROR_TEXT");
     }
   };
 
   const onFileBoxOptionLocationButtonPressed = async () => {
-    const isStillHere = ask();
+    const isStillVisible = trackVisibility();
     if (!(await requestPermission("ACCESS_FINE_LOCATION"))) {
-      tellError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
+      showError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
       return;
     }
-    if (!isStillHere()) return;
+    if (!isStillVisible()) return;
     sdk.showSelectLocation({
       onSelectDone: ({ location }) => {
         if (!checkConnection()) return false;
@@ -139,12 +141,12 @@ export function FileBoxBlockComponent({
 
   const onFileBoxOptionVoiceButtonPressed = async () => {
     if (await checkMicrophonePermission()) setIsRecording(true);
-    else tellError("CHAT_INPUT_NO_MICROPHONE_PERMISSION_ERROR_TEXT");
+    else showError("CHAT_INPUT_NO_MICROPHONE_PERMISSION_ERROR_TEXT");
   };
 
   const onAudioFileGenerated = (file: PickedFile) => {
-    const ending = file.name.slice(file.name.lastIndexOf("."));
-    const name = `audio-record-${DateTimeFormatter.currentDatetimeString("-")}${ending}`;
+    const extension = file.name.slice(file.name.lastIndexOf("."));
+    const name = `audio-record-${DateTimeFormatter.currentDatetimeString("-")}${extension}`;
     return send([{ ...file, name, type: MESSAGE_FILE_TYPE_AUDIO }]);
   };
 
@@ -152,10 +154,10 @@ export function FileBoxBlockComponent({
     try {
       const name = `sketch-draw-${DateTimeFormatter.currentDatetimeString("-")}.png`;
       const drawing = await savePicture(content, "drawings", name);
-      const size = await pictureSize(drawing.uri);
+      const size = await loadPictureSize(drawing.uri);
       send([{ ...drawing, ...size, type: MESSAGE_FILE_TYPE_IMAGE }]);
     } catch {
-      tellError("ALERT_GENERAL_ERROR_TEXT");
+      showError("ALERT_GENERAL_ERROR_TEXT");
     }
   };
 

@@ -43,4 +43,4 @@ const fileTypes: readonly (readonly [mimeTypes: RegExp, fileType: number])[] = [
 
 /** Returns the MESSAGE_FILE_TYPE_ value of `chatConstants` for a MIME type. */
 export const detectFileType = (mimeType = ""): number =>
-  fileTypes.find(([mimeTypes]) => mimeTypes.test(mimeType))?.[1] ?? MESSAGE_FILE_TYPE_UNKNOWN;
+  fileTypes.find(([mimeTypePattern]) => mimeTypePattern.test(mimeType))?.[1] ?? MESSAGE_FILE_TYPE_UNKNOWN;

@@ -43,8 +43,14 @@ function createSdk() {
   return { sdk, sent };
 }
 
-const picture = (name: string) => ({ name, uri: `file:///${name}`, mimeType: "image/png", size: 9, type: 1 });
-const stored = (data?: unknown, status: unknown = 1000) => JSON.stringify({ status, data });
+const createPicture = (name: string) => ({
+  name,
+  uri: `file:///${name}`,
+  mimeType: "image/png",
+  size: 9,
+  type: 1,
+});
+const createResponse = (data?: unknown, status: unknown = 1000) => JSON.stringify({ status, data });
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -54,9 +60,9 @@ afterEach(() => {
 
 test("several files are uploaded in parallel and sent in order", async () => {
   const { sdk, sent } = createSdk();
-  const finish: ((reply: string) => void)[] = [];
-  post.mockImplementation(() => new Promise((resolve) => finish.push(resolve)));
-  sendFiles(sdk, chat, [picture("1.png"), picture("2.png"), picture("3.png")]);
+  const finishUpload: ((response: string) => void)[] = [];
+  post.mockImplementation(() => new Promise((resolve) => finishUpload.push(resolve)));
+  sendFiles(sdk, chat, [createPicture("1.png"), createPicture("2.png"), createPicture("3.png")]);
   expect(post).toHaveBeenCalledTimes(3);
   expect(post.mock.calls[0]).toEqual([
     `${fileHost}/api/uploadmessagefile`,
@@ -70,31 +76,31 @@ test("several files are uploaded in parallel and sent in order", async () => {
     },
   ]);
 
-  finish[2]?.(stored("https://files.example.com/3"));
-  finish[1]?.("<html>Bad gateway</html>");
+  finishUpload[2]?.(createResponse("https://files.example.com/3"));
+  finishUpload[1]?.("<html>Bad gateway</html>");
   await jest.advanceTimersByTimeAsync(0);
   expect(sent).toEqual([]);
-  finish[0]?.(stored("https://files.example.com/1"));
+  finishUpload[0]?.(createResponse("https://files.example.com/1"));
   await jest.advanceTimersByTimeAsync(0);
   expect(sent).toEqual(["https://files.example.com/1", "https://files.example.com/3"]);
-  expect(sdk.Outbox.ofChat(chat).map(({ status }) => status)).toEqual([-1]);
+  expect(sdk.Outbox.getMessages(chat).map(({ status }) => status)).toEqual([-1]);
 });
 
 test.each([
   [
     "an http URL",
-    stored("http://files.example.com/1?of=http://a"),
+    createResponse("http://files.example.com/1?of=http://a"),
     "https://files.example.com/1?of=http://a",
   ],
-  ["an http URL on the configured file host", stored(`${fileHost}/1`), `${fileHost}/1`],
-  ["no URL", stored(), undefined],
-  ["a status that is a string", stored("https://files.example.com/1", "1000"), undefined],
-  ["an error status", stored("https://files.example.com/1", 1001), undefined],
-])("the response of the file host to an upload has %s", async (_, reply, url) => {
+  ["an http URL on the configured file host", createResponse(`${fileHost}/1`), `${fileHost}/1`],
+  ["no URL", createResponse(), undefined],
+  ["a status that is a string", createResponse("https://files.example.com/1", "1000"), undefined],
+  ["an error status", createResponse("https://files.example.com/1", 1001), undefined],
+])("the response of the file host to an upload has %s", async (_, response, url) => {
   const { sdk, sent } = createSdk();
-  post.mockResolvedValue(reply);
-  sendFiles(sdk, chat, [picture("1.png")]);
+  post.mockResolvedValue(response);
+  sendFiles(sdk, chat, [createPicture("1.png")]);
   await jest.advanceTimersByTimeAsync(0);
   expect(sent).toEqual(url ? [url] : []);
-  expect(sdk.Outbox.ofChat(chat).map(({ status }) => status)).toEqual(url ? [] : [-1]);
+  expect(sdk.Outbox.getMessages(chat).map(({ status }) => status)).toEqual(url ? [] : [-1]);
 });

@@ -10,14 +10,14 @@ export interface OutgoingFile extends PickedFile, Partial<PictureSize> {
 
 /** Shows the files in the chat at once, uploads them in parallel and sends them in order. */
 export function sendFiles(sdk: CorvexSdk, chat: ChatKey, files: readonly OutgoingFile[]): void {
-  let earlier: Promise<unknown> = Promise.resolve();
+  let previousUploads: Promise<unknown> = Promise.resolve();
   for (const picked of files) {
     const { name, size: length, type, uri: url, width, height } = picked;
     sdk.Outbox.send(chat, { file: { name, length, type, url, width, height } }, (msgId) => {
       const uploaded = uploadFile(sdk, picked, msgId);
-      const inTurn = Promise.all([uploaded, earlier]);
-      earlier = Promise.allSettled([uploaded, earlier]);
-      return inTurn.then(([address]) => address);
+      const uploadedInOrder = Promise.all([uploaded, previousUploads]);
+      previousUploads = Promise.allSettled([uploaded, previousUploads]);
+      return uploadedInOrder.then(([uploadedUrl]) => uploadedUrl);
     });
   }
 }

@@ -4,7 +4,7 @@ import type { CorvexSdk } from "../CorvexSdk";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "FileConverter" | "fileHost" | "fileSalt" | "linkConstants">;
 
-const stored = 1000;
+const STATUS_STORED = 1000;
 
 /** Uploads the file of a message to the file host. Resolves with its URL there. */
 export async function uploadFile(
@@ -13,7 +13,7 @@ export async function uploadFile(
   msgId: number,
 ): Promise<string> {
   const uid = CorvexCore.authenticatedUser?.corVexUserId ?? "";
-  const reply = await sendForm(
+  const response = await sendForm(
     linkConstants.LINK_API_URL_UPLOAD_FILE,
     {},
     {
@@ -23,7 +23,8 @@ export async function uploadFile(
       fileToUpload: { uri, type: mimeType, name },
     },
   );
-  const { status, data } = JSON.parse(reply) as { status?: unknown; data?: unknown };
-  if (status !== stored || typeof data !== "string" || !data) throw new Error("The file was not stored");
+  const { status, data } = JSON.parse(response) as { status?: unknown; data?: unknown };
+  if (status !== STATUS_STORED || typeof data !== "string" || !data)
+    throw new Error("The file was not stored");
   return data.startsWith(`${fileHost}/`) ? data : data.replace("http://", "https://");
 }

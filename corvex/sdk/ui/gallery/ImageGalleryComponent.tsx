@@ -55,12 +55,12 @@ interface PagerProps extends Pick<Props, "imageFiles"> {
 function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
   const { CustomStyle, FileConverter, Language } = useCorvexSdk();
   const { width } = size;
-  const pages = useRef<FlatList>(null);
+  const flatList = useRef<FlatList>(null);
 
   // Sets the index before the list reports the scroll, so that a quick second press turns to the next page.
-  const turnTo = (page: number) => {
+  const showPage = (page: number) => {
     setIndex(page);
-    pages.current?.scrollToIndex({ index: page, animated: false });
+    flatList.current?.scrollToIndex({ index: page, animated: false });
   };
 
   return (
@@ -68,7 +68,7 @@ function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
       <FlatList
         // When the phone is rotated, a new list starts at the same picture.
         key={width}
-        ref={pages}
+        ref={flatList}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
@@ -109,7 +109,7 @@ function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
             <Touchable
               style={CustomStyle.getStyle("IMAGE_GALLERY_PREVIOUS_BUTTON_STYLE")}
               accessibilityLabel={Language.getText("SPOKEN_PREVIOUS_TEXT")}
-              onPress={() => turnTo(index - 1)}
+              onPress={() => showPage(index - 1)}
             >
               <Text style={CustomStyle.getStyle("IMAGE_GALLERY_CONTROL_BUTTON_TEXT_STYLE")}>‹</Text>
             </Touchable>
@@ -118,7 +118,7 @@ function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
             <Touchable
               style={CustomStyle.getStyle("IMAGE_GALLERY_NEXT_BUTTON_STYLE")}
               accessibilityLabel={Language.getText("SPOKEN_NEXT_TEXT")}
-              onPress={() => turnTo(index + 1)}
+              onPress={() => showPage(index + 1)}
             >
               <Text style={CustomStyle.getStyle("IMAGE_GALLERY_CONTROL_BUTTON_TEXT_STYLE")}>›</Text>
             </Touchable>

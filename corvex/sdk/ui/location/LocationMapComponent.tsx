@@ -1,4 +1,4 @@
-import { currentPosition } from "kit/platform/device/currentPosition";
+import { getCurrentPosition } from "kit/platform/device/getCurrentPosition";
 import { openLink } from "kit/platform/device/openLink";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { View } from "react-native";
@@ -9,35 +9,35 @@ import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
-import { directionsTo } from "./directions";
+import { directionsUrl } from "./directions";
 import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockComponent";
 import { MapBlockComponent } from "./MapBlockComponent";
-import { isOnMap, type Place } from "./mapTiles";
+import { type Coordinates, isOnMap } from "./mapTiles";
 
 /** Milliseconds. Satellite positioning usually takes longer, so high accuracy is off. */
-const timeToLocate = 2000;
+const LOCATE_TIMEOUT_MS = 2000;
 
 /** Shows a location from a chat on a map, with a button that opens directions to it. */
 export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">) {
   const { location, onBackButtonPressed } = props;
   const { CustomStyle, Language, linkConstants } = useCorvexSdk();
-  const { tellError } = useAlerts();
-  const [center, setCenter] = useState<Place>(location);
-  const currentLocation = useRef<Place | null>(null);
+  const { showError } = useAlerts();
+  const [center, setCenter] = useState<Coordinates>(location);
+  const currentLocation = useRef<Coordinates | null>(null);
   useHardwareBack(props);
 
   const getCurrentLocation = useEffectEvent(async () => {
-    const position = await currentPosition({ enableHighAccuracy: false, timeout: timeToLocate });
+    const position = await getCurrentPosition({ enableHighAccuracy: false, timeout: LOCATE_TIMEOUT_MS });
     if (position) currentLocation.current = { latitude: position.lat, longitude: position.lng };
-    else tellError("LOCATION_MAP_GET_CURRENT_LOCATION_ERROR_TEXT");
+    else showError("LOCATION_MAP_GET_CURRENT_LOCATION_ERROR_TEXT");
   });
   useEffect(() => {
     getCurrentLocation();
   }, []);
 
   const openMapButtonPressed = async () => {
-    const link = directionsTo(linkConstants.LINK_GOOGLE_MAP_WEB, location, currentLocation.current);
-    if (!isOnMap(location) || !(await openLink(link))) tellError("LOCATION_MAP_OPEN_MAP_ERROR_TEXT");
+    const link = directionsUrl(linkConstants.LINK_GOOGLE_MAP_WEB, location, currentLocation.current);
+    if (!isOnMap(location) || !(await openLink(link))) showError("LOCATION_MAP_OPEN_MAP_ERROR_TEXT");
   };
 
   return (

@@ -2,26 +2,26 @@ import { Touchable } from "kit/layers/Touchable";
 import { useRef, useState } from "react";
 import { Image, Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
-import { distance, isOnMap, moved, type Place, tilesAround } from "./mapTiles";
+import { type Coordinates, distance, isOnMap, moveBy, tilesAround } from "./mapTiles";
 
 interface Props {
-  center: Place;
+  center: Coordinates;
   /** The position of the pin. By default, the centre of the map. */
-  pin?: Place;
+  pin?: Coordinates;
   /** Called when the user moves the map. Without it, the map cannot be moved or zoomed. */
-  onCenterChanged?: (center: Place) => void;
+  onCenterChanged?: (center: Coordinates) => void;
 }
 
 /** Zoom levels. 16 shows some streets, 5 a whole country and 19 single houses. */
-const zooms = { initial: 16, smallest: 5, largest: 19 };
+const zoomLevels = { initial: 16, smallest: 5, largest: 19 };
 
 /** A map of image tiles. The host of the SDK sets their URL. */
 export function MapBlockComponent({ center, pin = center, onCenterChanged }: Props) {
   const { CustomStyle, Language, mapTiles } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const [zoom, setZoom] = useState(zooms.initial);
+  const [zoom, setZoom] = useState(zoomLevels.initial);
   const [hasFailed, setHasFailed] = useState(false);
-  const finger = useRef({ pageX: 0, pageY: 0 });
+  const lastTouch = useRef({ pageX: 0, pageY: 0 });
   const { right, down } = distance(center, pin, zoom);
 
   return (
@@ -31,12 +31,12 @@ export function MapBlockComponent({ center, pin = center, onCenterChanged }: Pro
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
       onStartShouldSetResponder={() => onCenterChanged !== undefined}
       onResponderGrant={({ nativeEvent: { pageX, pageY } }) => {
-        finger.current = { pageX, pageY };
+        lastTouch.current = { pageX, pageY };
       }}
       onResponderMove={({ nativeEvent: { pageX, pageY } }) => {
-        const last = finger.current;
-        finger.current = { pageX, pageY };
-        onCenterChanged?.(moved(center, zoom, last.pageX - pageX, last.pageY - pageY));
+        const previous = lastTouch.current;
+        lastTouch.current = { pageX, pageY };
+        onCenterChanged?.(moveBy(center, zoom, previous.pageX - pageX, previous.pageY - pageY));
       }}
     >
       {size.width
@@ -71,14 +71,14 @@ export function MapBlockComponent({ center, pin = center, onCenterChanged }: Pro
           <Touchable
             style={CustomStyle.getStyle("MAP_ZOOM_BUTTON_STYLE")}
             accessibilityLabel={Language.getText("SPOKEN_ZOOM_IN_TEXT")}
-            onPress={() => setZoom(Math.min(zooms.largest, zoom + 1))}
+            onPress={() => setZoom(Math.min(zoomLevels.largest, zoom + 1))}
           >
             <Text style={CustomStyle.getStyle("MAP_ZOOM_TEXT_STYLE")}>+</Text>
           </Touchable>
           <Touchable
             style={CustomStyle.getStyle("MAP_ZOOM_BUTTON_STYLE")}
             accessibilityLabel={Language.getText("SPOKEN_ZOOM_OUT_TEXT")}
-            onPress={() => setZoom(Math.max(zooms.smallest, zoom - 1))}
+            onPress={() => setZoom(Math.max(zoomLevels.smallest, zoom - 1))}
           >
             <Text style={CustomStyle.getStyle("MAP_ZOOM_TEXT_STYLE")}>−</Text>
           </Touchable>

@@ -1,6 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
-import { addressOf } from "kit/platform/device/addressOf";
-import { currentPosition } from "kit/platform/device/currentPosition";
+import { findAddress } from "kit/platform/device/findAddress";
+import { getCurrentPosition } from "kit/platform/device/getCurrentPosition";
 import { useEffect, useEffectEvent, useState } from "react";
 import { Image, TextInput, View } from "react-native";
 import type { ScreenProps } from "../router/screenOptions";
@@ -11,35 +11,36 @@ import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponen
 import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { MapBlockComponent } from "./MapBlockComponent";
-import type { Place } from "./mapTiles";
+import type { Coordinates } from "./mapTiles";
 
 /** The initial centre of the map if the device's position is unknown: the centre of Saigon. */
-const somewhere = { latitude: 10.7769, longitude: 106.7009 };
+const DEFAULT_CENTER = { latitude: 10.7769, longitude: 106.7009 };
 
-const timeToLocate = 10_000;
+const LOCATE_TIMEOUT_MS = 10_000;
 /** The address is fetched when the map has not moved for this time. */
-const timeToRest = 500;
+const ADDRESS_DELAY_MS = 500;
 
-const numbersOf = ({ latitude, longitude }: Place) => `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
+const formatCoordinates = ({ latitude, longitude }: Coordinates) =>
+  `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
 
 /** Selects a location: the user moves the map under a fixed pin. The map starts at the device's position. */
 export function SelectLocationComponent(props: ScreenProps<"SelectLocationComponent">) {
   const { onBackButtonPressed, onSelectDone } = props;
   const { CustomStyle, Language } = useCorvexSdk();
-  const { tellError } = useAlerts();
-  const [place, setPlace] = useState<Place | null>(null);
+  const { showError } = useAlerts();
+  const [center, setCenter] = useState<Coordinates | null>(null);
   const [address, setAddress] = useState("");
-  const [isTyped, setIsTyped] = useState(false);
+  const [isAddressTyped, setIsAddressTyped] = useState(false);
   useHardwareBack(props);
 
-  const start = useEffectEvent((position: { lat: number; lng: number } | null) => {
-    if (!position) tellError("LOCATION_MAP_GET_CURRENT_LOCATION_ERROR_TEXT");
-    setPlace(position ? { latitude: position.lat, longitude: position.lng } : somewhere);
+  const setInitialCenter = useEffectEvent((position: { lat: number; lng: number } | null) => {
+    if (!position) showError("LOCATION_MAP_GET_CURRENT_LOCATION_ERROR_TEXT");
+    setCenter(position ? { latitude: position.lat, longitude: position.lng } : DEFAULT_CENTER);
   });
   useEffect(() => {
     let isMounted = true;
-    currentPosition({ enableHighAccuracy: true, timeout: timeToLocate }).then(
-      (position) => isMounted && start(position),
+    getCurrentPosition({ enableHighAccuracy: true, timeout: LOCATE_TIMEOUT_MS }).then(
+      (position) => isMounted && setInitialCenter(position),
     );
     return () => {
       isMounted = false;
@@ -48,22 +49,22 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
 
   // Shows the address of the selected location, unless the user has typed one.
   useEffect(() => {
-    if (!place || isTyped) return;
-    setAddress(numbersOf(place));
+    if (!center || isAddressTyped) return;
+    setAddress(formatCoordinates(center));
     let isLatest = true;
     const timer = setTimeout(async () => {
-      const found = await addressOf(place);
-      if (found && isLatest) setAddress(found);
-    }, timeToRest);
+      const foundAddress = await findAddress(center);
+      if (foundAddress && isLatest) setAddress(foundAddress);
+    }, ADDRESS_DELAY_MS);
     return () => {
       isLatest = false;
       clearTimeout(timer);
     };
-  }, [place, isTyped]);
+  }, [center, isAddressTyped]);
 
   const onDoneButtonPressed = () => {
-    if (!place) return;
-    const location = { address: address.trim() || numbersOf(place), ...place };
+    if (!center) return;
+    const location = { address: address.trim() || formatCoordinates(center), ...center };
     if (onSelectDone({ location })) onBackButtonPressed();
   };
 
@@ -76,9 +77,9 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
         onBackButtonPressed={onBackButtonPressed}
       />
       <ScreenBodyBlockComponent>
-        {place ? <MapBlockComponent center={place} onCenterChanged={setPlace} /> : null}
+        {center ? <MapBlockComponent center={center} onCenterChanged={setCenter} /> : null}
       </ScreenBodyBlockComponent>
-      {place ? (
+      {center ? (
         <View style={CustomStyle.getStyle("SELECT_LOCATION_FOOTER_BLOCK_STYLE")}>
           <View style={CustomStyle.getStyle("SELECT_LOCATION_ADDRESS_BLOCK_STYLE")}>
             <TextInput
@@ -87,7 +88,7 @@ export function SelectLocationComponent(props: ScreenProps<"SelectLocationCompon
               placeholder={label}
               accessibilityLabel={label}
               onChangeText={(text) => {
-                setIsTyped(true);
+                setIsAddressTyped(true);
                 setAddress(text);
               }}
               {...CustomStyle.getStyle("SEARCH_INPUT_PROPS_STYLE")}

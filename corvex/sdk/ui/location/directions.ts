@@ -1,7 +1,11 @@
-import type { Place } from "./mapTiles";
+import type { Coordinates } from "./mapTiles";
 
-const numbersOf = ({ latitude, longitude }: Place) => `${latitude},${longitude}`;
+const formatCoordinates = ({ latitude, longitude }: Coordinates) => `${latitude},${longitude}`;
 
 /** Returns the URL of directions to a place, from the user's position if it is known. */
-export const directionsTo = (mapsPage: string, place: Place, start: Place | null): string =>
-  `${mapsPage}?daddr=${numbersOf(place)}${start ? `&saddr=${numbersOf(start)}` : ""}`;
+export const directionsUrl = (
+  mapsPage: string,
+  destination: Coordinates,
+  start: Coordinates | null,
+): string =>
+  `${mapsPage}?daddr=${formatCoordinates(destination)}${start ? `&saddr=${formatCoordinates(start)}` : ""}`;

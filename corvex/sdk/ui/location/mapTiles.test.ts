@@ -1,4 +1,4 @@
-import { distance, isOnMap, moved, type Place, tilesAround } from "./mapTiles";
+import { type Coordinates, distance, isOnMap, moveBy, tilesAround } from "./mapTiles";
 
 const saigon = { latitude: 10.7769, longitude: 106.7009 };
 
@@ -20,12 +20,12 @@ test("the tiles around the centre cover the whole map", () => {
 });
 
 test("moving a map and moving it back results in the same centre", () => {
-  const there = moved(saigon, 15, 400, -300);
+  const there = moveBy(saigon, 15, 400, -300);
   expect(there.longitude).toBeGreaterThan(saigon.longitude);
   expect(there.latitude).toBeGreaterThan(saigon.latitude);
   expect(distance(saigon, there, 15).right).toBeCloseTo(400);
   expect(distance(saigon, there, 15).down).toBeCloseTo(-300);
-  const back = moved(there, 15, -400, 300);
+  const back = moveBy(there, 15, -400, 300);
   expect(back.latitude).toBeCloseTo(saigon.latitude, 8);
   expect(back.longitude).toBeCloseTo(saigon.longitude, 8);
 });
@@ -35,7 +35,7 @@ test.each([
   { latitude: 10.7, longitude: 1000 },
   { latitude: 95, longitude: 106.7 },
   { latitude: 10.7, longitude: Number.POSITIVE_INFINITY },
-  { latitude: 10.7 } as Place,
+  { latitude: 10.7 } as Coordinates,
 ])("%j is not on the map and has no tiles", (place) => {
   expect(isOnMap(place)).toBe(false);
   expect(tilesAround("/{z}/{x}/{y}.png", place, 16, { width: 390, height: 600 })).toEqual([]);

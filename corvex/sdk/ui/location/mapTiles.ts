@@ -1,4 +1,4 @@
-export interface Place {
+export interface Coordinates {
   latitude: number;
   longitude: number;
 }
@@ -9,50 +9,56 @@ interface Size {
 }
 
 /** The width and the height of a tile, in points. */
-const side = 256;
+const TILE_SIZE = 256;
 
 /** The width and the height of the world map at a zoom level, in points. */
-const worldSize = (zoom: number) => side * 2 ** zoom;
+const worldSize = (zoom: number) => TILE_SIZE * 2 ** zoom;
 
-const pointOf = ({ latitude, longitude }: Place, zoom: number) => {
-  const turn = Math.asinh(Math.tan((latitude * Math.PI) / 180)) / Math.PI;
-  return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - turn) / 2) * worldSize(zoom) };
+const pointOf = ({ latitude, longitude }: Coordinates, zoom: number) => {
+  const mercatorY = Math.asinh(Math.tan((latitude * Math.PI) / 180)) / Math.PI;
+  return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - mercatorY) / 2) * worldSize(zoom) };
 };
 
 /** Received coordinates may have any value. Longitudes beyond 180 degrees are valid: the map repeats there. */
-export const isOnMap = ({ latitude, longitude }: Place) =>
+export const isOnMap = ({ latitude, longitude }: Coordinates) =>
   Math.abs(latitude) <= 90 && Math.abs(longitude) <= 360;
 
 /** The distance on the map from one place to another, in points. Negative to the left and upwards. */
-export function distance(from: Place, to: Place, zoom: number) {
+export function distance(from: Coordinates, to: Coordinates, zoom: number) {
   const [start, end] = [pointOf(from, zoom), pointOf(to, zoom)];
   return { right: end.x - start.x, down: end.y - start.y };
 }
 
 /** Returns the place at the given distance from another one, in points on the map. */
-export function moved(place: Place, zoom: number, right: number, down: number): Place {
-  const { x, y } = pointOf(place, zoom);
+export function moveBy(start: Coordinates, zoom: number, right: number, down: number): Coordinates {
+  const { x, y } = pointOf(start, zoom);
   const size = worldSize(zoom);
-  const turn = 1 - (2 * (y + down)) / size;
+  const mercatorY = 1 - (2 * (y + down)) / size;
   return {
-    latitude: (Math.atan(Math.sinh(turn * Math.PI)) * 180) / Math.PI,
+    latitude: (Math.atan(Math.sinh(mercatorY * Math.PI)) * 180) / Math.PI,
     longitude: ((x + right) / size) * 360 - 180,
   };
 }
 
 /** The tiles that cover a map of the given size, each with its URL and the position of its top left corner. */
-export function tilesAround(address: string, center: Place, zoom: number, { width, height }: Size) {
+export function tilesAround(urlTemplate: string, center: Coordinates, zoom: number, { width, height }: Size) {
   if (!isOnMap(center)) return [];
   const { x, y } = pointOf(center, zoom);
   const [left, top] = [x - width / 2, y - height / 2];
   const count = 2 ** zoom;
   const tiles: { uri: string; left: number; top: number }[] = [];
-  for (let row = Math.floor(top / side); row * side < top + height; row += 1) {
+  for (let row = Math.floor(top / TILE_SIZE); row * TILE_SIZE < top + height; row += 1) {
     if (row < 0 || row >= count) continue;
-    for (let column = Math.floor(left / side); column * side < left + width; column += 1) {
-      const numbers = { z: zoom, x: ((column % count) + count) % count, y: row };
-      const uri = address.replace(/\{([zxy])\}/g, (_, name: "z" | "x" | "y") => String(numbers[name]));
-      tiles.push({ uri, left: Math.round(column * side - left), top: Math.round(row * side - top) });
+    for (let column = Math.floor(left / TILE_SIZE); column * TILE_SIZE < left + width; column += 1) {
+      const tileNumbers = { z: zoom, x: ((column % count) + count) % count, y: row };
+      const uri = urlTemplate.replace(/\{([zxy])\}/g, (_, name: "z" | "x" | "y") =>
+        String(tileNumbers[name]),
+      );
+      tiles.push({
+        uri,
+        left: Math.round(column * TILE_SIZE - left),
+        top: Math.round(row * TILE_SIZE - top),
+      });
     }
   }
   return tiles;

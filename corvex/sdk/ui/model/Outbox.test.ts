@@ -13,7 +13,7 @@ const chat = { chatType: 1, chatId: 7 };
 
 function createOutbox(hooks = defaultHooks) {
   const sent: unknown[] = [];
-  const told: ChatMessage[] = [];
+  const emittedMessages: ChatMessage[] = [];
   const statuses: number[] = [];
   const Events = new Emitter<{ clockSetBack: number }>();
   const core = {
@@ -29,7 +29,7 @@ function createOutbox(hooks = defaultHooks) {
   const EventEmitter = new Emitter<CorvexEvents>();
   EventEmitter.addListener("EVENT_NAME_ON_NEW_MESSAGE_RETURN", ({ result }) => {
     if (!result) return;
-    told.push(result);
+    emittedMessages.push(result);
     statuses.push(result.status);
   });
   const outbox = new Outbox({ CorvexCore: core as unknown as CorvexCore, EventEmitter, Message: hooks });
@@ -38,7 +38,7 @@ function createOutbox(hooks = defaultHooks) {
       error: null,
       result: { ...chat, senderId: 7, receiverId: 3, msgId, messageStatus: 1 },
     });
-  return { outbox, sent, told, statuses, accept, clock: core.Clock };
+  return { outbox, sent, emittedMessages, statuses, accept, clock: core.Clock };
 }
 
 test("a message is shown at once, and fails if the server does not accept it in time", async () => {
@@ -49,14 +49,14 @@ test("a message is shown at once, and fails if the server does not accept it in 
     { ...chat, msgId: 101, text: "Chào em" },
     { ...chat, msgId: 102, text: "Em ơi" },
   ]);
-  accept(outbox.ofChat(chat)[0] as ChatMessage);
+  accept(outbox.getMessages(chat)[0] as ChatMessage);
   await jest.advanceTimersByTimeAsync(5000);
   expect(statuses).toEqual([0, 0, -1]);
-  expect(outbox.ofChat(chat).map(({ text, status }) => [text, status])).toEqual([["Em ơi", -1]]);
+  expect(outbox.getMessages(chat).map(({ text, status }) => [text, status])).toEqual([["Em ơi", -1]]);
 
   // The acknowledgement arrives after the timeout.
-  accept(outbox.ofChat(chat)[0] as ChatMessage);
-  expect(outbox.ofChat(chat)).toEqual([]);
+  accept(outbox.getMessages(chat)[0] as ChatMessage);
+  expect(outbox.getMessages(chat)).toEqual([]);
 });
 
 test("a file is sent after its upload, and fails if the upload fails", async () => {
@@ -68,35 +68,37 @@ test("a file is sent after its upload, and fails if the upload fails", async () 
   ]);
   await outbox.send(chat, { file }, () => Promise.reject(new Error("No network")));
   expect(sent).toHaveLength(1);
-  expect(outbox.ofChat(chat).map(({ status }) => status)).toEqual([-1]);
+  expect(outbox.getMessages(chat).map(({ status }) => status)).toEqual([-1]);
 });
 
 test("a file gets the time at which its upload has finished", async () => {
   for (const chatType of [1, 2]) {
-    const { outbox, told } = createOutbox();
-    const begun = Date.now();
+    const { outbox, emittedMessages } = createOutbox();
+    const startedAt = Date.now();
     const file = { name: "ban.png", length: 10, type: 1, url: "file:///ban.png" };
     const upload = () =>
       new Promise<string>((resolve) => setTimeout(resolve, 9000, "https://files.example.com/1"));
     outbox.send({ ...chat, chatType }, { file }, upload);
     await jest.advanceTimersByTimeAsync(9000);
-    expect(told.at(0)?.created).toBe(begun);
-    expect(told.at(-1)?.created).toBe(begun + 9000);
+    expect(emittedMessages.at(0)?.created).toBe(startedAt);
+    expect(emittedMessages.at(-1)?.created).toBe(startedAt + 9000);
   }
 });
 
 test("own messages stay above later ones, even if the device's clock is minutes ahead", async () => {
-  const { outbox, told, accept, clock } = createOutbox();
-  const ahead = 300_000;
+  const { outbox, emittedMessages, accept, clock } = createOutbox();
+  const clockErrorMs = 300_000;
   await outbox.send(chat, { text: "Em ơi" });
-  accept(outbox.ofChat(chat)[0] as ChatMessage);
+  accept(outbox.getMessages(chat)[0] as ChatMessage);
   await outbox.send(chat, { text: "Alo?" });
-  const answered = Date.now() + 2000 - ahead;
+  const serverTime = Date.now() + 2000 - clockErrorMs;
   await jest.advanceTimersByTimeAsync(2000);
-  clock.hear(answered);
+  clock.syncWithEvent(serverTime);
   await jest.advanceTimersByTimeAsync(3000);
   await outbox.send(chat, { text: "Dạ" });
-  const times = new Map(told.map(({ text, status, created }) => [text, [status, created - answered]]));
+  const times = new Map(
+    emittedMessages.map(({ text, status, created }) => [text, [status, created - serverTime]]),
+  );
   expect([...times]).toEqual([
     ["Em ơi", [0, -1]],
     ["Alo?", [-1, -1]],
@@ -128,12 +130,12 @@ test("the host application can change or reject a message", async () => {
 
 test("a file is not sent if the user logs out during its upload", async () => {
   const { outbox, sent } = createOutbox();
-  let finish = (_url: string) => {};
+  let finishUpload = (_url: string) => {};
   const file = { name: "ban.png", length: 10, type: 1, url: "file:///ban.png" };
-  const sending = outbox.send(chat, { file }, () => new Promise((resolve) => (finish = resolve)));
+  const sending = outbox.send(chat, { file }, () => new Promise((resolve) => (finishUpload = resolve)));
   outbox.clear();
-  finish("https://files.example.com/1.png");
+  finishUpload("https://files.example.com/1.png");
   await sending;
   await jest.advanceTimersByTimeAsync(5000);
-  expect([sent, outbox.ofChat(chat)]).toEqual([[], []]);
+  expect([sent, outbox.getMessages(chat)]).toEqual([[], []]);
 });

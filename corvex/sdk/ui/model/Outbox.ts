@@ -2,20 +2,20 @@ import type { Emitter } from "kit/sdk/Emitter";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { CorvexCore } from "../../core/CorvexCore";
 import { chatConstants } from "../../core/constants/chatConstants";
-import { contentKinds, givenKind } from "../../core/contentKinds";
+import { contentKinds, firstContentKind } from "../../core/contentKinds";
 import type { ChatMessage, MessageContent } from "../../core/records/chat";
 import type { CorvexEvents } from "../events";
 import type { MessageHooks } from "../hostHooks";
 import { type ChatKey, isOfChat, MESSAGE_STATUS_FAILED } from "./messages";
 
 /** A message fails if the server does not accept it within this time. */
-const TIME_TO_ACCEPT = 5000;
+const ACCEPT_TIMEOUT_MS = 5000;
 
-const descriptionOf = (content: MessageContent) => contentKinds[givenKind(content)];
+const descriptionOf = (content: MessageContent) => contentKinds[firstContentKind(content)];
 
 /** Whether the server acknowledges such a message. All others count as sent once `newMessage` resolves. */
-const isConfirmed = (message: ChatKey & MessageContent) =>
-  message.chatType === chatConstants.CHAT_TYPE_GROUP || descriptionOf(message).isConfirmed;
+const isAcknowledged = (message: ChatKey & MessageContent) =>
+  message.chatType === chatConstants.CHAT_TYPE_GROUP || descriptionOf(message).isAcknowledged;
 
 interface OutboxHost {
   CorvexCore: CorvexCore;
@@ -28,25 +28,25 @@ interface OutboxHost {
  * the chat. Failed messages are kept until the logout.
  */
 export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }> {
-  private readonly failChecks = new Map<number, ReturnType<typeof setTimeout>>();
+  private readonly acceptTimers = new Map<number, ReturnType<typeof setTimeout>>();
   /** Messages that the server has accepted, with the times that the screens show. See `correctTimes`. */
-  private accepted: ChatMessage[] = [];
+  private acceptedMessages: ChatMessage[] = [];
 
   constructor(private readonly host: OutboxHost) {
     super({ messages: [] });
     host.CorvexCore.Events.addListener("clockSetBack", (now) => this.correctTimes(now));
     host.EventEmitter.addListener("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", ({ result }) => {
       const message = result && this.find(result);
-      if (message) this.letGo(message);
+      if (message) this.removeAccepted(message);
     });
   }
 
   /** Whether messages can be sent now. If not, the caller shows an error. */
-  get isOpen(): boolean {
+  get canSend(): boolean {
     return this.host.CorvexCore.isAuthenticated;
   }
 
-  ofChat(chat: ChatKey): ChatMessage[] {
+  getMessages(chat: ChatKey): ChatMessage[] {
     return this.snapshot.messages.filter((message) => isOfChat(message, chat));
   }
 
@@ -60,42 +60,43 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     content: MessageContent,
     upload?: (msgId: number) => Promise<string>,
   ): Promise<void> {
-    const message = this.write(chat, content);
+    const message = this.createMessage(chat, content);
     const { msgId } = message;
     try {
       if ("file" in content && !content.file.length) throw new Error("The file is empty");
-      let ready = content;
-      if (upload && "file" in content) ready = { file: { ...content.file, url: await upload(msgId) } };
-      const allowed = await this.host.Message.onBeforeMessageSend({ ...chat, ...ready });
-      const known = this.find(message);
+      let contentToSend = content;
+      if (upload && "file" in content)
+        contentToSend = { file: { ...content.file, url: await upload(msgId) } };
+      const allowedMessage = await this.host.Message.onBeforeMessageSend({ ...chat, ...contentToSend });
+      const current = this.find(message);
       // The user may have logged out in the meantime.
-      if (!known) return;
-      if (!allowed || !isOfChat(allowed, chat)) throw new Error("The host refuses the message");
+      if (!current) return;
+      if (!allowedMessage || !isOfChat(allowedMessage, chat)) throw new Error("The host refuses the message");
       // Moves the message below those that arrived during the upload, as other devices show it.
-      if (upload) this.update(known, { ...ready, created: this.host.CorvexCore.Clock.now() });
-      this.failChecks.set(
+      if (upload) this.update(current, { ...contentToSend, created: this.host.CorvexCore.Clock.now() });
+      this.acceptTimers.set(
         msgId,
-        setTimeout(() => this.fail(message), TIME_TO_ACCEPT),
+        setTimeout(() => this.markAsFailed(message), ACCEPT_TIMEOUT_MS),
       );
-      await this.host.CorvexCore.newMessage({ ...allowed, msgId });
+      await this.host.CorvexCore.newMessage({ ...allowedMessage, msgId });
       const sent = this.find(message);
-      if (sent && !isConfirmed(allowed)) {
-        this.letGo(sent);
-        this.tell({ ...sent, status: chatConstants.MESSAGE_STATUS_SENT });
+      if (sent && !isAcknowledged(allowedMessage)) {
+        this.removeAccepted(sent);
+        this.emitMessage({ ...sent, status: chatConstants.MESSAGE_STATUS_SENT });
       }
     } catch {
-      this.fail(message);
+      this.markAsFailed(message);
     }
   }
 
   /** Removes all messages. Those that are still uploading will not be sent. */
   clear(): void {
-    for (const msgId of [...this.failChecks.keys()]) this.stopCheck(msgId);
-    this.accepted = [];
+    for (const msgId of [...this.acceptTimers.keys()]) this.clearAcceptTimer(msgId);
+    this.acceptedMessages = [];
     this.change({ messages: [] });
   }
 
-  private write(chat: ChatKey, content: MessageContent): ChatMessage {
+  private createMessage(chat: ChatKey, content: MessageContent): ChatMessage {
     const { CorvexCore } = this.host;
     const created = CorvexCore.Clock.now();
     CorvexCore.newUniqueId();
@@ -112,20 +113,20 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
       ...content,
     };
     this.change({ messages: [...this.snapshot.messages, message] });
-    this.tell(message);
+    this.emitMessage(message);
     return message;
   }
 
-  private fail(message: ChatMessage): void {
-    this.stopCheck(message.msgId);
-    const known = this.find(message);
-    if (known) this.update(known, { status: MESSAGE_STATUS_FAILED });
+  private markAsFailed(message: ChatMessage): void {
+    this.clearAcceptTimer(message.msgId);
+    const current = this.find(message);
+    if (current) this.update(current, { status: MESSAGE_STATUS_FAILED });
   }
 
   private update(message: ChatMessage, changes: Partial<ChatMessage>): void {
     const changed = { ...message, ...changes };
     this.change({ messages: this.snapshot.messages.map((other) => (other === message ? changed : other)) });
-    this.tell(changed);
+    this.emitMessage(changed);
   }
 
   /**
@@ -135,14 +136,14 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
   private correctTimes(now: number): void {
     const isAhead = ({ created }: ChatMessage) => created >= now;
     const created = now - 1;
-    for (const message of this.accepted.filter(isAhead)) this.tell({ ...message, created });
+    for (const message of this.acceptedMessages.filter(isAhead)) this.emitMessage({ ...message, created });
     for (const message of this.snapshot.messages.filter(isAhead)) this.update(message, { created });
-    this.accepted = [];
+    this.acceptedMessages = [];
   }
 
-  private letGo(message: ChatMessage): void {
-    this.stopCheck(message.msgId);
-    this.accepted.push(message);
+  private removeAccepted(message: ChatMessage): void {
+    this.clearAcceptTimer(message.msgId);
+    this.acceptedMessages.push(message);
     this.change({ messages: this.snapshot.messages.filter((other) => other !== message) });
   }
 
@@ -150,12 +151,12 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
     return this.snapshot.messages.find((message) => message.msgId === msgId && isOfChat(message, chat));
   }
 
-  private stopCheck(msgId: number): void {
-    clearTimeout(this.failChecks.get(msgId));
-    this.failChecks.delete(msgId);
+  private clearAcceptTimer(msgId: number): void {
+    clearTimeout(this.acceptTimers.get(msgId));
+    this.acceptTimers.delete(msgId);
   }
 
-  private tell(message: ChatMessage): void {
+  private emitMessage(message: ChatMessage): void {
     this.host.EventEmitter.emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { error: null, result: message });
   }
 }

@@ -11,20 +11,20 @@ test("a user who was not found is requested again when a message from that user 
     list: userIds.map((userId) => ({ userId, fullname: `Agent ${userId}` })),
   }));
   const people = new People({ getUsersInformation } as unknown as CorvexCore, events);
-  const write = async (senderId: number) => {
+  const receiveMessage = async (senderId: number) => {
     events.emit("EVENT_NAME_ON_NEW_MESSAGE", { error: null, result: { senderId } as ChatMessage });
     await new Promise((resolve) => setTimeout(resolve));
   };
   getUsersInformation.mockRejectedValueOnce(new Error("Time is up"));
   getUsersInformation.mockResolvedValueOnce({ done: 1, list: [] });
-  people.wantUser(7);
-  await write(7);
-  people.wantUser(7);
-  await write(8);
+  people.loadUserOnce(7);
+  await receiveMessage(7);
+  people.loadUserOnce(7);
+  await receiveMessage(8);
   expect(getUsersInformation).toHaveBeenCalledTimes(1);
-  await write(7);
-  await write(7);
+  await receiveMessage(7);
+  await receiveMessage(7);
   expect(people.getSnapshot().users.get(7)?.fullname).toBe("Agent 7");
-  await write(7);
+  await receiveMessage(7);
   expect(getUsersInformation).toHaveBeenCalledTimes(3);
 });

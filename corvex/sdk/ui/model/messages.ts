@@ -21,21 +21,23 @@ export const isOfChat = (record: ChatKey, { chatType, chatId }: ChatKey) =>
 export const messageKeyOf = ({ senderId, msgId, ...chat }: MessageIdentity) =>
   `${chatKeyOf(chat)}_${senderId}_${msgId}`;
 
-type Moment = Pick<ChatMessage, "created" | "msgId">;
+type SortableMessage = Pick<ChatMessage, "created" | "msgId">;
 
-export const newestFirst = (one: Moment, other: Moment) =>
+export const newestFirst = (one: SortableMessage, other: SortableMessage) =>
   other.created - one.created || other.msgId - one.msgId;
 
-const DAY = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** The `lastCreated` for the first page of a list. A day ahead, in case the device's clock is slow. */
-export const wellAhead = () => Date.now() + DAY;
+export const getFirstPageCursor = () => Date.now() + DAY_MS;
 
 const { MESSAGE_STATUS_SENT } = chatConstants;
 
 /** Status reports can arrive in the wrong order. Once a message has been sent, its status never goes back. */
-export const laterStatus = (known: number, reported: number) =>
-  known < MESSAGE_STATUS_SENT && reported < MESSAGE_STATUS_SENT ? reported : Math.max(known, reported);
+export const mergeStatus = (currentStatus: number, reportedStatus: number) =>
+  currentStatus < MESSAGE_STATUS_SENT && reportedStatus < MESSAGE_STATUS_SENT
+    ? reportedStatus
+    : Math.max(currentStatus, reportedStatus);
 
 /** Whether the message reports a change of the group, such as a new member or name. */
 export const isGroupEvent = (message: Pick<ChatMessage, "type">) =>
@@ -45,7 +47,7 @@ export const isGroupEvent = (message: Pick<ChatMessage, "type">) =>
  * Whether a status change belongs to the message. The change names no author: "sent", "delivered" and "seen" are about
  * own messages, and "cancelled" is about a message of the user who cancelled it.
  */
-export const isAbout = (change: ChatMessageStatusChange, message: MessageIdentity, myId: number) =>
+export const isStatusChangeOf = (change: ChatMessageStatusChange, message: MessageIdentity, myId: number) =>
   isOfChat(change, message) &&
   change.msgId === message.msgId &&
   message.senderId ===

@@ -15,7 +15,7 @@ import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponen
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { GroupMemberBlockComponent } from "./GroupMemberBlockComponent";
 import { GroupNameBlockComponent } from "./GroupNameBlockComponent";
-import { inMemberOrder } from "./memberRows";
+import { sortGroupMembers } from "./memberRows";
 import { useGroupActions } from "./useGroupActions";
 
 type Props = ScreenProps<"GroupComponent">;
@@ -83,7 +83,7 @@ function Group({ group, onMemberPressed }: GroupProps) {
           </>
         }
         ListEmptyComponent={<EmptyBlockComponent emptyText={Language.getText("GROUP_MEMBER_EMPTY_TEXT")} />}
-        data={inMemberOrder(group, CorvexCore.authenticatedUser?.userId)}
+        data={sortGroupMembers(group, CorvexCore.authenticatedUser?.userId)}
         keyExtractor={({ userId }) => String(userId)}
         renderItem={({ item }) => (
           <GroupMemberBlockComponent

@@ -11,13 +11,13 @@ import { useHardwareBack } from "../widgets/useHardwareBack";
 export function GroupInputNameComponent(props: ScreenProps<"GroupInputNameComponent">) {
   const { onBackButtonPressed, onDoneClose, onInputDone, screenStyle } = props;
   const { CustomStyle, Language } = useCorvexSdk();
-  const { tellError } = useAlerts();
+  const { showError } = useAlerts();
   const [groupName, setGroupName] = useState("");
   useHardwareBack(props);
 
   const onDoneButtonPressed = () => {
     if (!groupName) {
-      tellError("GROUP_INPUT_NAME_NAME_EMPTY_ERROR_TEXT");
+      showError("GROUP_INPUT_NAME_NAME_EMPTY_ERROR_TEXT");
       return;
     }
     onInputDone({ groupName });

@@ -4,7 +4,7 @@ import type { CorvexSdk } from "../CorvexSdk";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "Member">;
 
-interface Found {
+interface SearchResult {
   members: readonly CorvexUserInfo[];
   /** Also true before the first request. */
   isLoading: boolean;
@@ -14,10 +14,10 @@ interface Found {
  * Searches users with the `getInitialMembers` hook of the host application. Only one request runs at a time. If the
  * text changes during a request, one more request follows for the latest text.
  */
-export class MemberSearch extends SnapshotSource<Found> {
+export class MemberSearch extends SnapshotSource<SearchResult> {
   private searchText = "";
-  private isAsking = false;
-  private shouldAskAgain = false;
+  private isSearching = false;
+  private shouldSearchAgain = false;
 
   constructor(private readonly host: Host) {
     super({ members: [], isLoading: true });
@@ -30,19 +30,19 @@ export class MemberSearch extends SnapshotSource<Found> {
 
   readonly getInitialMembers = async (): Promise<void> => {
     if (!this.host.CorvexCore.slaveSocketConnected) return;
-    this.shouldAskAgain = this.isAsking;
-    if (this.isAsking) return;
-    this.isAsking = true;
+    this.shouldSearchAgain = this.isSearching;
+    if (this.isSearching) return;
+    this.isSearching = true;
     this.change({ isLoading: true });
-    this.change({ members: await this.find().catch(() => []), isLoading: false });
-    this.isAsking = false;
-    if (this.shouldAskAgain) await this.getInitialMembers();
+    this.change({ members: await this.fetchMembers().catch(() => []), isLoading: false });
+    this.isSearching = false;
+    if (this.shouldSearchAgain) await this.getInitialMembers();
   };
 
-  private async find(): Promise<CorvexUserInfo[]> {
+  private async fetchMembers(): Promise<CorvexUserInfo[]> {
     const { CorvexCore, Member } = this.host;
-    const answer = await Member.getInitialMembers({ searchText: this.searchText });
-    const corVexUserIds = answer.filter((id) => typeof id === "string");
+    const response = await Member.getInitialMembers({ searchText: this.searchText });
+    const corVexUserIds = response.filter((id) => typeof id === "string");
     if (corVexUserIds.length === 0) return [];
     const { list } = await CorvexCore.getUsersInformation({ corVexUserIds });
     return list;

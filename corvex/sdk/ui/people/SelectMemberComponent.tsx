@@ -10,7 +10,7 @@ import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponen
 import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { MemberRowsBlockComponent } from "./MemberRowsBlockComponent";
-import { getGroupedMembers, without } from "./memberRows";
+import { getGroupedMembers, withoutUsers } from "./memberRows";
 
 /** A screen to select one of the given `members`. It closes after the first press on a user. */
 export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent">) {
@@ -23,7 +23,7 @@ export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent"
   const found = members.filter(({ fullname }) =>
     Diacritic.matches(Diacritic.searchKey(fullname), searchText),
   );
-  const rows = getGroupedMembers(without(found, ignoreMembers));
+  const rows = getGroupedMembers(withoutUsers(found, ignoreMembers));
 
   const onMemberPressed = ({ member }: { member: CorvexUserInfo }) => {
     onSelectDone({ selected: member });

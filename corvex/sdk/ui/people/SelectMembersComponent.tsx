@@ -13,14 +13,14 @@ import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { MemberRowsBlockComponent } from "./MemberRowsBlockComponent";
 import { MemberSearch } from "./MemberSearch";
-import { getGroupedMembers, getSelectedRows, without } from "./memberRows";
+import { getGroupedMembers, getSelectedRows, withoutUsers } from "./memberRows";
 
 /** A screen to search and select several users. Returns them in the order in which they were selected. */
 export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponent">) {
   const { headerTitle, ignoreMembers, onBackButtonPressed, onDoneClose, onSelectDone } = props;
   const sdk = useCorvexSdk();
   const { CustomStyle, Language } = sdk;
-  const { tellError } = useAlerts();
+  const { showError } = useAlerts();
   const [search] = useState(() => new MemberSearch(sdk));
   const { members, isLoading } = useSnapshot(search, (snapshot) => snapshot);
   const [selectedMembers, setSelectedMembers] = useState<CorvexUserInfo[]>([]);
@@ -30,18 +30,18 @@ export function SelectMembersComponent(props: ScreenProps<"SelectMembersComponen
   const selectedIds = selectedMembers.map(({ userId }) => userId);
   const rows = [
     ...getSelectedRows(selectedMembers, Language.getText("SELECT_MEMBERS_SELECTED_TITLE_TEXT")),
-    ...getGroupedMembers(without(without(members, ignoreMembers), selectedIds)),
+    ...getGroupedMembers(withoutUsers(withoutUsers(members, ignoreMembers), selectedIds)),
   ];
 
   const onMemberPressed = ({ member }: { member: CorvexUserInfo }) =>
     setSelectedMembers((selected) => {
-      const others = without(selected, [member.userId]);
+      const others = withoutUsers(selected, [member.userId]);
       return others.length < selected.length ? others : [...selected, member];
     });
 
   const onDoneButtonPressed = () => {
     if (selectedMembers.length === 0) {
-      tellError("SELECT_MEMBERS_UNSELECTED_WARNING_TEXT");
+      showError("SELECT_MEMBERS_UNSELECTED_WARNING_TEXT");
       return;
     }
     onSelectDone({ selected: selectedMembers });

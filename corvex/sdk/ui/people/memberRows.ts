@@ -4,11 +4,12 @@ import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users"
 export type MemberRow = { title: string } | { member: CorvexUserInfo; isSelected: boolean };
 
 /** Compares by character codes, regardless of the language. */
-const compare = (one: string, other: string) => Number(one > other) - Number(one < other);
+const compareByCharCode = (one: string, other: string) => Number(one > other) - Number(one < other);
 
-const byFullname = (one: CorvexUserInfo, other: CorvexUserInfo) => compare(one.fullname, other.fullname);
+const byFullname = (one: CorvexUserInfo, other: CorvexUserInfo) =>
+  compareByCharCode(one.fullname, other.fullname);
 
-export const without = (members: readonly CorvexUserInfo[], userIds: readonly number[] = []) =>
+export const withoutUsers = (members: readonly CorvexUserInfo[], userIds: readonly number[] = []) =>
   members.filter(({ userId }) => !userIds.includes(userId));
 
 /** The section title of users without a name. */
@@ -20,13 +21,13 @@ const titleOf = ({ fullname }: CorvexUserInfo) =>
 /** Sorts users by name and adds a section title for each first letter. */
 export function getGroupedMembers(members: readonly CorvexUserInfo[]): MemberRow[] {
   const sorted = [...members].sort(
-    (one, other) => compare(titleOf(one), titleOf(other)) || byFullname(one, other),
+    (one, other) => compareByCharCode(titleOf(one), titleOf(other)) || byFullname(one, other),
   );
   return sorted.flatMap((member, index) => {
     const title = titleOf(member);
-    const before = sorted[index - 1];
+    const previous = sorted[index - 1];
     const row = { member, isSelected: false };
-    return before && titleOf(before) === title ? [row] : [{ title }, row];
+    return previous && titleOf(previous) === title ? [row] : [{ title }, row];
   });
 }
 
@@ -37,7 +38,7 @@ export function getSelectedRows(selected: readonly CorvexUserInfo[], title: stri
 }
 
 /** Sorts the members of a group: first the admin, then the user of this device, then the others by name. */
-export function inMemberOrder({ adminId, members }: ChatGroupDetails, myId?: number): CorvexUserInfo[] {
+export function sortGroupMembers({ adminId, members }: ChatGroupDetails, myId?: number): CorvexUserInfo[] {
   const rankOf = ({ userId }: CorvexUserInfo) => Number(userId === adminId) * 2 + Number(userId === myId);
   return [...members].sort((one, other) => rankOf(other) - rankOf(one) || byFullname(one, other));
 }

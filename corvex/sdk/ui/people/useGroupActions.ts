@@ -2,59 +2,59 @@ import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users"
 import type { CorvexTextKey } from "../languages/CorvexLanguage";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { useAlerts } from "../widgets/useAlerts";
-import { without } from "./memberRows";
+import { withoutUsers } from "./memberRows";
 
-interface Sentences {
+interface ConfirmationTexts {
   /** The text of the confirmation: the part before the names and the part after them. */
   question: [CorvexTextKey, CorvexTextKey];
-  failure: CorvexTextKey;
+  errorText: CorvexTextKey;
 }
 
 /** The actions for a group. Each needs a confirmation. The screen changes when the server reports the change. */
 export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails) {
   const { CorvexCore, Language, showSelectMember, showSelectMembers } = useCorvexSdk();
-  const { ask, tellError } = useAlerts();
+  const { showConfirmation, showError } = useAlerts();
   const myId = CorvexCore.authenticatedUser?.userId ?? 0;
 
-  const confirm = (
-    { question: [before, after], failure }: Sentences,
+  const confirmAndSend = (
+    { question: [textBefore, textAfter], errorText }: ConfirmationTexts,
     names: string,
     request: () => Promise<unknown>,
   ) => {
     const subject = names && ` ${names}`;
-    ask(`${Language.getText(before)}${subject}${Language.getText(after)}`, () => {
-      request().catch(() => tellError(failure));
+    showConfirmation(`${Language.getText(textBefore)}${subject}${Language.getText(textAfter)}`, () => {
+      request().catch(() => showError(errorText));
     });
   };
 
   const leaveAndChangeAdmin = ({ userId: newAdminId, fullname }: CorvexUserInfo) =>
-    confirm(
+    confirmAndSend(
       {
         question: [
           "GROUP_ACTION_LEAVE_AND_CHANGE_ADMIN_PART_1_TEXT",
           "GROUP_ACTION_LEAVE_AND_CHANGE_ADMIN_PART_2_TEXT",
         ],
-        failure: "GROUP_ACTION_LEAVE_AND_CHANGE_ADMIN_ERROR_TEXT",
+        errorText: "GROUP_ACTION_LEAVE_AND_CHANGE_ADMIN_ERROR_TEXT",
       },
       fullname,
       () => CorvexCore.leaveGroup({ groupId, leaveId: myId, newAdminId }),
     );
 
   const leaveGroup = () =>
-    confirm(
+    confirmAndSend(
       {
         question: ["GROUP_ACTION_LEAVE_PART_1_TEXT", "GROUP_ACTION_LEAVE_PART_2_TEXT"],
-        failure: "GROUP_ACTION_LEAVE_ERROR_TEXT",
+        errorText: "GROUP_ACTION_LEAVE_ERROR_TEXT",
       },
       "",
       () => CorvexCore.leaveGroup({ groupId, leaveId: myId }),
     );
 
   const addMember = (selected: CorvexUserInfo[]) =>
-    confirm(
+    confirmAndSend(
       {
         question: ["GROUP_ACTION_INVITE_PART_1_TEXT", "GROUP_ACTION_INVITE_PART_2_TEXT"],
-        failure: "GROUP_ACTION_INVITE_ERROR_TEXT",
+        errorText: "GROUP_ACTION_INVITE_ERROR_TEXT",
       },
       selected.map(({ fullname }) => fullname).join(", "),
       () => CorvexCore.inviteGroup({ groupId, inviteIds: selected.map(({ userId }) => userId) }),
@@ -63,10 +63,10 @@ export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails)
   return {
     /** @param onConfirmed called after the confirmation, before the request */
     renameGroup: (newName: string, onConfirmed: () => void) =>
-      confirm(
+      confirmAndSend(
         {
           question: ["GROUP_ACTION_RENAME_PART_1_TEXT", "GROUP_ACTION_RENAME_PART_2_TEXT"],
-          failure: "GROUP_ACTION_RENAME_ERROR_TEXT",
+          errorText: "GROUP_ACTION_RENAME_ERROR_TEXT",
         },
         newName,
         () => {
@@ -90,36 +90,36 @@ export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails)
       }
       showSelectMember({
         headerTitle: Language.getText("GROUP_SELECT_NEW_ADMIN_TEXT"),
-        members: without(members, [myId]),
+        members: withoutUsers(members, [myId]),
         onSelectDone: ({ selected }) => leaveAndChangeAdmin(selected),
       });
     },
 
     onJoinButtonPressed: () =>
-      confirm(
+      confirmAndSend(
         {
           question: ["GROUP_ACTION_JOIN_PART_1_TEXT", "GROUP_ACTION_JOIN_PART_2_TEXT"],
-          failure: "GROUP_ACTION_JOIN_ERROR_TEXT",
+          errorText: "GROUP_ACTION_JOIN_ERROR_TEXT",
         },
         "",
         () => CorvexCore.joinPublicGroup({ groupId }),
       ),
 
     onChangeAdminButtonPressed: ({ userId: newAdminId, fullname }: CorvexUserInfo) =>
-      confirm(
+      confirmAndSend(
         {
           question: ["GROUP_ACTION_CHANGE_ADMIN_PART_1_TEXT", "GROUP_ACTION_CHANGE_ADMIN_PART_2_TEXT"],
-          failure: "GROUP_ACTION_CHANGE_ADMIN_ERROR_TEXT",
+          errorText: "GROUP_ACTION_CHANGE_ADMIN_ERROR_TEXT",
         },
         fullname,
         () => CorvexCore.changeAdminGroup({ groupId, newAdminId }),
       ),
 
     onKickMemberButtonPressed: ({ userId: leaveId, fullname }: CorvexUserInfo) =>
-      confirm(
+      confirmAndSend(
         {
           question: ["GROUP_ACTION_KICK_PART_1_TEXT", "GROUP_ACTION_KICK_PART_2_TEXT"],
-          failure: "GROUP_ACTION_KICK_ERROR_TEXT",
+          errorText: "GROUP_ACTION_KICK_ERROR_TEXT",
         },
         fullname,
         () => CorvexCore.leaveGroup({ groupId, leaveId }),

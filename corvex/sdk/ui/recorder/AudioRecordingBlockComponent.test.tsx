@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { Emitter } from "kit/sdk/Emitter";
 import InCallManager from "react-native-incall-manager";
 import { CorvexSdk } from "../CorvexSdk";
@@ -14,19 +14,19 @@ jest.mock("kit/platform/files/useSoundRecorder", () => ({
 jest.unmock("kit/platform/call/keepScreenOn");
 jest.mock("react-native-incall-manager", () => ({ setKeepScreenOn: jest.fn() }));
 
-let freePhone: (() => void) | null = null;
-afterEach(() => act(() => freePhone?.()));
-const takePhone = () => {
-  freePhone = phoneInUse.take("line");
+let endCall: (() => void) | null = null;
+afterEach(() => act(() => endCall?.()));
+const startCall = () => {
+  endCall = callLock.take("line");
 };
 
 const isScreenOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCall?.[0] ?? false;
 
 test.each([
   ["the agent stops it", () => fireEvent.press(screen.getByRole("button", { name: "Stop recording" }))],
-  ["a call starts", takePhone],
+  ["a call starts", startCall],
   ["the recorder is unmounted", () => screen.unmount()],
-])("the screen stays on while a voice note is recorded, until %s", async (_, end) => {
+])("the screen stays on while a voice note is recorded, until %s", async (_, endRecording) => {
   const CorvexCore = { Delegates: {}, Events: new Emitter() };
   render(
     <CorvexSdkContext value={new CorvexSdk({ CorvexCore } as never)}>
@@ -40,6 +40,6 @@ test.each([
   expect(isScreenOn()).toBe(false);
   await act(async () => fireEvent.press(screen.getByRole("button", { name: "Start recording" })));
   expect(isScreenOn()).toBe(true);
-  await act(async () => end());
+  await act(async () => endRecording());
   expect(isScreenOn()).toBe(false);
 });

@@ -1,12 +1,12 @@
 import { useAction } from "kit/hooks/useAction";
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { useScreenOn } from "kit/platform/call/useScreenOn";
 import { PermissionRefusedError } from "kit/platform/device/PermissionRefusedError";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { useSoundRecorder } from "kit/platform/files/useSoundRecorder";
-import { shieldPresses } from "kit/platform/input/pressShield";
+import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { View } from "react-native";
 import { useExclusiveMedia } from "../chat/useExclusiveMedia";
@@ -34,17 +34,17 @@ export function AudioRecordingBlockComponent({
   onChatInputDraftDataStatusChanged,
 }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
-  const { tellError, confirm } = useAlerts();
+  const { showError, confirm } = useAlerts();
   const recorder = useSoundRecorder();
   const pausePlayers = useExclusiveMedia("voice-recorder");
-  const isCalling = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
+  const isPhoneInUse = useSnapshot(callLock, ({ owner }) => owner !== null);
   const [recording, setRecording] = useState(idle);
   const [file, setFile] = useState<PickedFile | null>(null);
   const hasDraft = recording.isOn || file !== null;
   useScreenOn(recording.isOn);
 
   const onError = (error: unknown) =>
-    tellError(
+    showError(
       error instanceof PermissionRefusedError
         ? "CHAT_INPUT_NO_MICROPHONE_PERMISSION_ERROR_TEXT"
         : "ALERT_GENERAL_ERROR_TEXT",
@@ -52,11 +52,11 @@ export function AudioRecordingBlockComponent({
 
   const { run: onStartRecordingButtonPressed, running: isStarting } = useAction(
     async () => {
-      if (isCalling) throw new Error("The microphone is in use by a call");
+      if (isPhoneInUse) throw new Error("The microphone is in use by a call");
       pausePlayers();
       await recorder.start();
       // A call may have started while the agent was asked for the microphone permission.
-      if (phoneInUse.isTaken) await recorder.stop().catch(() => {});
+      if (callLock.isTaken) await recorder.stop().catch(() => {});
       else setRecording({ isOn: true, time: 0 });
     },
     { onError },
@@ -76,7 +76,7 @@ export function AudioRecordingBlockComponent({
     setFile(null);
   };
 
-  const discard = (onDiscarded: () => void) =>
+  const confirmDiscard = (onDiscarded: () => void) =>
     confirm("CHAT_INPUT_DISCARD_RECORDED_AUDIO_CONFIRMATION_TEXT", onDiscarded);
 
   const closeAndGoOn = (goOn: () => void) => {
@@ -84,39 +84,39 @@ export function AudioRecordingBlockComponent({
       onCloseButtonPressed();
       goOn();
     };
-    if (hasDraft) discard(close);
+    if (hasDraft) confirmDiscard(close);
     else close();
   };
   const clearAndClose = () => closeAndGoOn(() => {});
 
   // The record button appears where the button that opens the recorder was. Ignores the second press of a double press.
-  useLayoutEffect(shieldPresses, []);
+  useLayoutEffect(ignoreDoublePress, []);
   useBackHandler(() => {
     clearAndClose();
     return true;
   });
   useLeaveGuard(closeAndGoOn);
 
-  const tellDraft = useEffectEvent(onChatInputDraftDataStatusChanged);
+  const onDraftChanged = useEffectEvent(onChatInputDraftDataStatusChanged);
   useEffect(() => {
     if (!hasDraft) return;
-    tellDraft(true);
-    return () => tellDraft(false);
+    onDraftChanged(true);
+    return () => onDraftChanged(false);
   }, [hasDraft]);
 
   useEffect(() => {
     if (!recording.isOn) return;
-    const counter = setInterval(() => setRecording(({ time }) => ({ isOn: true, time: time + 1 })), 1000);
-    return () => clearInterval(counter);
+    const timer = setInterval(() => setRecording(({ time }) => ({ isOn: true, time: time + 1 })), 1000);
+    return () => clearInterval(timer);
   }, [recording.isOn]);
 
   // A call needs the microphone, so it stops the recording. The recorded part is kept.
-  const onCall = useEffectEvent(() => {
+  const onCallStarted = useEffectEvent(() => {
     if (recording.isOn) onStopRecordingButtonPressed();
   });
   useEffect(() => {
-    if (isCalling) onCall();
-  }, [isCalling]);
+    if (isPhoneInUse) onCallStarted();
+  }, [isPhoneInUse]);
 
   return (
     <FileBoxContentBlockComponent onCloseButtonPressed={clearAndClose}>
@@ -124,8 +124,8 @@ export function AudioRecordingBlockComponent({
         {file ? (
           <RecordedAudio
             file={file}
-            countedTime={recording.time}
-            onCancelButtonPressed={() => discard(reset)}
+            recordedSeconds={recording.time}
+            onCancelButtonPressed={() => confirmDiscard(reset)}
             onConfirmButtonPressed={() => {
               if (onAudioFileGenerated(file)) reset();
             }}

@@ -10,13 +10,18 @@ import { TimeAndButtons } from "./TimeAndButtons";
 interface Props {
   file: PickedFile;
   /** The length in seconds, measured while recording. Browsers report the file's duration only during playback. */
-  countedTime: number;
+  recordedSeconds: number;
   onCancelButtonPressed: () => void;
   onConfirmButtonPressed: () => void;
 }
 
 /** A recorded voice note, with buttons to play, discard or send it. */
-export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConfirmButtonPressed }: Props) {
+export function RecordedAudio({
+  file,
+  recordedSeconds,
+  onCancelButtonPressed,
+  onConfirmButtonPressed,
+}: Props) {
   const { CustomStyle, FileConverter, Language } = useCorvexSdk();
   const { player, playing, currentTime, duration, onTogglePlayState } = useMediaPlayer(
     file.uri,
@@ -25,7 +30,7 @@ export function RecordedAudio({ file, countedTime, onCancelButtonPressed, onConf
   return (
     <>
       <TimeAndButtons
-        time={`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration || countedTime)}`}
+        time={`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration || recordedSeconds)}`}
       >
         <Touchable
           style={CustomStyle.getStyle("CHAT_INPUT_FILE_BOX_AUDIO_RECORDING_CONTROL_CANCEL_BUTTON_STYLE")}

@@ -6,7 +6,7 @@ import { chatConstants } from "../../core/constants/chatConstants";
 import type { CallHooks } from "../hostHooks";
 import { CorvexScreenRouter } from "./CorvexScreenRouter";
 import type {
-  Opening,
+  OpenOptions,
   ScreenLinks,
   ScreenName,
   ScreenProps,
@@ -14,7 +14,7 @@ import type {
   VoiceCallData,
 } from "./screenOptions";
 
-type CallData<Needed extends keyof VoiceCallData> = {
+type CallOptions<Needed extends keyof VoiceCallData> = {
   callData: Pick<VoiceCallData, Needed> & { fullname?: string };
   onCallEnded?: () => void;
 };
@@ -30,48 +30,53 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
   abstract readonly CorvexCore: CorvexCore;
   abstract readonly Call: CallHooks;
 
-  readonly startChat = (chat: Opening<"ChatComponent">) => this.open("ChatComponent", chat);
-  readonly showActionsSheet = (sheet: Opening<"ActionsSheetComponent">) =>
+  readonly startChat = (chat: OpenOptions<"ChatComponent">) => this.open("ChatComponent", chat);
+  readonly showActionsSheet = (sheet: OpenOptions<"ActionsSheetComponent">) =>
     this.open("ActionsSheetComponent", sheet);
-  readonly showNumberPad = (pad: Opening<"NumberPadComponent"> = {}) => this.open("NumberPadComponent", pad);
-  readonly showCallLogs = (logs: Opening<"CallLogsComponent"> = {}) => this.open("CallLogsComponent", logs);
-  readonly showConversations = (list: Opening<"ConversationsComponent"> = {}) =>
+  readonly showNumberPad = (pad: OpenOptions<"NumberPadComponent"> = {}) =>
+    this.open("NumberPadComponent", pad);
+  readonly showCallLogs = (logs: OpenOptions<"CallLogsComponent"> = {}) =>
+    this.open("CallLogsComponent", logs);
+  readonly showConversations = (list: OpenOptions<"ConversationsComponent"> = {}) =>
     this.open("ConversationsComponent", list);
-  readonly showUser = (user: Opening<"UserComponent">) => this.open("UserComponent", user);
-  readonly showGroup = (group: Opening<"GroupComponent">) => this.open("GroupComponent", group);
-  readonly showSelectMembers = (picker: Opening<"SelectMembersComponent">) =>
+  readonly showUser = (user: OpenOptions<"UserComponent">) => this.open("UserComponent", user);
+  readonly showGroup = (group: OpenOptions<"GroupComponent">) => this.open("GroupComponent", group);
+  readonly showSelectMembers = (picker: OpenOptions<"SelectMembersComponent">) =>
     this.open("SelectMembersComponent", picker);
-  readonly showSelectMember = (picker: Opening<"SelectMemberComponent">) =>
+  readonly showSelectMember = (picker: OpenOptions<"SelectMemberComponent">) =>
     this.open("SelectMemberComponent", picker);
-  readonly showGroupInputName = (prompt: Opening<"GroupInputNameComponent">) =>
+  readonly showGroupInputName = (prompt: OpenOptions<"GroupInputNameComponent">) =>
     this.open("GroupInputNameComponent", prompt);
-  readonly showImageGallery = (gallery: Opening<"ImageGalleryComponent">) =>
+  readonly showImageGallery = (gallery: OpenOptions<"ImageGalleryComponent">) =>
     this.open("ImageGalleryComponent", gallery);
-  readonly showLocationMap = (map: Opening<"LocationMapComponent">) => this.open("LocationMapComponent", map);
-  readonly showSelectLocation = (picker: Opening<"SelectLocationComponent">) =>
+  readonly showLocationMap = (map: OpenOptions<"LocationMapComponent">) =>
+    this.open("LocationMapComponent", map);
+  readonly showSelectLocation = (picker: OpenOptions<"SelectLocationComponent">) =>
     this.open("SelectLocationComponent", picker);
-  readonly showSketchDrawing = (canvas: Opening<"SketchDrawingComponent">) =>
+  readonly showSketchDrawing = (canvas: OpenOptions<"SketchDrawingComponent">) =>
     this.open("SketchDrawingComponent", canvas);
-  readonly showStickersList = (store: Opening<"StickerListComponent"> = {}) =>
+  readonly showStickersList = (store: OpenOptions<"StickerListComponent"> = {}) =>
     this.open("StickerListComponent", store);
-  readonly showStickerDetails = (pack: Opening<"StickerDetailsComponent">) =>
+  readonly showStickerDetails = (pack: OpenOptions<"StickerDetailsComponent">) =>
     this.open("StickerDetailsComponent", pack);
-  readonly showSelectPhoneNumber = (chooser: Opening<"SelectPhoneNumberComponent">) =>
+  readonly showSelectPhoneNumber = (chooser: OpenOptions<"SelectPhoneNumberComponent">) =>
     this.open("SelectPhoneNumberComponent", chooser);
 
-  readonly UIChat = (chat: Opening<"ChatComponent">) => this.embed("ChatComponent", chat);
-  readonly UIConversations = (list: Opening<"ConversationsComponent"> = {}) =>
+  readonly UIChat = (chat: OpenOptions<"ChatComponent">) => this.embed("ChatComponent", chat);
+  readonly UIConversations = (list: OpenOptions<"ConversationsComponent"> = {}) =>
     this.embed("ConversationsComponent", list);
-  readonly UIUser = (user: Opening<"UserComponent">) => this.embed("UserComponent", user);
-  readonly UIGroup = (group: Opening<"GroupComponent">) => this.embed("GroupComponent", group);
-  readonly UICallLogs = (logs: Opening<"CallLogsComponent"> = {}) => this.embed("CallLogsComponent", logs);
-  readonly UINumberPad = (pad: Opening<"NumberPadComponent"> = {}) => this.embed("NumberPadComponent", pad);
+  readonly UIUser = (user: OpenOptions<"UserComponent">) => this.embed("UserComponent", user);
+  readonly UIGroup = (group: OpenOptions<"GroupComponent">) => this.embed("GroupComponent", group);
+  readonly UICallLogs = (logs: OpenOptions<"CallLogsComponent"> = {}) =>
+    this.embed("CallLogsComponent", logs);
+  readonly UINumberPad = (pad: OpenOptions<"NumberPadComponent"> = {}) =>
+    this.embed("NumberPadComponent", pad);
 
   /** Starts a paid call, unless the host application rejects it in `onBeforeCalloutStart`. */
   readonly startCallout = async ({
     callData: { fullname, toPhoneNumber = "", fromPhoneNumber },
     onCallEnded,
-  }: CallData<"toPhoneNumber" | "fromPhoneNumber">): Promise<void> => {
+  }: CallOptions<"toPhoneNumber" | "fromPhoneNumber">): Promise<void> => {
     const numbers = { toPhoneNumber, fromPhoneNumber };
     try {
       await this.Call.onBeforeCalloutStart(numbers);
@@ -81,15 +86,15 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
     this.openVoiceCall({ fullname, ...numbers, callType: CALL_TYPE_CALLOUT, isCaller: true }, onCallEnded);
   };
 
-  readonly startAudioCall = ({ callData: { fullname, toUserId }, onCallEnded }: CallData<"toUserId">) =>
+  readonly startAudioCall = ({ callData: { fullname, toUserId }, onCallEnded }: CallOptions<"toUserId">) =>
     this.openVoiceCall({ fullname, toUserId, callType: CALL_TYPE_FREE_CALL, isCaller: true }, onCallEnded);
 
-  readonly startVideoCall = ({ callData: { fullname, toUserId }, onCallEnded }: CallData<"toUserId">) =>
+  readonly startVideoCall = ({ callData: { fullname, toUserId }, onCallEnded }: CallOptions<"toUserId">) =>
     this.openVideoCall({ fullname, toUserId, isCaller: true }, onCallEnded);
 
   protected openVoiceCall(callData: VoiceCallData, onCallEnded?: () => void): void {
     this.navigate("VoiceCallComponent", (close) => ({
-      ...stacked(close),
+      ...stackedOptions(close),
       callData,
       onCallEnded: onCallEnded ?? close,
     }));
@@ -97,7 +102,7 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
 
   protected openVideoCall(callData: VideoCallData, onCallEnded?: () => void): void {
     this.navigate("VideoCallComponent", (close) => ({
-      ...stacked(close),
+      ...stackedOptions(close),
       callData,
       onCallEnded: onCallEnded ?? close,
     }));
@@ -144,23 +149,23 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
     },
   };
 
-  private open<Name extends ScreenName>(screen: Name, opening: Opening<Name>): void {
-    this.navigate(screen, (close) => this.complete(screen, stacked(close), opening));
+  private open<Name extends ScreenName>(screen: Name, options: OpenOptions<Name>): void {
+    this.navigate(screen, (close) => this.buildOptions(screen, stackedOptions(close), options));
   }
 
   /** Renders a screen within one of the host application, which handles the hardware back button itself. */
-  private embed<Name extends ScreenName>(screen: Name, opening: Opening<Name>): ReactElement {
-    const frame = { withBackButtonHandler: false, onBackButtonPressed: this.pop };
-    return this.renderScreen(screen, this.complete(screen, frame, opening));
+  private embed<Name extends ScreenName>(screen: Name, options: OpenOptions<Name>): ReactElement {
+    const defaults = { withBackButtonHandler: false, onBackButtonPressed: this.pop };
+    return this.renderScreen(screen, this.buildOptions(screen, defaults, options));
   }
 
-  private complete<Name extends ScreenName>(screen: Name, frame: object, opening: Opening<Name>) {
+  private buildOptions<Name extends ScreenName>(screen: Name, defaults: object, options: OpenOptions<Name>) {
     const links = this.links[screen as keyof ScreenLinks];
-    return { ...frame, ...links, ...opening } as unknown as ScreenProps<Name>;
+    return { ...defaults, ...links, ...options } as unknown as ScreenProps<Name>;
   }
 }
 
-const stacked = (close: () => void) => ({
+const stackedOptions = (close: () => void) => ({
   withBackButtonHandler: true,
   onBackButtonPressed: close,
   onDoneClose: close,

@@ -1,4 +1,4 @@
-import { nextMoment, openCalls, stepsAside } from "kit/layers/places";
+import { getNextSequenceNumber, isHiddenByCall, openCalls } from "kit/layers/stackingOrder";
 import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { ScreenName, ScreenOptions, ScreenProps } from "./screenOptions";
@@ -13,7 +13,7 @@ interface NavigationEntry {
 interface OpenScreens {
   navigation: readonly NavigationEntry[];
   /** The topmost screen. undefined while a customer's call hides it. */
-  shown: NavigationEntry | undefined;
+  visibleEntry: NavigationEntry | undefined;
 }
 
 /** The stack of the SDK's open screens. They are on top of the host application's screens. */
@@ -22,34 +22,37 @@ export class CorvexScreenRouter extends SnapshotSource<OpenScreens> {
   readonly leaveGuards = new LeaveGuards();
 
   constructor() {
-    super({ navigation: [], shown: undefined });
-    openCalls.subscribe(() => this.show(this.snapshot.navigation));
+    super({ navigation: [], visibleEntry: undefined });
+    openCalls.subscribe(() => this.setNavigation(this.snapshot.navigation));
   }
 
   /**
    * Opens a screen on top.
    *
-   * @param build receives a function that closes this screen, wherever it is in the stack. Later calls are ignored
+   * @param createOptions receives a function that closes this screen, wherever it is in the stack. Later calls are ignored
    */
-  navigate<Name extends ScreenName>(screen: Name, build: (close: () => void) => ScreenProps<Name>): void {
-    const key = nextMoment();
-    const options = build(() => this.close(key));
-    this.show([...this.snapshot.navigation, { key, screen, options }]);
+  navigate<Name extends ScreenName>(
+    screen: Name,
+    createOptions: (close: () => void) => ScreenProps<Name>,
+  ): void {
+    const key = getNextSequenceNumber();
+    const options = createOptions(() => this.close(key));
+    this.setNavigation([...this.snapshot.navigation, { key, screen, options }]);
   }
 
   /** Closes the screen on top. */
-  readonly pop = (): void => this.show(this.snapshot.navigation.slice(0, -1));
+  readonly pop = (): void => this.setNavigation(this.snapshot.navigation.slice(0, -1));
 
   /** Closes every screen. */
-  readonly dismiss = (): void => this.show([]);
+  readonly dismiss = (): void => this.setNavigation([]);
 
   private close(key: number): void {
-    this.show(this.snapshot.navigation.filter((entry) => entry.key !== key));
+    this.setNavigation(this.snapshot.navigation.filter((entry) => entry.key !== key));
   }
 
-  private show(navigation: readonly NavigationEntry[]): void {
+  private setNavigation(navigation: readonly NavigationEntry[]): void {
     const top = navigation.at(-1);
-    const isAside = top && stepsAside({ plane: "chat", opened: top.key }, openCalls.getSnapshot());
-    this.change({ navigation, shown: isAside ? undefined : top });
+    const isHidden = top && isHiddenByCall({ plane: "chat", opened: top.key }, openCalls.getSnapshot());
+    this.change({ navigation, visibleEntry: isHidden ? undefined : top });
   }
 }

@@ -1,10 +1,10 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { ErrorBoundary } from "kit/layers/ErrorBoundary";
-import { OutOfReach } from "kit/layers/OutOfReach";
-import { onDemand } from "kit/layers/onDemand";
-import { PlaneContext } from "kit/layers/places";
+import { Inert } from "kit/layers/Inert";
+import { lazyComponent } from "kit/layers/lazyComponent";
+import { PlaneContext } from "kit/layers/stackingOrder";
 import { layerFocus } from "kit/platform/input/layerFocus";
-import { shieldPresses } from "kit/platform/input/pressShield";
+import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { type ComponentType, useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import type { CorvexSdk } from "../CorvexSdk";
@@ -21,7 +21,7 @@ interface ScreenElementProps<Name extends ScreenName> {
 type Screens = { [Name in ScreenName]: ComponentType<ScreenProps<Name>> };
 
 /** Renders a screen by its name. The code of all screens is lazy-loaded. */
-const NamedScreen = onDemand(async () => {
+const NamedScreen = lazyComponent(async () => {
   const { BrokenScreenComponent, ...others } = await import("./chatScreens");
   const screens: Screens = others;
   return function NamedScreen({ screen, options }: Omit<ScreenElementProps<ScreenName>, "sdk">) {
@@ -37,23 +37,23 @@ const NamedScreen = onDemand(async () => {
 });
 
 /** Shows a loading text. Other screens do not: it would cover the application without a way back. */
-const HostedScreen = onDemand(NamedScreen.load, () => <EmptyBlockComponent emptyText="" isLoading />);
+const EmbeddedContent = lazyComponent(NamedScreen.load, () => <EmptyBlockComponent emptyText="" isLoading />);
 
 /** Preloads the code of the screens, because an incoming call rings only after its screen has been loaded. */
-export const loadScreens = () => NamedScreen.load().catch(() => {});
+export const preloadScreens = () => NamedScreen.load().catch(() => {});
 
 /** A screen that is rendered within a screen of the host application. */
 export function EmbeddedScreen<Name extends ScreenName>({ sdk, ...screen }: ScreenElementProps<Name>) {
   return (
     <CorvexSdkContext value={sdk}>
-      <HostedScreen {...screen} />
+      <EmbeddedContent {...screen} />
     </CorvexSdkContext>
   );
 }
 
 /** Removes the focus from the covered content, and restores it when the screen closes. */
-function CoveredFocus() {
-  useLayoutEffect(() => layerFocus.leave(), []);
+function FocusRestorer() {
+  useLayoutEffect(() => layerFocus.suspend(), []);
   return null;
 }
 
@@ -62,23 +62,23 @@ function CoveredFocus() {
  * inert.
  */
 export function CorvexScreens({ sdk }: { sdk: CorvexSdk }) {
-  const { navigation, shown } = useSnapshot(sdk, (snapshot) => snapshot);
+  const { navigation, visibleEntry } = useSnapshot(sdk, (snapshot) => snapshot);
   useEffect(() => sdk.followApplicationState(), [sdk]);
   const top = navigation.at(-1)?.key;
   useLayoutEffect(() => {
     if (top === undefined) return;
-    shieldPresses();
-    return shieldPresses;
+    ignoreDoublePress();
+    return ignoreDoublePress;
   }, [top]);
   return navigation.map(({ key, screen, options }) => (
-    <OutOfReach key={key} style={StyleSheet.absoluteFill} when={key !== top}>
+    <Inert key={key} style={StyleSheet.absoluteFill} when={key !== top}>
       {/* Must be mounted before the screen, because some screens focus a text field at once. */}
-      <CoveredFocus />
-      <PlaneContext value={{ plane: "chat", isShown: key === shown?.key }}>
+      <FocusRestorer />
+      <PlaneContext value={{ plane: "chat", isShown: key === visibleEntry?.key }}>
         <CorvexSdkContext value={sdk}>
           <NamedScreen screen={screen} options={options as ScreenProps<ScreenName>} />
         </CorvexSdkContext>
       </PlaneContext>
-    </OutOfReach>
+    </Inert>
   ));
 }

@@ -1,4 +1,4 @@
-import { nextMoment, openCalls } from "kit/layers/places";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { CorvexScreenRouter } from "./CorvexScreenRouter";
 
 const options = (onBackButtonPressed: () => void) => ({ withBackButtonHandler: true, onBackButtonPressed });
@@ -6,12 +6,12 @@ const options = (onBackButtonPressed: () => void) => ({ withBackButtonHandler: t
 test("the function that closes a screen closes no other one, wherever the screen is in the stack", () => {
   const router = new CorvexScreenRouter();
   const open = () => {
-    let leave = () => {};
+    let closeScreen = () => {};
     router.navigate("StickerListComponent", (close) => {
-      leave = close;
+      closeScreen = close;
       return options(close);
     });
-    return leave;
+    return closeScreen;
   };
   const keys = () => router.getSnapshot().navigation.map(({ key }) => key);
   const [closeFirst, closeSecond] = [open(), open()];
@@ -29,10 +29,10 @@ test("the function that closes a screen closes no other one, wherever the screen
 test("a customer's call hides the screens that were open before, but not those that open during the call", () => {
   const router = new CorvexScreenRouter();
   const open = () => router.navigate("ChatComponent", (close) => options(close) as never);
-  const shown = () => router.getSnapshot().shown?.key;
+  const shown = () => router.getSnapshot().visibleEntry?.key;
   open();
   const chat = shown();
-  const endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+  const endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
   expect(shown()).toBeUndefined();
   open();
   expect(shown()).toBeGreaterThan(chat ?? 0);

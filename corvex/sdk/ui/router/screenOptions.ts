@@ -26,7 +26,7 @@ interface CallTarget {
   fullname: string;
 }
 
-interface CallButtons {
+interface CallCallbacks {
   onVoiceCallButtonPressed: (target: CallTarget) => void;
   onVideoCallButtonPressed: (target: CallTarget) => void;
 }
@@ -103,12 +103,12 @@ export interface ScreenLinks {
     onConversationPressed: (pressed: { conversation: ChatKey }) => void;
     onNewChat: (chat: ChatKey) => void;
   };
-  ChatComponent: CallButtons & {
+  ChatComponent: CallCallbacks & {
     onChatTargetPressed: (pressed: ChatKey & { chatTarget: ChatTarget }) => void;
     onSenderPressed: (sender: { userId: number }) => void;
   };
   CallLogsComponent: { onCallLogItemPressed: (log: { phoneNumber: string }) => void };
-  UserComponent: CallButtons & { onStartChatButtonPressed: (user: { userId: number }) => void };
+  UserComponent: CallCallbacks & { onStartChatButtonPressed: (user: { userId: number }) => void };
   GroupComponent: { onMemberPressed: (pressed: { member: { userId: number } }) => void };
 }
 
@@ -120,7 +120,7 @@ type ChoiceScreen =
   | "SketchDrawingComponent"
   | "SelectPhoneNumberComponent";
 
-interface ChoiceEnd {
+interface ChoiceCallbacks {
   /** Closes the screen after the result has been returned. */
   onDoneClose: () => void;
 }
@@ -128,14 +128,14 @@ interface ChoiceEnd {
 type LinksOf<Name extends ScreenName> = Name extends keyof ScreenLinks
   ? ScreenLinks[Name]
   : Name extends ChoiceScreen
-    ? ChoiceEnd
+    ? ChoiceCallbacks
     : object;
 
 /** The properties of a screen's component. */
 export type ScreenProps<Name extends ScreenName> = ScreenOptions & ScreenData[Name] & LinksOf<Name>;
 
 /** The options of functions that open a screen. Callbacks that are left out open other screens of the SDK. */
-export type Opening<Name extends ScreenName> = FrameOptions &
+export type OpenOptions<Name extends ScreenName> = FrameOptions &
   Partial<Pick<ScreenOptions, "onBackButtonPressed">> &
   ScreenData[Name] &
   Partial<LinksOf<Name>>;

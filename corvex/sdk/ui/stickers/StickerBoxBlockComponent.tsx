@@ -1,6 +1,6 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Touchable } from "kit/layers/Touchable";
-import { pictureSize } from "kit/platform/files/pictureSize";
+import { loadPictureSize } from "kit/platform/files/loadPictureSize";
 import { useState } from "react";
 import { ScrollView, Text, View } from "react-native";
 import type { ChatKey } from "../model/messages";
@@ -18,43 +18,45 @@ interface Props {
 }
 
 /** The `catId` of the pack that needs no download. Its pictures are loaded from the file server. */
-const builtIn = 1;
+const BUILT_IN_PACK_ID = 1;
 
 /** The box below the message input to send stickers, from the built-in pack and the downloaded packs. */
 export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) {
   const { CustomStyle, Language, Outbox, linkConstants, showStickersList } = useCorvexSdk();
-  const { tellError } = useAlerts();
-  const offered = useOfferedPacks() ?? [];
-  const downloaded = useDownloadedPacks();
-  const [selected, changeStickerTab] = useState(builtIn);
+  const { showError } = useAlerts();
+  const offeredPacks = useOfferedPacks() ?? [];
+  const downloadedPackIds = useDownloadedPacks();
+  const [selected, changeStickerTab] = useState(BUILT_IN_PACK_ID);
   const box = useBoxFocus();
 
   useBackHandler(() => {
     onCloseButtonPressed();
     return true;
   });
-  useCorvexEvent("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", () => changeStickerTab(builtIn));
+  useCorvexEvent("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", () =>
+    changeStickerTab(BUILT_IN_PACK_ID),
+  );
 
   const tabs = [
     {
-      catId: builtIn,
+      catId: BUILT_IN_PACK_ID,
       name: Language.getText("SPOKEN_BUILT_IN_STICKERS_TEXT"),
-      miniCover: `${linkConstants.LINK_API_URL_STICKER}${builtIn}/icon.png`,
+      miniCover: `${linkConstants.LINK_API_URL_STICKER}${BUILT_IN_PACK_ID}/icon.png`,
     },
-    ...offered
-      .filter(({ catId }) => downloaded.includes(catId))
+    ...offeredPacks
+      .filter(({ catId }) => downloadedPackIds.includes(catId))
       .map(({ catId, name, urls: { miniCover } }) => ({ catId, name, miniCover }))
       .sort((one, other) => one.catId - other.catId),
   ];
 
   const onStickerPressed = async (name: string) => {
-    if (!Outbox.isOpen) {
-      tellError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
+    if (!Outbox.canSend) {
+      showError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
       return;
     }
     // The recipients load the picture from the file server. A sticker that is missing there is not sent.
     const url = `${linkConstants.LINK_API_URL_STICKER}${selected}/${encodeURIComponent(name)}`;
-    const size = await pictureSize(url);
+    const size = await loadPictureSize(url);
     if (size) Outbox.send(chat, { sticker: { name, catId: selected, url, ...size } });
   };
 
@@ -105,7 +107,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
       <StickerGrid
         key={selected}
         catId={selected}
-        isBuiltIn={selected === builtIn}
+        isBuiltIn={selected === BUILT_IN_PACK_ID}
         onStickerPressed={onStickerPressed}
       />
     </View>

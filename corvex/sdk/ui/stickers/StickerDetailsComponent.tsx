@@ -1,8 +1,8 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { Touchable } from "kit/layers/Touchable";
-import { widestScreen } from "kit/look/tokens";
+import { maxScreenWidth } from "kit/look/tokens";
+import { loadPictureSize } from "kit/platform/files/loadPictureSize";
 import type { PictureSize } from "kit/platform/files/pickedFile";
-import { pictureSize } from "kit/platform/files/pictureSize";
 import { useState } from "react";
 import { Image, ScrollView, Text, useWindowDimensions, View } from "react-native";
 import type { ScreenProps } from "../router/screenOptions";
@@ -23,19 +23,19 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
   const { CustomStyle, EventEmitter, Language } = useCorvexSdk();
   const { sticker } = props;
   const { catId, name, urls } = sticker;
-  const { tellError, confirm } = useAlerts();
+  const { showError, confirm } = useAlerts();
   const onRemoveButtonPressed = useStickerRemoval(
     "STICKER_DETAILS_REMOVE_CONFIRM_TEXT",
     "STICKER_DETAILS_REMOVE_ERROR_TEXT",
   );
-  const downloaded = useDownloadedPacks().includes(catId);
-  const process = useSnapshot(stickerDownloads, ({ running }) => running.get(catId));
+  const isDownloaded = useDownloadedPacks().includes(catId);
+  const progress = useSnapshot(stickerDownloads, ({ running }) => running.get(catId));
   useHardwareBack(props);
 
   const onDownloadButtonPressed = async () => {
     const outcome = await stickerDownloads.start(sticker);
-    if (outcome === "not downloaded") tellError("STICKER_DETAILS_DOWNLOAD_ERROR_TEXT");
-    if (outcome === "not extracted") tellError("STICKER_DETAILS_EXTRACT_ERROR_TEXT");
+    if (outcome === "not downloaded") showError("STICKER_DETAILS_DOWNLOAD_ERROR_TEXT");
+    if (outcome === "not extracted") showError("STICKER_DETAILS_EXTRACT_ERROR_TEXT");
     if (outcome === "done") {
       EventEmitter.emit("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", {
         error: null,
@@ -47,7 +47,7 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
   const onStopButtonPressed = () =>
     confirm("STICKER_DETAILS_STOP_DOWNLOAD_CONFIRM_TEXT", () => stickerDownloads.stop(catId));
 
-  const [image, label, onPress] = downloaded
+  const [image, label, onPress] = isDownloaded
     ? (["IMAGE_TRASH", "SPOKEN_REMOVE_TEXT", () => onRemoveButtonPressed(catId)] as const)
     : (["IMAGE_DOWNLOAD", "SPOKEN_DOWNLOAD_TEXT", onDownloadButtonPressed] as const);
   return (
@@ -68,9 +68,9 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
           </View>
           <View style={CustomStyle.getStyle("STICKER_DETAILS_CONTENT_STYLE")}>
             <Text style={CustomStyle.getStyle("STICKER_DETAILS_NAME_TEXT_STYLE")}>{name}</Text>
-            {process ? <Progress {...process} /> : null}
+            {progress ? <Progress {...progress} /> : null}
           </View>
-          {process ? null : (
+          {progress ? null : (
             <Touchable
               style={CustomStyle.getStyle("STICKER_DETAILS_ACTION_BUTTON_STYLE")}
               accessibilityLabel={Language.getText(label)}
@@ -82,7 +82,7 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
               />
             </Touchable>
           )}
-          {process && process.downloaded < 1 ? (
+          {progress && progress.downloaded < 1 ? (
             <Touchable
               style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_STOP_BUTTON_BLOCK_STYLE")}
               accessibilityLabel={Language.getText("SPOKEN_STOP_DOWNLOAD_TEXT")}
@@ -106,16 +106,19 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
 
 function Progress({ downloaded, extracted }: StickerDownload) {
   const { CustomStyle, Language } = useCorvexSdk();
-  const share = (part: number) => ({ width: `${Math.round(part * 100)}%` }) as const;
+  const toWidth = (part: number) => ({ width: `${Math.round(part * 100)}%` }) as const;
   return (
     <View style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_BLOCK_STYLE")}>
       <View style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_LINES_BLOCK_STYLE")}>
         <View style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_LENGTH_LINE_STYLE")} />
         <View
-          style={[CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_DOWNLOADED_LINE_STYLE"), share(downloaded)]}
+          style={[
+            CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_DOWNLOADED_LINE_STYLE"),
+            toWidth(downloaded),
+          ]}
         />
         <View
-          style={[CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_EXTRACTING_LINE_STYLE"), share(extracted)]}
+          style={[CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_EXTRACTING_LINE_STYLE"), toWidth(extracted)]}
         />
       </View>
       <Text style={CustomStyle.getStyle("STICKER_DETAILS_DOWNLOAD_TITLE_TEXT_STYLE")}>
@@ -131,9 +134,9 @@ function Progress({ downloaded, extracted }: StickerDownload) {
 function FullCover({ uri }: { uri: string }) {
   const { FileConverter } = useCorvexSdk();
   const [size, setSize] = useState<PictureSize | null>(null);
-  const width = Math.min(useWindowDimensions().width, widestScreen) - 30;
+  const width = Math.min(useWindowDimensions().width, maxScreenWidth) - 30;
   useReload(() => {
-    if (!size) pictureSize(uri).then(setSize);
+    if (!size) loadPictureSize(uri).then(setSize);
   });
   if (!size) return null;
   const box = { width, height: Number.POSITIVE_INFINITY };

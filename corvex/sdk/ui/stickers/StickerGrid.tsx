@@ -1,11 +1,11 @@
 import { Touchable } from "kit/layers/Touchable";
-import { widestScreen } from "kit/look/tokens";
+import { maxScreenWidth } from "kit/look/tokens";
 import type { StoredPicture } from "kit/platform/files/pictureStoreTypes";
 import { useEffect, useState } from "react";
 import { FlatList, useWindowDimensions, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 import { RemoteImage } from "../widgets/RemoteImage";
-import { stickerPictures } from "./stickerPictures";
+import { stickerStore } from "./stickerStore";
 
 interface Props {
   catId: number;
@@ -25,10 +25,10 @@ export function StickerGrid({ catId, isBuiltIn, onStickerPressed }: Props) {
       : [],
   );
   useEffect(() => {
-    if (!isBuiltIn) stickerPictures.pictures(String(catId)).then(setPictures, () => {});
+    if (!isBuiltIn) stickerStore.pictures(String(catId)).then(setPictures, () => {});
   }, [catId, isBuiltIn]);
 
-  const itemsPerLine = Math.floor(Math.min(useWindowDimensions().width, widestScreen) / stickerSize);
+  const itemsPerLine = Math.floor(Math.min(useWindowDimensions().width, maxScreenWidth) / stickerSize);
   return (
     <View style={CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_BODY_BLOCK_STYLE")}>
       <FlatList

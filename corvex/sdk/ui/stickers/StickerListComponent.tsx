@@ -19,12 +19,12 @@ import { useStickerRemoval } from "./useStickerRemoval";
 /** The sticker store: a searchable list of all packs that the server offers. */
 export function StickerListComponent(props: ScreenProps<"StickerListComponent">) {
   const { CustomStyle, Diacritic, Language } = useCorvexSdk();
-  const offered = useOfferedPacks();
-  const downloaded = useDownloadedPacks();
+  const offeredPacks = useOfferedPacks();
+  const downloadedPackIds = useDownloadedPacks();
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
-  const found = (offered ?? []).filter(({ name }) =>
+  const found = (offeredPacks ?? []).filter(({ name }) =>
     Diacritic.matches(Diacritic.searchKey(name), searchText),
   );
   return (
@@ -47,7 +47,7 @@ export function StickerListComponent(props: ScreenProps<"StickerListComponent">)
             data={found}
             keyExtractor={({ catId }) => String(catId)}
             renderItem={({ item }) => (
-              <StickerRow sticker={item} isDownloaded={downloaded.includes(item.catId)} />
+              <StickerRow sticker={item} isDownloaded={downloadedPackIds.includes(item.catId)} />
             )}
             keyboardDismissMode={keyboardDismissMode}
             keyboardShouldPersistTaps="handled"
@@ -55,7 +55,7 @@ export function StickerListComponent(props: ScreenProps<"StickerListComponent">)
         ) : (
           <EmptyBlockComponent
             emptyText={Language.getText("STICKERS_LIST_EMPTY_TEXT")}
-            isLoading={offered === null}
+            isLoading={offeredPacks === null}
           />
         )}
         <ConnectionBlockComponent />

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import type { StickerPacket } from "../../core/records/users";
 import { useCorvexEvent, useCorvexSdk, useReload } from "../useCorvexSdk";
-import { stickerPictures } from "./stickerPictures";
+import { stickerStore } from "./stickerStore";
 
 /** The packs that the server offers, in the server's order. null until they are loaded. */
 export function useOfferedPacks(): readonly StickerPacket[] | null {
@@ -22,7 +22,7 @@ export function useOfferedPacks(): readonly StickerPacket[] | null {
 export function useDownloadedPacks(): readonly number[] {
   const [downloaded, setDownloaded] = useState<readonly number[]>([]);
   const load = () => {
-    stickerPictures.folders().then(
+    stickerStore.folders().then(
       (folders) => setDownloaded(folders.map(Number)),
       () => {},
     );

@@ -1,7 +1,7 @@
 type Time = number | string | Date | null | undefined;
 
 /** Returns null if the time is missing or invalid. */
-const dateOf = (time: Time) => {
+const toDate = (time: Time) => {
   const date = time ? new Date(time) : null;
   return date && !Number.isNaN(date.getTime()) ? date : null;
 };
@@ -19,13 +19,13 @@ export class DateTimeFormatter {
 
   /** Such as "08:05". */
   readonly toTimeString = (time: Time): string => {
-    const date = dateOf(time);
+    const date = toDate(time);
     return date ? [date.getHours(), date.getMinutes()].map(this.pad).join(":") : "";
   };
 
   /** Such as "2019/03/05". */
   readonly toDayString = (time: Time): string => {
-    const date = dateOf(time);
+    const date = toDate(time);
     return date
       ? [date.getFullYear(), this.pad(date.getMonth() + 1), this.pad(date.getDate())].join("/")
       : "";
@@ -33,7 +33,7 @@ export class DateTimeFormatter {
 
   /** Such as "05.03, 8:05" for "DD.MM, H:mm". Replaces the first occurrence of each placeholder, also within words. */
   readonly formatDate = (time: Time, pattern: string): string => {
-    const date = dateOf(time);
+    const date = toDate(time);
     if (!date) return "";
     const year = String(date.getFullYear());
     const parts = {
@@ -44,7 +44,8 @@ export class DateTimeFormatter {
       s: date.getSeconds(),
     };
     return Object.entries(parts).reduce(
-      (text, [sign, value]) => text.replace(sign + sign, this.pad(value)).replace(sign, String(value)),
+      (text, [placeholder, value]) =>
+        text.replace(placeholder + placeholder, this.pad(value)).replace(placeholder, String(value)),
       pattern.replace("YYYY", year).replace("YY", year.slice(-2)).replace("Y", year),
     );
   };

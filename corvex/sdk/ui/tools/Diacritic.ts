@@ -1,5 +1,5 @@
 /** Letters that Unicode normalization does not decompose, such as those with strokes or hooks, and ligatures. */
-const variants: Readonly<Record<string, string>> = {
+const specialLetters: Readonly<Record<string, string>> = {
   A: "ȺⱯ",
   AA: "Ꜳ",
   AE: "ÆǼǢ",
@@ -84,20 +84,20 @@ const variants: Readonly<Record<string, string>> = {
   z: "ƶȥɀⱬꝣ",
 };
 
-const bases = new Map(
-  Object.entries(variants).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
+const specialLetterBases = new Map(
+  Object.entries(specialLetters).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
 );
 
 /** Latin letters with diacritics. Unicode normalization decomposes them into the base letter and its marks. */
-const marked = /[\u00C0-\u024F\u1E00-\u1EFF]/;
+const accentedLetter = /[\u00C0-\u024F\u1E00-\u1EFF]/;
 /** Circled and full-width letters. */
-const framed = /[\u24B6-\u24E9\uFF21-\uFF3A\uFF41-\uFF5A]/;
+const circledOrWideLetter = /[\u24B6-\u24E9\uFF21-\uFF3A\uFF41-\uFF5A]/;
 
 function baseOf(letter: string): string {
-  const variant = bases.get(letter);
+  const variant = specialLetterBases.get(letter);
   if (variant) return variant;
-  if (framed.test(letter)) return letter.normalize("NFKD");
-  if (!marked.test(letter)) return letter;
+  if (circledOrWideLetter.test(letter)) return letter.normalize("NFKD");
+  if (!accentedLetter.test(letter)) return letter;
   const [base = letter] = letter.normalize("NFD");
   return /[A-Za-z]/.test(base) ? base : letter;
 }

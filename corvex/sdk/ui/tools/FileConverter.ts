@@ -25,8 +25,8 @@ export class FileConverter {
 
   /** Seconds as minutes and seconds, such as "01:05". */
   readonly timeAsString = (seconds: number): string => {
-    const whole = Math.max(0, Math.floor(seconds) || 0);
-    return `${pad(Math.floor(whole / 60))}:${pad(whole % 60)}`;
+    const wholeSeconds = Math.max(0, Math.floor(seconds) || 0);
+    return `${pad(Math.floor(wholeSeconds / 60))}:${pad(wholeSeconds % 60)}`;
   };
 
   /** Scales a picture down to fit the box and keeps its aspect ratio. Returns the box if the size is unknown. */

@@ -11,17 +11,17 @@ interface Unit {
   /** The unit is used for shorter times than this number of seconds. */
   limit: number;
   seconds: number;
-  one: CorvexTextKey;
-  many: CorvexTextKey;
+  singular: CorvexTextKey;
+  plural: CorvexTextKey;
 }
 
 const units: readonly Unit[] = [
-  { limit: MINUTE, seconds: 1, one: "FROM_NOW_SECOND_TEXT", many: "FROM_NOW_SECOND_MANY_TEXT" },
-  { limit: HOUR, seconds: MINUTE, one: "FROM_NOW_MINUTE_TEXT", many: "FROM_NOW_MINUTE_MANY_TEXT" },
-  { limit: DAY, seconds: HOUR, one: "FROM_NOW_HOUR_TEXT", many: "FROM_NOW_HOUR_MANY_TEXT" },
-  { limit: MONTH, seconds: DAY, one: "FROM_NOW_DAY_TEXT", many: "FROM_NOW_DAY_MANY_TEXT" },
-  { limit: YEAR, seconds: MONTH, one: "FROM_NOW_MONTH_TEXT", many: "FROM_NOW_MONTH_MANY_TEXT" },
-  { limit: Infinity, seconds: YEAR, one: "FROM_NOW_YEAR_TEXT", many: "FROM_NOW_YEAR_MANY_TEXT" },
+  { limit: MINUTE, seconds: 1, singular: "FROM_NOW_SECOND_TEXT", plural: "FROM_NOW_SECOND_MANY_TEXT" },
+  { limit: HOUR, seconds: MINUTE, singular: "FROM_NOW_MINUTE_TEXT", plural: "FROM_NOW_MINUTE_MANY_TEXT" },
+  { limit: DAY, seconds: HOUR, singular: "FROM_NOW_HOUR_TEXT", plural: "FROM_NOW_HOUR_MANY_TEXT" },
+  { limit: MONTH, seconds: DAY, singular: "FROM_NOW_DAY_TEXT", plural: "FROM_NOW_DAY_MANY_TEXT" },
+  { limit: YEAR, seconds: MONTH, singular: "FROM_NOW_MONTH_TEXT", plural: "FROM_NOW_MONTH_MANY_TEXT" },
+  { limit: Infinity, seconds: YEAR, singular: "FROM_NOW_YEAR_TEXT", plural: "FROM_NOW_YEAR_MANY_TEXT" },
 ];
 
 /** The time relative to `now`, such as "5 minutes ago" or "in 2 days". Both are in milliseconds. */
@@ -31,7 +31,7 @@ export function fromNow(time: number, now: number, { getText }: CorvexLanguage):
   const unit = units.find(({ limit }) => distance < limit);
   if (!unit) return "";
   const count = Math.round(distance / unit.seconds);
-  const amount = `${count} ${getText(count > 1 ? unit.many : unit.one)}`;
+  const amount = `${count} ${getText(count > 1 ? unit.plural : unit.singular)}`;
   return isFuture
     ? `${getText("FROM_NOW_FUTURE_TEXT")} ${amount}`
     : `${amount} ${getText("FROM_NOW_PAST_TEXT")}`;

@@ -7,7 +7,7 @@ import { PictureButton } from "./PictureButton";
 type ConnectionState = "connecting" | "connected" | "disconnected";
 
 /** How long "connected" is shown after a reconnect. */
-const TIME_TO_SHOW = 2000;
+const CONNECTED_MESSAGE_MS = 2000;
 
 const looks = {
   connecting: { block: "CONNECTION_BLOCK_CONNECTING_STYLE", text: "CONNECTTION_CONNECTING_TEXT" },
@@ -16,76 +16,76 @@ const looks = {
 } as const;
 
 /** Whether the core is disconnected and does not retry, as after a rejected login. */
-const hasGivenUp = ({ slaveSocketConnected, stateControls }: CorvexCore) => {
+const hasStoppedRetrying = ({ slaveSocketConnected, stateControls }: CorvexCore) => {
   const { coreInited, connecting, reconnecting, autoReconnecting } = stateControls;
   return coreInited && !slaveSocketConnected && !connecting && !reconnecting && !autoReconnecting;
 };
 
-const stateOf = (core: CorvexCore): ConnectionState => {
+const getConnectionState = (core: CorvexCore): ConnectionState => {
   if (core.slaveSocketConnected) return "connected";
-  return hasGivenUp(core) ? "disconnected" : "connecting";
+  return hasStoppedRetrying(core) ? "disconnected" : "connecting";
 };
 
 /** The state of the connection to the server. Hidden while connected, except shortly after connecting. */
 export function ConnectionBlockComponent() {
   const { CorvexCore, CustomStyle, EventEmitter, Language } = useCorvexSdk();
-  const [connectionState, setConnectionState] = useState(() => stateOf(CorvexCore));
+  const [connectionState, setConnectionState] = useState(() => getConnectionState(CorvexCore));
   const [show, setShow] = useState(!CorvexCore.slaveSocketConnected);
   /** The number of the current automatic reconnect attempt. 0 if there is none. */
   const [autoReconnectedTimes, setAutoReconnectedTimes] = useState(0);
 
   useEffect(() => {
     if (!show || connectionState !== "connected") return;
-    const timer = setTimeout(() => setShow(false), TIME_TO_SHOW);
+    const timer = setTimeout(() => setShow(false), CONNECTED_MESSAGE_MS);
     return () => clearTimeout(timer);
   }, [show, connectionState]);
 
-  const tell = (state: ConnectionState) => {
+  const showState = (state: ConnectionState) => {
     setConnectionState(state);
     setShow(true);
   };
-  useCorvexEvent("EVENT_NAME_CONNECT_RETURN", () => tell("connected"));
-  useCorvexEvent("EVENT_NAME_ON_AUTO_RECONNECTED", () => tell("connected"));
-  useCorvexEvent("EVENT_NAME_ON_RECONNECT_RETURN", () => tell("connected"));
-  useCorvexEvent("EVENT_NAME_ON_DISCONNECTED", () => tell("disconnected"));
+  useCorvexEvent("EVENT_NAME_CONNECT_RETURN", () => showState("connected"));
+  useCorvexEvent("EVENT_NAME_ON_AUTO_RECONNECTED", () => showState("connected"));
+  useCorvexEvent("EVENT_NAME_ON_RECONNECT_RETURN", () => showState("connected"));
+  useCorvexEvent("EVENT_NAME_ON_DISCONNECTED", () => showState("disconnected"));
   useCorvexEvent("EVENT_NAME_ON_AUTO_RECONNECT_START", () => {
     setAutoReconnectedTimes(1);
-    tell("connecting");
+    showState("connecting");
   });
   useEffect(() => {
-    const onError = (
+    const addErrorListener = (
       name:
         | "EVENT_NAME_CONNECT_RETURN"
         | "EVENT_NAME_ON_AUTO_RECONNECTED"
         | "EVENT_NAME_ON_AUTO_RECONNECT_STOP"
         | "EVENT_NAME_ON_RECONNECT_RETURN",
-      act: () => void,
+      listener: () => void,
     ) =>
       EventEmitter.addListener(name, ({ error }) => {
-        if (error) act();
+        if (error) listener();
       });
-    const giveUp = () => {
+    const showDisconnected = () => {
       setConnectionState("disconnected");
       setShow(true);
     };
-    const endSeries = () => {
+    const endAutoReconnect = () => {
       setAutoReconnectedTimes(0);
-      giveUp();
+      showDisconnected();
     };
     const subscriptions = [
       // If the core retries, its next event changes the state to "connecting".
-      onError("EVENT_NAME_CONNECT_RETURN", giveUp),
-      onError("EVENT_NAME_ON_RECONNECT_RETURN", giveUp),
-      onError("EVENT_NAME_ON_AUTO_RECONNECTED", async () => {
+      addErrorListener("EVENT_NAME_CONNECT_RETURN", showDisconnected),
+      addErrorListener("EVENT_NAME_ON_RECONNECT_RETURN", showDisconnected),
+      addErrorListener("EVENT_NAME_ON_AUTO_RECONNECTED", async () => {
         setAutoReconnectedTimes((times) => times + 1);
         // The core schedules a retry only after all listeners of this event have run.
         await null;
-        if (hasGivenUp(CorvexCore)) endSeries();
+        if (hasStoppedRetrying(CorvexCore)) endAutoReconnect();
       }),
-      onError("EVENT_NAME_ON_AUTO_RECONNECT_STOP", endSeries),
+      addErrorListener("EVENT_NAME_ON_AUTO_RECONNECT_STOP", endAutoReconnect),
     ];
     // Events between the first render and this effect were missed.
-    const state = stateOf(CorvexCore);
+    const state = getConnectionState(CorvexCore);
     setConnectionState(state);
     if (state !== "connected") setShow(true);
     return () => {
@@ -94,14 +94,14 @@ export function ConnectionBlockComponent() {
   }, [CorvexCore, EventEmitter]);
 
   const onReconnectButtonPressed = () => {
-    tell("connecting");
+    showState("connecting");
     CorvexCore.reconnect();
   };
 
   if (!show) return null;
   const { block, text } = looks[connectionState];
   const isDisconnected = connectionState === "disconnected";
-  const attempt =
+  const attemptText =
     connectionState === "connecting" && autoReconnectedTimes ? `(${autoReconnectedTimes}) ` : "";
   return (
     <View
@@ -114,7 +114,7 @@ export function ConnectionBlockComponent() {
           isDisconnected && CustomStyle.getStyle("CONNECTION_TEXT_DISCONNECTED_STYLE"),
         ]}
       >
-        {attempt + Language.getText(text)}
+        {attemptText + Language.getText(text)}
       </Text>
       {isDisconnected ? (
         <PictureButton

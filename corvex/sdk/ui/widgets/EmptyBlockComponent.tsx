@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
 /** The loading text appears after this delay, so that it does not flash when loading is fast. */
-const LONG_WAIT = 300;
+const LOADING_TEXT_DELAY_MS = 300;
 
 interface Props {
   emptyText: string;
@@ -14,12 +14,12 @@ interface Props {
 /** Replaces a list or a record that is empty or still loading. */
 export function EmptyBlockComponent({ emptyText, isLoading = false }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
-  const [isLongWait, setIsLongWait] = useState(false);
+  const [isDelayOver, setIsDelayOver] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLongWait(true), LONG_WAIT);
+    const timer = setTimeout(() => setIsDelayOver(true), LOADING_TEXT_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
-  const loadingText = isLongWait ? Language.getText("LOADING_TEXT") : "";
+  const loadingText = isDelayOver ? Language.getText("LOADING_TEXT") : "";
   return (
     <View style={CustomStyle.getStyle("EMPTY_BLOCK_STYLE")}>
       <Text style={CustomStyle.getStyle("EMPTY_TEXT_STYLE")}>{isLoading ? loadingText : emptyText}</Text>

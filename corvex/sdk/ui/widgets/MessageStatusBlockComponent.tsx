@@ -33,7 +33,7 @@ const marks = {
 } as const;
 
 /** The key of the text for a message status. */
-export const statusText = (status: number): CorvexTextKey | undefined =>
+export const getStatusTextKey = (status: number): CorvexTextKey | undefined =>
   marks[status as keyof typeof marks]?.word;
 
 interface Props {

@@ -1,4 +1,4 @@
-import { KeyboardLift } from "kit/platform/input/KeyboardLift";
+import { KeyboardAvoidingBlock } from "kit/platform/input/KeyboardAvoidingBlock";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -42,10 +42,12 @@ export function ScreenBlockComponent({
           {...defaultLayout.statusbarStyle}
           {...(isDark && CustomStyle.getStyle("SCREEN_DARK_STATUS_BAR_PROPS_STYLE"))}
           {...statusbarStyle}
-          isCovered={fullScreen}
+          isOverlay={fullScreen}
         />
       ) : null}
-      <KeyboardLift style={CustomStyle.getStyle("SCREEN_CONTENT_BLOCK_STYLE")}>{children}</KeyboardLift>
+      <KeyboardAvoidingBlock style={CustomStyle.getStyle("SCREEN_CONTENT_BLOCK_STYLE")}>
+        {children}
+      </KeyboardAvoidingBlock>
     </View>
   );
 }

@@ -16,7 +16,7 @@ export function TypingBlockComponent({ senders, textStyle, maxFontSizeMultiplier
   const { CustomStyle, Language, People } = useCorvexSdk();
   const users = useSnapshot(People, (snapshot) => snapshot.users);
   useEffect(() => {
-    for (const userId of senders) People.wantUser(userId);
+    for (const userId of senders) People.loadUserOnce(userId);
   }, [People, senders]);
   const preposition = senders.length > 1 ? "TYPING_PREPOSITION_MANY_TEXT" : "TYPING_PREPOSITION_TEXT";
   return (

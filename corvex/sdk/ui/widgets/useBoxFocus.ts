@@ -6,9 +6,9 @@ import type { View } from "react-native";
 export function useBoxFocus() {
   const box = useRef<View>(null);
   useEffect(() => {
-    const giveBack = layerFocus.leave();
-    if (box.current) layerFocus.take(box.current);
-    return giveBack;
+    const restoreFocus = layerFocus.suspend();
+    if (box.current) layerFocus.moveInto(box.current);
+    return restoreFocus;
   }, []);
   return box;
 }

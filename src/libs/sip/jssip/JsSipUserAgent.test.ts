@@ -1,6 +1,6 @@
 import type { Duplex } from "node:stream";
 import { inspect } from "node:util";
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import { WebSocket, WebSocketServer } from "ws";
 import { PASSWORD, TestLine, until } from "../../../testing/TestLine";
 
@@ -18,9 +18,9 @@ test("a wrong password is rejected, and the right one works afterwards", async (
   await expect(line.connect("guess")).rejects.toMatchObject({
     message: "Start connect sip fail, create account error",
   });
-  expect(line.sip.registered("1001")).toBe(false);
+  expect(line.sip.isRegistered("1001")).toBe(false);
   await line.connect();
-  expect(line.sip.registered("1001")).toBe(true);
+  expect(line.sip.isRegistered("1001")).toBe(true);
 });
 
 test("an unreachable server fails the registration, and the next attempt works", async () => {
@@ -67,7 +67,7 @@ describe("a registered line", () => {
 
   test("unregisters at the logout", async () => {
     await line.core.disconnect();
-    expect(line.sip.registered("1001")).toBe(false);
+    expect(line.sip.isRegistered("1001")).toBe(false);
   });
 
   test("carries a call with audio until the agent hangs up", async () => {
@@ -130,13 +130,13 @@ describe("a registered line", () => {
     await line.dial(5);
     await line.untilTalking();
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.registered("1001"));
+    await until("the line is lost", () => !line.sip.isRegistered("1001"));
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(line.core.stateControls).toMatchObject({ connected: true, onCall: true });
     await line.core.hangupCallout();
     expect(line.sip.calls[0]?.ending).toBeUndefined();
     await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
-    await until("the line is registered again", () => line.sip.registered("1001"));
+    await until("the line is registered again", () => line.sip.isRegistered("1001"));
     await line.dial(5);
     await line.untilTalking();
   });
@@ -154,7 +154,7 @@ describe("a registered line", () => {
     ["the connection is lost", () => line.sip.drop("1001")],
     ["the agent hangs up", () => line.hangUpAfter(6000)],
   ])("a call without any response is cancelled when %s", async (_what, end) => {
-    line.sip.habits = { delay: 300 };
+    line.sip.quirks = { delay: 300 };
     await line.dial(4);
     await until("the contact's phone rings", () => line.sip.calls.length);
     await end();
@@ -164,16 +164,16 @@ describe("a registered line", () => {
   test("an INVITE without a response is cancelled after its timeout", async () => {
     const timers: { TIMER_B: number } = jest.requireActual("jssip/lib/Timers");
     jest.replaceProperty(timers, "TIMER_B", 500);
-    line.sip.habits = { omits: /^SIP\/2.0 1/ };
+    line.sip.quirks = { omits: /^SIP\/2.0 1/ };
     await line.dial(4);
     await line.untilStatus("busy");
     jest.restoreAllMocks();
-    line.sip.habits = {};
+    line.sip.quirks = {};
     await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 1000);
   });
 
   test("a call that got only a 100 response keeps the connection when it is cancelled", async () => {
-    line.sip.habits = { omits: /^SIP\/2.0 180/ };
+    line.sip.quirks = { omits: /^SIP\/2.0 180/ };
     await line.dial(4);
     await until("the server has the call", () => line.sip.calls.length);
     await wait(50);
@@ -184,13 +184,13 @@ describe("a registered line", () => {
   });
 
   test("a REGISTER that got a 408 response is retried after a delay over the same connection", async () => {
-    line.sip.habits = { registerStatus: 408 };
+    line.sip.quirks = { registerStatus: 408 };
     line.sip.drop("1001");
     await until("the line reconnects", () => line.connections.length > 1);
     await wait(500);
     expect(line.connections).toHaveLength(2);
-    line.sip.habits = {};
-    await until("the line is registered again", () => line.sip.registered("1001"));
+    line.sip.quirks = {};
+    await until("the line is registered again", () => line.sip.isRegistered("1001"));
     expect(line.connections).toHaveLength(2);
   });
 
@@ -198,7 +198,7 @@ describe("a registered line", () => {
     [
       "the server rejects the registration",
       () => {
-        line.sip.habits = { registerStatus: 403 };
+        line.sip.quirks = { registerStatus: 403 };
         line.media.setOnline(true);
         return until("the line is rejected", () => !line.core.stateControls.connected);
       },
@@ -206,7 +206,7 @@ describe("a registered line", () => {
     [
       "the agent logs out",
       async () => {
-        line.sip.habits = { delay: 200 };
+        line.sip.quirks = { delay: 200 };
         void line.core.disconnect();
       },
     ],
@@ -221,7 +221,7 @@ describe("a registered line", () => {
     allow(true);
     await call;
     expect(line.media.openMicrophones).toBe(0);
-    line.sip.habits = {};
+    line.sip.quirks = {};
     await line.core.init().catch(() => {});
     await line.connect();
     await line.dial(5);
@@ -263,7 +263,7 @@ describe("a registered line", () => {
     ])("opens another connection when the agent %s", async (_what, act) => {
       line.server.on("upgrade", open);
       await act();
-      await until("the line is registered again", () => line.sip.registered("1001"), 1000);
+      await until("the line is registered again", () => line.sip.isRegistered("1001"), 1000);
     });
 
     test("opens only one other connection on a slow network, however often the agent presses Call", async () => {
@@ -274,7 +274,7 @@ describe("a registered line", () => {
         await wait(100);
         now += 4000;
       }
-      expect(line.sip.registered("1001")).toBe(true);
+      expect(line.sip.isRegistered("1001")).toBe(true);
       expect(line.connections).toHaveLength(length + 1);
     });
   });
@@ -302,7 +302,7 @@ describe("a registered line", () => {
   test("a call that is answered while the agent hangs up is ended", async () => {
     await line.dial(5);
     await line.untilStatus("ringing");
-    line.sip.habits = { delay: 300 };
+    line.sip.quirks = { delay: 300 };
     await until("the contact answers", () => line.sip.calls[0]?.answeredAt);
     expect(line.statuses.at(-1)?.status).toBe("ringing");
     await line.core.hangupCallout();
@@ -312,7 +312,7 @@ describe("a registered line", () => {
   test("a BYE over a dead connection is resent at once when the application goes to the background", async () => {
     await line.dial(5);
     await line.untilTalking();
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     await line.core.hangupCallout();
     line.media.setForeground(false);
     await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 3000);
@@ -324,7 +324,7 @@ describe("a registered line", () => {
     await line.sip.close();
     await line.core.declineCallin();
     line.startSip();
-    await until("the line is registered again", () => line.sip.registered("1001"));
+    await until("the line is registered again", () => line.sip.isRegistered("1001"));
     await new Promise((resolve) => setTimeout(resolve, 50));
     const { length } = line.connections;
     for (const inView of [false, true, false]) {
@@ -364,7 +364,10 @@ describe("a registered line", () => {
     const connection = line.connections.at(-1);
     line.media.setOnline(true);
     await line.untilStatus("connected");
-    await until("the line has a new connection", () => connection?.destroyed && line.sip.registered("1001"));
+    await until(
+      "the line has a new connection",
+      () => connection?.destroyed && line.sip.isRegistered("1001"),
+    );
     await line.untilTalking();
   });
 
@@ -388,12 +391,12 @@ describe("a registered line", () => {
     line.server.removeAllListeners("upgrade");
     line.startSip();
     line.media.setOnline(true);
-    await until("the line is registered again", () => line.sip.registered("1001"));
+    await until("the line is registered again", () => line.sip.isRegistered("1001"));
     silentSocket?.destroy();
   });
 
   test("authenticates each call for another realm than the registration", async () => {
-    line.sip.habits = { callRealm: "calls" };
+    line.sip.quirks = { callRealm: "calls" };
     for (let count = 0; count < 2; count += 1) {
       await line.dial(5);
       await line.untilTalking();
@@ -430,8 +433,8 @@ describe("a registered line", () => {
     line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.registered("1001"));
-    if (waits) await until("the line is registered again", () => line.sip.registered("1001"));
+    await until("the line is lost", () => !line.sip.isRegistered("1001"));
+    if (waits) await until("the line is registered again", () => line.sip.isRegistered("1001"));
     if (what === "answered") {
       await line.core.answerCallin();
       await line.untilTalking();
@@ -447,7 +450,7 @@ describe("a registered line", () => {
     line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.registered("1001"));
+    await until("the line is lost", () => !line.sip.isRegistered("1001"));
     await line.core.answerCallin();
     await line.untilStatus("answered");
     await line.core.declineCallin();
@@ -458,10 +461,10 @@ describe("a registered line", () => {
     await line.dial(5);
     await line.untilTalking();
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.registered("1001"));
+    await until("the line is lost", () => !line.sip.isRegistered("1001"));
     await line.core.disconnect();
     await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
-    expect(line.sip.registered("1001")).toBe(false);
+    expect(line.sip.isRegistered("1001")).toBe(false);
   });
 
   test("declines a call", async () => {

@@ -1,4 +1,4 @@
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import { TestLine, until } from "../../../testing/TestLine";
 import type { Transport } from "./jsSipInternals";
 import { KeepAlive } from "./KeepAlive";
@@ -25,7 +25,7 @@ describe("a dead connection", () => {
     await line.close();
     line = await TestLine.open({ pingIntervalMs, pingTimeoutMs });
     await line.connect();
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     await untilRinging();
   });
 
@@ -37,14 +37,14 @@ describe("a dead connection", () => {
     });
 
   test("is replaced while the agent does nothing", async () => {
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     await untilRinging();
     expect(line.core.stateControls.connected).toBe(true);
   });
 
   test("is not replaced in the background, but when the application returns to the foreground", async () => {
     line.media.setForeground(false);
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     await wait(2 * (pingIntervalMs + pingTimeoutMs));
     expect(line.connections).toHaveLength(1);
     line.media.setForeground(true);
@@ -55,7 +55,7 @@ describe("a dead connection", () => {
 
   test("does not fail the next outgoing call", async () => {
     line.media.setForeground(false);
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     await wait(pingTimeoutMs);
     line.core.prepareCallout();
     await line.dial(5);
@@ -63,11 +63,11 @@ describe("a dead connection", () => {
   });
 
   test("does not fail the next outgoing call if an old message is received late", async () => {
-    line.sip.habits = { delay: 400 };
+    line.sip.quirks = { delay: 400 };
     line.sip.ping("1001");
     line.media.setForeground(false);
-    line.sip.mute("1001");
-    line.sip.habits = {};
+    line.sip.makeHalfOpen("1001");
+    line.sip.quirks = {};
     await wait(pingTimeoutMs + 50);
     await line.dial(5);
     await line.untilTalking();
@@ -88,7 +88,7 @@ describe("a dead connection", () => {
       await line.untilStatus("ringing");
     }
     line.media.setForeground(false);
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     await wait(pingTimeoutMs);
     line.media.setForeground(true);
     const operation = press();
@@ -105,7 +105,7 @@ describe("a dead connection", () => {
     line.sip.ring("1001", { number: "0901234567" });
     await line.untilStatus("ringing");
     line.media.setForeground(false);
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     notice();
     await line.core.answerCallin();
     await line.untilTalking();
@@ -118,20 +118,20 @@ describe("a dead connection", () => {
     await line.dial(5);
     await line.untilTalking();
     line.media.setForeground(false);
-    line.sip.mute("1001");
+    line.sip.makeHalfOpen("1001");
     await end();
     await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 5000);
   });
 
   test("is not replaced after a logout during the reconnect", async () => {
-    line.sip.habits = { delay: 200 };
+    line.sip.quirks = { delay: 200 };
     line.media.setOnline(true);
     await wait(100);
     await line.core.disconnect();
     const { length } = line.connections;
     await wait(1500);
     expect(line.connections).toHaveLength(length);
-    expect(line.sip.registered("1001")).toBe(false);
+    expect(line.sip.isRegistered("1001")).toBe(false);
   });
 });
 
@@ -148,13 +148,13 @@ test.each([
       await line.untilStatus("ringing");
     }
     line.media.setForeground(false);
-    line.sip.forget("1001");
+    line.sip.expireRegistration("1001");
     const anHourLater = Date.now() + 3_600_000;
     jest.spyOn(Date, "now").mockReturnValue(anHourLater);
     line.media.setForeground(true);
     if (rings) await line.core.declineCallin();
     jest.restoreAllMocks();
-    await until("the line is registered again", () => line.sip.registered("1001"), 1000);
+    await until("the line is registered again", () => line.sip.isRegistered("1001"), 1000);
     expect(line.connections).toHaveLength(1);
   },
 );
@@ -220,7 +220,7 @@ describe("KeepAlive", () => {
 
 test("the registration of another device that expires soon does not renew that of this device", async () => {
   line = await TestLine.open();
-  line.sip.habits = { otherDevice: "<sip:old@device.invalid>;expires=5", refusesRenewals: true };
+  line.sip.quirks = { otherDevice: "<sip:old@device.invalid>;expires=5", refusesRenewals: true };
   await line.connect();
   const inAMinute = Date.now() + 60_000;
   jest.spyOn(Date, "now").mockReturnValue(inAMinute);
@@ -234,7 +234,7 @@ test("a call does not wait for the pings of a slow server", async () => {
   const pingIntervalMs = 800;
   const pingTimeoutMs = 200;
   line = await TestLine.open({ pingIntervalMs, pingTimeoutMs });
-  line.sip.habits = { optionsDelay: 2.5 * pingTimeoutMs };
+  line.sip.quirks = { optionsDelay: 2.5 * pingTimeoutMs };
   await line.connect();
   await wait(3 * pingIntervalMs);
   line.media.setForeground(false);
@@ -250,9 +250,9 @@ test("a server that stops responding to pings is not flooded with reconnects", a
   const pingTimeoutMs = 200;
   line = await TestLine.open({ pingIntervalMs: 100, pingTimeoutMs });
   await line.connect();
-  for (const habits of [{ ignoresOptions: true }, { ignoresOptions: true, ignoresQuestions: true }]) {
+  for (const habits of [{ ignoresOptions: true }, { ignoresOptions: true, ignoresQueries: true }]) {
     await wait(3 * pingTimeoutMs);
-    line.sip.habits = habits;
+    line.sip.quirks = habits;
   }
   await wait(10 * pingTimeoutMs);
   const { length } = line.connections;
@@ -260,7 +260,7 @@ test("a server that stops responding to pings is not flooded with reconnects", a
   await wait(10 * pingTimeoutMs);
   expect(line.connections).toHaveLength(length);
   // Without pings, only a call can detect a dead connection.
-  line.sip.mute("1001");
+  line.sip.makeHalfOpen("1001");
   await line.dial(5);
   await line.untilStatus("connecting");
   await line.hangUpAfter(6000);
@@ -271,7 +271,7 @@ test("a server that stops responding to pings is not flooded with reconnects", a
 test("a slow server keeps the connection and carries calls", async () => {
   const pingTimeoutMs = 250;
   line = await TestLine.open({ pingIntervalMs: 500, pingTimeoutMs });
-  line.sip.habits = { delay: 1.2 * pingTimeoutMs };
+  line.sip.quirks = { delay: 1.2 * pingTimeoutMs };
   await line.connect();
   await wait(6 * pingTimeoutMs);
   const { length } = line.connections;
@@ -281,7 +281,7 @@ test("a slow server keeps the connection and carries calls", async () => {
   await wait(6 * pingTimeoutMs);
   await line.untilTalking();
   expect(line.connections).toHaveLength(length);
-  line.sip.mute("1001");
+  line.sip.makeHalfOpen("1001");
   await line.core.hangupCallout();
   await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 8000);
 });
@@ -292,8 +292,8 @@ test("the line reconnects to a server that is slow to open connections", async (
   await line.connect();
   line.delayConnections(1.5 * connectTimeoutMs);
   line.sip.drop("1001");
-  await until("the line is lost", () => !line.sip.registered("1001"));
-  await until("the line is registered again", () => line.sip.registered("1001"), 10_000);
+  await until("the line is lost", () => !line.sip.isRegistered("1001"));
+  await until("the line is registered again", () => line.sip.isRegistered("1001"), 10_000);
 });
 
 test.each([
@@ -305,7 +305,7 @@ test.each([
   const pingIntervalMs = 300;
   line = await TestLine.open({ pingIntervalMs, pingTimeoutMs: 500 });
   await line.connect();
-  line.sip.habits = habits;
+  line.sip.quirks = habits;
   await wait(3 * pingIntervalMs);
   line.sip.ring("1001", { number: "0901234567" });
   await line.untilStatus("ringing");

@@ -1,4 +1,4 @@
-import { wait } from "kit/sdk/timeLimit";
+import { wait } from "kit/sdk/timeout";
 import type { Transport } from "./jsSipInternals";
 import type { ServerTimeouts } from "./ServerTimeouts";
 

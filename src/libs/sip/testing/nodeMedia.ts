@@ -1,16 +1,16 @@
-import { QuietConnection } from "kit/testing/QuietConnection";
+import { PeerConnectionWithoutStun } from "kit/testing/PeerConnectionWithoutStun";
 import { MediaStream as NodeStream, MediaStreamTrack as NodeTrack, RTCRtpCodecParameters } from "werift";
 import { WebSocket } from "ws";
 import type { CallMedia } from "../jssip/CallMedia";
 
-class BrowserConnection extends QuietConnection {
+class BrowserConnection extends PeerConnectionWithoutStun {
   constructor() {
     const telephony = { mimeType: "audio/PCMU", clockRate: 8000, channels: 1, payloadType: 0 };
     super({ iceServers: [], codecs: { audio: [new RTCRtpCodecParameters(telephony)] } });
   }
 
   // JsSIP passes null instead of options, which werift does not accept.
-  override createOffer: QuietConnection["createOffer"] = () => super.createOffer();
+  override createOffer: PeerConnectionWithoutStun["createOffer"] = () => super.createOffer();
 }
 
 class BrowserDescription {
@@ -59,7 +59,7 @@ export class NodeMedia implements CallMedia {
 
   play(connection: RTCPeerConnection) {
     this.connection = connection;
-    const peer = connection as unknown as QuietConnection;
+    const peer = connection as unknown as PeerConnectionWithoutStun;
     peer.onTrack.subscribe((track) => {
       track.onReceiveRtp.subscribe(() => {
         this.receivedPackets += 1;

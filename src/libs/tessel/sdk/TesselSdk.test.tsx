@@ -16,11 +16,11 @@ beforeEach(() => alerts.mockClear());
 const post = { feedkey: "cho-phien-thang-nay" };
 
 /** Renders a component of the SDK for an agent who is logged in. */
-async function open(part: (sdk: TesselSdk) => ReactElement) {
+async function renderFeed(renderComponent: (sdk: TesselSdk) => ReactElement) {
   const { user } = await sandbox.login("linh");
   const sdk = createTesselSdk(createAppStore());
   await sdk.setToken({ token: user.tessel_token });
-  const view = renderScreen(part(sdk));
+  const view = renderScreen(renderComponent(sdk));
   // Waits for the state updates of the first render.
   await act(async () => {});
   return { sdk, ...view };
@@ -30,7 +30,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole("button", { nam
 
 test("a double press sends a post only once, and the form keeps its text until it is stored", async () => {
   const onNewFeed = jest.fn();
-  await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed, recordid: 7, ispublic: 0 }));
+  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, recordid: 7, ispublic: 0 }));
   const input = await screen.findByLabelText("What is in your mind?");
   press("Share");
   expect(alerts).toHaveBeenLastCalledWith("Error", "Feed content can't not be left blank", expect.anything());
@@ -52,7 +52,7 @@ test("a double press sends a post only once, and the form keeps its text until i
 
 test("after a lost response, the post is found among the user's posts and not sent again", async () => {
   const onNewFeed = jest.fn();
-  await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
+  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   fireEvent.changeText(await screen.findByLabelText("What is in your mind?"), "Chào cả nhà");
   await sandbox.control("faults", { path: "/feed/newfeed", losesAnswer: true });
   press("Share");
@@ -69,23 +69,23 @@ test("after a lost response, the post is found among the user's posts and not se
 
 test("while the list cannot be loaded, a new post is sent, but none is resent after a lost response", async () => {
   const onNewFeed = jest.fn();
-  await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
+  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   const input = await screen.findByLabelText("What is in your mind?");
   const share = (content: string) => {
     fireEvent.changeText(input, content);
     alerts.mockClear();
     press("Share");
   };
-  const failed = () => waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  const waitForAlert = () => waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: false }, count: 4 });
   share("Chào cả nhà");
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
 
   await sandbox.control("faults", { path: "/feed/newfeed", losesAnswer: true, count: 1 });
   share("Hẹn <mai> nhé");
-  await failed();
+  await waitForAlert();
   share("Hẹn <mai> nhé");
-  await failed();
+  await waitForAlert();
   share("Hẹn <mai> nhé");
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(2));
   expect(await sandbox.received("/feed/newfeed")).toHaveLength(2);
@@ -94,7 +94,7 @@ test("while the list cannot be loaded, a new post is sent, but none is resent af
 
 test("a post that is stored after its form was closed is added to the lists without calling `onNewFeed`", async () => {
   const onNewFeed = jest.fn();
-  const { sdk, unmount } = await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
+  const { sdk, unmount } = await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   fireEvent.changeText(await screen.findByLabelText("What is in your mind?"), "Chào cả nhà");
   await sandbox.control("faults", { path: "/feed/newfeed", delay: 200 });
   press("Share");
@@ -105,7 +105,7 @@ test("a post that is stored after its form was closed is added to the lists with
 });
 
 test("the input keeps a comment until it is stored", async () => {
-  await open((sdk) => sdk.renderFeedDetailsComponent(post));
+  await renderFeed((sdk) => sdk.renderFeedDetailsComponent(post));
   const input = await screen.findByLabelText("Write something here");
   fireEvent.changeText(input, "Vui quá");
   act(() => screen.UNSAFE_getAllByType(RefreshControl)[0]?.props.onRefresh());
@@ -141,7 +141,7 @@ test("the list is empty without a token, and loads after `setToken`", async () =
 });
 
 test("the list loads older posts at its end and shows a new post first", async () => {
-  const { sdk } = await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
+  const { sdk } = await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
   await screen.findByText("Hồ Hải Yến and 16 other");
   const rows = () => screen.UNSAFE_getByType(FlatList).props.data;
   const oldest = rows().at(-1).PostedAt;
@@ -160,7 +160,7 @@ test("photos that are removed from the form while the post is being sent are sti
   const onNewFeed = jest.fn();
   const photo = (name: string) => ({ name, type: "image/png", uri: `data:,${name}`, width: 1, height: 1 });
   const image = [photo("a.png"), photo("b.png")];
-  await open((sdk) => sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà", image }));
+  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà", image }));
   await screen.findByLabelText("What is in your mind?");
   await sandbox.control("faults", { path: "/feed/newfeed", delay: 200 });
   press("Share");
@@ -176,7 +176,7 @@ test("without user data, posts are shown, and a colleague's post is not taken fo
   await nam.setToken({ token: (await sandbox.login("nam")).user.tessel_token });
   await sandbox.control("faults", { path: "/user/info", reply: { success: true } });
   const onNewFeed = jest.fn();
-  await open((sdk) => (
+  await renderFeed((sdk) => (
     <>
       {sdk.renderFeedsListComponent({ onFeedPressed: () => {} })}
       {sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà" })}
@@ -198,14 +198,14 @@ test("the list accepts a cursor that the service sends as text", async () => {
   const feeds = [{ FeedKey: "a", UserID: 1002, PostedAt: 1, Content: { Content: "Chào" } }];
   const reply = { success: true, feeds, lastpost: String(Date.now()) };
   await sandbox.control("faults", { path: "/feed/getfeeds", reply, count: 1 });
-  await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
+  await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
   await screen.findByText("Chào");
   act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
   await screen.findByText("Hồ Hải Yến and 16 other");
 });
 
 test("posts without an author, pictures or comments are shown", async () => {
-  const written = {
+  const basePost = {
     UserID: 1002,
     UserFullName: "Phạm Hoài Nam",
     PostedAt: 1,
@@ -213,12 +213,12 @@ test("posts without an author, pictures or comments are shown", async () => {
     LikesCount: 3,
   };
   const feeds = [
-    { ...written, FeedKey: "a", UserID: "", Content: { Content: "Chỉ có chữ" } },
-    { ...written, FeedKey: "b", Content: { Content: "Vẫn vậy", Image: null }, Comments: null },
+    { ...basePost, FeedKey: "a", UserID: "", Content: { Content: "Chỉ có chữ" } },
+    { ...basePost, FeedKey: "b", Content: { Content: "Vẫn vậy", Image: null }, Comments: null },
   ];
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: true, feeds, lastpost: 1 } });
   await sandbox.control("faults", { path: "/feed/viewfeed", reply: { success: true, feed: feeds[1] } });
-  await open((sdk) => (
+  await renderFeed((sdk) => (
     <>
       {sdk.renderFeedsListComponent({ onFeedPressed: () => {} })}
       {sdk.renderFeedDetailsComponent({ feedkey: "b" })}
@@ -230,7 +230,7 @@ test("posts without an author, pictures or comments are shown", async () => {
 });
 
 test("a picture that failed to load is retried when its post changes", async () => {
-  await open((sdk) => sdk.renderFeedDetailsComponent(post));
+  await renderFeed((sdk) => sdk.renderFeedDetailsComponent(post));
   await screen.findByText("Lần sau rủ em với!");
   const pictures = () => screen.UNSAFE_getAllByType(Image).filter(({ props }) => props.source.uri);
   const before = pictures().length;
@@ -243,12 +243,12 @@ test("a picture that failed to load is retried when its post changes", async () 
 
 test("a failed request shows an error and can be retried, and an unknown post is not found", async () => {
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: false }, count: 1 });
-  await open((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: jest.fn() }));
+  await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: jest.fn() }));
   expect(await screen.findByText("Something went wrong. Please try again later.")).toBeTruthy();
   press("Try again");
   expect(await screen.findByText(/Chị nhớ giọng Linh liền/)).toBeTruthy();
   screen.unmount();
 
-  await open((sdk) => sdk.renderFeedDetailsComponent({ feedkey: "no-such-post" }));
+  await renderFeed((sdk) => sdk.renderFeedDetailsComponent({ feedkey: "no-such-post" }));
   expect(await screen.findByText("Not found")).toBeTruthy();
 });

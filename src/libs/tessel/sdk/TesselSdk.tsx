@@ -1,4 +1,4 @@
-import { onDemand } from "kit/layers/onDemand";
+import { lazyComponent } from "kit/layers/lazyComponent";
 import { Emitter } from "kit/sdk/Emitter";
 import type { ComponentProps, ComponentType, ReactElement } from "react";
 import { LoadingComponent } from "./components/MiddleTextComponent";
@@ -12,18 +12,18 @@ import { FileHandler } from "./tools/FileHandler";
 import { fromNow } from "./tools/fromNow";
 import { TesselSdkContext } from "./useTesselSdk";
 
-const NewFeedButtonComponent = onDemand(
+const NewFeedButtonComponent = lazyComponent(
   async () => (await import("./components/NewFeedButtonComponent")).NewFeedButtonComponent,
 );
-const NewFeedComponent = onDemand(
+const NewFeedComponent = lazyComponent(
   async () => (await import("./components/NewFeedComponent")).NewFeedComponent,
   () => <LoadingComponent look="NEW_FEED" />,
 );
-const FeedsListComponent = onDemand(
+const FeedsListComponent = lazyComponent(
   async () => (await import("./components/FeedsListComponent")).FeedsListComponent,
   () => <LoadingComponent look="FEEDS_LIST" />,
 );
-const FeedDetailsComponent = onDemand(
+const FeedDetailsComponent = lazyComponent(
   async () => (await import("./components/FeedDetailsComponent")).FeedDetailsComponent,
   () => <LoadingComponent look="FEEDS_DETAILS" />,
 );

@@ -1,5 +1,5 @@
 import { Alert } from "kit/layers/alert";
-import { widestScreen } from "kit/look/tokens";
+import { maxScreenWidth } from "kit/look/tokens";
 import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from "react";
 import { useWindowDimensions } from "react-native";
 import type { FeedUser } from "./core/records";
@@ -34,7 +34,7 @@ export function useFeedEvent<Name extends keyof TesselFeedEvents>(
   useEffect(() => EventEmitter.addListener(name, (result) => onEvent(result)).remove, [EventEmitter, name]);
 }
 
-export function useTellError() {
+export function useShowError() {
   const { getText } = useTesselSdk().Language;
   return (message: TextKey) =>
     Alert.alert(getText("ALERT_TITLE_ERROR_TEXT"), getText(message), [
@@ -43,4 +43,4 @@ export function useTellError() {
 }
 
 /** The width of a screen's content, which is limited on wide devices. */
-export const useScreenWidth = () => Math.min(useWindowDimensions().width, widestScreen);
+export const useScreenWidth = () => Math.min(useWindowDimensions().width, maxScreenWidth);

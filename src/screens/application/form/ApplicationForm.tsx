@@ -1,6 +1,6 @@
 import { Touchable } from "kit/layers/Touchable";
 import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
-import { shieldPresses } from "kit/platform/input/pressShield";
+import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { Keyboard, Text, View } from "react-native";
 import { useCoreInstances } from "../../../CoreInstances";
@@ -66,15 +66,15 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
     },
     {
       onError: (error) => {
-        const refusal = error instanceof SubmissionError ? error : null;
-        if (refusal?.step) onStepChanged(refusal.step);
-        showError(texts[refusal?.textKey ?? "ALERT_MESSAGE_ERROR_GENERAL_TEXT"]);
+        const submissionError = error instanceof SubmissionError ? error : null;
+        if (submissionError?.step) onStepChanged(submissionError.step);
+        showError(texts[submissionError?.textKey ?? "ALERT_MESSAGE_ERROR_GENERAL_TEXT"]);
       },
     },
   );
 
   const showStep = (next: Step) => {
-    shieldPresses();
+    ignoreDoublePress();
     onStepChanged(next);
   };
 
@@ -86,8 +86,8 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
 
   const onActionButtonPressed = () => {
     Keyboard.dismiss();
-    const problem = checkStep(step, application, texts);
-    if (problem) showError(problem);
+    const validationError = checkStep(step, application, texts);
+    if (validationError) showError(validationError);
     else if (nextStep) showStep(nextStep);
     else updateKyc();
   };

@@ -8,7 +8,7 @@ import { ApplicationFormScreen } from "./ApplicationFormScreen";
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
-const pullDown = () =>
+const pullToRefresh = () =>
   act(async () => {
     screen.UNSAFE_getByProps({ keyboardShouldPersistTaps: "handled" }).props.refreshControl.props.onRefresh();
   });
@@ -30,11 +30,11 @@ test("keeps the entered data after a validation error, a change of language and 
   expect(screen.getByLabelText("Tên đầy đủ")).toHaveProp("value", "Lan");
 
   await sandbox.control("faults", { path: "/user_info", disconnect: true, count: 1 });
-  await pullDown();
+  await pullToRefresh();
   expect(await screen.findByLabelText("Tên đầy đủ")).toHaveProp("value", "Lan");
   expect(screen.getByRole("switch")).not.toBeChecked();
 
-  await pullDown();
+  await pullToRefresh();
   expect(await screen.findByLabelText("Tên đầy đủ")).toHaveProp("value", "");
 });
 

@@ -3,7 +3,7 @@ import { checkStep } from "./checkStep";
 import { emptyApplication, type KycApplication, type Step } from "./kycApplication";
 
 const file = { uri: "file:///1.jpg", mimeType: "image/jpeg", name: "1.jpg", size: 1 };
-const complete: KycApplication = {
+const completeApplication: KycApplication = {
   ...emptyApplication,
   fullname: "Lê Thu Thảo",
   city: "Hà Nội",
@@ -54,5 +54,5 @@ test.each<[Step, Partial<KycApplication>, string | null]>([
   [video, {}, null],
   [video, { videoCastingDemo: null }, "Casting video can't be left blank"],
 ])("step %s with %j has the error %s", (step, change, message) => {
-  expect(checkStep(step, { ...complete, ...change }, texts)).toBe(message);
+  expect(checkStep(step, { ...completeApplication, ...change }, texts)).toBe(message);
 });

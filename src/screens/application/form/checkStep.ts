@@ -2,10 +2,10 @@ import { ValidationHelper } from "../../../helpers/ValidationHelper";
 import type { TextTable } from "../../../languages/TextTables";
 import type { KycApplication, Step } from "./kycApplication";
 
-const shortestText = 4;
+const MIN_LENGTH = 4;
 
 function checkBasicInformation(data: KycApplication, texts: TextTable): string | null {
-  const atLeast = (start: string, end: string) => `${start} ${shortestText} ${end}`;
+  const getTooShortError = (start: string, end: string) => `${start} ${MIN_LENGTH} ${end}`;
   if (!data.gender) return texts.APPLICATION_FORM_GENDER_EMPTY_ERROR_TEXT;
   if (data.referrer && !ValidationHelper.checkNumber(data.referrer)) {
     return texts.APPLICATION_FORM_REFERRER_VALIDATE_ERROR_TEXT;
@@ -14,8 +14,8 @@ function checkBasicInformation(data: KycApplication, texts: TextTable): string |
     return texts.APPLICATION_FORM_FACEBOOK_VALIDATE_ERROR_TEXT;
   }
   if (!data.fullname) return texts.APPLICATION_FORM_FULLNAME_EMPTY_ERROR_TEXT;
-  if (data.fullname.length < shortestText) {
-    return atLeast(
+  if (data.fullname.length < MIN_LENGTH) {
+    return getTooShortError(
       texts.APPLICATION_FORM_FULLNAME_VALIDATE_ERROR_PART_1_TEXT,
       texts.APPLICATION_FORM_FULLNAME_VALIDATE_ERROR_PART_2_TEXT,
     );
@@ -25,8 +25,8 @@ function checkBasicInformation(data: KycApplication, texts: TextTable): string |
   if (!ValidationHelper.checkNumber(data.identityNumber)) {
     return texts.APPLICATION_FORM_IDENTITY_NUMBER_INVALID_ERROR_TEXT;
   }
-  if (data.identityNumber.length < shortestText) {
-    return atLeast(
+  if (data.identityNumber.length < MIN_LENGTH) {
+    return getTooShortError(
       texts.APPLICATION_FORM_IDENTITY_NUMBER_VALIDATE_ERROR_PART_1_TEXT,
       texts.APPLICATION_FORM_IDENTITY_NUMBER_VALIDATE_ERROR_PART_2_TEXT,
     );

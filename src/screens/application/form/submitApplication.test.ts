@@ -5,9 +5,9 @@ import { submitApplication } from "./submitApplication";
 
 const sandbox = prepareSandbox();
 
-const file = (name: string) => ({ uri: "data:,content", mimeType: "image/jpeg", name, size: 7 });
+const createFile = (name: string) => ({ uri: "data:,content", mimeType: "image/jpeg", name, size: 7 });
 
-const filledIn = () => ({
+const createApplication = () => ({
   ...emptyApplication,
   fullname: "Lê Thu Thảo",
   city: "Hà Nội",
@@ -17,17 +17,17 @@ const filledIn = () => ({
   experience: "nothing",
   intendedWorkingTimePerDay: "2h_to_5h",
   expectedIncomePerMonth: "over_12m",
-  identityCardFrontImage: file("front.jpg"),
-  identityCardBackImage: file("back.jpg"),
-  personalPicture: file("portrait.jpg"),
-  videoCastingDemo: { ...file("video.webm"), mimeType: "video/webm" },
+  identityCardFrontImage: createFile("front.jpg"),
+  identityCardBackImage: createFile("back.jpg"),
+  personalPicture: createFile("portrait.jpg"),
+  videoCastingDemo: { ...createFile("video.webm"), mimeType: "video/webm" },
 });
 
-const uploads = async () => (await sandbox.received("/file")).length;
+const countUploads = async () => (await sandbox.received("/file")).length;
 
 test("uploads the four files one by one and sends the application with their URLs", async () => {
   const progress: string[] = [];
-  const kyc = await submitApplication(await sandbox.login("thao"), filledIn(), texts, (text) =>
+  const kyc = await submitApplication(await sandbox.login("thao"), createApplication(), texts, (text) =>
     progress.push(text),
   );
   expect(kyc).toMatchObject({ id: expect.anything(), verified: null });
@@ -39,7 +39,7 @@ test("uploads the four files one by one and sends the application with their URL
     "Updating Information...",
   ]);
   const [{ body }] = await sandbox.received("/kyc");
-  const stored = expect.stringMatching(/^http/);
+  const anyUrl = expect.stringMatching(/^http/);
   expect(body).toEqual({
     referrer: "",
     fb: "",
@@ -49,13 +49,13 @@ test("uploads the four files one by one and sends the application with their URL
     identity: "001199012345",
     birthday: "1999-02-03",
     email: "thao.le@example.com",
-    personal_photo: stored,
+    personal_photo: anyUrl,
     experiences: "nothing",
     hourperday: "2h_to_5h",
     expected_income: "over_12m",
-    identity_front: stored,
-    identity_back: stored,
-    video_demo: stored,
+    identity_front: anyUrl,
+    identity_back: anyUrl,
+    video_demo: anyUrl,
   });
   const urls = [body.identity_front, body.identity_back, body.personal_photo, body.video_demo];
   expect(new Set(urls).size).toBe(4);
@@ -64,33 +64,33 @@ test("uploads the four files one by one and sends the application with their URL
 
 test("a retry uploads only the files that are not stored yet or were picked again", async () => {
   const session = await sandbox.login("thao");
-  const application = filledIn();
+  const application = createApplication();
   const submit = () => submitApplication(session, application, texts, () => {});
 
   await sandbox.control("faults", { path: "/file", disconnect: true, count: 1 });
   await expect(submit()).rejects.toMatchObject({
     textKey: "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_FRONT_IMAGE_ERROR_TEXT",
   });
-  expect(await uploads()).toBe(1);
+  expect(await countUploads()).toBe(1);
   expect(await sandbox.received("/log")).toEqual([]);
 
   await sandbox.control("faults", { path: "/kyc", reply: { success: false, code: 4 }, count: 1 });
   await expect(submit()).rejects.toMatchObject({ textKey: "APPLICATION_FORM_UPDATE_KYC_ERROR_PHONE_TEXT" });
-  expect(await uploads()).toBe(5);
+  expect(await countUploads()).toBe(5);
 
-  application.identityCardBackImage = file("back.jpg");
+  application.identityCardBackImage = createFile("back.jpg");
   await submit();
-  expect(await uploads()).toBe(6);
+  expect(await countUploads()).toBe(6);
 });
 
 test("a rejected upload stops the submission and is reported to the diagnostic log", async () => {
   const session = await sandbox.login("thao");
   const reply = { status: 0, file: "http://localhost/half" };
   await sandbox.control("faults", { path: "/file", reply, count: 1 });
-  await expect(submitApplication(session, filledIn(), texts, () => {})).rejects.toMatchObject({
+  await expect(submitApplication(session, createApplication(), texts, () => {})).rejects.toMatchObject({
     textKey: "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_FRONT_IMAGE_ERROR_TEXT",
   });
-  expect(await uploads()).toBe(1);
+  expect(await countUploads()).toBe(1);
   expect(await sandbox.received("/kyc")).toEqual([]);
   const [{ body }] = await sandbox.received("/log");
   expect(body).toEqual({
@@ -112,7 +112,7 @@ test.each([
 ])("the rejection %j has an error text and, if needed, the step to correct", async (reply, textKey, step) => {
   const session = await sandbox.login("thao");
   await sandbox.control("faults", { path: "/kyc", reply: { success: false, ...reply } });
-  await expect(submitApplication(session, filledIn(), texts, () => {})).rejects.toMatchObject({
+  await expect(submitApplication(session, createApplication(), texts, () => {})).rejects.toMatchObject({
     textKey,
     step,
   });

@@ -21,14 +21,14 @@ export class SubmissionError extends Error {
   }
 }
 
-const files = [
+const fileFields = [
   ["identityCardFrontImage", "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_FRONT_IMAGE_ERROR_TEXT"],
   ["identityCardBackImage", "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_BACK_IMAGE_ERROR_TEXT"],
   ["personalPicture", "APPLICATION_FORM_UPLOAD_PERSONAL_PICTURE_IMAGE_ERROR_TEXT"],
   ["videoCastingDemo", "APPLICATION_FORM_UPLOAD_VIDEO_CASTING_DEMO_ERROR_TEXT"],
 ] as const;
 
-const refusals: Record<number, SubmissionError> = {
+const submissionErrors: Record<number, SubmissionError> = {
   3: new SubmissionError(
     "APPLICATION_FORM_UPDATE_KYC_ERROR_EMAIL_TEXT",
     DomainConstants.USER_KYC_STEP_BASIC_INFORMATION,
@@ -40,9 +40,13 @@ const refusals: Record<number, SubmissionError> = {
 const uploadedUrls = new WeakMap<PickedFile, string>();
 
 /** Resolves with the response. If the server rejects the request, that is also reported to the diagnostic log. */
-async function logged<Answer>(token: string, data: unknown, answer: Promise<Answer>): Promise<Answer> {
+async function withRejectionLog<Result>(
+  token: string,
+  data: unknown,
+  response: Promise<Result>,
+): Promise<Result> {
   try {
-    return await answer;
+    return await response;
   } catch (error) {
     if (error instanceof RefusedError) {
       DiagnosticLog.send(token, { type: "upload_kyc", data, extra: error.reply });
@@ -52,12 +56,12 @@ async function logged<Answer>(token: string, data: unknown, answer: Promise<Answ
 }
 
 async function upload({ token, user }: AuthenticatedData, file: PickedFile): Promise<string> {
-  const stored = uploadedUrls.get(file);
-  if (stored) return stored;
+  const storedUrl = uploadedUrls.get(file);
+  if (storedUrl) return storedUrl;
   const fields = { ...uploadFields(file, `kyc/${user.uid}`), ext: file.name.split(".").pop() };
-  const reply = await logged(token, fields, uploadFile(token, fields));
-  uploadedUrls.set(file, reply.file);
-  return reply.file;
+  const response = await withRejectionLog(token, fields, uploadFile(token, fields));
+  uploadedUrls.set(file, response.file);
+  return response.file;
 }
 
 /**
@@ -72,8 +76,8 @@ export async function submitApplication(
   onProgress: (text: string) => void,
 ): Promise<UserKyc> {
   const urls: string[] = [];
-  for (const [field, errorTextKey] of files) {
-    onProgress(`${texts.APPLICATION_FORM_UPLOADING_FILES_TEXT} (${urls.length + 1}/${files.length})`);
+  for (const [field, errorTextKey] of fileFields) {
+    onProgress(`${texts.APPLICATION_FORM_UPLOADING_FILES_TEXT} (${urls.length + 1}/${fileFields.length})`);
     const file = application[field];
     try {
       if (!file) throw new Error("The file is missing, although the form requires it");
@@ -103,9 +107,11 @@ export async function submitApplication(
     video_demo,
   };
   try {
-    return (await logged(session.token, request, sendKyc(session.token, request))).kyc;
+    return (await withRejectionLog(session.token, request, sendKyc(session.token, request))).kyc;
   } catch (error) {
     const code = error instanceof RefusedError ? error.code : null;
-    throw (code !== null && refusals[code]) || new SubmissionError("ALERT_MESSAGE_ERROR_GENERAL_TEXT");
+    throw (
+      (code !== null && submissionErrors[code]) || new SubmissionError("ALERT_MESSAGE_ERROR_GENERAL_TEXT")
+    );
   }
 }

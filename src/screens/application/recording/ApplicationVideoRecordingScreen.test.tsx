@@ -9,9 +9,12 @@ let fail: (error: Error) => void;
 
 jest.mock("expo-camera", () => {
   const { Component } = jest.requireActual<typeof import("react")>("react");
-  const allow = async () => ({ granted: true });
+  const grantPermission = async () => ({ granted: true });
   return {
-    Camera: { requestMicrophonePermissionsAsync: allow, requestCameraPermissionsAsync: allow },
+    Camera: {
+      requestMicrophonePermissionsAsync: grantPermission,
+      requestCameraPermissionsAsync: grantPermission,
+    },
     CameraView: class extends Component<{ onCameraReady: () => void }> {
       override componentDidMount() {
         this.props.onCameraReady();
@@ -30,7 +33,7 @@ jest.mock("kit/platform/call/soundMode", () => ({ overrideSoundMode: () => () =>
 jest.unmock("kit/platform/call/keepScreenOn");
 jest.mock("react-native-incall-manager", () => ({ setKeepScreenOn: jest.fn() }));
 
-const isScreenOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCall?.[0] ?? false;
+const isScreenKeptOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCall?.[0] ?? false;
 
 test.each([
   ["the camera delivers the video", () => deliver({ uri: "file:///casting.mov" })],
@@ -38,13 +41,13 @@ test.each([
   ["the screen is left", () => screen.unmount()],
 ])(
   "the phone's screen stays on while the agent reads the script without touching it, until %s",
-  async (_, end) => {
+  async (_, endRecording) => {
     renderScreen(<ApplicationVideoRecordingScreen />);
     const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
-    expect(isScreenOn()).toBe(false);
+    expect(isScreenKeptOn()).toBe(false);
     fireEvent.press(start);
-    expect(isScreenOn()).toBe(true);
-    await act(async () => end());
-    expect(isScreenOn()).toBe(false);
+    expect(isScreenKeptOn()).toBe(true);
+    await act(async () => endRecording());
+    expect(isScreenKeptOn()).toBe(false);
   },
 );

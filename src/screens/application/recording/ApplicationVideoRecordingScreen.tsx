@@ -33,7 +33,7 @@ export function ApplicationVideoRecordingScreen() {
     (current) => current,
   );
   const { player, playing, currentTime, duration } = useVideoPlayback(recordedFileUrl);
-  useEffect(() => () => videoRecording.end(), [videoRecording]);
+  useEffect(() => () => videoRecording.dispose(), [videoRecording]);
   useScreenOn(recording);
 
   const onCameraFailed = (error: unknown) =>

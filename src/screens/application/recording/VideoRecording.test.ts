@@ -3,7 +3,7 @@ import { VideoRecording } from "./VideoRecording";
 jest.useFakeTimers();
 
 /** A mock camera. Like real ones, it delivers the file later than `stop`: when the test calls `deliver`. */
-function camera() {
+function createCamera() {
   let deliver: (uri: string) => void = () => {};
   let fail: (error: Error) => void = () => {};
   const recorder = {
@@ -24,7 +24,7 @@ test("counts the seconds, and provides the file when the camera has delivered it
   await recording.start();
   expect(recording.getSnapshot().recording).toBe(false);
 
-  const { recorder, deliver } = camera();
+  const { recorder, deliver } = createCamera();
   recording.setRecorder(recorder);
   const done = recording.start();
   recording.stop();
@@ -56,7 +56,7 @@ test("counts the seconds, and provides the file when the camera has delivered it
 
 test("the recording can be restarted after the camera failed", async () => {
   const recording = new VideoRecording();
-  const { recorder, fail, deliver } = camera();
+  const { recorder, fail, deliver } = createCamera();
   recording.setRecorder(recorder);
   const failed = recording.start();
   fail();
@@ -71,10 +71,10 @@ test("the recording can be restarted after the camera failed", async () => {
 
 test("leaving the screen stops the camera and discards the video", async () => {
   const recording = new VideoRecording();
-  const { recorder, deliver } = camera();
+  const { recorder, deliver } = createCamera();
   recording.setRecorder(recorder);
   const done = recording.start();
-  recording.end();
+  recording.dispose();
   expect(recorder.stop).toHaveBeenCalledTimes(1);
   deliver("file:///unwanted.mp4");
   await done;

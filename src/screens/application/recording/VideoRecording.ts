@@ -10,17 +10,22 @@ interface RecordingState {
   recordedFileUrl: string | null;
 }
 
-const waiting: RecordingState = { canStart: false, recording: false, recordedTime: 0, recordedFileUrl: null };
+const initialState: RecordingState = {
+  canStart: false,
+  recording: false,
+  recordedTime: 0,
+  recordedFileUrl: null,
+};
 
 /** Records one video at a time. The snapshot has the length during the recording and the file afterwards. */
 export class VideoRecording extends SnapshotSource<RecordingState> {
   private recorder: Recorder | null = null;
-  private clock: ReturnType<typeof setInterval> | undefined;
+  private timer: ReturnType<typeof setInterval> | undefined;
   /** The recorder of a video that is not saved yet. */
   private pending: Recorder | null = null;
 
   constructor() {
-    super(waiting);
+    super(initialState);
   }
 
   readonly setRecorder = (recorder: Recorder) => {
@@ -33,19 +38,19 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     const { recorder } = this;
     if (!recorder || this.pending) return;
     this.pending = recorder;
-    this.change({ ...waiting, recording: true });
-    this.clock = setInterval(() => this.change({ recordedTime: this.snapshot.recordedTime + 1 }), 1000);
+    this.change({ ...initialState, recording: true });
+    this.timer = setInterval(() => this.change({ recordedTime: this.snapshot.recordedTime + 1 }), 1000);
     try {
       const recordedFileUrl = await recorder.record();
-      if (this.pending === recorder) this.change({ ...waiting, recordedFileUrl });
+      if (this.pending === recorder) this.change({ ...initialState, recordedFileUrl });
     } catch (error) {
       if (this.pending !== recorder) return;
-      this.change({ ...waiting, canStart: true });
+      this.change({ ...initialState, canStart: true });
       throw error;
     } finally {
       if (this.pending === recorder) {
         this.pending = null;
-        clearInterval(this.clock);
+        clearInterval(this.timer);
       }
     }
   }
@@ -53,20 +58,20 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
   /** Ignored in the first second: otherwise a double press on the start button would record an empty video. */
   stop() {
     if (this.snapshot.recordedTime === 0) return;
-    clearInterval(this.clock);
+    clearInterval(this.timer);
     this.pending?.stop();
-    this.change(waiting);
+    this.change(initialState);
   }
 
   /** Discards the video. The camera is then mounted again and calls `setRecorder` when it is ready. */
   clear() {
     this.recorder = null;
-    this.change(waiting);
+    this.change(initialState);
   }
 
   /** Stops the camera and discards a running recording. Called when the screen is unmounted. */
-  end() {
-    clearInterval(this.clock);
+  dispose() {
+    clearInterval(this.timer);
     this.pending?.stop();
     this.pending = null;
     this.recorder = null;

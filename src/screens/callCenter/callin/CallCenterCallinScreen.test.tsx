@@ -12,11 +12,11 @@ import { prepareSandbox } from "../../../testing/sandbox";
 import { CallCenterCallinScreen } from "./CallCenterCallinScreen";
 
 const sandbox = prepareSandbox();
-const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-const microphone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
+const showAlert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+const checkMicrophone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
 beforeEach(() => {
-  alerts.mockClear();
-  microphone.mockResolvedValue(true);
+  showAlert.mockClear();
+  checkMicrophone.mockResolvedValue(true);
 });
 
 // Other keys have the same English texts. The tests replace these by their keys, to tell them apart.
@@ -32,7 +32,7 @@ for (const key of [
 const Stack = createNativeStackNavigator();
 const navigator = createNavigationContainerRef<Record<string, object | undefined>>();
 
-async function ring(fromPhoneNumber: string) {
+async function receiveCall(fromPhoneNumber: string) {
   const line = new ScriptedLine();
   line.stateControls.onCall = true;
   const session = await sandbox.login("linh");
@@ -65,11 +65,11 @@ async function ring(fromPhoneNumber: string) {
 }
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
-const lastAlert = () => alerts.mock.lastCall?.[1];
+const lastAlert = () => showAlert.mock.lastCall?.[1];
 
 /** A call that is answered and then ended by the caller, so that the ticket can be filed. */
-async function talk(phone = "") {
-  const call = await ring(phone);
+async function completeCall(phone = "") {
+  const call = await receiveCall(phone);
   if (phone) await screen.findByDisplayValue(`Call from ${phone}`);
   await press("Answer");
   await screen.findByText("Connected (00:00)");
@@ -86,23 +86,23 @@ async function submitTicket() {
 
 test("the Answer button retries a failed search for the contact, and answers the call after that", async () => {
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
-  const { line } = await ring("0120000007");
+  const { line } = await receiveCall("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
   await press("Answer");
   expect(lastAlert()).toBe("Can't identify contact");
   await screen.findByDisplayValue("Call from 0120000007");
 
-  microphone.mockResolvedValue(false);
+  checkMicrophone.mockResolvedValue(false);
   await press("Answer");
   await waitFor(() => expect(lastAlert()).toBe("Microphone permission denied."));
   expect(line.answerCallin).not.toHaveBeenCalled();
-  microphone.mockResolvedValue(true);
+  checkMicrophone.mockResolvedValue(true);
   await press("Answer");
   await screen.findByText("Connected (00:00)");
 });
 
 test("after the server has rejected a ticket, the agent can take the next call or leave", async () => {
-  const { line, goBack, ringAgain } = await talk();
+  const { line, goBack, ringAgain } = await completeCall();
   await press("Back");
   expect(lastAlert()).toBe("You can't not exit while the form is unfilled");
 
@@ -121,12 +121,15 @@ test("after the server has rejected a ticket, the agent can take the next call o
 });
 
 test("Back requires the ticket, but offers to log out if the server has ended the session", async () => {
-  const { goBack } = await talk("0120000007");
-  const leave = async () => {
+  const { goBack } = await completeCall("0120000007");
+  const pressBack = async () => {
     await press("Back");
     return lastAlert();
   };
-  const refuseTicket = async (userInfo: object, submit: () => Promise<unknown> = () => press("Submit")) => {
+  const submitRejectedTicket = async (
+    userInfo: object,
+    submit: () => Promise<unknown> = () => press("Submit"),
+  ) => {
     const before = (await sandbox.received("/user_info")).length;
     await sandbox.control("faults", { path: "/tickets", reply: { success: false }, count: 1 });
     await sandbox.control("faults", { path: "/user_info", count: 1, ...userInfo });
@@ -134,19 +137,19 @@ test("Back requires the ticket, but offers to log out if the server has ended th
     await waitFor(() => expect(lastAlert()).toBe("Create ticket fail. Please try again later"));
     await waitFor(async () => expect(await sandbox.received("/user_info")).toHaveLength(before + 1));
   };
-  await refuseTicket({}, submitTicket);
-  expect(await leave()).toBe("You can't not exit while the form is unfilled");
-  await refuseTicket({ disconnect: true });
-  expect(await leave()).toBe("You can't not exit while the form is unfilled");
-  await refuseTicket({ reply: { success: false } });
-  await waitFor(async () => expect(await leave()).toBe("Are you sure to logout?"));
+  await submitRejectedTicket({}, submitTicket);
+  expect(await pressBack()).toBe("You can't not exit while the form is unfilled");
+  await submitRejectedTicket({ disconnect: true });
+  expect(await pressBack()).toBe("You can't not exit while the form is unfilled");
+  await submitRejectedTicket({ reply: { success: false } });
+  await waitFor(async () => expect(await pressBack()).toBe("Are you sure to logout?"));
   expect(screen.getByLabelText("Title")).toHaveDisplayValue("A question");
   expect(goBack).not.toHaveBeenCalled();
 });
 
 test("Back offers to log out if a search for the contact failed because the session has ended", async () => {
   await sandbox.control("faults", { path: "/contacts", reply: { success: false } });
-  const { line, goBack, ringAgain } = await ring("0120000007");
+  const { line, goBack, ringAgain } = await receiveCall("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
   await press("Answer");
   expect(lastAlert()).toBe("Can't identify contact");
@@ -156,24 +159,24 @@ test("Back offers to log out if a search for the contact failed because the sess
     await press("Back");
     expect(lastAlert()).toBe("Are you sure to logout?");
   });
-  const leaves = goBack.mock.calls.length;
-  const answer = (button: "Cancel" | "OK") =>
-    act(async () => alerts.mock.lastCall?.[2]?.find(({ text }) => text === button)?.onPress?.());
+  const goBackCount = goBack.mock.calls.length;
+  const pressAlertButton = (button: "Cancel" | "OK") =>
+    act(async () => showAlert.mock.lastCall?.[2]?.find(({ text }) => text === button)?.onPress?.());
   // Another customer calls while the system dialog is open.
   ringAgain("in-2");
-  await answer("Cancel");
-  await answer("OK");
-  expect(goBack).toHaveBeenCalledTimes(leaves);
+  await pressAlertButton("Cancel");
+  await pressAlertButton("OK");
+  expect(goBack).toHaveBeenCalledTimes(goBackCount);
   expect(await sandbox.received("/logout")).toEqual([]);
   act(() => line.report("ringing_stop"));
   await press("Back");
-  await answer("Cancel");
-  expect(goBack).toHaveBeenCalledTimes(leaves + 1);
+  await pressAlertButton("Cancel");
+  expect(goBack).toHaveBeenCalledTimes(goBackCount + 1);
 });
 
 test("a new call can be answered while the microphone prompt for the previous call is still open", async () => {
-  const { line, ringAgain } = await ring("");
-  microphone.mockReturnValueOnce(new Promise(() => {}));
+  const { line, ringAgain } = await receiveCall("");
+  checkMicrophone.mockReturnValueOnce(new Promise(() => {}));
   await press("Answer");
   await screen.findByText("Loading...");
   act(() => line.report("ringing_stop"));
@@ -184,7 +187,7 @@ test("a new call can be answered while the microphone prompt for the previous ca
 });
 
 test("an error message appears if the update of a filed ticket fails after the next call has come in", async () => {
-  const { ringAgain } = await talk();
+  const { ringAgain } = await completeCall();
   await submitTicket();
   await waitFor(() => expect(lastAlert()).toBe("Create ticket successfully"));
   await sandbox.control("faults", { path: "/tickets", delay: 300, status: 500, count: 1 });
@@ -195,7 +198,7 @@ test("an error message appears if the update of a filed ticket fails after the n
 });
 
 test("a call that comes in while the ticket is being submitted rings as soon as the ticket is stored", async () => {
-  const { line, ringAgain } = await talk();
+  const { line, ringAgain } = await completeCall();
   await sandbox.control("faults", { path: "/tickets", delay: 300, count: 1 });
   await submitTicket();
   await screen.findByText("Loading...");
@@ -205,7 +208,7 @@ test("a call that comes in while the ticket is being submitted rings as soon as 
 });
 
 test("if the search for the contact of a waiting call has failed, it is retried when the call is shown", async () => {
-  const { ringAgain } = await talk();
+  const { ringAgain } = await completeCall();
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
@@ -218,13 +221,13 @@ test.each([
   ["ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT"],
   ["not_answer", "Not answer"],
 ] as const)("the screen shows how an unanswered call has ended: %s", async (status, text) => {
-  const { line } = await ring("");
+  const { line } = await receiveCall("");
   act(() => line.report(status));
   await screen.findByText(text);
 });
 
 test("rejecting a waiting call shows its own confirmation and error messages", async () => {
-  const { line, ringAgain } = await talk();
+  const { line, ringAgain } = await completeCall();
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");
   await press("Reject");
@@ -233,8 +236,8 @@ test("rejecting a waiting call shows its own confirmation and error messages", a
     await press("Reject");
     expect(lastAlert()).toBe("CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT");
   });
-  const [, confirmed] = alerts.mock.lastCall?.[2] ?? [];
+  const [, okButton] = showAlert.mock.lastCall?.[2] ?? [];
   act(() => line.report("ringing_stop"));
-  await act(async () => confirmed?.onPress?.());
+  await act(async () => okButton?.onPress?.());
   expect(lastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT");
 });

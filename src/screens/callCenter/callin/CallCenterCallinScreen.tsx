@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { useCallPlace } from "kit/layers/places";
-import { shieldPresses } from "kit/platform/input/pressShield";
+import { useRegisterCallScreen } from "kit/layers/stackingOrder";
+import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { useLayoutEffect, useState } from "react";
 import { View } from "react-native";
 import { BackHeader } from "../../../common/BackHeader";
@@ -12,7 +12,7 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
 import { useTheme } from "../../../themes/useTheme";
-import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
+import { type CallCenterTab, CallCenterTabs } from "../tabs/CallCenterTabs";
 import { CallinCallInformation } from "./CallinCallInformation";
 import { getAudioSource } from "./callinDisplay";
 import type { IncomingCall } from "./IncomingCall";
@@ -37,16 +37,16 @@ export function CallCenterCallinScreen() {
       if (state === "ringing") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT;
       return state === "talking" ? texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_ANSWERING_TEXT : null;
     },
-    isUnfiled: ({ answered }) => answered && calls.filing === "open",
-    unfiledText: texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
+    isUnsubmitted: ({ answered }) => answered && calls.filing === "open",
+    unsubmittedText: texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
     // Also called if the agent gives up a ticket that the server has rejected. A waiting call is shown next.
-    goOn: () => calls.finish(calls.filing),
+    showNextCall: () => calls.finishTicket(calls.filing),
   });
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
-      <ComesFirst key={calls.arrival} />
-      {[call, pendingCall].map((each) => (each ? <OnLine key={each.params.callId} call={each} /> : null))}
+      <CallOnTop key={calls.immediateCallId} />
+      {[call, pendingCall].map((each) => (each ? <ActiveCall key={each.params.callId} call={each} /> : null))}
       <BackHeader
         look="CALL_CENTER_CALLIN"
         title={texts.CALL_CENTER_CALLIN_TITLE_TEXT}
@@ -56,10 +56,10 @@ export function CallCenterCallinScreen() {
         <View style={theme.CALL_CENTER_CALLIN_BODY_BLOCK_STYLE}>
           <View style={theme.CALL_CENTER_CALLIN_CONTENT_BLOCK_STYLE}>
             <CallinCallInformation call={call} pendingCall={pendingCall} controls={controls} />
-            <Tabs
+            <CallTabs
               key={call.params.callId}
               call={call}
-              onCallSubmitted={() => calls.finish("filed")}
+              onCallSubmitted={() => calls.finishTicket("filed")}
               onCallRefused={calls.onCallRefused}
             />
           </View>
@@ -70,15 +70,15 @@ export function CallCenterCallinScreen() {
 }
 
 /** Hides the elements that were open before the call. Its `key` changes with each call that is shown at once. */
-function ComesFirst() {
-  useCallPlace(useIsFocused());
+function CallOnTop() {
+  useRegisterCallScreen(useIsFocused());
   // Ignores presses at first: one that was meant for another element must not answer the call.
-  useLayoutEffect(shieldPresses, []);
+  useLayoutEffect(ignoreDoublePress, []);
   return null;
 }
 
 /** Takes over a call when the screen gets the focus, and ends it when the screen loses the focus. */
-function OnLine({ call }: { call: IncomingCall }) {
+function ActiveCall({ call }: { call: IncomingCall }) {
   useFocusEffect(call.enter);
   return null;
 }
@@ -90,8 +90,8 @@ interface TabsProps {
 }
 
 /** The tabs of one call. Their `key` resets them for the next one. */
-function Tabs({ call, ...filing }: TabsProps) {
-  const [showing, setShowing] = useState<CallCenterPane>("ticketForm");
+function CallTabs({ call, ...filing }: TabsProps) {
+  const [showing, setShowing] = useState<CallCenterTab>("ticketForm");
   const callConnected = useSnapshot(call.line, (line) => line.answered);
   const { callId } = call.params;
   return (

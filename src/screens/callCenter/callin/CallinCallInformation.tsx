@@ -22,9 +22,9 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
   const theme = useTheme();
   const line = useSnapshot(call.line, (current) => current);
   const contact = useSnapshot(call.contact, (state) => state.contact);
-  const isPending = useSnapshot((pendingCall ?? call).line, isCalling) && pendingCall !== null;
+  const hasPendingCall = useSnapshot((pendingCall ?? call).line, isCalling) && pendingCall !== null;
 
-  const buttons = {
+  const buttonsByState = {
     ringing: (
       <>
         <CallButton
@@ -71,14 +71,14 @@ export function CallinCallInformation({ call, pendingCall, controls }: Props) {
       }
       name={contact?.fullname || texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT}
       controls={
-        isPending ? (
+        hasPendingCall ? (
           <PendingCallBar
             call={pendingCall}
             onStopButtonPressed={() => controls.onPendingCallStopButtonPressed(pendingCall)}
           />
         ) : (
           <View style={theme.CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>
-            {line.state === "ringing" || line.state === "talking" ? buttons[line.state] : null}
+            {line.state === "ringing" || line.state === "talking" ? buttonsByState[line.state] : null}
           </View>
         )
       }

@@ -13,10 +13,10 @@ export class IncomingCall {
   constructor(
     readonly params: CallinStartParams,
     token: string,
-    options: Pick<LineOptions, "getSipCore" | "notice"> & { onUnidentified: () => void },
+    options: Pick<LineOptions, "getSipCore" | "notice"> & { onContactSearchFailed: () => void },
   ) {
     this.line = new LineCall(options);
-    this.contact = new CallerContact(token, params.fromPhoneNumber, options.onUnidentified);
+    this.contact = new CallerContact(token, params.fromPhoneNumber, options.onContactSearchFailed);
   }
 
   /**

@@ -23,7 +23,7 @@ export function getCallStatusText(texts: TextTable, line: LineCallSnapshot): str
   return getSpokenState(texts, line) + time;
 }
 
-export function getAudioSource({ state, end, endIsNew }: LineCallSnapshot): CallTone | null {
+export function getAudioSource({ state, end, isEndShown: endIsNew }: LineCallSnapshot): CallTone | null {
   if (state === "ringing") return "ringing";
   if (!endIsNew) return null;
   return end === "refused" ? "rejected" : "ended";

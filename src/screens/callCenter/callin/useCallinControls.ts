@@ -14,7 +14,7 @@ export function useCallinControls() {
   const answer = useAction(async ({ line }: IncomingCall) => {
     // Resolves with null if the caller hangs up while the microphone prompt is open, so that the next call can be
     // answered.
-    const isAllowed = await line.whileOn(PermissionHelper.checkMicrophonePermission());
+    const isAllowed = await line.untilCallEnds(PermissionHelper.checkMicrophonePermission());
     if (isAllowed === false) {
       showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
     } else if (isAllowed && !(await line.answer()) && isCalling(line.getSnapshot())) {
@@ -32,12 +32,12 @@ export function useCallinControls() {
     if (!(await line.stop())) showError(texts.CALL_CENTER_CALLIN_ERROR_CALL_STOP_TEXT);
   }, options);
 
-  const shownCall = {
+  const currentCallTexts = {
     unknown: texts.CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_CONTACT_TEXT,
     question: texts.CALL_CENTER_CALLIN_CONFIRM_REJECT_CALL_TEXT,
     failure: texts.CALL_CENTER_CALLIN_ERROR_CALL_REJECT_TEXT,
   };
-  const pendingCall = {
+  const pendingCallTexts = {
     unknown: texts.CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT,
     question: texts.CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT,
     failure: texts.CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT,
@@ -47,25 +47,25 @@ export function useCallinControls() {
    * Whether the contact is known or the caller has no number. If not, shows an error and retries the search, so that
    * the next press may succeed.
    */
-  const isIdentified = ({ contact }: IncomingCall, { unknown }: typeof shownCall) => {
+  const checkContact = ({ contact }: IncomingCall, { unknown }: typeof currentCallTexts) => {
     if (contact.getSnapshot().contact || !contact.phone) return true;
     void contact.find();
     showError(unknown);
     return false;
   };
-  const askToReject = (call: IncomingCall, wording: typeof shownCall) => {
-    if (isIdentified(call, wording)) {
-      confirm(wording.question, () => void reject.run(call, wording.failure));
+  const confirmReject = (call: IncomingCall, callTexts: typeof currentCallTexts) => {
+    if (checkContact(call, callTexts)) {
+      confirm(callTexts.question, () => void reject.run(call, callTexts.failure));
     }
   };
 
   return {
     answering: answer.running,
     onAnswerButtonPressed: (call: IncomingCall) => {
-      if (isIdentified(call, shownCall)) void answer.run(call);
+      if (checkContact(call, currentCallTexts)) void answer.run(call);
     },
-    onRejectButtonPressed: (call: IncomingCall) => askToReject(call, shownCall),
-    onPendingCallStopButtonPressed: (call: IncomingCall) => askToReject(call, pendingCall),
+    onRejectButtonPressed: (call: IncomingCall) => confirmReject(call, currentCallTexts),
+    onPendingCallStopButtonPressed: (call: IncomingCall) => confirmReject(call, pendingCallTexts),
     onStopButtonPressed: stop.run,
   };
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { useAppEmit, useAppEvent, useCoreInstances } from "../../../CoreInstances";
-import { useCallNotice } from "../../../common/calls/useCallNotice";
+import { useCallNotification } from "../../../common/calls/useCallNotification";
 import { EventNames } from "../../../constants/EventNames";
 import type { CallinStartParams } from "../../../navigation/RouteParams";
 import { isCalling } from "../../../services/calls/lineCallStates";
@@ -15,40 +15,40 @@ interface Calls {
   pendingCall: IncomingCall | null;
   filing: Filing;
   /** The ID of the latest call that was shown as soon as it came in, so without waiting. */
-  arrival: string;
+  immediateCallId: string;
 }
 
-const hasToBeFiled = ({ call, filing }: Calls) => call.line.getSnapshot().answered && filing !== "filed";
+const isTicketMissing = ({ call, filing }: Calls) => call.line.getSnapshot().answered && filing !== "filed";
 
 /** The waiting call; null if there is none or the caller has hung up. */
-const nextCall = ({ pendingCall }: Calls) =>
+const getWaitingCall = ({ pendingCall }: Calls) =>
   pendingCall && isCalling(pendingCall.line.getSnapshot()) ? pendingCall : null;
 
 /** The incoming call on the screen and the one that waits. */
-export function useIncomingCalls(first: CallinStartParams) {
+export function useIncomingCalls(firstParams: CallinStartParams) {
   const getCoreInstances = useCoreInstances();
   const isFocused = useIsFocused();
   const token = useToken();
-  const notice = useCallNotice();
+  const notice = useCallNotification();
   const emit = useAppEmit();
   const options = {
     getSipCore: () => getCoreInstances().SipCore,
     notice,
-    onUnidentified: () => emit(EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT),
+    onContactSearchFailed: () => emit(EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT),
   };
-  const arrive = (params: CallinStartParams): Calls => ({
+  const createCalls = (params: CallinStartParams): Calls => ({
     call: new IncomingCall(params, token, options),
     pendingCall: null,
     filing: "open",
-    arrival: params.callId,
+    immediateCallId: params.callId,
   });
-  const [calls, setCalls] = useState(() => arrive(first));
+  const [calls, setCalls] = useState(() => createCalls(firstParams));
 
   useAppEvent<CallinStartParams>(EventNames.EVENT_NAME_CALL_CENTER_CALLIN_START, (params) => {
     // Ignored while another screen is on top of this one.
     if (!params || !isFocused) return;
-    const next = arrive(params);
-    setCalls((now) => (hasToBeFiled(now) ? { ...now, pendingCall: next.call } : next));
+    const newCalls = createCalls(params);
+    setCalls((current) => (isTicketMissing(current) ? { ...current, pendingCall: newCalls.call } : newCalls));
   });
 
   const { contact } = calls.call;
@@ -57,15 +57,15 @@ export function useIncomingCalls(first: CallinStartParams) {
 
   return {
     ...calls,
-    onCallRefused: () => setCalls((now) => ({ ...now, filing: "refused" })),
+    onCallRefused: () => setCalls((current) => ({ ...current, filing: "refused" })),
     /** To be called when the ticket is filed or given up. Shows the waiting call, and returns whether there is one. */
-    finish: (filing: Filing): boolean => {
+    finishTicket: (filing: Filing): boolean => {
       // Reads the current state, because a call may have come in while the ticket was being submitted.
-      setCalls((now) => {
-        const call = nextCall(now);
-        return call ? { ...now, call, pendingCall: null, filing: "open" } : { ...now, filing };
+      setCalls((current) => {
+        const call = getWaitingCall(current);
+        return call ? { ...current, call, pendingCall: null, filing: "open" } : { ...current, filing };
       });
-      return nextCall(calls) !== null;
+      return getWaitingCall(calls) !== null;
     },
   };
 }

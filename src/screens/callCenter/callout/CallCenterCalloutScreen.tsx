@@ -5,9 +5,9 @@ import { View } from "react-native";
 import { useCoreInstances } from "../../../CoreInstances";
 import { BackHeader } from "../../../common/BackHeader";
 import { callTone } from "../../../common/calls/callWording";
-import { useCallNotice } from "../../../common/calls/useCallNotice";
+import { useCallNotification } from "../../../common/calls/useCallNotification";
+import { useCallScreen } from "../../../common/calls/useCallScreen";
 import { useCallTone } from "../../../common/calls/useCallTone";
-import { useLine } from "../../../common/calls/useLine";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useBackButton } from "../../../common/hooks/useBackButton";
@@ -20,7 +20,7 @@ import { isLineReady } from "../../../services/calls/isLineReady";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { CallerContact } from "../CallerContact";
-import { type CallCenterPane, CallCenterTabs } from "../tabs/CallCenterTabs";
+import { type CallCenterTab, CallCenterTabs } from "../tabs/CallCenterTabs";
 import type { Filing } from "../ticket/TicketForm";
 import { CalloutCall } from "./CalloutCall";
 import { CalloutCallInformation } from "./CalloutCallInformation";
@@ -34,19 +34,19 @@ export function CallCenterCalloutScreen() {
   const theme = useTheme();
   const getCoreInstances = useCoreInstances();
   const { showError } = useAlerts();
-  const notice = useCallNotice();
+  const notice = useCallNotification();
   const token = useToken();
   const { toPhoneNumber } = useRouteParams(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT);
   const { selectedFromNumber, onSelectFromNumberPressed } = useFromNumber(token);
-  const isTyping = useKeyboardShown();
-  const [showing, setShowing] = useState<CallCenterPane>("ticketForm");
+  const isKeyboardShown = useKeyboardShown();
+  const [showing, setShowing] = useState<CallCenterTab>("ticketForm");
   const [filing, setFiling] = useState<Filing>("open");
-  const [ticketNumber, setTicketNumber] = useState(1);
+  const [ticketKey, setTicketKey] = useState(1);
 
   const [contact] = useState(() => {
-    const called = new CallerContact(token, toPhoneNumber);
-    void called.find();
-    return called;
+    const newContact = new CallerContact(token, toPhoneNumber);
+    void newContact.find();
+    return newContact;
   });
   const [call] = useState(() => {
     const onNotPlaced = () => {
@@ -57,7 +57,7 @@ export function CallCenterCalloutScreen() {
     };
     return new CalloutCall({ token, getSipCore: () => getCoreInstances().SipCore, notice, onNotPlaced });
   });
-  useLine(call.line);
+  useCallScreen(call.line);
   useCallTone(useSnapshot(call.line, (line) => callTone(calloutWording, line)));
   const callConnected = useSnapshot(call.line, (line) => line.answered);
   const providerCallId = useSnapshot(call.line, (line) => line.callId);
@@ -72,7 +72,7 @@ export function CallCenterCalloutScreen() {
     setShowing("ticketForm");
     setFiling("open");
     // A filed ticket is replaced by an empty form. Text typed before an unanswered call is kept for the next one.
-    if (filing === "filed") setTicketNumber(ticketNumber + 1);
+    if (filing === "filed") setTicketKey(ticketKey + 1);
     await call.start(fromNumber, toPhoneNumber);
   });
   const { run: onStopCallButtonPressed } = useAction(
@@ -82,11 +82,11 @@ export function CallCenterCalloutScreen() {
     { loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT } },
   );
 
-  const ticketMissing = () => call.line.getSnapshot().answered && filing === "open";
+  const isTicketMissing = () => call.line.getSnapshot().answered && filing === "open";
   const onStartCallButtonPressed = () => {
     if (!selectedFromNumber) {
       showError(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SELECT_FROM_NUMBER_TEXT);
-    } else if (ticketMissing()) {
+    } else if (isTicketMissing()) {
       showError(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SUBMITED_TEXT);
     } else void startCall(selectedFromNumber.number);
   };
@@ -94,8 +94,8 @@ export function CallCenterCalloutScreen() {
   const onBackButtonPressed = useBackButton({
     line: call.line,
     callText: (line) => (isInCall(line) ? texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_IN_CALL_TEXT : null),
-    isUnfiled: ticketMissing,
-    unfiledText: texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT,
+    isUnsubmitted: isTicketMissing,
+    unsubmittedText: texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT,
   });
 
   return (
@@ -107,7 +107,7 @@ export function CallCenterCalloutScreen() {
       />
       <View style={[theme.SCREEN_BODY_BLOCK_STYLE, theme.CALL_CENTER_CALLOUT_BODY_BLOCK_STYLE]}>
         <View style={theme.CALL_CENTER_CALLOUT_CONTENT_BLOCK_STYLE}>
-          {isTyping ? null : (
+          {isKeyboardShown ? null : (
             <CalloutFromNumber
               selectedFromNumber={selectedFromNumber}
               onSelectFromNumberPressed={onSelectFromNumberPressed}
@@ -122,7 +122,7 @@ export function CallCenterCalloutScreen() {
           <CallCenterTabs
             showing={showing}
             onShowingChanged={setShowing}
-            ticketKey={ticketNumber}
+            ticketKey={ticketKey}
             call={{ type: CallConstants.CALL_TYPE_OUTBOUND, providerCallId: providerCallId ?? "", contact }}
             callConnected={callConnected}
             onCallSubmitted={() => setFiling("filed")}

@@ -14,16 +14,16 @@ async function callCustomer() {
   const leave = call.line.enter();
   await call.start("0240000001", "0120000001");
   expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: "0240000001_0_0_0120000001" });
-  const told = async () => {
+  const getReports = async () => {
     const requests: { path: string; body: { action?: string; status?: string } }[] =
       await sandbox.received("");
     const aboutCalls = requests.filter(({ path }) => path.startsWith("/cc/"));
     return aboutCalls.map(({ path, body }) => [path.split("/").at(-1), body.action ?? body.status ?? ""]);
   };
-  return { line, call, leave, told, onNotPlaced };
+  return { line, call, leave, getReports, onNotPlaced };
 }
 
-const talked = [
+const conversationReports = [
   ["pickup", ""],
   ["log", "answered"],
 ];
@@ -37,17 +37,18 @@ test.each<[string, (started: Awaited<ReturnType<typeof callCustomer>>) => unknow
       line.report("connected");
       return call.line.stop();
     },
-    [...talked, ["log", "terminated"], ["call", "success"]],
+    [...conversationReports, ["log", "terminated"], ["call", "success"]],
   ],
   [
     "a conversation breaks off",
     ({ line }) => line.report("connected", "invalid"),
-    [...talked, ["log", "end"], ["call", "success"]],
+    [...conversationReports, ["log", "end"], ["call", "success"]],
   ],
-])("the course of a call is reported to the server in order: %s", async (_, go, expected) => {
+])("the course of a call is reported to the server in order: %s", async (_, endCall, expected) => {
   const started = await callCustomer();
-  await go(started);
-  while ((await started.told()).length < expected.length) await new Promise((next) => setTimeout(next, 5));
-  expect(await started.told()).toEqual(expected);
+  await endCall(started);
+  while ((await started.getReports()).length < expected.length)
+    await new Promise((next) => setTimeout(next, 5));
+  expect(await started.getReports()).toEqual(expected);
   started.leave();
 });

@@ -1,7 +1,7 @@
 import { logCallAction, reportCallEnded, reportCallPickedUp } from "../../../api/callCenter";
 import { CallConstants } from "../../../constants/CallConstants";
 import { type EndedCall, LineCall } from "../../../services/calls/LineCall";
-import { loggedEnds } from "./calloutDisplay";
+import { reportedStatuses } from "./calloutDisplay";
 
 interface Options extends Pick<ConstructorParameters<typeof LineCall>[0], "getSipCore" | "notice"> {
   token: string;
@@ -12,7 +12,7 @@ interface Options extends Pick<ConstructorParameters<typeof LineCall>[0], "getSi
 export class CalloutCall {
   readonly line: LineCall;
   /** The queue of reports. The order matters: the server takes the last report as the result of the call. */
-  private reports: Promise<unknown> = Promise.resolve();
+  private reportQueue: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly options: Options) {
     const { getSipCore, notice } = options;
@@ -20,7 +20,7 @@ export class CalloutCall {
   }
 
   start(fromNumber: string, toPhoneNumber: string): Promise<void> {
-    return this.line.place(async () => `${fromNumber}_0_0_${toPhoneNumber}`);
+    return this.line.placeCall(async () => `${fromNumber}_0_0_${toPhoneNumber}`);
   }
 
   private readonly onTalking = () => {
@@ -29,7 +29,7 @@ export class CalloutCall {
   };
 
   private readonly onEnded = ({ end, talkTime }: EndedCall) => {
-    const action = loggedEnds[end];
+    const action = reportedStatuses[end];
     if (!action) {
       this.options.onNotPlaced();
       return;
@@ -49,6 +49,6 @@ export class CalloutCall {
   private report(send: (token: string, callId: string) => Promise<unknown>): void {
     const { callId } = this.line.getSnapshot();
     if (!callId) return;
-    this.reports = this.reports.then(() => send(this.options.token, callId)).catch(() => {});
+    this.reportQueue = this.reportQueue.then(() => send(this.options.token, callId)).catch(() => {});
   }
 }

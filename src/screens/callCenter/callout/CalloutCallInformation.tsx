@@ -22,12 +22,12 @@ export function CalloutCallInformation({ line, contact, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const call = useSnapshot(line, (current) => current);
-  const known = useSnapshot(contact, (state) => state.contact);
+  const foundContact = useSnapshot(contact, (state) => state.contact);
   return (
     <CallPanel
       look="CALL_CENTER_CALLOUT"
       spokenState={spokenCallState(texts, calloutWording, call)}
-      name={known?.fullname || texts.CALL_CENTER_CALLOUT_INFORMATION_ANONYMOUS_TEXT}
+      name={foundContact?.fullname || texts.CALL_CENTER_CALLOUT_INFORMATION_ANONYMOUS_TEXT}
       controls={
         <View style={theme.CALL_CENTER_CALLOUT_CALL_INFORMATION_CONTROL_BLOCK_STYLE}>
           <CallButton

@@ -26,7 +26,7 @@ export const calloutWording: CallWording = {
 };
 
 /** The status to report to the server, by how the call ended. null: calls that were not placed are not reported. */
-export const loggedEnds: Readonly<Record<CallEnd, string | null>> = {
+export const reportedStatuses: Readonly<Record<CallEnd, string | null>> = {
   refused: CallConstants.CALL_STATUS_REJECT,
   notAnswered: CallConstants.CALL_STATUS_NOT_ANSWER,
   invalid: CallConstants.CALL_STATUS_ERROR,
@@ -38,4 +38,4 @@ export const loggedEnds: Readonly<Record<CallEnd, string | null>> = {
 };
 
 /** Also true for two seconds after a call, while the screen shows how it ended. */
-export const isInCall = ({ state, endIsNew }: LineCallSnapshot) => state !== "free" || endIsNew;
+export const isInCall = ({ state, isEndShown: endIsNew }: LineCallSnapshot) => state !== "free" || endIsNew;

@@ -1,5 +1,5 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useRecord } from "kit/hooks/useRecord";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { useState } from "react";
 import { getCallCenterNumbers } from "../../../api/callCenter";
 import type { CallCenterNumber } from "../../../api/records/callCenter";
@@ -16,9 +16,9 @@ async function loadNumbers(token: string) {
   const { data } = await getCallCenterNumbers(token);
   const numbers = data.filter(({ can_outbound }) => can_outbound === 1);
   const stored = await KeyValueStorage.get<{ id: number }>({ key }).catch(() => null);
-  const remembered = numbers.find(({ id }) => id === stored?.id);
-  if (stored && !remembered) KeyValueStorage.remove({ key }).catch(() => {});
-  return { numbers, first: remembered ?? (numbers.length === 1 ? numbers[0] : undefined) };
+  const storedNumber = numbers.find(({ id }) => id === stored?.id);
+  if (stored && !storedNumber) KeyValueStorage.remove({ key }).catch(() => {});
+  return { numbers, defaultNumber: storedNumber ?? (numbers.length === 1 ? numbers[0] : undefined) };
 }
 
 /** Lets the agent select the company's number to call from. The selection is stored on the device. */
@@ -26,11 +26,11 @@ export function useFromNumber(token: string) {
   const texts = useTexts();
   const openSheet = useActionSheet();
   const { showError } = useAlerts();
-  const ask = useAskedHere();
+  const trackVisibility = useTrackVisibility();
   const { record } = useRecord(() => loadNumbers(token));
   const [chosen, setChosen] = useState<CallCenterNumber | null>(null);
 
-  const chooseFrom = (numbers: CallCenterNumber[]) => {
+  const openNumberSheet = (numbers: CallCenterNumber[]) => {
     if (numbers.length === 0) {
       showError(texts.CALL_CENTER_CALLOUT_ERROR_NO_NUMBERS_TEXT);
       return;
@@ -48,11 +48,11 @@ export function useFromNumber(token: string) {
       texts.CALL_CENTER_CALLOUT_SELECT_NUMBER_ACTION_SHEET_OPTION_CANCEL_TEXT,
     );
   };
-  const { run: loadAndChoose } = useAction(
+  const { run: loadAndOpenSheet } = useAction(
     async () => {
-      const isStillHere = ask();
+      const isStillVisible = trackVisibility();
       const { numbers } = await loadNumbers(token);
-      if (isStillHere()) chooseFrom(numbers);
+      if (isStillVisible()) openNumberSheet(numbers);
     },
     {
       loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
@@ -61,7 +61,7 @@ export function useFromNumber(token: string) {
   );
   // Fetches the numbers again if there were none when the screen opened.
   const onSelectFromNumberPressed = () =>
-    record?.numbers.length ? chooseFrom(record.numbers) : void loadAndChoose();
+    record?.numbers.length ? openNumberSheet(record.numbers) : void loadAndOpenSheet();
 
-  return { selectedFromNumber: chosen ?? record?.first ?? null, onSelectFromNumberPressed };
+  return { selectedFromNumber: chosen ?? record?.defaultNumber ?? null, onSelectFromNumberPressed };
 }

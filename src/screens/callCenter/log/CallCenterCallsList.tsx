@@ -12,11 +12,11 @@ import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { useSearchedList } from "../useSearchedList";
-import { callIcon, callOutcome, isOutbound, otherParty, outcomeText } from "./callRow";
+import { callIcon, callOutcome, getCustomerNumber, isOutbound, outcomeText } from "./callRow";
 
 export type CallsFilter = "missCalls" | "allCalls";
 
-const missedCalls = { type: CallConstants.CALL_TYPE_INBOUND, status: CallConstants.CALL_STATUS_MISSED };
+const missedCallsQuery = { type: CallConstants.CALL_TYPE_INBOUND, status: CallConstants.CALL_STATUS_MISSED };
 
 export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
   const texts = useTexts();
@@ -27,7 +27,7 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
     const { data } = await getCallCenterCalls(token, {
       page,
       limit: 10,
-      ...(filter === "missCalls" && missedCalls),
+      ...(filter === "missCalls" && missedCallsQuery),
       keywords,
       from_time: -1000,
       to_time: Math.floor(Date.now() / 1000),
@@ -37,7 +37,7 @@ export function CallCenterCallsList({ filter }: { filter: CallsFilter }) {
 
   const onCallPressed = (call: CallCenterCallEntry) =>
     navigation.navigate(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, {
-      toPhoneNumber: otherParty(call),
+      toPhoneNumber: getCustomerNumber(call),
     });
 
   return (
@@ -76,10 +76,10 @@ interface CallRowProps {
 function CallRow({ call, isFirst, filter, onPressed }: CallRowProps) {
   const texts = useTexts();
   const theme = useTheme();
-  const missed = filter === "missCalls";
-  const outcome = missed ? "MISS" : callOutcome(call.status);
-  const number = otherParty(call);
-  const companySide = isOutbound(call)
+  const isMissedList = filter === "missCalls";
+  const outcome = isMissedList ? "MISS" : callOutcome(call.status);
+  const number = getCustomerNumber(call);
+  const companyNumberText = isOutbound(call)
     ? `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_FROM_TEXT} ${call.from}`
     : `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_TO_TEXT} ${call.to}`;
   return (
@@ -92,7 +92,7 @@ function CallRow({ call, isFirst, filter, onPressed }: CallRowProps) {
       onPress={() => onPressed(call)}
     >
       <Image
-        source={theme[missed ? "IMAGE_MISSED_CALL" : callIcon(call)]}
+        source={theme[isMissedList ? "IMAGE_MISSED_CALL" : callIcon(call)]}
         accessibilityLabel={outcomeText(texts, call.status)}
         style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE}
       />
@@ -113,7 +113,7 @@ function CallRow({ call, isFirst, filter, onPressed }: CallRowProps) {
           ) : null}
         </View>
         <Text style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_DATE_TEXT_STYLE}>
-          {`${companySide} - ${DateTimeHelper.toListText(call.call_at, texts)}`}
+          {`${companyNumberText} - ${DateTimeHelper.toListText(call.call_at, texts)}`}
         </Text>
       </View>
     </Touchable>

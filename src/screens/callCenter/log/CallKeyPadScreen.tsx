@@ -10,7 +10,7 @@ import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useTheme } from "../../../themes/useTheme";
 
 /** The empty string is the key that deletes the last character. */
-const rows = [
+const keyRows = [
   ["1", "2", "3"],
   ["4", "5", "6"],
   ["7", "8", "9"],
@@ -53,7 +53,7 @@ export function CallKeyPadScreen() {
           {numbers}
         </FittedText>
         <View style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE}>
-          {rows.map((keys) => (
+          {keyRows.map((keys) => (
             <View key={keys[0]} style={theme.TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE}>
               {keys.map((key, column) => (
                 <Touchable

@@ -18,7 +18,7 @@ const isOneOf = (status: string, ...statuses: string[]) => statuses.includes(sta
 export const isOutbound = ({ type }: Pick<CallCenterCallEntry, "type">) => type === outbound;
 
 /** The customer's phone number. The other one is the company's. */
-export const otherParty = (call: Pick<CallCenterCallEntry, "type" | "from" | "to">) =>
+export const getCustomerNumber = (call: Pick<CallCenterCallEntry, "type" | "from" | "to">) =>
   isOutbound(call) ? call.to : call.from;
 
 export function callIcon(call: Pick<CallCenterCallEntry, "type" | "status">) {

@@ -6,11 +6,11 @@ import { useTheme } from "../../../themes/useTheme";
 import { TicketForm } from "../ticket/TicketForm";
 import { CallinHistoryList, CalloutHistoryList } from "./ContactHistoryLists";
 
-export type CallCenterPane = "ticketForm" | "calloutHistory" | "callinHistory";
+export type CallCenterTab = "ticketForm" | "calloutHistory" | "callinHistory";
 
 interface Props extends Omit<React.ComponentProps<typeof TicketForm>, "show"> {
-  showing: CallCenterPane;
-  onShowingChanged: (pane: CallCenterPane) => void;
+  showing: CallCenterTab;
+  onShowingChanged: (tab: CallCenterTab) => void;
   /** A new key resets the ticket form. */
   ticketKey: React.Key;
 }

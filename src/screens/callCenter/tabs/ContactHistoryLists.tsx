@@ -33,8 +33,8 @@ export function CalloutHistoryList(props: Props) {
         outcome: conversationOutcome(call.conversation_status),
         showsDuration: true,
         icon: "IMAGE_PORTFOLIO",
-        about: `${call.title ?? ""} (${call.job_id ?? ""})`,
-        aboutStyle: theme.CALL_CENTER_CALLOUT_HISTORY_LIST_ITEM_JOB_TEXT_STYLE,
+        detailText: `${call.title ?? ""} (${call.job_id ?? ""})`,
+        detailStyle: theme.CALL_CENTER_CALLOUT_HISTORY_LIST_ITEM_JOB_TEXT_STYLE,
       })}
     />
   );
@@ -55,8 +55,8 @@ export function CallinHistoryList(props: Props) {
         outcome: callOutcome(call.status),
         showsDuration: call.status === DomainConstants.JOB_CALL_STATUS_SUCCESS,
         icon: "IMAGE_HOUR_GLASS",
-        about: `${texts.CALL_CENTER_CALLIN_HISTORY_WAIT_TEXT} ${call.waiting_duration ?? 0}s`,
-        aboutStyle: theme.CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_WAIT_TEXT_STYLE,
+        detailText: `${texts.CALL_CENTER_CALLIN_HISTORY_WAIT_TEXT} ${call.waiting_duration ?? 0}s`,
+        detailStyle: theme.CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_WAIT_TEXT_STYLE,
       })}
     />
   );
@@ -67,19 +67,19 @@ interface Looks {
   statusLook: NameWith<"UNSUCCESS_STYLE">;
 }
 
-interface Description {
+interface RowContent {
   /** null if this version of the application does not know the status. */
   outcome: CallOutcome | null;
   showsDuration: boolean;
   icon: "IMAGE_PORTFOLIO" | "IMAGE_HOUR_GLASS";
-  about: string;
-  aboutStyle: StyleProp<TextStyle>;
+  detailText: string;
+  detailStyle: StyleProp<TextStyle>;
 }
 
 interface ListProps extends Props, Looks {
   type: 1 | 2;
   emptyText: string;
-  describe: (call: ContactCallHistoryEntry) => Description;
+  describe: (call: ContactCallHistoryEntry) => RowContent;
 }
 
 const noCalls: ListPart<ContactCallHistoryEntry, number> = { rows: [], next: null };
@@ -107,7 +107,7 @@ function ContactHistoryList({ show, contactId, type, emptyText, describe, ...loo
   );
 }
 
-interface HistoryCallProps extends Looks, Description {
+interface HistoryCallProps extends Looks, RowContent {
   call: ContactCallHistoryEntry;
   isFirst: boolean;
 }
@@ -142,7 +142,7 @@ function HistoryCall({ look, statusLook, call, isFirst, outcome, ...props }: His
         </View>
         <View style={lineStyle}>
           <Image source={theme[props.icon]} style={imageStyle} />
-          <Text style={[textStyle, props.aboutStyle]}>{props.about}</Text>
+          <Text style={[textStyle, props.detailStyle]}>{props.detailText}</Text>
         </View>
         <View style={lineStyle}>
           <Image source={theme.IMAGE_ALARM} style={imageStyle} />

@@ -7,7 +7,7 @@ export interface CallOutcome {
   kind: "SUCCESS" | "UNSUCCESS" | "UNKNOWN";
 }
 
-const conversations: Readonly<Record<string, CallOutcome>> = {
+const outcomesByStatus: Readonly<Record<string, CallOutcome>> = {
   [DomainConstants.JOB_CALL_RESULT_STATUS_BUSY]: {
     text: "CALL_CENTER_CALLOUT_HISTORY_CONVERSATION_STATUS_BUSY_TEXT",
     kind: "UNSUCCESS",
@@ -38,7 +38,7 @@ export function conversationOutcome(status: string | null | undefined): CallOutc
   if (status === null) {
     return { text: "CALL_CENTER_CALLOUT_HISTORY_CONVERSATION_STATUS_UNKNOWN_TEXT", kind: "UNKNOWN" };
   }
-  return conversations[status ?? ""] ?? null;
+  return outcomesByStatus[status ?? ""] ?? null;
 }
 
 /** How a call from the contact ended. */

@@ -1,4 +1,4 @@
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -34,7 +34,7 @@ export function UserSelectionModal({ onSelected, onCancelled }: Props) {
         { paddingTop: Math.max(35, top), paddingBottom: Math.max(35, bottom) },
       ]}
     >
-      <Outside onPressed={onCancelled} />
+      <OutsidePressArea onPressed={onCancelled} />
       <View style={theme.COMMON_USER_SELECTION_CONTENT_BLOCK_STYLE}>
         <View style={theme.COMMON_USER_SELECTION_CONTENT_HEADER_BLOCK_STYLE}>
           <Text

@@ -14,8 +14,8 @@ interface Props extends Pick<ComponentProps<typeof VideoControls>, "look"> {
 export function RecordingControls({ look, call, recordings, onPlayButtonPressed }: Props) {
   const playing = useSnapshot(recordings, (state) => state.playing && state.current?.id === call.id);
   const currentTime = useSnapshot(recordings, ({ positions }) => positions[call.id] ?? 0);
-  const duration = useSnapshot(recordings, ({ lengths }) => lengths[call.id] ?? 0);
-  useEffect(() => recordings.measure(call), [recordings, call]);
+  const duration = useSnapshot(recordings, ({ durations }) => durations[call.id] ?? 0);
+  useEffect(() => recordings.measureDuration(call), [recordings, call]);
   if (!call.recording) return null;
   const player = { play: onPlayButtonPressed, pause: () => recordings.pause() };
   return (

@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useEventListener } from "expo";
 import { useSnapshot } from "kit/hooks/useSnapshot";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { useVideoPlayer } from "kit/platform/files/useVideoPlayer";
 import { VideoView } from "kit/platform/files/VideoView";
 import { useEffect } from "react";
@@ -19,12 +19,12 @@ function Sound({ call, recordings }: { call: PastCall; recordings: Recordings })
   const player = useVideoPlayer({ uri: call.recording ?? "" }, (created) => {
     created.timeUpdateEventInterval = 0.25;
   });
-  const isPhoneInUse = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
+  const isPhoneInUse = useSnapshot(callLock, ({ owner }) => owner !== null);
   useEventListener(player, "playingChange", ({ isPlaying }) => recordings.onPlayingChanged(call, isPlaying));
   useEventListener(player, "timeUpdate", ({ currentTime }) => {
     recordings.onProgress(call, currentTime);
     // The earlier measurement may have failed.
-    recordings.onLength(call, player.duration);
+    recordings.setDuration(call, player.duration);
   });
   useEventListener(player, "playToEnd", () => recordings.stop());
 

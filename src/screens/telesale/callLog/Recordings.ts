@@ -1,4 +1,4 @@
-import { measureSound } from "kit/platform/files/measureSound";
+import { measureSoundDuration } from "kit/platform/files/measureSoundDuration";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { PastCall } from "../../../api/records/call";
 
@@ -14,7 +14,7 @@ interface RecordingsState {
   readonly playing: boolean;
   /** The playback positions and the durations of the recordings, in seconds by call id. */
   readonly positions: Readonly<Record<string, number>>;
-  readonly lengths: Readonly<Record<string, number>>;
+  readonly durations: Readonly<Record<string, number>>;
 }
 
 /** The playback state of a screen's recordings. One plays at a time, in the player of `RecordingSound`. */
@@ -22,7 +22,7 @@ export class Recordings extends SnapshotSource<RecordingsState> {
   private player: RecordingPlayer | null = null;
 
   constructor() {
-    super({ current: null, playing: false, positions: {}, lengths: {} });
+    super({ current: null, playing: false, positions: {}, durations: {} });
   }
 
   /** To be called when the screen gets the focus. Returns the function to call when it loses the focus. */
@@ -70,15 +70,15 @@ export class Recordings extends SnapshotSource<RecordingsState> {
   }
 
   /** Ignores invalid durations: browsers report NaN before a recording is loaded, and Infinity for some formats. */
-  onLength({ id }: PastCall, length: number): void {
-    if (this.snapshot.lengths[id] || !Number.isFinite(length) || length <= 0) return;
-    this.change({ lengths: { ...this.snapshot.lengths, [id]: length } });
+  setDuration({ id }: PastCall, duration: number): void {
+    if (this.snapshot.durations[id] || !Number.isFinite(duration) || duration <= 0) return;
+    this.change({ durations: { ...this.snapshot.durations, [id]: duration } });
   }
 
   /** Measures the duration of a recording without loading all of it. Returns a function that cancels this. */
-  measure(call: PastCall): (() => void) | undefined {
-    if (!call.recording || this.snapshot.lengths[call.id]) return undefined;
-    return measureSound(call.recording, (length) => this.onLength(call, length));
+  measureDuration(call: PastCall): (() => void) | undefined {
+    if (!call.recording || this.snapshot.durations[call.id]) return undefined;
+    return measureSoundDuration(call.recording, (duration) => this.setDuration(call, duration));
   }
 
   private isCurrent({ id }: PastCall): boolean {

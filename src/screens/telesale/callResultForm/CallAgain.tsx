@@ -1,5 +1,5 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
 import { useSnapshot } from "kit/hooks/useSnapshot";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { usePickers } from "../../../common/hooks/usePickers";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -18,8 +18,8 @@ export function CallAgain() {
   const texts = useTexts();
   const { showError } = useAlerts();
   const { pickDate, pickTime, pickOption } = usePickers();
-  const ask = useAskedHere();
-  const { host, job, result, text } = useForm();
+  const trackVisibility = useTrackVisibility();
+  const { variant, job, result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
   const callAgain = useSnapshot(result, (state) => state.callAgain);
   const date = useSnapshot(result, (state) => state.callAgainSelectedDate);
@@ -35,13 +35,13 @@ export function CallAgain() {
     );
 
   const onCustomTimeChosen = async () => {
-    const isStillHere = ask();
+    const isStillVisible = trackVisibility();
     const newDate = await pickDate({
       initialDate: date && DateTimeHelper.toDateString(date),
       errorText: text.callAgain.datePickerError,
     });
     // On Android, the date dialog stays on top of an incoming call, but no time dialog may follow it there.
-    if (!newDate || !isStillHere()) return;
+    if (!newDate || !isStillVisible()) return;
     const newTime = await pickTime({
       initialTime: time && DateTimeHelper.toTimeString(time),
       errorText: text.callAgain.timePickerError,
@@ -55,7 +55,7 @@ export function CallAgain() {
         title: timeText(value),
         value,
       })),
-      selectedValue: callAgain ? (date && time ? customCallAgain : callAgain) : host.callAgainStart,
+      selectedValue: callAgain ? (date && time ? customCallAgain : callAgain) : variant.initialCallAgain,
     });
     if (seconds === customCallAgain) await onCustomTimeChosen();
     else if (seconds !== null) result.onCallAgainStatusChanged(seconds);

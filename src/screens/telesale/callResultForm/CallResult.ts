@@ -43,7 +43,7 @@ const emptyInputs: CallResultInputs = {
 /** The inputs of the result form for one call. The next contact gets a new instance. */
 export class CallResult extends SnapshotSource<CallResultState> {
   /** Whether answers were sent without a response so far. The server may have stored them. */
-  awaitsAnswer = false;
+  isUnconfirmed = false;
 
   constructor(inputs: Partial<CallResultInputs> = {}, callSubmited = false) {
     super({ ...emptyInputs, ...inputs, callSubmited });
@@ -90,10 +90,10 @@ export class CallResult extends SnapshotSource<CallResultState> {
   onCallAgainDateTimeChosen(date: Date, time: Date, now = new Date()): boolean {
     const target = new Date(date);
     target.setHours(time.getHours(), time.getMinutes(), 0, 0);
-    const wait = target.getTime() - now.getTime();
-    if (wait < 0) return false;
+    const delayMs = target.getTime() - now.getTime();
+    if (delayMs < 0) return false;
     this.change({
-      callAgain: Math.round(wait / 1000),
+      callAgain: Math.round(delayMs / 1000),
       callAgainAt: target.getTime(),
       callAgainSelectedDate: date,
       callAgainSelectedTime: time,
@@ -102,7 +102,7 @@ export class CallResult extends SnapshotSource<CallResultState> {
   }
 
   onSubmited() {
-    this.awaitsAnswer = false;
+    this.isUnconfirmed = false;
     this.change({ callSubmited: true });
   }
 }

@@ -1,7 +1,7 @@
 import { Picker } from "@react-native-picker/picker";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { nextMoment, openCalls } from "kit/layers/places";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { useState } from "react";
 import type { Enquiry, Job } from "../../../api/records/job";
 import type { AuthenticatedData } from "../../../api/records/user";
@@ -10,7 +10,7 @@ import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { CallResult, type CallResultInputs } from "./CallResult";
 import { CallResultForm } from "./CallResultForm";
-import { type CallResultHost, jobCallHost, pastCallHost, type SubmittedCall } from "./CallResultHost";
+import { type FormVariant, jobCallVariant, pastCallVariant, type SubmittedCall } from "./FormVariant";
 import { withStepToggled } from "./scriptSteps";
 
 const sandbox = prepareSandbox();
@@ -57,25 +57,25 @@ const job: Job = {
 };
 
 interface Options {
-  shown?: Job;
+  initialJob?: Job;
   inputs?: Partial<CallResultInputs>;
-  host?: CallResultHost;
+  variant?: FormVariant;
   call?: SubmittedCall | null;
   session?: AuthenticatedData;
   onNextButtonPressed?: () => void;
 }
 
-function Host({
+function TestForm({
   result,
-  shown = job,
-  host = jobCallHost,
+  initialJob = job,
+  variant = jobCallVariant,
   call = null,
   ...options
 }: Options & { result: CallResult }) {
-  const [current, setCurrent] = useState(shown);
+  const [current, setCurrent] = useState(initialJob);
   return (
     <CallResultForm
-      host={host}
+      variant={variant}
       job={current}
       result={result}
       contactData={{ fullname: "Mr. <Tea>" }}
@@ -88,14 +88,14 @@ function Host({
 
 function open(options: Options = {}) {
   const result = new CallResult(options.inputs);
-  return { result, ...renderScreen(<Host {...options} result={result} />, options.session) };
+  return { result, ...renderScreen(<TestForm {...options} result={result} />, options.session) };
 }
 
 /** Simulates an incoming call. Returns a function that ends it. */
-function ring() {
+function startIncomingCall() {
   let endCall = () => {};
   act(() => {
-    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
   });
   return () => act(endCall);
 }
@@ -110,14 +110,14 @@ test("the script shows the active enquiries, and keeps the answers while it is h
   expect(screen.queryByText(/Old question|Stars/)).toBeNull();
 
   fireEvent.changeText(screen.getByLabelText("1. Email (*)"), "tea@example.com");
-  const [above] = screen.getAllByRole("radio", { name: "Busy" });
-  fireEvent.press(above as NonNullable<typeof above>);
+  const [upperChoice] = screen.getAllByRole("radio", { name: "Busy" });
+  fireEvent.press(upperChoice as NonNullable<typeof upperChoice>);
   expect(screen.queryByText("SCRIPT")).toBeNull();
   expect(screen.getAllByRole("radio", { name: "Busy", checked: true })).toHaveLength(2);
   expect(screen.getByText("Call again? *")).toBeTruthy();
 
-  const [, below] = screen.getAllByRole("radio", { name: "Can talk" });
-  fireEvent.press(below as NonNullable<typeof below>);
+  const [, lowerChoice] = screen.getAllByRole("radio", { name: "Can talk" });
+  fireEvent.press(lowerChoice as NonNullable<typeof lowerChoice>);
   expect(screen.getByLabelText("1. Email (*)").props.value).toBe("tea@example.com");
 
   press("Greeting");
@@ -127,12 +127,12 @@ test("the script shows the active enquiries, and keeps the answers while it is h
 });
 
 test("the form of a past call has no introductions, and without a script there are no enquiries", () => {
-  const { unmount } = open({ host: pastCallHost });
+  const { unmount } = open({ variant: pastCallVariant });
   expect(screen.getByText("1. Email (*)")).toBeTruthy();
   expect(screen.queryByText(/Hello/)).toBeNull();
   unmount();
 
-  open({ shown: { ...job, scripts: null } });
+  open({ initialJob: { ...job, scripts: null } });
   expect(screen.queryByText("SCRIPT")).toBeNull();
   expect(screen.getByText("Content, result of call *")).toBeTruthy();
 });
@@ -165,10 +165,10 @@ test("products can be added to an order, changed and removed", () => {
 });
 
 test.each([
-  [jobCallHost, "Yes, in 1 hour"],
-  [pastCallHost, "Yes, in 3 hours"],
-])("the list of times to call again starts at the default of its screen", async (host, title) => {
-  open({ host });
+  [jobCallVariant, "Yes, in 1 hour"],
+  [pastCallVariant, "Yes, in 3 hours"],
+])("the list of times to call again starts at the default of its screen", async (variant, title) => {
+  open({ variant });
   fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
   press("Done");
   expect(await screen.findByRole("radio", { name: title, checked: true })).toBeTruthy();
@@ -195,7 +195,7 @@ test("a date that is chosen during an incoming call does not open the time dialo
   fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", -1);
   press("Done");
   const done = await screen.findByRole("button", { name: "Done" });
-  const endCall = ring();
+  const endCall = startIncomingCall();
   await act(async () => done.props.onClick());
   expect(instances.AppFullscreenModal.getContent()).toBeNull();
   endCall();
@@ -218,7 +218,7 @@ test("the district must be chosen before the ward, and the error keeps the rest 
     ],
   };
   const { result } = open({
-    shown: addressJob,
+    initialJob: addressJob,
     inputs: { enquiries: { 8: { province: "Huế", address: "3 Lê Lợi" } } },
   });
   press("Ward");
@@ -233,7 +233,7 @@ test("the district must be chosen before the ward, and the error keeps the rest 
 describe("submitting", () => {
   let session: AuthenticatedData;
   let call: SubmittedCall;
-  const filled = { notes: "Wants tea", callStatus: canTalk, enquiries: { 1: "tea@example.com" } };
+  const completeInputs = { notes: "Wants tea", callStatus: canTalk, enquiries: { 1: "tea@example.com" } };
 
   const send = async (method: string, path: string, body?: object) => {
     const response = await fetch(`${Config.API.ROOT_URL}${path}`, {
@@ -267,7 +267,7 @@ describe("submitting", () => {
   });
 
   test("does nothing before the end of a call, and shows which input is missing", async () => {
-    const { unmount } = open({ session, inputs: filled });
+    const { unmount } = open({ session, inputs: completeInputs });
     press("Submit");
     expect(alerts).not.toHaveBeenCalled();
     unmount();
@@ -280,7 +280,7 @@ describe("submitting", () => {
 
   test("a double press stores one result and offers the next contact, and a later submit replaces the result", async () => {
     const onNextButtonPressed = jest.fn();
-    const { instances } = open({ session, call, inputs: filled, onNextButtonPressed });
+    const { instances } = open({ session, call, inputs: completeInputs, onNextButtonPressed });
     const onSubmited = jest.fn();
     instances.EventEmitter.addListener("EVENT_NAME_TELESALE_JOB_CALL_SUBMITED", onSubmited);
 
@@ -309,9 +309,9 @@ describe("submitting", () => {
   });
 
   test("the alert does not offer the next contact if an incoming call has interrupted the request", async () => {
-    open({ session, call, inputs: filled, onNextButtonPressed: () => {} });
+    open({ session, call, inputs: completeInputs, onNextButtonPressed: () => {} });
     press("Submit");
-    const endCall = ring();
+    const endCall = startIncomingCall();
     await waitFor(() => expect(alerts).toHaveBeenCalled());
     expect(lastAlert()[1]).toContain("now your balance is");
     expect(lastAlert()[2]?.map(({ text }) => text)).toEqual(["OK"]);
@@ -319,7 +319,7 @@ describe("submitting", () => {
   });
 
   test("a rejected result stays in the form, is logged and can be submitted again", async () => {
-    const { result } = open({ session, call, inputs: filled });
+    const { result } = open({ session, call, inputs: completeInputs });
     await sandbox.control("faults", {
       path: `/calls/${call.id}/results`,
       reply: { success: false, code: 9 },
@@ -327,7 +327,7 @@ describe("submitting", () => {
     });
     await submit();
     expect(lastAlert()[1]).toBe("Update call fail");
-    expect(result.getSnapshot()).toMatchObject({ ...filled, callSubmited: false });
+    expect(result.getSnapshot()).toMatchObject({ ...completeInputs, callSubmited: false });
     expect(screen.getByLabelText("1. Email (*)").props.value).toBe("tea@example.com");
     await waitFor(async () =>
       expect(await sandbox.received("/log")).toMatchObject([
@@ -344,7 +344,7 @@ describe("submitting", () => {
     ["replaces the result if the server has stored it", true, ["POST", "POST", "PUT"]],
     ["creates the result if the server has not stored it", false, ["POST", "POST"]],
   ])("after a request without a response, the next submit %s", async (_, wasStored, methods) => {
-    open({ session, call, inputs: filled });
+    open({ session, call, inputs: completeInputs });
     await sandbox.control("faults", { path: `/calls/${call.id}/results`, disconnect: true, count: 1 });
     await submit();
     expect(lastAlert()[1]).toBe("Update call fail");
@@ -357,7 +357,7 @@ describe("submitting", () => {
   });
 
   test("after a request without a response, nothing is sent until the call log shows whether the result was stored", async () => {
-    open({ session, call, inputs: filled });
+    open({ session, call, inputs: completeInputs });
     await sandbox.control("faults", { path: `/calls/${call.id}/results`, disconnect: true, count: 1 });
     await submit();
     await sandbox.control("faults", { path: "/jobs/*/calls", reply: { success: false }, count: 1 });

@@ -6,16 +6,16 @@ import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { CallAgain } from "./CallAgain";
 import type { CallResult } from "./CallResult";
-import type { CallResultHost, SubmittedCall } from "./CallResultHost";
 import { needsReason } from "./callResultRules";
 import type { DataByCode } from "./EnquiryHelper";
 import { ChoicePart, FormPart } from "./FormPart";
+import type { FormVariant, SubmittedCall } from "./FormVariant";
 import { FormContext, useForm } from "./formContext";
 import { Script } from "./Script";
 import { SubmitButton } from "./SubmitButton";
 
 interface CallResultFormProps {
-  host: CallResultHost;
+  variant: FormVariant;
   firstPartStyle?: StyleProp<ViewStyle>;
   job: Job;
   result: CallResult;
@@ -32,10 +32,10 @@ interface CallResultFormProps {
 }
 
 /** The form for the result of a call. The screen that contains it provides the scroll view. */
-export function CallResultForm({ host, job, result, ...props }: CallResultFormProps) {
-  const text = host.formTexts(useTexts());
+export function CallResultForm({ variant, job, result, ...props }: CallResultFormProps) {
+  const text = variant.formTexts(useTexts());
   return (
-    <FormContext value={{ host, job, result, text }}>
+    <FormContext value={{ variant, job, result, text }}>
       <ResultStatus style={props.firstPartStyle} />
       <Script contactData={props.contactData} onScriptStepPressed={props.onScriptStepPressed} />
       <Notes />
@@ -75,14 +75,14 @@ function ResultStatus({ style }: { style?: StyleProp<ViewStyle> }) {
 
 function Notes() {
   const theme = useTheme();
-  const { host, result, text } = useForm();
+  const { variant, result, text } = useForm();
   const notes = useSnapshot(result, (state) => state.notes);
   const label = `${text.notesTitle} *`;
   return (
     <FormPart label={label}>
       <TextInput
-        {...theme[`${host.look}_FORM_PART_INPUT_PROP_STYLE`]}
-        style={theme[`${host.look}_FORM_PART_INPUT_STYLE`]}
+        {...theme[`${variant.look}_FORM_PART_INPUT_PROP_STYLE`]}
+        style={theme[`${variant.look}_FORM_PART_INPUT_STYLE`]}
         accessibilityLabel={label}
         multiline
         numberOfLines={5}
@@ -116,14 +116,14 @@ function ConversationReason() {
   const chosenReason = useSnapshot(result, (state) => state.conversationReason);
   if (!needsReason(callStatus)) return null;
   const isNoSignal = callStatus === DomainConstants.JOB_CALL_RESULT_STATUS_NO_SIGNAL;
-  const first = isNoSignal
+  const firstReason = isNoSignal
     ? DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_SIGNAL_CONTACT_STOP
     : DomainConstants.JOB_CALL_CONVERSATION_REASON_NO_NEED_NO_INTEREST;
   return (
     <ChoicePart
       label={`${text.reason.title} *`}
       options={(isNoSignal ? text.reason.noSignal : text.reason.noNeed).map((title, position) => ({
-        value: first + position,
+        value: firstReason + position,
         title,
       }))}
       isChosen={(reason) => reason === chosenReason}

@@ -15,7 +15,7 @@ const escapes: Record<string, string> = {
 };
 const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => escapes[character] ?? character);
 
-function dataUnder(data: DataByCode | null | undefined, code: string) {
+function valueByCode(data: DataByCode | null | undefined, code: string) {
   const value = data && Object.hasOwn(data, code) ? data[code] : null;
   return value === "" ? null : (value ?? null);
 }
@@ -30,7 +30,7 @@ function readJson(value: string | number): unknown {
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
-const isPlain = (value: unknown): value is string | number =>
+const isTextOrNumber = (value: unknown): value is string | number =>
   typeof value === "string" || typeof value === "number";
 
 const isOrderLine = (value: unknown): value is OrderLine => isRecord(value);
@@ -41,32 +41,32 @@ function readList<Item>(value: string | number, isItem: (item: unknown) => item 
 }
 
 /** Parses a JSON object and returns the given fields as texts. `nullText` replaces null. Other fields are dropped. */
-function readTexts(value: string | number, names: readonly string[], nothing: string | null = null) {
+function readTexts(value: string | number, fields: readonly string[], nullText: string | null = null) {
   const record = readJson(value);
   if (!isRecord(record)) return {};
-  const texts = names
-    .map((name) => [name, record[name] === null ? nothing : record[name]] as const)
-    .filter(([, text]) => isPlain(text));
+  const texts = fields
+    .map((name) => [name, record[name] === null ? nullText : record[name]] as const)
+    .filter(([, text]) => isTextOrNumber(text));
   return Object.fromEntries(texts.map(([name, text]) => [name, String(text)]));
 }
 
 const addressFields = ["country", "province", "district", "ward", "address"];
 const appointmentFields = ["date", "time", "notes"];
 
-type Readers = Record<string, (value: string | number) => EnquiryAnswer>;
+type AnswerParsers = Record<string, (value: string | number) => EnquiryAnswer>;
 
-const readAnswer: Readers = {
+const answerParsers: AnswerParsers = {
   text: (value) => value,
   combobox: (value) => value,
-  checkbox: (value) => readList(value, isPlain),
+  checkbox: (value) => readList(value, isTextOrNumber),
   order: (value) => readList(value, isOrderLine),
   addressbox: (value) => readTexts(value, addressFields),
   appointment: (value) => readTexts(value, appointmentFields),
 };
 
 /** An order of nothing is stored as an empty list, and unknown parts of an address as null. */
-const readStoredAnswer: Readers = {
-  ...readAnswer,
+const storedAnswerParsers: AnswerParsers = {
+  ...answerParsers,
   order: (value) => {
     const lines = readJson(value);
     return Array.isArray(lines) && lines.length === 0 ? null : readList(value, isOrderLine);
@@ -78,16 +78,16 @@ const readStoredAnswer: Readers = {
 function mapAnswers(
   scripts: readonly JobScript[] | null | undefined,
   data: DataByCode | null | undefined,
-  readers: Readers,
+  parsers: AnswerParsers,
 ): EnquiryAnswers {
   const answers: Record<string, EnquiryAnswer> = {};
   const enquiries = (scripts ?? [])
     .flatMap(({ steps }) => steps ?? [])
     .flatMap((step) => step.enquiries ?? []);
   for (const { id, code, type } of enquiries) {
-    const value = dataUnder(data, code);
-    const read = Object.hasOwn(readers, type) ? readers[type] : undefined;
-    if (value !== null && read) answers[id] = read(value);
+    const value = valueByCode(data, code);
+    const parse = Object.hasOwn(parsers, type) ? parsers[type] : undefined;
+    if (value !== null && parse) answers[id] = parse(value);
   }
   return answers;
 }
@@ -100,7 +100,7 @@ export const EnquiryHelper = {
   parse(template: string | null | undefined, data: DataByCode | null | undefined): string {
     if (typeof template !== "string") return "";
     return template.replace(/\{([^}]+)\}/g, (_, code: string) =>
-      escapeHtml(String(dataUnder(data, code) ?? "...")),
+      escapeHtml(String(valueByCode(data, code) ?? "...")),
     );
   },
 
@@ -109,7 +109,7 @@ export const EnquiryHelper = {
     scripts: readonly JobScript[] | null | undefined,
     data: DataByCode | null | undefined,
   ): EnquiryAnswers {
-    return mapAnswers(scripts, data, readAnswer);
+    return mapAnswers(scripts, data, answerParsers);
   },
 
   /** The stored answers of a past call. If they are submitted unchanged, the server stores the same data again. */
@@ -118,6 +118,6 @@ export const EnquiryHelper = {
     results: PastCall["results"],
   ): EnquiryAnswers {
     const data = Object.fromEntries((results ?? []).map(({ code, data }) => [code, data]));
-    return mapAnswers(scripts, data, readStoredAnswer);
+    return mapAnswers(scripts, data, storedAnswerParsers);
   },
 };

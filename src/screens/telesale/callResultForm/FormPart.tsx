@@ -2,7 +2,7 @@ import { type ComponentProps, type ReactNode, useContext } from "react";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { Choices } from "../../../common/fields/Choices";
 import { useTheme } from "../../../themes/useTheme";
-import { jobCallHost } from "./CallResultHost";
+import { jobCallVariant } from "./FormVariant";
 import { FormContext, useForm } from "./formContext";
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 /** A labelled part of the form, or of the job's description above it. */
 export function FormPart({ label, hint, style, children }: Props & { children: ReactNode }) {
   const theme = useTheme();
-  const { look } = useContext(FormContext)?.host ?? jobCallHost;
+  const { look } = useContext(FormContext)?.variant ?? jobCallVariant;
   return (
     <View style={[theme[`${look}_FORM_PART_BLOCK_STYLE`], style]}>
       <Text style={theme[`${look}_FORM_PART_LABEL_STYLE`]}>{label}</Text>
@@ -30,7 +30,7 @@ export function ChoicePart<Value>({
   style,
   ...choices
 }: Props & Omit<ComponentProps<typeof Choices<Value>>, "look">) {
-  const { look } = useForm().host;
+  const { look } = useForm().variant;
   return (
     <FormPart label={choices.label} hint={hint} style={style}>
       <Choices look={`${look}_FORM_PART_COMBOBOX`} {...choices} />

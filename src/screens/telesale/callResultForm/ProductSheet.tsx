@@ -1,6 +1,6 @@
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import { Touchable } from "kit/layers/Touchable";
-import { useBarPadding } from "kit/layers/useBarPadding";
+import { useSafeAreaPadding } from "kit/layers/useSafeAreaPadding";
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useTheme } from "../../../themes/useTheme";
@@ -15,10 +15,10 @@ interface Props {
 /** A bottom sheet for `AppFullscreenModal`. A press outside closes it. */
 export function ProductSheet({ look, cancelTitle, onClosed, children }: Props) {
   const theme = useTheme();
-  const barPadding = useBarPadding(20);
+  const safeAreaPadding = useSafeAreaPadding(20);
   return (
-    <View style={[theme[`${look}_BLOCK_STYLE`], barPadding]}>
-      <Outside onPressed={onClosed} />
+    <View style={[theme[`${look}_BLOCK_STYLE`], safeAreaPadding]}>
+      <OutsidePressArea onPressed={onClosed} />
       <View style={theme[`${look}_CONTENT_BLOCK_STYLE`]}>
         {children}
         <Touchable style={theme[`${look}_CANCEL_BUTTON_BLOCK_STYLE`]} onPress={onClosed}>

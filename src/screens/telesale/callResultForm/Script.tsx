@@ -18,17 +18,17 @@ interface Props {
 /** The steps of the script: introductions for the agent to read out, and enquiries with the contact's answers. */
 export function Script({ contactData, onScriptStepPressed }: Props) {
   const theme = useTheme();
-  const { host, job, result, text } = useForm();
+  const { variant, job, result, text } = useForm();
   const isShown = useSnapshot(result, (state) => usesScript(state.callStatus));
   const steps = stepsOf(job);
   if (!isShown || steps.length === 0) return null;
   return (
-    <View style={theme[`${host.look}_FORM_PART_BLOCK_STYLE`]}>
+    <View style={theme[`${variant.look}_FORM_PART_BLOCK_STYLE`]}>
       <Text
         accessibilityRole="header"
         style={[
-          theme[`${host.look}_FORM_PART_LABEL_STYLE`],
-          theme[`${host.look}_FORM_PART_LABEL_SPECIAL_STYLE`],
+          theme[`${variant.look}_FORM_PART_LABEL_STYLE`],
+          theme[`${variant.look}_FORM_PART_LABEL_SPECIAL_STYLE`],
         ]}
       >
         {text.scriptTitle.toUpperCase()}
@@ -37,7 +37,7 @@ export function Script({ contactData, onScriptStepPressed }: Props) {
         <Step
           key={position}
           step={step}
-          intro={host.showsStepIntros ? EnquiryHelper.parse(step.intro, contactData) : ""}
+          intro={variant.showsStepIntros ? EnquiryHelper.parse(step.intro, contactData) : ""}
           onPressed={() => onScriptStepPressed(position)}
         />
       ))}
@@ -47,7 +47,7 @@ export function Script({ contactData, onScriptStepPressed }: Props) {
 
 function Step({ step, intro, onPressed }: { step: ScriptStep; intro: string; onPressed: () => void }) {
   const theme = useTheme();
-  const look = `${useForm().host.look}_FORM_PART_SCRIPT_STEP` as const;
+  const look = `${useForm().variant.look}_FORM_PART_SCRIPT_STEP` as const;
   const isOpen = Boolean(step.showDetails);
   return (
     <View style={theme[`${look}_BLOCK_STYLE`]}>
@@ -66,7 +66,7 @@ function Step({ step, intro, onPressed }: { step: ScriptStep; intro: string; onP
             </View>
           ) : null}
           {step.enquiries?.map((enquiry, position) =>
-            isDrawn(enquiry) ? (
+            isSupported(enquiry) ? (
               <EnquiryInput look={look} key={enquiry.id} enquiry={enquiry} number={position + 1} />
             ) : null,
           )}
@@ -76,7 +76,7 @@ function Step({ step, intro, onPressed }: { step: ScriptStep; intro: string; onP
   );
 }
 
-const drawnTypes = ["text", "combobox", "checkbox", "addressbox", "appointment", "order"];
+const supportedTypes = ["text", "combobox", "checkbox", "addressbox", "appointment", "order"];
 
 /** Hides inactive enquiries, and types that this version of the application does not support. */
-const isDrawn = ({ active, type }: Enquiry) => Boolean(active) && drawnTypes.includes(type);
+const isSupported = ({ active, type }: Enquiry) => Boolean(active) && supportedTypes.includes(type);

@@ -1,6 +1,6 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { Touchable } from "kit/layers/Touchable";
-import { useQuestion } from "kit/layers/useQuestion";
+import { useConfirmation } from "kit/layers/useConfirmation";
 import { Text } from "react-native";
 import { useAppEmit } from "../../../CoreInstances";
 import { useAction } from "../../../common/hooks/useAction";
@@ -9,8 +9,8 @@ import { DomainConstants } from "../../../constants/DomainConstants";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
-import type { SubmittedCall } from "./CallResultHost";
-import { findFault } from "./callResultRules";
+import { findInputError } from "./callResultRules";
+import type { SubmittedCall } from "./FormVariant";
 import { useForm } from "./formContext";
 import { submitCallResult } from "./submitCallResult";
 import { submittedAlert } from "./submittedAlert";
@@ -25,37 +25,37 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   const texts = useTexts();
   const theme = useTheme();
   const { showError } = useAlerts();
-  const ask = useQuestion();
-  const beginAsking = useAskedHere();
+  const showConfirmation = useConfirmation();
+  const trackVisibility = useTrackVisibility();
   const emit = useAppEmit();
   const session = useAuthenticatedData();
-  const { host, job, result, text } = useForm();
+  const { variant, job, result, text } = useForm();
 
   const submission = useAction(
     async () => {
       if (!session || !call) return;
-      const isStillHere = beginAsking();
+      const isStillVisible = trackVisibility();
       const showsEarnings = !session.user.partner_id && !result.getSnapshot().callSubmited;
-      const reply = await submitCallResult(session, { host, job, result, call });
-      for (const name of host.submittedEvents(job)) emit(name);
-      const { title, message, closeTitle } = submittedAlert(reply, showsEarnings, texts, text);
-      const next =
-        onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD && isStillHere()
+      const response = await submitCallResult(session, { variant, job, result, call });
+      for (const name of variant.submittedEvents(job)) emit(name);
+      const { title, message, closeTitle } = submittedAlert(response, showsEarnings, texts, text);
+      const nextButton =
+        onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD && isStillVisible()
           ? [
               {
                 text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT,
                 onPress: onNextButtonPressed,
                 // If the server has found errors, the preferred button is the one to correct them.
-                isPreferred: !reply.found_errors?.length,
+                isPreferred: !response.found_errors?.length,
               },
             ]
           : [];
-      ask(title, message, [...next, { text: closeTitle }]);
+      showConfirmation(title, message, [...nextButton, { text: closeTitle }]);
     },
     {
-      loading: { look: host.look, text: texts.LOADING_TEXT },
+      loading: { look: variant.look, text: texts.LOADING_TEXT },
       onError: () => {
-        for (const name of host.failedEvents) emit(name);
+        for (const name of variant.failedEvents) emit(name);
         showError(text.submitted.failed);
       },
     },
@@ -63,21 +63,21 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
 
   const onSubmitButtonPressed = () => {
     onSubmitStarted?.();
-    const fault = findFault(job, result.getSnapshot(), text);
-    if (fault) showError(fault);
+    const inputError = findInputError(job, result.getSnapshot(), text);
+    if (inputError) showError(inputError);
     else submission.run();
   };
 
   return (
     <Touchable
       style={[
-        theme[`${host.look}_FORM_BUTTON_BLOCK_STYLE`],
-        !call && theme[`${host.look}_FORM_BUTTON_DISABLE_STYLE`],
+        theme[`${variant.look}_FORM_BUTTON_BLOCK_STYLE`],
+        !call && theme[`${variant.look}_FORM_BUTTON_DISABLE_STYLE`],
       ]}
       disabled={!call}
       onPress={onSubmitButtonPressed}
     >
-      <Text style={theme[`${host.look}_FORM_BUTTON_TEXT_STYLE`]}>{text.submit}</Text>
+      <Text style={theme[`${variant.look}_FORM_BUTTON_TEXT_STYLE`]}>{text.submit}</Text>
     </Touchable>
   );
 }

@@ -13,7 +13,7 @@ export type EnquiryAnswers = Readonly<Record<string, EnquiryAnswer | undefined>>
 
 const isList = (value: unknown): value is unknown[] => Array.isArray(value);
 
-function toggled(options: OptionValue[], option: OptionValue): OptionValue[] {
+function toggleOption(options: OptionValue[], option: OptionValue): OptionValue[] {
   const position = options.indexOf(option);
   return position < 0 ? [...options, option] : options.filter((_, index) => index !== position);
 }
@@ -41,7 +41,7 @@ export function changeAnswer(
     case "appointment":
       return value as EnquiryAnswer;
     case "checkbox":
-      return toggled(isList(answer) ? (answer as OptionValue[]) : [], value as OptionValue);
+      return toggleOption(isList(answer) ? (answer as OptionValue[]) : [], value as OptionValue);
     case "order":
       return value === null
         ? null

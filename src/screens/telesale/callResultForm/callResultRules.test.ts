@@ -2,7 +2,7 @@ import type { Enquiry, Job } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
 import type { EnquiryAnswer } from "./answers";
 import { CallResult, type CallResultInputs } from "./CallResult";
-import { findFault, toCallResultItems, toCallResultUpdate } from "./callResultRules";
+import { findInputError, toCallResultItems, toCallResultUpdate } from "./callResultRules";
 import { jobCallFormTexts } from "./jobCallFormTexts";
 
 const busy = "bangoilaisau";
@@ -27,8 +27,8 @@ function jobWith(enquiries: Partial<Enquiry>[], try_again?: string): Job {
   return { id: 1, title: "", company_id: 1, type: 1, settings: { try_again }, scripts: [{ id: 1, steps }] };
 }
 
-const question = (type: string, more: object = {}) =>
-  jobWith([{ id: 7, title: "Email", type, active: 1, required: 1, ...more } as Partial<Enquiry>]);
+const jobWithEnquiry = (type: string, enquiryFields: object = {}) =>
+  jobWith([{ id: 7, title: "Email", type, active: 1, required: 1, ...enquiryFields } as Partial<Enquiry>]);
 const inputs = (changes: Partial<CallResultInputs>) =>
   new CallResult({ notes: "n", callStatus: canTalk, ...changes }).getSnapshot();
 
@@ -48,19 +48,19 @@ test.each<[string, EnquiryAnswer | undefined, boolean]>([
   ["order", null, true],
   ["rating", undefined, true],
 ])("a required %s enquiry with the answer %j counts as answered: %s", (type, answer, isAnswered) => {
-  const fault = findFault(question(type), inputs({ enquiries: { 7: answer } }), text);
-  expect(fault).toBe(isAnswered ? null : "The enquiry Email can't be left blank");
+  const error = findInputError(jobWithEnquiry(type), inputs({ enquiries: { 7: answer } }), text);
+  expect(error).toBe(isAnswered ? null : "The enquiry Email can't be left blank");
 });
 
 test.each<[string, Job, Partial<CallResultInputs>, string | null]>([
   [
     "an enquiry before the notes",
-    question("text"),
+    jobWithEnquiry("text"),
     { notes: "", callStatus: null },
     "The enquiry Email can't",
   ],
-  ["no inactive enquiry", question("text", { active: 0 }), {}, null],
-  ["no enquiry if there was no conversation", question("text"), { callStatus: reject }, null],
+  ["no inactive enquiry", jobWithEnquiry("text", { active: 0 }), {}, null],
+  ["no enquiry if there was no conversation", jobWithEnquiry("text"), { callStatus: reject }, null],
   ["the notes before the status", jobWith([]), { notes: "", callStatus: null }, "Note can't"],
   ["the status", jobWith([]), { callStatus: null }, "Call result status can't"],
   ["the conversation reason", jobWith([]), { callStatus: noNeed }, "Conversation reason can't"],
@@ -73,9 +73,9 @@ test.each<[string, Job, Partial<CallResultInputs>, string | null]>([
   ],
   ["no time to call again if the job does not offer that", jobWith([], "0"), { callStatus: busy }, null],
   ["no enquiry of a job without scripts", { ...jobWith([]), scripts: null, settings: null }, {}, null],
-])("requires %s", (_, job, changes, fault) => {
-  const found = findFault(job, inputs(changes), text);
-  expect(found).toEqual(fault && expect.stringContaining(fault));
+])("requires %s", (_, job, changes, expectedError) => {
+  const error = findInputError(job, inputs(changes), text);
+  expect(error).toEqual(expectedError && expect.stringContaining(expectedError));
 });
 
 test.each<[string, string | undefined, Partial<CallResultInputs>, object]>([
@@ -95,7 +95,7 @@ test.each<[string, string | undefined, Partial<CallResultInputs>, object]>([
     { conversation_reason: 9 },
   ],
   ["a wrong person", "1", { callStatus: reject, callAgain: 600 }, {}],
-])("the update that is sent for %s", (_, tryAgain, changes, sent) => {
+])("the update that is sent for %s", (_, tryAgain, changes, expectedFields) => {
   const state = inputs({ ...changes, level: 3 });
   const call = { id: 5, status: "success", duration: 61 };
   expect(toCallResultUpdate(jobWith([], tryAgain), state, call)).toEqual({
@@ -104,7 +104,7 @@ test.each<[string, string | undefined, Partial<CallResultInputs>, object]>([
     notes: "n",
     level_id: 3,
     conversation_status: state.callStatus,
-    ...sent,
+    ...expectedFields,
   });
 });
 

@@ -4,7 +4,7 @@ import type { Appointment } from "../../../common/fields/AppointmentInput";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { AddressAnswer, EnquiryAnswer } from "./answers";
 import type { CallResultInputs } from "./CallResult";
-import type { SubmittedCall } from "./CallResultHost";
+import type { SubmittedCall } from "./FormVariant";
 import type { FormTexts } from "./jobCallFormTexts";
 import { stepsOf } from "./scriptSteps";
 
@@ -59,15 +59,15 @@ function isAnswered(enquiry: Enquiry, answer: EnquiryAnswer | undefined): boolea
 }
 
 /** The error message for the first missing input; null if the result can be submitted. */
-export function findFault(job: Job, inputs: CallResultInputs, text: FormTexts): string | null {
+export function findInputError(job: Job, inputs: CallResultInputs, text: FormTexts): string | null {
   const { callStatus, conversationReason, callAgain, notes, enquiries } = inputs;
-  const blank = usesScript(callStatus)
+  const missingEnquiry = usesScript(callStatus)
     ? enquiriesOf(job).find(
         (enquiry) => enquiry.active && enquiry.required && !isAnswered(enquiry, enquiries[enquiry.id]),
       )
     : undefined;
-  if (blank) {
-    return `${text.missing.enquiryStart} ${blank.title} ${text.missing.enquiryEnd}`;
+  if (missingEnquiry) {
+    return `${text.missing.enquiryStart} ${missingEnquiry.title} ${text.missing.enquiryEnd}`;
   }
   if (!notes) return text.missing.notes;
   if (!callStatus) return text.missing.status;
@@ -81,8 +81,8 @@ export function findFault(job: Job, inputs: CallResultInputs, text: FormTexts): 
 }
 
 /** The seconds from `now` to `time`. For a past time, the value for "yes, at an unknown time". */
-export const callAgainIn = (moment: number, now: number) =>
-  moment > now ? Math.max(yes, Math.round((moment - now) / 1000)) : yes;
+export const secondsToCallAgain = (time: number, now: number) =>
+  time > now ? Math.max(yes, Math.round((time - now) / 1000)) : yes;
 
 export function toCallResultUpdate(
   job: Job,
@@ -99,7 +99,7 @@ export function toCallResultUpdate(
     conversation_status: callStatus,
     ...(needsReason(callStatus) && { conversation_reason: conversationReason }),
     ...(offersCallAgain(job, callStatus) && {
-      try_again: callAgainAt === null ? callAgain : callAgainIn(callAgainAt, now),
+      try_again: callAgainAt === null ? callAgain : secondsToCallAgain(callAgainAt, now),
     }),
   };
 }
@@ -121,10 +121,10 @@ function encodeAnswer({ type }: Enquiry, answer: EnquiryAnswer): CallResultItem[
 /** One item for each answer, including emptied ones, sorted by enquiry id. */
 export function toCallResultItems(job: Job, { callStatus, enquiries }: CallResultInputs): CallResultItem[] {
   if (!usesScript(callStatus)) return [];
-  const byId = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry]));
+  const enquiriesById = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry]));
   // JavaScript lists integer keys in ascending order.
   return Object.entries(enquiries).flatMap(([id, answer]) => {
-    const enquiry = byId.get(id);
+    const enquiry = enquiriesById.get(id);
     return enquiry && answer !== undefined ? [{ enquiry_id: id, data: encodeAnswer(enquiry, answer) }] : [];
   });
 }

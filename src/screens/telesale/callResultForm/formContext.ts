@@ -1,11 +1,11 @@
 import { createContext, useContext } from "react";
 import type { Job } from "../../../api/records/job";
 import type { CallResult } from "./CallResult";
-import type { CallResultHost } from "./CallResultHost";
+import type { FormVariant } from "./FormVariant";
 import type { FormTexts } from "./jobCallFormTexts";
 
 interface Form {
-  host: CallResultHost;
+  variant: FormVariant;
   job: Job;
   result: CallResult;
   text: FormTexts;

@@ -21,8 +21,8 @@ test.each([
   [62208000, "2 years"],
   [-1, "Select date time"],
 ])("%d seconds are shown as %s", (seconds, expected) => {
-  const nothing = { callAgainSelectedDate: null, callAgainSelectedTime: null };
-  expect(getCallAfterTimeString(seconds, nothing, texts, text)).toBe(expected);
+  const noTime = { callAgainSelectedDate: null, callAgainSelectedTime: null };
+  expect(getCallAfterTimeString(seconds, noTime, texts, text)).toBe(expected);
 });
 
 test("the option for a custom time shows the chosen date and time", () => {

@@ -11,7 +11,7 @@ function withSteps(job: Job, change: (step: ScriptStep, position: number) => Scr
 export const withFirstStepOpen = (job: Job): Job =>
   withSteps(job, (step, position) => (position === 0 ? { ...step, showDetails: true } : step));
 
-export const withStepToggled = (job: Job, toggled: number): Job =>
+export const withStepToggled = (job: Job, toggledPosition: number): Job =>
   withSteps(job, (step, position) =>
-    position === toggled ? { ...step, showDetails: !step.showDetails } : step,
+    position === toggledPosition ? { ...step, showDetails: !step.showDetails } : step,
   );

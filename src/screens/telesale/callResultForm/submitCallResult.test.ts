@@ -1,33 +1,33 @@
 import type { Job } from "../../../api/records/job";
 import type { AuthenticatedData } from "../../../api/records/user";
 import { CallResult } from "./CallResult";
-import { jobCallHost, type SubmittedCall } from "./CallResultHost";
+import { jobCallVariant, type SubmittedCall } from "./FormVariant";
 import { submitCallResult } from "./submitCallResult";
 
 const session = { token: "t", user: { uid: 1001 } } as AuthenticatedData;
 const job = { id: 15 } as Job;
 
 /** The received requests: the method of those that store answers, and the page of those that read the call log. */
-let sent: string[];
+let requests: string[];
 /** The server's response time for requests that store answers, in milliseconds. */
-let storing: number;
+let storeDelayMs: number;
 /** The job's call log. The server returns it in pages of ten calls and rejects other page sizes. */
 let log: { id: number; call_at: number | null; results: unknown[] }[];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  sent = [];
-  storing = 0;
+  requests = [];
+  storeDelayMs = 0;
   log = [];
   jest.spyOn(globalThis, "fetch").mockImplementation(async (address, init) => {
     const url = new URL(String(address));
     const reply: Record<string, unknown> = { success: true };
     if (url.pathname.endsWith("/results")) {
-      sent.push(String(init?.method));
-      await new Promise((resolve) => setTimeout(resolve, storing));
+      requests.push(String(init?.method));
+      await new Promise((resolve) => setTimeout(resolve, storeDelayMs));
     } else if (url.pathname.endsWith("/jobs/15/calls")) {
       const page = Number(url.searchParams.get("page"));
-      sent.push(`log ${page}`);
+      requests.push(`log ${page}`);
       const data = log.slice(page * 10 - 10, page * 10);
       reply.success = url.searchParams.get("limit") === "10";
       reply.calls = { data, current_page: page, last_page: Math.ceil(log.length / 10) };
@@ -41,30 +41,30 @@ afterEach(() => {
 });
 
 const submit = (result: CallResult, call: SubmittedCall = { id: 987 }) =>
-  submitCallResult(session, { host: jobCallHost, job, result, call });
+  submitCallResult(session, { variant: jobCallVariant, job, result, call });
 
 test("answers are sent only once, also if the server needs minutes to store them", async () => {
-  storing = 290_000;
+  storeDelayMs = 290_000;
   const result = new CallResult({ notes: "Wants tea" });
   const submitted = submit(result);
   await jest.advanceTimersByTimeAsync(290_000);
   await submitted;
-  expect([sent, result.getSnapshot().callSubmited]).toEqual([["POST"], true]);
+  expect([requests, result.getSnapshot().callSubmited]).toEqual([["POST"], true]);
 });
 
-const justMade = { id: 987 };
-const earlier = { id: 964, at: 964_000 };
+const newCall = { id: 987 };
+const earlierCall = { id: 964, at: 964_000 };
 const newestFirst = (calls: typeof log) => calls.reverse();
 const oldestFirst = (calls: typeof log) => calls;
-const mixed = (calls: typeof log) => calls.sort((a, b) => (a.id % 5) - (b.id % 5));
+const unsorted = (calls: typeof log) => calls.sort((a, b) => (a.id % 5) - (b.id % 5));
 
 test.each<[string, SubmittedCall, typeof newestFirst, hasAnswers: boolean, pages: number[]]>([
-  ["the newest call", justMade, newestFirst, true, [1]],
-  ["the newest call, without stored answers", justMade, newestFirst, false, [1]],
-  ["the newest call in a log that is sorted from old to new", justMade, oldestFirst, true, [1, 4]],
-  ["an earlier call", earlier, newestFirst, true, [1, 4, 2, 3]],
-  ["an earlier call in a log that is sorted from old to new", earlier, oldestFirst, true, [1, 4, 3, 2]],
-  ["a call in an unsorted log", justMade, mixed, true, [1, 4, 2, 3]],
+  ["the newest call", newCall, newestFirst, true, [1]],
+  ["the newest call, without stored answers", newCall, newestFirst, false, [1]],
+  ["the newest call in a log that is sorted from old to new", newCall, oldestFirst, true, [1, 4]],
+  ["an earlier call", earlierCall, newestFirst, true, [1, 4, 2, 3]],
+  ["an earlier call in a log that is sorted from old to new", earlierCall, oldestFirst, true, [1, 4, 3, 2]],
+  ["a call in an unsorted log", newCall, unsorted, true, [1, 4, 2, 3]],
   ["a new call that is not in the log", { id: 1 }, newestFirst, false, [1, 4]],
   ["an earlier call that is not in the log", { id: 1, at: 975_500 }, newestFirst, false, [1, 4, 2]],
 ])(
@@ -78,16 +78,16 @@ test.each<[string, SubmittedCall, typeof newestFirst, hasAnswers: boolean, pages
         return { id, call_at, results: id === call.id && !hasAnswers ? [] : [{}] };
       }),
     );
-    storing = 1_000_000;
+    storeDelayMs = 1_000_000;
     const result = new CallResult({ notes: "Wants tea" });
     const failed = expect(submit(result, call)).rejects.toThrow("in time");
     await jest.advanceTimersByTimeAsync(300_000);
     await failed;
 
-    storing = 0;
+    storeDelayMs = 0;
     const submitted = submit(result, call);
     await jest.advanceTimersByTimeAsync(0);
     await submitted;
-    expect(sent).toEqual(["POST", ...pages.map((page) => `log ${page}`), hasAnswers ? "PUT" : "POST"]);
+    expect(requests).toEqual(["POST", ...pages.map((page) => `log ${page}`), hasAnswers ? "PUT" : "POST"]);
   },
 );

@@ -13,11 +13,11 @@ import { RefusedError } from "../../../api/request";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { DiagnosticLog } from "../../../services/DiagnosticLog";
 import type { CallResult } from "./CallResult";
-import type { CallResultHost, SubmittedCall } from "./CallResultHost";
 import { toCallResultItems, toCallResultUpdate } from "./callResultRules";
+import type { FormVariant, SubmittedCall } from "./FormVariant";
 
 interface Submission {
-  host: CallResultHost;
+  variant: FormVariant;
   job: Job;
   result: CallResult;
   call: SubmittedCall;
@@ -48,16 +48,16 @@ async function hasStoredResults(
  */
 export async function submitCallResult(
   session: AuthenticatedData,
-  { host, job, result, call }: Submission,
+  { variant, job, result, call }: Submission,
 ): Promise<CallResultsReply> {
   const { token } = session;
   const inputs = result.getSnapshot();
 
-  const logged = async <Reply>(data: object, request: Promise<Reply>): Promise<Reply> => {
+  const withRejectionLog = async <Reply>(data: object, request: Promise<Reply>): Promise<Reply> => {
     try {
       return await request;
     } catch (error) {
-      if (host.logsRefusals && error instanceof RefusedError) {
+      if (variant.logsRefusals && error instanceof RefusedError) {
         DiagnosticLog.send(token, { type: error.url, data, extra: error.reply });
       }
       throw error;
@@ -65,20 +65,20 @@ export async function submitCallResult(
   };
 
   const update = toCallResultUpdate(job, inputs, call);
-  await logged(update, updateCall(token, call.id, update));
+  await withRejectionLog(update, updateCall(token, call.id, update));
 
-  const areStored =
-    inputs.callSubmited || (result.awaitsAnswer && (await hasStoredResults(session, job, call)));
-  const store = areStored ? updateCallResults : createCallResults;
+  const hasResults =
+    inputs.callSubmited || (result.isUnconfirmed && (await hasStoredResults(session, job, call)));
+  const sendResults = hasResults ? updateCallResults : createCallResults;
   const items = toCallResultItems(job, inputs);
-  result.awaitsAnswer = true;
+  result.isUnconfirmed = true;
   try {
-    const reply = await logged(callResultsBody(items), store(token, call.id, items));
+    const response = await withRejectionLog(callResultsBody(items), sendResults(token, call.id, items));
     result.onSubmited();
-    return reply;
+    return response;
   } catch (error) {
     // Rejected answers were not stored. Without a response, they may have been.
-    if (error instanceof RefusedError) result.awaitsAnswer = false;
+    if (error instanceof RefusedError) result.isUnconfirmed = false;
     throw error;
   }
 }

@@ -3,7 +3,7 @@ import { MoneyHelper } from "../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../languages/TextTables";
 import type { FormTexts } from "./jobCallFormTexts";
 
-function outcome({ info }: CallResultsReply, showsEarnings: boolean, text: FormTexts): string {
+function successMessage({ info }: CallResultsReply, showsEarnings: boolean, text: FormTexts): string {
   if (!info || !showsEarnings) return `${text.submitted.success}.`;
   const balance = MoneyHelper.toString(Number(info.balance) + Number(info.balance2));
   const available = MoneyHelper.toString(info.balance);
@@ -13,14 +13,14 @@ function outcome({ info }: CallResultsReply, showsEarnings: boolean, text: FormT
 
 /** The alert after a result was stored: the errors that the server found in it, followed by the earnings. */
 export function submittedAlert(
-  reply: CallResultsReply,
+  response: CallResultsReply,
   showsEarnings: boolean,
   texts: TextTable,
   text: FormTexts,
 ): { title: string; message: string; closeTitle: string } {
-  const message = outcome(reply, showsEarnings, text);
-  const faults = reply.found_errors ?? [];
-  if (faults.length === 0) {
+  const message = successMessage(response, showsEarnings, text);
+  const foundErrors = response.found_errors ?? [];
+  if (foundErrors.length === 0) {
     return {
       title: texts.ALERT_TITLE_INFORMATION_TEXT,
       message,
@@ -28,7 +28,7 @@ export function submittedAlert(
     };
   }
   const codeTitle = text.submitted.faultCode;
-  const lines = faults.map(({ code, description }) => `- ${codeTitle}: ${code} - ${description}.`);
+  const lines = foundErrors.map(({ code, description }) => `- ${codeTitle}: ${code} - ${description}.`);
   return {
     title: text.submitted.faultsTitle,
     message: `${lines.join("\n")}\n\n${message}`,

@@ -3,7 +3,7 @@ import { Touchable } from "kit/layers/Touchable";
 import { Text, View } from "react-native";
 import { getCompany } from "../../../api/jobs";
 import type { Company } from "../../../api/records/job";
-import { orNull } from "../../../api/request";
+import { nullIfRejected } from "../../../api/request";
 import { BackHeader } from "../../../common/BackHeader";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
@@ -28,7 +28,7 @@ export function CompanyDetailScreen() {
     loading,
     error,
     refresh: onRefreshCompanyDetails,
-  } = useRecord(async () => (await orNull(getCompany(token, companyId)))?.company ?? null, companyId);
+  } = useRecord(async () => (await nullIfRejected(getCompany(token, companyId)))?.company ?? null, companyId);
   const actions = useJobActions("COMPANY_DETAIL");
   // The jobs' own company fields may be missing or different, so they are replaced.
   const jobs = record?.jobs?.map((job) => ({ ...job, company_name: record.name, company_logo: record.logo }));

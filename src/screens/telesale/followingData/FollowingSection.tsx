@@ -5,7 +5,7 @@ import { Text, View } from "react-native";
 import { getFollowingData } from "../../../api/contacts";
 import { getEnquiryValues } from "../../../api/jobs";
 import { useAppEvent } from "../../../CoreInstances";
-import { NothingBlock } from "../../../common/NothingBlock";
+import { LoadStateBlock } from "../../../common/LoadStateBlock";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
@@ -26,7 +26,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
   const [callStatus, setCallStatus] = useState("");
   const [keyword, setKeyword] = useState("");
   // The number of searches. Each new one reloads the list from the first page.
-  const [search, setSearch] = useState(0);
+  const [searchCount, setSearchCount] = useState(0);
   const { record: targetEnquiry } = useRecord(async () =>
     job.target_enquiry ? await getEnquiryValues(token, job.target_enquiry) : null,
   );
@@ -36,7 +36,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
       const query = followingQuery(job, session?.user.uid ?? 0, page, filter);
       return (await getFollowingData(token, job.id, query)).contacts;
     },
-    JSON.stringify([enquiryValue, callStatus, search]),
+    JSON.stringify([enquiryValue, callStatus, searchCount]),
   );
   useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH, list.refresh);
 
@@ -52,7 +52,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
   const renderContacts = () => {
     if (list.rows.length === 0) {
       return (
-        <NothingBlock
+        <LoadStateBlock
           loading={list.loading}
           failed={list.failed}
           emptyText={texts.TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACTS_EMPTY_TEXT}
@@ -107,7 +107,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
           <KeywordSearch
             keyword={keyword}
             onSearchKeywordChanged={setKeyword}
-            onSearchButtonPressed={() => setSearch(search + 1)}
+            onSearchButtonPressed={() => setSearchCount(searchCount + 1)}
           />
         </FilterPanel>
       ) : null}

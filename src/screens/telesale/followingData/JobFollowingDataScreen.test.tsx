@@ -23,7 +23,7 @@ async function open(jobId: number) {
   return jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
 }
 
-const asked = async (jobId: number) => {
+const receivedQueries = async (jobId: number) => {
   const requests = await sandbox.received(`/jobs/${jobId}/get_following_data`);
   return requests.map(({ query }: { query: object }) => query);
 };
@@ -37,7 +37,7 @@ test("followed contacts are grouped by level and filtered, and the call screen r
   fireEvent(screen.getByRole("switch"), "valueChange", true);
   press("radio", "Muốn học thử");
   await waitFor(async () =>
-    expect((await asked(102)).at(-1)).toMatchObject({
+    expect((await receivedQueries(102)).at(-1)).toMatchObject({
       page: "1",
       limit: "500",
       uid: "1001",
@@ -51,7 +51,7 @@ test("followed contacts are grouped by level and filtered, and the call screen r
     jobId: 102,
     initialContact: expect.objectContaining({ data: expect.objectContaining({ nhu_cau: "Muốn học thử" }) }),
   });
-  expect(await asked(102)).toHaveLength(2);
+  expect(await receivedQueries(102)).toHaveLength(2);
 });
 
 test("the pool masks phone numbers, but the call screen receives the full ones", async () => {
@@ -95,7 +95,7 @@ test.each([
   press("button", "Search");
   expect(await screen.findByRole("button", { name: "Try again" })).toBeTruthy();
   expect(screen.queryByRole("button", { name: /Last call/ })).toBeNull();
-  expect((await asked(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "Lan" });
+  expect((await receivedQueries(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "Lan" });
 });
 
 test("the switch of the filters is smaller on iPhones", async () => {

@@ -4,7 +4,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { getFollowingData } from "../../../api/contacts";
 import { useAppEvent } from "../../../CoreInstances";
-import { NothingBlock } from "../../../common/NothingBlock";
+import { LoadStateBlock } from "../../../common/LoadStateBlock";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { EventNames } from "../../../constants/EventNames";
 import { useTexts } from "../../../languages/useTexts";
@@ -25,14 +25,14 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
   const dataGrid = dataGridOf(job);
   const [keyword, setKeyword] = useState("");
   // The number of searches. Each new one reloads the list from the first page.
-  const [search, setSearch] = useState(0);
+  const [searchCount, setSearchCount] = useState(0);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };
     const { contacts } = await getFollowingData(token, job.id, query);
     if (job.settings?.data_security !== encrypted) return contacts;
     const { decryptContactPhone } = await loadCode(loadDecryption);
     return { ...contacts, data: contacts.data.map(decryptContactPhone) };
-  }, search);
+  }, searchCount);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH, list.refresh);
 
   return (
@@ -42,13 +42,13 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
           <KeywordSearch
             keyword={keyword}
             onSearchKeywordChanged={setKeyword}
-            onSearchButtonPressed={() => setSearch(search + 1)}
+            onSearchButtonPressed={() => setSearchCount(searchCount + 1)}
           />
         </FilterPanel>
       ) : null}
       <View style={theme.TELESALE_JOB_FOLLOWING_DATA_CONTENT_DATA_BLOCK_STYLE}>
         {list.rows.length === 0 ? (
-          <NothingBlock
+          <LoadStateBlock
             loading={list.loading}
             failed={list.failed}
             emptyText={texts.TELESALE_JOB_FOLLOWING_DATA_POOL_CONTACTS_EMPTY_TEXT}

@@ -21,10 +21,10 @@ test.each([
     { enquiryValue: "Có", keyword: "tea" },
     { page: 3, limit: 20, uid: 5, search: "Nz1Dw7M=", keyword: "tea" },
   ],
-])("the query for followed contacts contains the chosen filters (%#)", (asked, filter, query) => {
-  expect(followingQuery(asked, 5, 3, { enquiryValue: "", callStatus: "", keyword: "", ...filter })).toEqual(
-    query,
-  );
+])("the query for followed contacts contains the chosen filters (%#)", (queriedJob, filter, query) => {
+  expect(
+    followingQuery(queriedJob, 5, 3, { enquiryValue: "", callStatus: "", keyword: "", ...filter }),
+  ).toEqual(query);
 });
 
 test("contacts without a level of the job are on the last page", () => {

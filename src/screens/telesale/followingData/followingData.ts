@@ -37,7 +37,7 @@ export interface LevelPage {
 
 /** Groups the contacts by level. The last page has those without a level, or with one that the job no longer has. */
 export function toLevelPages(levels: Level[], contacts: Contact[], unknownTitle: string): LevelPage[] {
-  const known = new Set<Id | null | undefined>(levels.map(({ id }) => id));
+  const levelIds = new Set<Id | null | undefined>(levels.map(({ id }) => id));
   return [
     ...levels.map(({ id, title }) => ({
       key: `level_${id}`,
@@ -47,7 +47,7 @@ export function toLevelPages(levels: Level[], contacts: Contact[], unknownTitle:
     {
       key: "no_level",
       title: unknownTitle,
-      contacts: contacts.filter(({ level_id }) => !known.has(level_id)),
+      contacts: contacts.filter(({ level_id }) => !levelIds.has(level_id)),
     },
   ];
 }

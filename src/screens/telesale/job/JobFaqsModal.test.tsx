@@ -6,13 +6,13 @@ import { JobFaqsModal } from "./JobFaqsModal";
 
 const sandbox = prepareSandbox();
 
-const busy = "Khách bận thì làm gì?";
-const cutOff = "Cuộc gọi bị ngắt giữa chừng có được tính không?";
+const busyQuestion = "Khách bận thì làm gì?";
+const cutOffQuestion = "Cuộc gọi bị ngắt giữa chừng có được tính không?";
 
-async function open() {
+async function renderModal() {
   const onDismiss = jest.fn();
   renderScreen(<JobFaqsModal jobId={101} onDismiss={onDismiss} />, await sandbox.login("linh"));
-  await screen.findByText(busy);
+  await screen.findByText(busyQuestion);
   return { onDismiss };
 }
 
@@ -21,35 +21,35 @@ const backHandlers = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void backHandlers.mock.lastCall?.[1]({} as never));
 
 test("sends another request if the text changed during the previous one", async () => {
-  await open();
+  await renderModal();
   await sandbox.control("faults", { path: "/faqs", delay: 100, count: 1 });
   search("khách");
   search("ngắt giữa");
   search("ngắt giữa chừng");
-  expect(await screen.findByText(cutOff)).toBeOnTheScreen();
-  expect(screen.queryByText(busy)).toBeNull();
+  expect(await screen.findByText(cutOffQuestion)).toBeOnTheScreen();
+  expect(screen.queryByText(busyQuestion)).toBeNull();
   const requests: { query: { search: string } }[] = await sandbox.received("/faqs");
   expect(requests.map(({ query }) => query.search)).toEqual(["", "khách", "ngắt giữa chừng"]);
 });
 
 test("a failed search keeps the questions, and clearing the text loads all of them", async () => {
-  await open();
+  await renderModal();
   await sandbox.control("faults", { path: "/faqs", status: 500, count: 1 });
   search("ngắt");
   expect(screen.getByText("Loading...")).toBeOnTheScreen();
-  expect(await screen.findByText(busy)).toBeOnTheScreen();
+  expect(await screen.findByText(busyQuestion)).toBeOnTheScreen();
   search("không có câu này");
   expect(await screen.findByText("No content")).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("button", { name: "Clear" }));
-  expect(await screen.findByText(cutOff)).toBeOnTheScreen();
+  expect(await screen.findByText(cutOffQuestion)).toBeOnTheScreen();
 });
 
 test("Back returns from an answer to the questions, and then closes the modal", async () => {
-  const { onDismiss } = await open();
-  fireEvent.press(screen.getByText(busy));
-  await waitFor(() => expect(screen.queryByText(cutOff)).toBeNull());
+  const { onDismiss } = await renderModal();
+  fireEvent.press(screen.getByText(busyQuestion));
+  await waitFor(() => expect(screen.queryByText(cutOffQuestion)).toBeNull());
   pressBack();
-  expect(screen.getByText(cutOff)).toBeOnTheScreen();
+  expect(screen.getByText(cutOffQuestion)).toBeOnTheScreen();
   expect(onDismiss).not.toHaveBeenCalled();
   pressBack();
   expect(onDismiss).toHaveBeenCalledTimes(1);

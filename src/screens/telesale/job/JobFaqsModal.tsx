@@ -1,7 +1,7 @@
 import { useBackHandler } from "kit/hooks/useBackHandler";
 import { Touchable } from "kit/layers/Touchable";
-import { useBarPadding } from "kit/layers/useBarPadding";
-import { KeyboardLift } from "kit/platform/input/KeyboardLift";
+import { useSafeAreaPadding } from "kit/layers/useSafeAreaPadding";
+import { KeyboardAvoidingBlock } from "kit/platform/input/KeyboardAvoidingBlock";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
@@ -9,7 +9,7 @@ import { FlatList, Image, Pressable, ScrollView, Text, TextInput, View } from "r
 import type { Faq } from "../../../api/records/job";
 import type { Id } from "../../../api/records/user";
 import { Html } from "../../../common/Html";
-import { NothingBlock } from "../../../common/NothingBlock";
+import { LoadStateBlock } from "../../../common/LoadStateBlock";
 import { useTexts } from "../../../languages/useTexts";
 import { useScreenWidth } from "../../../themes/useScreenWidth";
 import { useTheme } from "../../../themes/useTheme";
@@ -28,7 +28,7 @@ const padding = 16;
 export function JobFaqsModal({ jobId, onDismiss }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const barPadding = useBarPadding(margin);
+  const safeAreaPadding = useSafeAreaPadding(margin);
   const width = useScreenWidth();
   const { search, faqs, loading, failed, changeSearch, refresh } = useJobFaqs(jobId);
   const [selectedFaq, setSelectedFaq] = useState<Faq | null>(null);
@@ -41,14 +41,14 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
   useBackHandler(onBackButtonPressed);
 
   return (
-    <View style={[theme.TELESALE_JOB_FAQS_BLOCK_STYLE, barPadding]}>
+    <View style={[theme.TELESALE_JOB_FAQS_BLOCK_STYLE, safeAreaPadding]}>
       <Pressable
         style={theme.TELESALE_JOB_FAQS_OUTSIDE_BLOCK_STYLE}
         aria-hidden
         tabIndex={-1}
         onPress={onDismiss}
       />
-      <KeyboardLift style={theme.TELESALE_JOB_FAQS_LIFT_BLOCK_STYLE}>
+      <KeyboardAvoidingBlock style={theme.TELESALE_JOB_FAQS_LIFT_BLOCK_STYLE}>
         <View style={theme.TELESALE_JOB_FAQS_CONTENT_BLOCK_STYLE}>
           <View style={theme.TELESALE_JOB_FAQS_HEADER_BLOCK_STYLE}>
             <Text
@@ -98,7 +98,7 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
             </View>
             <View style={theme.TELESALE_JOB_FAQS_LIST_BLOCK_STYLE} aria-hidden={Boolean(selectedFaq)}>
               {loading || faqs.length === 0 ? (
-                <NothingBlock
+                <LoadStateBlock
                   loading={loading}
                   failed={failed}
                   emptyText={texts.TELESALE_JOB_FAQS_EMPTY_TEXT}
@@ -137,7 +137,7 @@ export function JobFaqsModal({ jobId, onDismiss }: Props) {
             </Touchable>
           </View>
         </View>
-      </KeyboardLift>
+      </KeyboardAvoidingBlock>
     </View>
   );
 }

@@ -8,14 +8,14 @@ const sandbox = prepareSandbox();
 
 const firstJob = "Mời khách dùng thử hạt rang mới";
 
-async function open(openJobs: number) {
+async function renderList(openJobs: number) {
   await sandbox.control("reset", { openJobs });
   const { instances } = renderScreen(<JobListOpeningScreen />, await sandbox.login("linh"));
   await screen.findByText(firstJob);
   return instances;
 }
 
-const askedPages = () =>
+const getRequestedPages = () =>
   act(async () => {
     const requests: { query: { page: string } }[] = await sandbox.received("/opening_jobs");
     return requests.map(({ query }) => query.page).join(" ");
@@ -26,8 +26,8 @@ beforeEach(() => jest.spyOn(performance, "now").mockImplementation(() => now));
 afterEach(() => jest.restoreAllMocks());
 
 /** Scrolls to 100 points before the end of the list, the given number of milliseconds after the previous event. */
-const scroll = (after: number) => {
-  now += after;
+const scroll = (delayMs: number) => {
+  now += delayMs;
   fireEvent.scroll(screen.getByText(firstJob), {
     nativeEvent: {
       contentSize: { height: 1500, width: 390 },
@@ -36,35 +36,35 @@ const scroll = (after: number) => {
     },
   });
 };
-const settled = () => waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
+const waitForLoading = () => waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
 
 test("loads the next page near the end of the list, and retries a failed page only on the next scroll", async () => {
-  await open(25);
+  await renderList(25);
   await sandbox.control("faults", { path: "/opening_jobs", status: 500, count: 1 });
   scroll(1000);
   expect(screen.getByText("Loading...")).toBeOnTheScreen();
   // The list stays mounted below the message, to keep its scroll position.
   expect(screen.getByText(firstJob, { includeHiddenElements: true })).toBeOnTheScreen();
-  await settled();
+  await waitForLoading();
   scroll(16);
   scroll(16);
-  expect(await askedPages()).toBe("1 2");
+  expect(await getRequestedPages()).toBe("1 2");
 
   scroll(1000);
-  await settled();
+  await waitForLoading();
   scroll(1000);
-  await settled();
+  await waitForLoading();
   scroll(1000);
-  expect(await askedPages()).toBe("1 2 2 3");
+  expect(await getRequestedPages()).toBe("1 2 2 3");
 });
 
 test("restarts from the first page after a subscription has changed", async () => {
-  const { EventEmitter } = await open(25);
+  const { EventEmitter } = await renderList(25);
   await sandbox.control("subscriptions", { username: "linh", job: 201, status: 0 });
   act(() =>
     EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, { error: null, result: null }),
   );
-  await settled();
+  await waitForLoading();
   expect(screen.queryByText(firstJob)).toBeNull();
-  expect(await askedPages()).toBe("1 1");
+  expect(await getRequestedPages()).toBe("1 1");
 });

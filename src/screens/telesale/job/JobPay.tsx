@@ -8,7 +8,7 @@ import { useTheme } from "../../../themes/useTheme";
 import { extraPayTexts, payTexts } from "./payTexts";
 
 /** A partner's agents do not see the pay. */
-const useSeesMoney = () => !useAuthenticatedData()?.user.partner_id;
+const useCanSeePay = () => !useAuthenticatedData()?.user.partner_id;
 
 interface PayProps {
   job: Pick<ListedJob, "price" | "commission" | "promotion" | "exp">;
@@ -22,12 +22,12 @@ interface PayProps {
 export function JobPay({ job, look, promotionStyle, maxFontSizeMultiplier = 2 }: PayProps) {
   const text = payTexts(useTexts())[look];
   const theme = useTheme();
-  const seesMoney = useSeesMoney();
+  const canSeePay = useCanSeePay();
   const size = { maxFontSizeMultiplier };
 
   return (
     <View style={theme[`${look}_PRICE_BLOCK_STYLE`]}>
-      {seesMoney ? (
+      {canSeePay ? (
         <View style={[theme[`${look}_AMOUNT_BLOCK_STYLE`], Boolean(job.promotion) && promotionStyle]}>
           <Text {...size} style={theme[`${look}_AMOUNT_TEXT_STYLE`]}>
             {payPerCall(job)}
@@ -52,7 +52,7 @@ export function JobExtraPay({ job, look }: ExtraPayProps) {
   const text = extraPayTexts(useTexts())[look];
   const theme = useTheme();
   const bonus = convertedBonus(job);
-  if (!useSeesMoney()) return null;
+  if (!useCanSeePay()) return null;
   return (
     <>
       {bonus ? (

@@ -15,22 +15,22 @@ export function useJobFaqs(jobId: Id) {
   const token = useToken();
   const [search, setSearch] = useState("");
   const latestSearch = useRef("");
-  const asking = useRef(false);
+  const isRequesting = useRef(false);
 
-  const askUntilAnswered = async (): Promise<Faq[]> => {
-    const asked = latestSearch.current;
+  const fetchLatestSearch = async (): Promise<Faq[]> => {
+    const requestedSearch = latestSearch.current;
     try {
-      const { faqs } = await getFaqs(token, { limit, job_id: jobId, search: asked });
-      if (asked === latestSearch.current) return faqs.data;
+      const { faqs } = await getFaqs(token, { limit, job_id: jobId, search: requestedSearch });
+      if (requestedSearch === latestSearch.current) return faqs.data;
     } catch (error) {
-      if (asked === latestSearch.current) throw error;
+      if (requestedSearch === latestSearch.current) throw error;
     }
-    return askUntilAnswered();
+    return fetchLatestSearch();
   };
   const { record, loading, failed, reload, refresh } = useRecord(() => {
-    asking.current = true;
-    return askUntilAnswered().finally(() => {
-      asking.current = false;
+    isRequesting.current = true;
+    return fetchLatestSearch().finally(() => {
+      isRequesting.current = false;
     });
   }, jobId);
 
@@ -42,7 +42,7 @@ export function useJobFaqs(jobId: Id) {
     changeSearch: (text: string) => {
       setSearch(text);
       latestSearch.current = text;
-      if (!asking.current) reload();
+      if (!isRequesting.current) reload();
     },
     refresh,
   };

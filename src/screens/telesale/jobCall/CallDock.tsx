@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { CallButtons } from "../../../common/calls/CallButtons";
 import { useTexts } from "../../../languages/useTexts";
-import { hasTalked, isCalling, isOnLine } from "../../../services/calls/lineCallStates";
+import { hasSipCall, isCalling, wasAnswered } from "../../../services/calls/lineCallStates";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
 import { getCallButtonTitleText, getSpokenState } from "./callDisplay";
@@ -38,9 +38,9 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
         onCallButtonPressed={onCallButtonPressed}
         onStopCallButtonPressed={() => call.line.stop()}
       />
-      {hasNext && !isOnLine(line) ? (
+      {hasNext && !hasSipCall(line) ? (
         <NextButton
-          disabled={isCalling(line) || (hasTalked(line) && !callSubmited)}
+          disabled={isCalling(line) || (wasAnswered(line) && !callSubmited)}
           onPress={onNextButtonPressed}
         />
       ) : null}
@@ -48,20 +48,20 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
   );
 }
 
-const REST = 300;
+const IGNORE_PRESSES_MS = 300;
 
 /** Ignores presses at first: it appears where Stop or the last Next was, and a double press would skip a contact. */
 function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const texts = useTexts();
   const theme = useTheme();
-  const [rests, setRests] = useState(true);
+  const [isIgnoringPresses, setIsIgnoringPresses] = useState(true);
   useEffect(() => {
-    const rest = setTimeout(() => setRests(false), REST);
-    return () => clearTimeout(rest);
+    const timer = setTimeout(() => setIsIgnoringPresses(false), IGNORE_PRESSES_MS);
+    return () => clearTimeout(timer);
   }, []);
   return (
     <Touchable
-      disabled={disabled || rests}
+      disabled={disabled || isIgnoringPresses}
       style={[
         theme.TELESALE_JOB_CALL_NEXT_BUTTON_BLOCK_STYLE,
         disabled && theme.TELESALE_JOB_CALL_NEXT_BUTTON_DISABLE_STYLE,

@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** Limits the panel's text size, so that room remains for the form. */
-const largest = { maxFontSizeMultiplier: 1.3 } as const;
+const textScaleLimit = { maxFontSizeMultiplier: 1.3 } as const;
 
 /** The contact, the pay and the call buttons. The panel stays visible while the form below it scrolls. */
 export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) {
@@ -40,25 +40,37 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
         <View style={theme.TELESALE_JOB_CALL_TEXTS_BLOCK_STYLE}>
           {showsContact ? (
             <>
-              <Text {...largest} numberOfLines={3} style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}>
+              <Text
+                {...textScaleLimit}
+                numberOfLines={3}
+                style={theme.TELESALE_JOB_CALL_CONTACT_NAME_TEXT_STYLE}
+              >
                 {name}
               </Text>
-              <Text {...largest} style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
+              <Text {...textScaleLimit} style={theme.TELESALE_JOB_CALL_CONTACT_PHONE_TEXT_STYLE}>
                 {`(${PhoneNumberHelper.mask(contact.phone)})`}
               </Text>
               {selectedNumber ? (
                 // Two texts, so that the line breaks before the number and not inside it.
                 <View style={theme.TELESALE_JOB_CALL_CALL_FROM_BLOCK_STYLE}>
-                  <Text {...largest} numberOfLines={1} style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
+                  <Text
+                    {...textScaleLimit}
+                    numberOfLines={1}
+                    style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}
+                  >
                     {`${texts.TELESALE_JOB_CALL_CALL_FROM_TEXT}: (${selectedNumber.telco}`}
                   </Text>
-                  <Text {...largest} numberOfLines={1} style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}>
+                  <Text
+                    {...textScaleLimit}
+                    numberOfLines={1}
+                    style={theme.TELESALE_JOB_CALL_CALL_FROM_TEXT_STYLE}
+                  >
                     {`| ${selectedNumber.number})`}
                   </Text>
                 </View>
               ) : null}
               <JobPay
-                {...largest}
+                {...textScaleLimit}
                 job={job}
                 look="TELESALE_JOB_CALL_CONTACT"
                 promotionStyle={theme.TELESALE_JOB_CALL_CONTACT_AMOUNT_PROMOTION_STYLE}

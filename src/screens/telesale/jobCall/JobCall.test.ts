@@ -1,10 +1,10 @@
 import { callAudio } from "kit/platform/call/callAudio";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
 import type { SipCallResult } from "../../../libs/sip/callResults";
-import { hasTalked } from "../../../services/calls/lineCallStates";
+import { wasAnswered } from "../../../services/calls/lineCallStates";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { getAudioSource, getCallButtonTitleText } from "./callDisplay";
 import { JobCall } from "./JobCall";
@@ -12,14 +12,14 @@ import { JobCall } from "./JobCall";
 const job = { id: 15, type: 1, status: 1, scripts: [{ id: 151, steps: [{ title: "Hello" }] }] } as Job;
 const followingJob = { ...job, type: 2 };
 const contact: Contact = { id: 41, phone: "0901" };
-const dialled = "2873_15_987_0901";
+const dialString = "2873_15_987_0901";
 
 type Status = SipCallResult["status"];
 
 /** The server's responses by method and path. All other requests succeed. */
-let answers: Record<string, unknown>;
+let responses: Record<string, unknown>;
 /** Method and path of every request, followed by the tags, status and duration in its body. */
-let sent: string[];
+let sentRequests: string[];
 let endCallAudio: jest.Mock;
 let leaveScreens: (() => void)[];
 
@@ -30,39 +30,45 @@ function createCall() {
   const line = new ScriptedLine();
   const onRegistered = jest.fn();
   const notice = { title: "On a call", text: "" };
-  const onGivenBack = jest.fn();
-  const call = new JobCall({ token: "t", getSipCore: () => line, notice, onRegistered, onGivenBack });
+  const onUnanswered = jest.fn();
+  const call = new JobCall({
+    token: "t",
+    getSipCore: () => line,
+    notice,
+    onRegistered,
+    onUnanswered,
+  });
   const leave = call.line.enter();
   leaveScreens.push(leave);
-  const start = (called = job, position = Promise.resolve(null)) =>
-    call.startCall({ job: called, contact, number: null }, position);
-  return { call, line, onRegistered, onGivenBack, leave, start };
+  const start = (calledJob = job, position = Promise.resolve(null)) =>
+    call.startCall({ job: calledJob, contact, number: null }, position);
+  return { call, line, onRegistered, onUnanswered, leave, start };
 }
 
 /** Starts a call and lets the line report the given statuses. */
-async function callTo(called: Job, ...statuses: Status[]) {
+async function callWithStatuses(calledJob: Job, ...statuses: Status[]) {
   const created = createCall();
-  await created.start(called);
+  await created.start(calledJob);
   created.line.report(...statuses);
   await tick();
-  sent = [];
+  sentRequests = [];
   return created;
 }
 
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_800_000_000_000 });
-  sent = [];
+  sentRequests = [];
   leaveScreens = [];
-  answers = {
+  responses = {
     "POST /calls": { success: true, call: { id: 987 }, number: { phoneRegisterOut: "2873" } },
   };
   jest.spyOn(globalThis, "fetch").mockImplementation(async (url, init) => {
     const request = `${init?.method} ${String(url).split("/api/v1")[1]}`;
     const { tags, status, duration } = JSON.parse(String(init?.body ?? "{}"));
-    sent.push([request, tags, status, duration].filter((part) => part || part === 0).join(" "));
-    const answer = answers[request] ?? { success: true };
-    if (answer instanceof Error) throw answer;
-    return { json: async () => answer } as Response;
+    sentRequests.push([request, tags, status, duration].filter((part) => part || part === 0).join(" "));
+    const response = responses[request] ?? { success: true };
+    if (response instanceof Error) throw response;
+    return { json: async () => response } as Response;
   });
   endCallAudio = jest.fn();
   jest.spyOn(callAudio, "start").mockReturnValue(endCallAudio);
@@ -70,7 +76,7 @@ beforeEach(() => {
 afterEach(async () => {
   for (const leave of leaveScreens) leave();
   await tick();
-  expect(phoneInUse.isTaken).toBe(false);
+  expect(callLock.isTaken).toBe(false);
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
@@ -80,14 +86,14 @@ const title = ({ line, getSnapshot }: JobCall) =>
 const toneOf = ({ line }: JobCall) => getAudioSource(line.getSnapshot());
 const stateOf = ({ line }: JobCall) => {
   const snapshot = line.getSnapshot();
-  return hasTalked(snapshot) ? "talked" : snapshot.state;
+  return wasAnswered(snapshot) ? "talked" : snapshot.state;
 };
 
 test("a call is registered, dialled, answered and ended, and the server receives each status", async () => {
   const { call, line, onRegistered, start } = createCall();
-  let tellPosition = (_: null) => {};
+  let resolvePosition = (_: null) => {};
   const position = new Promise<null>((resolve) => {
-    tellPosition = resolve;
+    resolvePosition = resolve;
   });
 
   const started = start(job, position);
@@ -95,11 +101,11 @@ test("a call is registered, dialled, answered and ended, and the server receives
   // A double press.
   expect(await start()).toBeNull();
 
-  tellPosition(null);
+  resolvePosition(null);
   expect(await started).toBeNull();
   expect([stateOf(call), title(call)]).toEqual(["dialling", "Connecting... 987"]);
-  expect(sent).toEqual(["POST /calls", `PUT /calls/987 ${dialled}`]);
-  expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: dialled });
+  expect(sentRequests).toEqual(["POST /calls", `PUT /calls/987 ${dialString}`]);
+  expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: dialString });
   expect(onRegistered).toHaveBeenCalledTimes(1);
 
   line.report("connecting", "ringing");
@@ -110,7 +116,7 @@ test("a call is registered, dialled, answered and ended, and the server receives
   line.report("stopped");
   expect([stateOf(call), title(call)]).toEqual(["talked", "Stopped"]);
   await tick();
-  expect(sent.slice(2)).toEqual([
+  expect(sentRequests.slice(2)).toEqual([
     "PUT /calls/987 calling",
     "GET /calls/987/ping",
     "PUT /calls/987 success 75",
@@ -130,14 +136,14 @@ test("a call is registered, dialled, answered and ended, and the server receives
 test.each([-3, 3])(
   "a change of the system clock by %d hours does not affect the duration of a conversation",
   async (hours) => {
-    const { call, line } = await callTo(job, "ringing", "answered", "connected");
+    const { call, line } = await callWithStatuses(job, "ringing", "answered", "connected");
     await wait(5);
     jest.setSystemTime(Date.now() + hours * 3_600_000);
     await wait(70);
     expect(title(call)).toBe("01:15");
     line.report("stopped");
     await tick();
-    expect(sent.at(-1)).toBe("PUT /calls/987 success 75");
+    expect(sentRequests.at(-1)).toBe("PUT /calls/987 success 75");
   },
 );
 
@@ -147,14 +153,14 @@ test.each([
   ["invalid", "invalid", "Invalid", false],
 ] as const)(
   "a call that ends as %s unblocks the contact and can be retried",
-  async (status, told, said, sounds) => {
-    const { call, line, start, onGivenBack } = await callTo(job, "ringing");
+  async (status, expectedStatus, expectedTitle, hasTone) => {
+    const { call, line, start, onUnanswered } = await callWithStatuses(job, "ringing");
     line.report(status);
     await tick();
-    expect(onGivenBack).toHaveBeenCalledTimes(1);
-    expect(sent).toEqual(["POST /data/41/unblock", `PUT /calls/987 ${told}`]);
-    expect([stateOf(call), title(call)]).toEqual(["free", said]);
-    expect(toneOf(call) !== null).toBe(sounds);
+    expect(onUnanswered).toHaveBeenCalledTimes(1);
+    expect(sentRequests).toEqual(["POST /data/41/unblock", `PUT /calls/987 ${expectedStatus}`]);
+    expect([stateOf(call), title(call)]).toEqual(["free", expectedTitle]);
+    expect(toneOf(call) !== null).toBe(hasTone);
 
     await wait(2);
     expect(title(call)).toBe("Call");
@@ -162,48 +168,48 @@ test.each([
     // The timers for the ping and for the Stop button have ended, too.
     expect(jest.getTimerCount()).toBe(0);
 
-    const again = start();
+    const retry = start();
     expect(call.getSnapshot().registeredCall).toBeNull();
-    await again;
+    await retry;
     expect(stateOf(call)).toBe("dialling");
   },
 );
 
 test("a line failure is reported as an error before the contact answers, and as the end of the conversation afterwards", async () => {
-  const ringing = await callTo(job, "ringing");
+  const ringing = await callWithStatuses(job, "ringing");
   ringing.line.fail();
   await tick();
-  expect(sent).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
+  expect(sentRequests).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
   expect([stateOf(ringing.call), title(ringing.call)]).toEqual(["free", "Error"]);
 
-  const talking = await callTo(job, "ringing", "connected");
+  const talking = await callWithStatuses(job, "ringing", "connected");
   await wait(9);
   talking.line.fail();
   await tick();
-  expect(sent).toEqual(["PUT /calls/987 success 9"]);
+  expect(sentRequests).toEqual(["PUT /calls/987 success 9"]);
   expect([stateOf(talking.call), title(talking.call)]).toEqual(["talked", "Stopped"]);
 });
 
 test("status updates are sent in order, also if the server is slow", async () => {
-  let answer = (_: Response) => {};
+  let respond = (_: Response) => {};
   const { line, start } = createCall();
   await start(followingJob);
-  sent = [];
+  sentRequests = [];
   jest.mocked(globalThis.fetch).mockReturnValueOnce(
     new Promise((resolve) => {
-      answer = resolve;
+      respond = resolve;
     }),
   );
   line.report("ringing", "busy");
   await tick();
-  expect(sent).toEqual([]);
-  answer({ json: async () => ({ success: true }) } as Response);
+  expect(sentRequests).toEqual([]);
+  respond({ json: async () => ({ success: true }) } as Response);
   await tick();
-  expect(sent).toEqual(["PUT /calls/987 reject"]);
+  expect(sentRequests).toEqual(["PUT /calls/987 reject"]);
 });
 
 test("Stop is enabled after a delay, which restarts with each ringing report", async () => {
-  const { call, line } = await callTo(job);
+  const { call, line } = await callWithStatuses(job);
   const allowCancel = () => call.line.getSnapshot().allowCancel;
   await wait(14);
   expect(allowCancel()).toBe(false);
@@ -230,44 +236,44 @@ test.each([
   ],
   ["a ringing call of a following job", followingJob, ["ringing"], ["PUT /calls/987 cancel"], "free"],
   ["a conversation", job, ["ringing", "connected"], ["PUT /calls/987 success 7"], "talked"],
-] as const)("Stop ends %s", async (_, called, statuses, told, state) => {
-  const { call, line } = await callTo(called, ...statuses);
+] as const)("Stop ends %s", async (_, calledJob, statuses, expectedRequests, state) => {
+  const { call, line } = await callWithStatuses(calledJob, ...statuses);
   await wait(7);
   await call.line.stop();
   expect(line.hangupCallout).toHaveBeenCalledTimes(1);
   await tick();
-  expect(sent).toEqual(told);
+  expect(sentRequests).toEqual(expectedRequests);
   expect([stateOf(call), title(call)]).toEqual([state, "Stopped"]);
   expect(toneOf(call)).not.toBeNull();
 });
 
 test("Stop can be pressed again if the line fails to hang up", async () => {
-  const { call, line } = await callTo(job, "connected");
+  const { call, line } = await callWithStatuses(job, "connected");
   line.hangupCallout.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
   await call.line.stop();
   expect(call.line.getSnapshot()).toMatchObject({ state: "talking", allowCancel: true });
-  expect(sent).toEqual([]);
+  expect(sentRequests).toEqual([]);
   await call.line.stop();
   expect(stateOf(call)).toBe("talked");
 });
 
 test("a call that is stopped while the line still places it ends as cancelled, not as failed", async () => {
   const { call, line, start } = createCall();
-  let refuse = (_: unknown) => {};
+  let rejectCallout = (_: unknown) => {};
   line.startCallout.mockReturnValue(
     new Promise((_, reject) => {
-      refuse = reject;
+      rejectCallout = reject;
     }),
   );
   await start();
   line.hangupCallout.mockImplementation(async () => {
-    refuse({ code: "RESPONSE_ERR_PJSIP" });
+    rejectCallout({ code: "RESPONSE_ERR_PJSIP" });
     throw { code: "RESPONSE_ERR_PJSIP" };
   });
-  sent = [];
+  sentRequests = [];
   await call.line.stop();
   await tick();
-  expect(sent).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
+  expect(sentRequests).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
   expect(title(call)).toBe("Stopped");
 });
 
@@ -275,12 +281,12 @@ describe("leaving the screen", () => {
   test.each([
     ["dialling", [], ["POST /data/41/unblock", "PUT /calls/987 cancel"]],
     ["talking", ["connected"], ["PUT /calls/987 success 0"]],
-  ] as const)("ends the call while %s, and stops all timers", async (_, statuses, told) => {
-    const { line, leave } = await callTo(job, ...statuses);
+  ] as const)("ends the call while %s, and stops all timers", async (_, statuses, expectedRequests) => {
+    const { line, leave } = await callWithStatuses(job, ...statuses);
     leave();
     expect(line.hangupCallout).toHaveBeenCalledTimes(1);
     await tick();
-    expect(sent).toEqual(told);
+    expect(sentRequests).toEqual(expectedRequests);
     expect(jest.getTimerCount()).toBe(0);
     expect(endCallAudio).toHaveBeenCalledTimes(1);
   });
@@ -292,11 +298,11 @@ describe("leaving the screen", () => {
     leave();
     expect(stateOf(call)).toBe("free");
     await started;
-    expect(sent).toEqual(["POST /calls", "POST /data/41/unblock", "PUT /calls/987 cancel"]);
+    expect(sentRequests).toEqual(["POST /calls", "POST /data/41/unblock", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
     // The agent confirms the dialog that was still open.
     await start();
-    expect(sent).toHaveLength(3);
+    expect(sentRequests).toHaveLength(3);
   });
 });
 
@@ -307,14 +313,14 @@ describe("a call that cannot be placed", () => {
     [
       "the server rejects its tag",
       { "PUT /calls/987": { success: false } },
-      [`PUT /calls/987 ${dialled}`, "POST /data/41/unblock", "PUT /calls/987 error"],
+      [`PUT /calls/987 ${dialString}`, "POST /data/41/unblock", "PUT /calls/987 error"],
       "put",
     ],
-  ])("%s", async (_, answer, told, refused) => {
-    Object.assign(answers, answer);
+  ])("%s", async (_, newResponses, expectedRequests, rejectedMethod) => {
+    Object.assign(responses, newResponses);
     const { call, start } = createCall();
-    expect((await start())?.method).toBe(refused);
-    expect(sent).toEqual(["POST /calls", ...told]);
+    expect((await start())?.method).toBe(rejectedMethod);
+    expect(sentRequests).toEqual(["POST /calls", ...expectedRequests]);
     expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
     await wait(2);
     expect(jest.getTimerCount()).toBe(0);
@@ -325,15 +331,15 @@ describe("a call that cannot be placed", () => {
     line.startCallout.mockRejectedValue({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
     await start();
     await tick();
-    expect(sent.slice(2)).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
+    expect(sentRequests.slice(2)).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
     expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
   });
 
   test("the server responds after the timeout, and the contact is unblocked then", async () => {
-    let answer = (_: Response) => {};
+    let respond = (_: Response) => {};
     jest.mocked(globalThis.fetch).mockReturnValueOnce(
       new Promise((resolve) => {
-        answer = resolve;
+        respond = resolve;
       }),
     );
     const { call, line, start } = createCall();
@@ -343,17 +349,17 @@ describe("a call that cannot be placed", () => {
     await wait(1);
     expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
     await wait(300);
-    answer({ json: async () => answers["POST /calls"] } as Response);
+    respond({ json: async () => responses["POST /calls"] } as Response);
     await tick();
-    expect(sent).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
+    expect(sentRequests).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
   });
 
   test("the server responds during a second call to the same contact, which stays blocked", async () => {
-    let answer = (_: Response) => {};
+    let respond = (_: Response) => {};
     jest.mocked(globalThis.fetch).mockReturnValueOnce(
       new Promise((resolve) => {
-        answer = resolve;
+        respond = resolve;
       }),
     );
     const { line, start } = createCall();
@@ -362,9 +368,11 @@ describe("a call that cannot be placed", () => {
     await start();
     line.report("ringing", "connected");
     await tick();
-    sent = [];
-    answer({ json: async () => ({ ...(answers["POST /calls"] as object), call: { id: 986 } }) } as Response);
+    sentRequests = [];
+    respond({
+      json: async () => ({ ...(responses["POST /calls"] as object), call: { id: 986 } }),
+    } as Response);
     await tick();
-    expect(sent).toEqual(["PUT /calls/986 cancel"]);
+    expect(sentRequests).toEqual(["PUT /calls/986 cancel"]);
   });
 });

@@ -49,16 +49,16 @@ const button = (name: string) => screen.getByRole("button", { name });
 /** The latest alert, with a function that presses one of its buttons. */
 const lastAlert = () => {
   const [, message, buttons = []] = alerts.mock.lastCall ?? [];
-  const answer = (text: string) =>
+  const pressButton = (text: string) =>
     act(() => {
       buttons.find((choice) => choice.text === text)?.onPress?.();
     });
-  return { message, titles: buttons.map(({ text }) => text), answer };
+  return { message, titles: buttons.map(({ text }) => text), pressButton };
 };
 
 async function startCall(line: ScriptedLine) {
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
-  lastAlert().answer("OK");
+  lastAlert().pressButton("OK");
   await waitFor(() => expect(line.startCallout).toHaveBeenCalled());
 }
 
@@ -98,8 +98,8 @@ test("a double press on Call opens one dialog, and a double press on OK starts o
   fireEvent.press(call);
   fireEvent.press(call);
   expect(alerts).toHaveBeenCalledTimes(1);
-  lastAlert().answer("OK");
-  lastAlert().answer("OK");
+  lastAlert().pressButton("OK");
+  lastAlert().pressButton("OK");
   await waitFor(() => expect(line.startCallout).toHaveBeenCalled());
   expect(await sandbox.received("/calls")).toHaveLength(1);
 });
@@ -115,8 +115,8 @@ test("the agent chooses the number to call from, which is shown and sent to the 
 });
 
 test("if the contact that the agent chose is not available, the alert offers the next one", async () => {
-  const picked = { id: 5, phone: "0120000055", fullname: "Mr. Picked" };
-  await open(101, picked);
+  const chosenContact = { id: 5, phone: "0120000055", fullname: "Mr. Picked" };
+  await open(101, chosenContact);
   await screen.findByText(/Mr. Picked/);
   await sandbox.control("faults", {
     path: "/calls",
@@ -124,9 +124,9 @@ test("if the contact that the agent chose is not available, the alert offers the
     reply: { success: false, error_code: 404 },
   });
   fireEvent.press(button("Call"));
-  lastAlert().answer("OK");
+  lastAlert().pressButton("OK");
   await waitFor(() => expect(lastAlert().message).toBe("Contact is not available"));
-  lastAlert().answer("Next Contact");
+  lastAlert().pressButton("Next Contact");
   await waitFor(() => expect(screen.queryByText(/Mr. Picked/)).toBeNull());
   await screen.findByRole("button", { name: "Call" });
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(1);
@@ -137,12 +137,12 @@ test.each([
   [{ error_code: 503, code: 404 }, "System is under maintain. Please try again after few minutes"],
   [{ code: 404 }, "Contact is not available"],
   [{ error_code: 7, message: "Too late today" }, "Too late today"],
-])("a call that the server rejects with %j shows: %s", async (reasons, message) => {
+])("a call that the server rejects with %j shows: %s", async (errorFields, message) => {
   await open(101);
-  const reply = { success: false, ...reasons };
+  const reply = { success: false, ...errorFields };
   await sandbox.control("faults", { path: "/calls", method: "POST", reply });
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
-  lastAlert().answer("OK");
+  lastAlert().pressButton("OK");
   await waitFor(() => expect(lastAlert().message).toBe(message));
 });
 
@@ -199,25 +199,25 @@ test("while the keyboard is open, the contact is hidden, but not the call button
   await open(101);
   await screen.findByText(/\(012X/);
   const listeners = jest.mocked(KeyboardEvents.addListener).mock.calls;
-  const move = (event: string) =>
+  const emitKeyboardEvent = (event: string) =>
     act(() => {
       for (const [name, listener] of listeners) if (name === event) listener({} as KeyboardEventData);
     });
-  move("keyboardDidShow");
+  emitKeyboardEvent("keyboardDidShow");
   expect(screen.queryByText(/\(012X/)).toBeNull();
   expect(button("Call")).toBeEnabled();
-  move("keyboardDidHide");
+  emitKeyboardEvent("keyboardDidHide");
   expect(screen.getByText(/\(012X/)).toBeTruthy();
 });
 
 test("typing does not re-render the call buttons, and the call's state does not re-render the form", async () => {
   const { line } = await open(101);
   await startCall(line);
-  const drawDock = jest.spyOn(callDisplay, "getCallButtonTitleText");
-  const drawForm = jest.spyOn(EnquiryHelper, "parse");
+  const renderDock = jest.spyOn(callDisplay, "getCallButtonTitleText");
+  const renderForm = jest.spyOn(EnquiryHelper, "parse");
   fireEvent.changeText(screen.getByLabelText(/Content, result of call/), "Calls back on Monday");
-  expect(drawDock).not.toHaveBeenCalled();
+  expect(renderDock).not.toHaveBeenCalled();
   act(() => line.report("ringing", "connected"));
-  expect(drawDock).toHaveBeenCalled();
-  expect(drawForm).not.toHaveBeenCalled();
+  expect(renderDock).toHaveBeenCalled();
+  expect(renderForm).not.toHaveBeenCalled();
 });

@@ -8,29 +8,29 @@ import { useBackButton } from "../../../common/hooks/useBackButton";
 import { useCompanyChat } from "../../../common/hooks/useCompanyChat";
 import { useFullscreenContent } from "../../../common/hooks/useFullscreenContent";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
+import { LoadStateBlock } from "../../../common/LoadStateBlock";
 import { MiddleBlock } from "../../../common/MiddleBlock";
-import { NothingBlock } from "../../../common/NothingBlock";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import { RouteNames } from "../../../constants/RouteNames";
 import { useTexts } from "../../../languages/useTexts";
 import { useRouteParams } from "../../../navigation/RouteParams";
-import { hasTalked, isCalling } from "../../../services/calls/lineCallStates";
+import { isCalling, wasAnswered } from "../../../services/calls/lineCallStates";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import type { CallResult } from "../callResultForm/CallResult";
 import { CallResultForm } from "../callResultForm/CallResultForm";
-import { jobCallHost, type SubmittedCall } from "../callResultForm/CallResultHost";
 import { FormScrollView } from "../callResultForm/FormScrollView";
+import { jobCallVariant, type SubmittedCall } from "../callResultForm/FormVariant";
 import { JobFaqsModal } from "../job/JobFaqsModal";
 import { CallDock } from "./CallDock";
 import { ContactPanel } from "./ContactPanel";
 import { getAudioSource } from "./callDisplay";
-import { canBeCalledFor } from "./findContact";
+import { isReadyForCalls } from "./findContact";
 import { HelperPage } from "./HelperPage";
 import type { JobCall } from "./JobCall";
 import { JobTexts } from "./JobTexts";
 import { useCallControls } from "./useCallControls";
-import { useCallDesk } from "./useCallDesk";
+import { useJobContact } from "./useJobContact";
 
 /** The screen on which an agent calls the contacts of a job one by one, and records the results. */
 export function JobCallScreen() {
@@ -42,17 +42,17 @@ export function JobCallScreen() {
   const isPartner = Boolean(session?.user.partner_id);
   const showFullscreen = useFullscreenContent();
 
-  const desk = useCallDesk(token, jobId, initialContact);
-  const { job, contact, result } = desk;
-  const controls = useCallControls(token, desk.loadNextContact);
+  const jobContact = useJobContact(token, jobId, initialContact);
+  const { job, contact, result } = jobContact;
+  const controls = useCallControls(token, jobContact.loadNextContact);
   const { call } = controls;
   useCallTone(useSnapshot(call.line, getAudioSource));
 
   const onBackButtonPressed = useBackButton({
     line: call.line,
     callText: (line) => (isCalling(line) ? texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_ON_CALL_TEXT : null),
-    isUnfiled: (line) => hasTalked(line) && !result.getSnapshot().callSubmited,
-    unfiledText: texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
+    isUnsubmitted: (line) => wasAnswered(line) && !result.getSnapshot().callSubmited,
+    unsubmittedText: texts.TELESALE_JOB_CALL_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
   });
 
   const onFaqOpenButtonPressed = () =>
@@ -76,7 +76,7 @@ export function JobCallScreen() {
         }
       />
       <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
-        {job && contact && !desk.loading ? (
+        {job && contact && !jobContact.loading ? (
           <View style={theme.TELESALE_JOB_CALL_CONTENT_BLOCK_STYLE}>
             <ContactPanel
               job={job}
@@ -107,7 +107,7 @@ export function JobCallScreen() {
                 job={job}
                 contact={contact}
                 result={result}
-                onScriptStepPressed={desk.onScriptStepPressed}
+                onScriptStepPressed={jobContact.onScriptStepPressed}
                 onNextButtonPressed={controls.onNextButtonPressed}
               />
               <View style={theme.TELESALE_JOB_CALL_FORM_SPACE_BLOCK_STYLE} />
@@ -116,9 +116,9 @@ export function JobCallScreen() {
         ) : (
           <Placeholder
             job={job}
-            loading={desk.loading}
-            failed={desk.failed}
-            onRefreshJobDetail={desk.onRefreshJobDetail}
+            loading={jobContact.loading}
+            failed={jobContact.failed}
+            onRefreshJobDetail={jobContact.onRefreshJobDetail}
             onRefreshJobContact={controls.onNextButtonPressed}
           />
         )}
@@ -138,12 +138,12 @@ interface ResultFormProps {
 
 /** The form can be submitted after a conversation. Before, the call's state and duration do not re-render it. */
 function ResultForm({ call, contact, ...props }: ResultFormProps) {
-  const canBeSent = useSnapshot(call.line, hasTalked);
-  const duration = useSnapshot(call.line, (line) => (hasTalked(line) ? line.talkTime : 0));
+  const canBeSent = useSnapshot(call.line, wasAnswered);
+  const duration = useSnapshot(call.line, (line) => (wasAnswered(line) ? line.talkTime : 0));
   const id = useSnapshot(call, ({ registeredCall }) => registeredCall?.id);
   const submitted: SubmittedCall | null =
     id && canBeSent ? { id, status: DomainConstants.JOB_CALL_STATUS_SUCCESS, duration } : null;
-  return <CallResultForm host={jobCallHost} contactData={contact.data} call={submitted} {...props} />;
+  return <CallResultForm variant={jobCallVariant} contactData={contact.data} call={submitted} {...props} />;
 }
 
 interface PlaceholderProps {
@@ -161,7 +161,7 @@ function Placeholder({ job, loading, failed, onRefreshJobDetail, onRefreshJobCon
     notReady: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_NOT_READY_ERROR_TEXT,
     failed: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_GENERAL_ERROR_TEXT,
   });
-  const needsContact = job && canBeCalledFor(job);
+  const needsContact = job && isReadyForCalls(job);
   const reason = needsContact
     ? texts.TELESALE_JOB_CALL_CONTACT_EMPTY_TEXT
     : !job
@@ -171,7 +171,7 @@ function Placeholder({ job, loading, failed, onRefreshJobDetail, onRefreshJobCon
         : texts.TELESALE_JOB_CALL_JOB_DISABLED_TEXT;
   const onRefresh = needsContact ? onRefreshJobContact : onRefreshJobDetail;
   if (loading || failed) {
-    return <NothingBlock loading={loading} failed={failed} emptyText={reason} onRefresh={onRefresh} />;
+    return <LoadStateBlock loading={loading} failed={failed} emptyText={reason} onRefresh={onRefresh} />;
   }
   return (
     <MiddleBlock

@@ -9,7 +9,7 @@ test.each<[Partial<LineCallSnapshot>, string, string]>([
   [{ state: "dialling" }, "Connecting... 987", "Connecting..."],
   [{ state: "ringing" }, "Ringing...", "Ringing..."],
   [{ state: "talking", talkTime: 65 }, "01:05", "Connected"],
-  [{ end: "refused", endIsNew: true }, "Rejected", "Rejected"],
+  [{ end: "refused", isEndShown: true }, "Rejected", "Rejected"],
   [{ end: "refused" }, "Call", ""],
 ])("the call state %j is shown as %j, and announced by screen readers as %j", (state, title, spoken) => {
   const line = { ...noCall, ...state };

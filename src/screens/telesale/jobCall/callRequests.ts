@@ -1,5 +1,5 @@
-import type { Position } from "kit/platform/device/currentPosition";
 import { device } from "kit/platform/device/device";
+import type { Position } from "kit/platform/device/getCurrentPosition";
 import type { CallCreateReply, CallCreateRequest } from "../../../api/records/call";
 import { CallConstants } from "../../../constants/CallConstants";
 import type { JobCallTarget } from "./JobCall";

@@ -7,7 +7,7 @@ import { ValidationHelper } from "../../../helpers/ValidationHelper";
 import { stepsOf } from "../callResultForm/scriptSteps";
 
 /** Whether the job is active and its script has steps. */
-export const canBeCalledFor = (job: Job): boolean => Boolean(job.status) && stepsOf(job).length > 0;
+export const isReadyForCalls = (job: Job): boolean => Boolean(job.status) && stepsOf(job).length > 0;
 
 /**
  * Requests the job's next contact, and retries a few times if its phone number is invalid. Resolves with null if

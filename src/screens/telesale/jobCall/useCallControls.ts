@@ -1,12 +1,12 @@
-import { useQuestion } from "kit/layers/useQuestion";
+import { useConfirmation } from "kit/layers/useConfirmation";
 import { useState } from "react";
 import type { Contact } from "../../../api/records/contact";
 import type { Job, JobNumber } from "../../../api/records/job";
 import type { RefusedError } from "../../../api/request";
 import { useAppEmit, useCoreInstances } from "../../../CoreInstances";
-import { useBeforeCall } from "../../../common/calls/useBeforeCall";
-import { useCallNotice } from "../../../common/calls/useCallNotice";
-import { useLine } from "../../../common/calls/useLine";
+import { useCallChecks } from "../../../common/calls/useCallChecks";
+import { useCallNotification } from "../../../common/calls/useCallNotification";
+import { useCallScreen } from "../../../common/calls/useCallScreen";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { DomainConstants } from "../../../constants/DomainConstants";
@@ -22,13 +22,13 @@ const SERVER_MAINTAIN = 503;
 export function useCallControls(token: string, loadNextContact: () => void) {
   const texts = useTexts();
   const { showError, showInformation } = useAlerts();
-  const ask = useQuestion();
+  const showConfirmation = useConfirmation();
   const openSheet = useActionSheet();
   const getCoreInstances = useCoreInstances();
   const emit = useAppEmit();
-  const notice = useCallNotice();
+  const notice = useCallNotification();
   const [selectedNumber, setSelectedNumber] = useState<JobNumber | null>(null);
-  const { checkLine, confirmCall, forgetTries } = useBeforeCall({
+  const { checkLine, confirmCall, resetAttempts } = useCallChecks({
     notConnected: texts.TELESALE_JOB_CALL_ERROR_NOT_CONNECTED_TEXT,
     maxTry: texts.TELESALE_JOB_CALL_ERROR_MAX_TRY_TEXT,
   });
@@ -40,15 +40,15 @@ export function useCallControls(token: string, loadNextContact: () => void) {
       }
     };
     // Unanswered calls also count in the statistics on the home screen, which are reloaded by this event.
-    const onGivenBack = () => emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED);
+    const onUnanswered = () => emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED);
     const getSipCore = () => getCoreInstances().SipCore;
-    return new JobCall({ token, getSipCore, notice, onRegistered, onGivenBack });
+    return new JobCall({ token, getSipCore, notice, onRegistered, onUnanswered });
   });
-  useLine(call.line);
+  useCallScreen(call.line);
 
   const onNextButtonPressed = () => {
     if (!call.reset()) return;
-    forgetTries();
+    resetAttempts();
     loadNextContact();
   };
 
@@ -58,11 +58,18 @@ export function useCallControls(token: string, loadNextContact: () => void) {
     // The server has created the call, but has rejected its `tags`.
     if (method === "put") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
     else if (code === CONTACT_NOT_AVAILABLE) {
-      const next = { text: texts.TELESALE_JOB_CALL_ERROR_NEXT_BUTTON_TEXT, onPress: onNextButtonPressed };
-      ask(texts.ALERT_TITLE_INFORMATION_TEXT, texts.TELESALE_JOB_CALL_ERROR_CONTACT_NOT_AVAILABLE_TEXT, [
-        { text: texts.ALERT_OK_BUTTON_TITLE_TEXT },
-        ...(job.type === DomainConstants.JOB_KIND_STANDARD ? [next] : []),
-      ]);
+      const nextButton = {
+        text: texts.TELESALE_JOB_CALL_ERROR_NEXT_BUTTON_TEXT,
+        onPress: onNextButtonPressed,
+      };
+      showConfirmation(
+        texts.ALERT_TITLE_INFORMATION_TEXT,
+        texts.TELESALE_JOB_CALL_ERROR_CONTACT_NOT_AVAILABLE_TEXT,
+        [
+          { text: texts.ALERT_OK_BUTTON_TITLE_TEXT },
+          ...(job.type === DomainConstants.JOB_KIND_STANDARD ? [nextButton] : []),
+        ],
+      );
     } else if (code === SERVER_MAINTAIN) {
       showInformation(texts.TELESALE_JOB_CALL_ERROR_SERVER_MAINTAIN_TEXT);
     } else showInformation(reply.message || texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);

@@ -6,8 +6,8 @@ import type { Job } from "../../../api/records/job";
 import { getLeaderboard } from "../../../api/statistics";
 import { useActionSheet } from "../../../common/hooks/useActionSheet";
 import { ImageWithDefault } from "../../../common/ImageWithDefault";
+import { LoadStateBlock } from "../../../common/LoadStateBlock";
 import { MiddleBlock } from "../../../common/MiddleBlock";
-import { NothingBlock } from "../../../common/NothingBlock";
 import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
@@ -71,7 +71,7 @@ export function Leaderboard({ job }: { job?: Job }) {
         {record?.items.length ? (
           <LeaderboardList leaderboardItems={record.items} onRefresh={onRefreshLeaderboard} />
         ) : (
-          <NothingBlock
+          <LoadStateBlock
             loading={false}
             failed={failed}
             emptyText={texts.TELESALE_LEADERBOARD_MAIN_LIST_EMPTY_TEXT}

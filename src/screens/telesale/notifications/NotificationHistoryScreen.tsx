@@ -6,7 +6,7 @@ import { BackHeader } from "../../../common/BackHeader";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useTexts } from "../../../languages/useTexts";
-import { useOpenNotice } from "../../../navigation/useOpenNotice";
+import { useOpenNotification } from "../../../navigation/useOpenNotification";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { NotificationList } from "./NotificationList";
@@ -15,7 +15,7 @@ import { NotificationList } from "./NotificationList";
 export function NotificationHistoryScreen() {
   const texts = useTexts();
   const theme = useTheme();
-  const openNotice = useOpenNotice();
+  const openNotification = useOpenNotification();
   const { showError, confirm } = useAlerts();
   const token = useToken();
   const list = usePagedList(
@@ -28,7 +28,7 @@ export function NotificationHistoryScreen() {
     readNotification(token, notification.id).catch(() => {});
     const seen_at = Math.round(Date.now() / 1000);
     change((rows) => rows.map((row) => (row.id === notification.id ? { ...row, seen_at } : row)));
-    openNotice(notification);
+    openNotification(notification);
   };
 
   const { run: seenAllNotification } = useAction(

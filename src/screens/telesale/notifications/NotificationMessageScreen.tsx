@@ -63,7 +63,7 @@ function InformationBlock({ message, onClosed }: { message: string; onClosed: ()
     <Dialog
       layerStyle={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_BLOCK_STYLE}
       cardStyle={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_CONTENT_BLOCK_STYLE}
-      onLeave={onClosed}
+      onDismissed={onClosed}
     >
       <View style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_HEAD_BLOCK_STYLE}>
         <Text accessibilityRole="header" style={theme.TELESALE_NOTIFICATION_MESSAGE_MODAL_HEAD_TEXT_STYLE}>

@@ -80,9 +80,9 @@ const kinds: Record<number, Kind> = {
 const messageOf = ({ message }: Notification) => String(message ?? "");
 
 /** All other types show the server's message. */
-const other: Kind = { icon: "IMAGE_BELL", line: messageOf };
+const defaultKind: Kind = { icon: "IMAGE_BELL", line: messageOf };
 
-const kindOf = ({ type }: Notification) => kinds[type] ?? other;
+const kindOf = ({ type }: Notification) => kinds[type] ?? defaultKind;
 
 export const notificationIcon = (notification: Notification) => kindOf(notification).icon;
 

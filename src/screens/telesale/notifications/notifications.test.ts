@@ -1,6 +1,6 @@
 import type { Notification } from "../../../api/records/notification";
 import { EnglishTextTable } from "../../../languages/EnglishTextTable";
-import { noticeTarget } from "../../../navigation/targets";
+import { notificationTarget } from "../../../navigation/targets";
 import { notificationDetails, notificationMessage } from "./notificationKinds";
 
 const job = { id: 207, title: "Gifts" };
@@ -9,7 +9,7 @@ const message = "From the server";
 
 const jobDetail = ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }];
 const withdrawDetail = ["NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL", { withdrawId: 8 }];
-const itself = (notification: object) => [
+const messageScreen = (notification: object) => [
   "NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE",
   { notification },
 ];
@@ -19,12 +19,12 @@ test.each<[Partial<Notification>, line: string, details: string, target: unknown
     { type: 2, job, company: { name: "Oak" } },
     "You have been rejected for job Gifts of company Oak",
     message,
-    itself,
+    messageScreen,
   ],
   [{ type: 3, job }, "You have been approved for job Gifts", "", jobDetail],
   [{ type: 4 }, "You have been invited for job", "", null],
   [{ type: 8, job }, message, "", null],
-  [{ type: 9 }, message, "", itself],
+  [{ type: 9 }, message, "", messageScreen],
   [{ type: 10, job }, message, "", null],
   [
     { type: 11, withdraw_request },
@@ -39,12 +39,14 @@ test.each<[Partial<Notification>, line: string, details: string, target: unknown
     "",
     withdrawDetail,
   ],
-  [{ type: 14 }, "Your application has been verified", message, itself],
-  [{ type: 15 }, "Your application has been rejected", message, itself],
+  [{ type: 14 }, "Your application has been verified", message, messageScreen],
+  [{ type: 15 }, "Your application has been rejected", message, messageScreen],
   [{ type: 99 }, message, "", null],
 ])("%j", (content, line, details, target) => {
   const notification = { id: 1, type: 0, sent_at: 0, message, ...content };
   expect(notificationMessage(notification, EnglishTextTable)).toBe(line);
   expect(notificationDetails(notification)).toBe(details);
-  expect(noticeTarget(notification)).toEqual(target === itself ? itself(notification) : target);
+  expect(notificationTarget(notification)).toEqual(
+    target === messageScreen ? messageScreen(notification) : target,
+  );
 });

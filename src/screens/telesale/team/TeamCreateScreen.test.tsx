@@ -7,7 +7,7 @@ import { prepareSandbox } from "../../../testing/sandbox";
 import { TeamCreateScreen } from "./TeamCreateScreen";
 
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
-jest.mock("../../../helpers/mediaPermissions", () => ({ askForGallery: async () => {} }));
+jest.mock("../../../helpers/mediaPermissions", () => ({ requestGalleryPermissions: async () => {} }));
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
@@ -28,8 +28,8 @@ test("creates a team with the chosen picture, but not if its upload fails", asyn
   fireEvent.changeText(screen.getByLabelText("Enter group name"), "Falcons");
   fireEvent.press(screen.getByRole("button", { name: "Choose image from" }));
   fireEvent.press(screen.getByRole("button", { name: "Gallery" }));
-  const shown = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
-  await waitFor(() => expect(shown()).toContain(picture.uri));
+  const getImageUrls = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
+  await waitFor(() => expect(getImageUrls()).toContain(picture.uri));
   submit();
   await waitFor(() =>
     expect(alert).toHaveBeenLastCalledWith("Error", "Upload avatar fail", expect.anything()),

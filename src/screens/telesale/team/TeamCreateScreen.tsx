@@ -15,7 +15,7 @@ import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { changeTeam } from "./changeTeam";
 import { PictureButton } from "./PictureButton";
-import { useTeamEntry } from "./useTeamEntry";
+import { useReturnToTeamTab } from "./useReturnToTeamTab";
 import { useTeamSteps } from "./useTeamSteps";
 
 export function TeamCreateScreen() {
@@ -26,7 +26,7 @@ export function TeamCreateScreen() {
   const { showError } = useAlerts();
   const { run, step } = useTeamSteps("TELESALE_TEAM_CREATE");
   const choosePicture = usePicturePicker();
-  const enterTeam = useTeamEntry(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE);
+  const returnToTeamTab = useReturnToTeamTab(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE);
   const [name, setName] = useState("");
   const [avatar, setAvatar] = useState<PickedFile | null>(null);
 
@@ -68,10 +68,10 @@ export function TeamCreateScreen() {
           changeTeam(
             token,
             createTeam(token, { title: name, icon: icon ?? "" }),
-            (mine) => mine?.uid === session?.user.uid,
+            (ownTeam) => ownTeam?.uid === session?.user.uid,
           ),
       );
-      enterTeam();
+      returnToTeamTab();
     });
   };
 

@@ -1,7 +1,7 @@
 import { useRecord } from "kit/hooks/useRecord";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, View } from "react-native";
-import { orNull } from "../../../api/request";
+import { nullIfRejected } from "../../../api/request";
 import { getTeam } from "../../../api/teams";
 import { BackHeader } from "../../../common/BackHeader";
 import { NoRecordBlock } from "../../../common/NoRecordBlock";
@@ -23,7 +23,7 @@ export function TeamDetailScreen() {
     loading,
     error,
     refresh: onRefreshData,
-  } = useRecord(async () => (await orNull(getTeam(token, teamId)))?.team ?? null, teamId);
+  } = useRecord(async () => (await nullIfRejected(getTeam(token, teamId)))?.team ?? null, teamId);
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>

@@ -7,7 +7,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../store/hooks";
 import type { NameWith } from "../../../themes/ThemeStyles";
 import { useTheme } from "../../../themes/useTheme";
-import { memberCount, type Sentence, type TeamLook, teamTexts } from "./teamTexts";
+import { getMemberCountText, type SentenceParts, type TeamLook, teamTexts } from "./teamTexts";
 
 export function TeamPicture({ icon, style }: { icon: string; style: StyleProp<ImageStyle> }) {
   const theme = useTheme();
@@ -38,7 +38,7 @@ export function TeamFigures({ look, team, leader, members, memberStyle }: Figure
   return (
     <>
       <Text style={theme[`${look}_LEADER_TEXT_STYLE`]}>{`${texts.leader}: ${leaderName}`}</Text>
-      <Text style={memberStyle}>{memberCount(texts, members, team.max_mem)}</Text>
+      <Text style={memberStyle}>{getMemberCountText(texts, members, team.max_mem)}</Text>
       <ExpLine look={look} texts={texts} exp={team.exp} />
     </>
   );
@@ -65,7 +65,7 @@ export function ExpLine({ look, texts, exp }: ExpProps) {
 }
 
 /** A sentence about the benefits of a team or the condition to join it, with highlighted figures. */
-export function TeamTerms({ sentence, style }: { sentence: Sentence; style: StyleProp<TextStyle> }) {
+export function TeamTerms({ sentence, style }: { sentence: SentenceParts; style: StyleProp<TextStyle> }) {
   const theme = useTheme();
   return (
     <Text style={style}>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
-import { handOver } from "../../../services/waitForInstance";
+import { provideInstance } from "../../../services/waitForInstance";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { TeamJoinScreen } from "./TeamJoinScreen";
@@ -32,7 +32,7 @@ test("joining succeeds on a retry when the first response was lost", async () =>
   const { instances } = renderScreen(<TeamJoinScreen />, await sandbox.login("my"));
   const emit = jest.spyOn(instances.EventEmitter, "emit");
   await act(async () =>
-    handOver(instances, "CorvexSdk", { CorvexCore: { slaveSocketConnected: true } } as never),
+    provideInstance(instances, "CorvexSdk", { CorvexCore: { slaveSocketConnected: true } } as never),
   );
   await search("CHIMCAT");
   const join = async () => {

@@ -19,10 +19,10 @@ import { useTexts } from "../../../languages/useTexts";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { changeTeam } from "./changeTeam";
-import { joinRefusal } from "./joinRefusal";
+import { getJoinError } from "./getJoinError";
 import { TeamFigures, TeamPicture, TeamTerms } from "./TeamFigures";
 import { memberBenefit, teamTexts } from "./teamTexts";
-import { useTeamEntry } from "./useTeamEntry";
+import { useReturnToTeamTab } from "./useReturnToTeamTab";
 import { useTeamSteps } from "./useTeamSteps";
 
 /** Finds a team by its code, which the agent gets from the leader, and joins it. */
@@ -33,7 +33,7 @@ export function TeamJoinScreen() {
   const sdk = useCorvexSdkInstance();
   const { showError, confirm } = useAlerts();
   const { run, step } = useTeamSteps("TELESALE_TEAM_JOIN_TEAM");
-  const enterTeam = useTeamEntry(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN);
+  const returnToTeamTab = useReturnToTeamTab(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN);
   const { record: user, loading, error, refresh } = useRecord(async () => (await getUserInfo(token)).user);
   /** null during a search and if it found nothing; undefined before the first search and after an error. */
   const [team, setTeam] = useState<Team | null>();
@@ -59,9 +59,9 @@ export function TeamJoinScreen() {
   const onJoinButtonPressed = (team: Team, exp: number) => {
     Keyboard.dismiss();
     const isConnected = Boolean(sdk?.CorvexCore.slaveSocketConnected);
-    const refusal = joinRefusal(texts, team, { exp, isConnected });
-    if (refusal) {
-      showError(refusal);
+    const joinError = getJoinError(texts, team, { exp, isConnected });
+    if (joinError) {
+      showError(joinError);
       return;
     }
     confirm(texts.TELESALE_TEAM_JOIN_JOIN_CONFIRMATION_TITLE_TEXT, () =>
@@ -69,14 +69,14 @@ export function TeamJoinScreen() {
         await step(
           texts.TELESALE_TEAM_JOIN_JOIN_LOADING_TITLE_TEXT,
           texts.TELESALE_TEAM_JOIN_JOIN_ERROR_TITLE_TEXT,
-          () => changeTeam(token, joinTeam(token, team.id), (mine) => mine?.id === team.id),
+          () => changeTeam(token, joinTeam(token, team.id), (ownTeam) => ownTeam?.id === team.id),
         );
-        enterTeam();
+        returnToTeamTab();
       }),
     );
   };
 
-  const result = () => {
+  const renderResult = () => {
     if (team === undefined) return null;
     return (
       <View style={theme.TELESALE_TEAM_JOIN_CONTENT_BLOCK_STYLE}>
@@ -114,7 +114,7 @@ export function TeamJoinScreen() {
             placeholder={texts.TELESALE_TEAM_JOIN_SEARCH_TITLE_TEXT}
             onSearch={onSearchButtonPressed}
           />
-          {result()}
+          {renderResult()}
         </ScrollView>
       </View>
     </View>

@@ -3,7 +3,7 @@ import { RefusedError } from "../../../api/request";
 import { getMyTeam } from "../../../api/teams";
 
 /** Whether no response arrived. A `SyntaxError` means that one did: failing servers may send HTML, not JSON. */
-const isLost = (error: unknown) =>
+const isConnectionError = (error: unknown) =>
   !(error instanceof RefusedError) && (error as Error | undefined)?.name !== "SyntaxError";
 
 /**
@@ -19,11 +19,11 @@ export async function changeTeam(
     await request;
   } catch (error) {
     const team = await getMyTeam(token).then(
-      (reply) => reply.team ?? null,
-      (refusal) => {
+      (response) => response.team ?? null,
+      (teamError) => {
         // The server may reject this request because the agent has no team. But if it rejected the change, too, the
         // reason may be another one.
-        if (isLost(error) && refusal instanceof RefusedError) return null;
+        if (isConnectionError(error) && teamError instanceof RefusedError) return null;
         throw error;
       },
     );

@@ -1,7 +1,7 @@
 import type { Team } from "../../../api/records/team";
 import { TextTables } from "../../../languages/TextTables";
-import { joinRefusal } from "./joinRefusal";
-import { leaderBenefit, memberBenefit, memberCount, percentage, teamTexts } from "./teamTexts";
+import { getJoinError } from "./getJoinError";
+import { getMemberCountText, leaderBenefit, memberBenefit, percentage, teamTexts } from "./teamTexts";
 
 const texts = TextTables.en;
 const team: Team = {
@@ -20,7 +20,7 @@ test("describes the benefits, percentages and number of members", () => {
     "If join team, you will get 110% exp for each call you make.",
   );
   expect([0, 0.125, 1.2].map(percentage)).toEqual(["0%", "12.5%", "120%"]);
-  expect([0, 1, 2].map((members) => memberCount(mine, members, 10))).toEqual([
+  expect([0, 1, 2].map((members) => getMemberCountText(mine, members, 10))).toEqual([
     "0/10 member",
     "1/10 member",
     "2/10 members",
@@ -28,14 +28,14 @@ test("describes the benefits, percentages and number of members", () => {
 });
 
 const members = Array.from({ length: 10 }, (_, uid) => ({ uid, fullname: "", exp: 0 }));
-const tooMuchExp = "You must have exp smaller than 500 in order to join this team";
-const full = "This team can only have maximum 10 number of mebers";
+const tooMuchExpError = "You must have exp smaller than 500 in order to join this team";
+const teamFullError = "This team can only have maximum 10 number of mebers";
 
 test.each([
-  [{ exp: 500, isConnected: true, members }, tooMuchExp],
-  [{ exp: 499, isConnected: false, members }, full],
+  [{ exp: 500, isConnected: true, members }, tooMuchExpError],
+  [{ exp: 499, isConnected: false, members }, teamFullError],
   [{ exp: 499, isConnected: false, members: members.slice(1) }, "Not connected to chat server yet"],
   [{ exp: 499, isConnected: true, members: members.slice(1) }, null],
-])("the error when an agent with %j joins a team", ({ members, ...agent }, refusal) => {
-  expect(joinRefusal(texts, { ...team, members }, agent)).toBe(refusal);
+])("the error when an agent with %j joins a team", ({ members, ...agent }, joinError) => {
+  expect(getJoinError(texts, { ...team, members }, agent)).toBe(joinError);
 });

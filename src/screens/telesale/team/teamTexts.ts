@@ -77,15 +77,15 @@ export type InformationLook = "TELESALE_TEAM_MY_INFORMATION" | "TELESALE_TEAM_DE
 type BenefitTexts = TextsByLook[InformationLook];
 
 /** The parts of a sentence: words and figures alternate, because the figures are highlighted. */
-export type Sentence = readonly string[];
+export type SentenceParts = readonly string[];
 
 /** Rounded to two decimals, which also removes floating-point errors. */
 export const percentage = (fraction: number) => `${Number((100 * fraction).toFixed(2))}%`;
 
-export const memberCount = (texts: TextsByLook[TeamLook], members: number, limit: number) =>
+export const getMemberCountText = (texts: TextsByLook[TeamLook], members: number, limit: number) =>
   `${members}/${limit} ${members > 1 ? texts.members : texts.member}`;
 
-export const leaderBenefit = (texts: BenefitTexts, team: Team): Sentence => [
+export const leaderBenefit = (texts: BenefitTexts, team: Team): SentenceParts => [
   `${texts.benefitLeader1}: `,
   team.code ?? "",
   ` ${texts.benefitLeader2} `,
@@ -100,4 +100,8 @@ export const leaderBenefit = (texts: BenefitTexts, team: Team): Sentence => [
 export const memberBenefit = (
   texts: Pick<BenefitTexts, "benefitMember1" | "benefitMember2">,
   team: Team,
-): Sentence => [`${texts.benefitMember1} `, percentage(team.bonnus_exp + 1), ` ${texts.benefitMember2}.`];
+): SentenceParts => [
+  `${texts.benefitMember1} `,
+  percentage(team.bonnus_exp + 1),
+  ` ${texts.benefitMember2}.`,
+];

@@ -1,9 +1,9 @@
-import { continuePress, pressMoment } from "kit/layers/places";
+import { continuePress, getPressNumber } from "kit/layers/stackingOrder";
 import { useRef } from "react";
 import { useAction } from "../../../common/hooks/useAction";
 import { useAlerts } from "../../../common/hooks/useAlerts";
 import { useLoadingLayer } from "../../../common/hooks/useLoadingLayer";
-import type { Loading } from "../../../common/LoadingLayer";
+import type { LoadingMessage } from "../../../common/LoadingLayer";
 
 /**
  * Runs operations of several steps, on the server and in the chat. Each step has its own loading and error text. The
@@ -14,15 +14,15 @@ import type { Loading } from "../../../common/LoadingLayer";
  *       await step(leavingChatText, leaveChatErrorText, () => leaveChat());
  *     });
  */
-export function useTeamSteps(look: Loading["look"]) {
+export function useTeamSteps(look: LoadingMessage["look"]) {
   const showLoading = useLoadingLayer();
   const { showError } = useAlerts();
 
-  const press = useRef(0);
+  const pressNumber = useRef(0);
 
   const { run } = useAction(
     (operation: () => Promise<void>) => {
-      press.current = pressMoment();
+      pressNumber.current = getPressNumber();
       return operation();
     },
     { onError: (error) => showError((error as Error).message) },
@@ -31,10 +31,10 @@ export function useTeamSteps(look: Loading["look"]) {
   const step = <Result>(
     loadingText: string,
     errorText: string,
-    work: () => Promise<Result>,
+    action: () => Promise<Result>,
   ): Promise<Result> => {
-    const hideLoading = continuePress(press.current, () => showLoading({ look, text: loadingText }));
-    return work()
+    const hideLoading = continuePress(pressNumber.current, () => showLoading({ look, text: loadingText }));
+    return action()
       .catch(() => {
         throw new Error(errorText);
       })

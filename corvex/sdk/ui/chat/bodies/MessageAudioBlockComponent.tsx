@@ -12,9 +12,9 @@ interface Props {
 /** A sound file. Phones allow few players: one is created on the first press, or at once if the duration is unknown. */
 export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
   const { name, duration = 0 } = audioFile;
-  const [isPlayed, play] = useState(false);
+  const [isPlayed, setIsPlayed] = useState(false);
   if (isPlayed || !duration) {
-    return <AudioPlayer audioFile={audioFile} messageKey={messageKey} playsAtOnce={isPlayed} />;
+    return <AudioPlayer audioFile={audioFile} messageKey={messageKey} shouldAutoplay={isPlayed} />;
   }
   return (
     <PlayerControls
@@ -24,17 +24,17 @@ export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
       currentTime={0}
       playableDuration={0}
       duration={duration}
-      onTogglePlayState={() => play(true)}
+      onTogglePlayState={() => setIsPlayed(true)}
     />
   );
 }
 
-function AudioPlayer({ audioFile, messageKey, playsAtOnce }: Props & { playsAtOnce: boolean }) {
+function AudioPlayer({ audioFile, messageKey, shouldAutoplay }: Props & { shouldAutoplay: boolean }) {
   const { player, ...playback } = useMediaPlayer(audioFile.url, messageKey);
-  const begin = useEffectEvent(playback.onTogglePlayState);
+  const startPlaying = useEffectEvent(playback.onTogglePlayState);
   useEffect(() => {
-    if (playsAtOnce) begin();
-  }, [playsAtOnce]);
+    if (shouldAutoplay) startPlaying();
+  }, [shouldAutoplay]);
   return (
     <>
       <PlayerControls

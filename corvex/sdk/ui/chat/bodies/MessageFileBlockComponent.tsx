@@ -8,7 +8,7 @@ export function MessageFileBlockComponent({ file }: { file: ChatFile }) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   return (
     <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_BLOCK_STYLE")}>
-      <Picture look="MESSAGE_TYPE_MEDIA_FILE" />
+      <FileIcon look="MESSAGE_TYPE_MEDIA_FILE" />
       <View style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_BLOCK_STYLE")}>
         <Text style={CustomStyle.getStyle("MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD_INFO_NAME_TEXT_STYLE")}>
           {file.name}
@@ -17,12 +17,12 @@ export function MessageFileBlockComponent({ file }: { file: ChatFile }) {
           {FileConverter.sizeAsString(file.length)}
         </Text>
       </View>
-      <Picture look="MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD" />
+      <FileIcon look="MESSAGE_TYPE_MEDIA_FILE_DOWNLOAD" />
     </View>
   );
 }
 
-function Picture({ look }: { look: NameWith<"IMAGE_HOLDER_STYLE"> }) {
+function FileIcon({ look }: { look: NameWith<"IMAGE_HOLDER_STYLE"> }) {
   const { CustomStyle } = useCorvexSdk();
   return (
     <View style={CustomStyle.getStyle(`${look}_IMAGE_BLOCK_STYLE`)}>

@@ -25,7 +25,7 @@ export function PlayerControls({
   onTogglePlayState,
 }: Props) {
   const { CustomStyle, FileConverter, Language } = useCorvexSdk();
-  const share = (seconds: number) =>
+  const toWidth = (seconds: number) =>
     ({ width: `${duration ? Math.round((seconds / duration) * 100) : 0}%` }) as const;
   return (
     <View style={CustomStyle.getStyle(`${look}_CONTROL_BLOCK_STYLE`)}>
@@ -45,8 +45,8 @@ export function PlayerControls({
         </Text>
         <View style={CustomStyle.getStyle(`${look}_DURATION_LINES_BLOCK_STYLE`)}>
           <View style={CustomStyle.getStyle(`${look}_DURATION_LINE_STYLE`)} />
-          <View style={[CustomStyle.getStyle(`${look}_PLAYABLE_LINE_STYLE`), share(playableDuration)]} />
-          <View style={[CustomStyle.getStyle(`${look}_CURRENT_LINE_STYLE`), share(currentTime)]} />
+          <View style={[CustomStyle.getStyle(`${look}_PLAYABLE_LINE_STYLE`), toWidth(playableDuration)]} />
+          <View style={[CustomStyle.getStyle(`${look}_CURRENT_LINE_STYLE`), toWidth(currentTime)]} />
         </View>
         <Text style={CustomStyle.getStyle(`${look}_DURATION_TEXT_STYLE`)}>
           {`${FileConverter.timeAsString(currentTime)}/${FileConverter.timeAsString(duration)}`}

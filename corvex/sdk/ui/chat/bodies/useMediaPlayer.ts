@@ -1,6 +1,6 @@
 import { useSnapshot } from "kit/hooks/useSnapshot";
 import { useVideoPlayback } from "kit/hooks/useVideoPlayback";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { useEffect } from "react";
 import { useExclusiveMedia } from "../useExclusiveMedia";
 
@@ -9,15 +9,15 @@ export function useMediaPlayer(url: string, messageKey: string) {
   const playback = useVideoPlayback(url);
   const { player, playing } = playback;
   const stopOthers = useExclusiveMedia(messageKey, () => player.pause());
-  const isCalling = useSnapshot(phoneInUse, ({ owner }) => owner !== null);
+  const isPhoneInUse = useSnapshot(callLock, ({ owner }) => owner !== null);
   useEffect(() => {
-    if (isCalling) player.pause();
-  }, [player, isCalling]);
+    if (isPhoneInUse) player.pause();
+  }, [player, isPhoneInUse]);
 
   const onTogglePlayState = () => {
     if (playing) {
       player.pause();
-    } else if (!isCalling) {
+    } else if (!isPhoneInUse) {
       stopOthers();
       player.play();
     }

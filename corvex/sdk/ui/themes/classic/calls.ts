@@ -1,6 +1,6 @@
 import { onLight } from "kit/look/onLight";
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, fonts, radius, space, type } from "kit/look/tokens";
+import { colors, fonts, radius, space, truncatedLine, type } from "kit/look/tokens";
 import type { TextStyle } from "react-native";
 import { listRow } from "./shapes";
 
@@ -19,22 +19,22 @@ export interface PulseSettings {
 const centred = { alignItems: "center", justifyContent: "center" } as const;
 const disc = (size: number, backgroundColor: string = colors.text2) =>
   ({ ...centred, width: size, height: size, borderRadius: size / 2, backgroundColor }) as const;
-const picture = (size: number) => ({ width: size, height: size, tintColor: colors.surface }) as const;
-const onInk = { color: colors.surface, textAlign: "center" } as const;
+const iconStyle = (size: number) => ({ width: size, height: size, tintColor: colors.surface }) as const;
+const onDark = { color: colors.surface, textAlign: "center" } as const;
 const tabular: Pick<TextStyle, "fontVariant"> = { fontVariant: ["tabular-nums"] };
-const veil = { backgroundColor: "rgba(0, 0, 0, 0.64)" } as const;
-const key = 80;
+const translucentBar = { backgroundColor: "rgba(0, 0, 0, 0.64)" } as const;
+const keySize = 80;
 
-const room = { backgroundColor: colors.text } as const;
+const darkScreen = { backgroundColor: colors.text } as const;
 
-const toggle = {
+const toggleButton = {
   BLOCK_STYLE: disc(64),
   ACTIVE_STYLE: { backgroundColor: colors.surface },
-  IMAGE_STYLE: picture(30),
+  IMAGE_STYLE: iconStyle(30),
   IMAGE_ACTIVE_STYLE: { tintColor: colors.text },
 } as const;
-const answer = { BLOCK_STYLE: disc(88, colors.call), IMAGE_STYLE: picture(40) } as const;
-const end = { BLOCK_STYLE: disc(88, colors.stop), IMAGE_STYLE: picture(40) } as const;
+const answerButton = { BLOCK_STYLE: disc(88, colors.call), IMAGE_STYLE: iconStyle(40) } as const;
+const endButton = { BLOCK_STYLE: disc(88, colors.stop), IMAGE_STYLE: iconStyle(40) } as const;
 
 /** The styles that voice calls and video calls share: the other user and two rows of buttons. */
 const call = styleTable({
@@ -46,9 +46,9 @@ const call = styleTable({
     paddingBottom: 48,
     paddingHorizontal: space.screen,
   },
-  TITLE_TEXT_STYLE: { ...type.body, ...onInk },
-  FULLNAME_TEXT_STYLE: { ...type.balance, ...onInk },
-  STATUS_MESSAGE_TEXT_STYLE: { ...type.title, ...onInk, marginTop: 4 },
+  TITLE_TEXT_STYLE: { ...type.body, ...onDark },
+  FULLNAME_TEXT_STYLE: { ...type.balance, ...onDark },
+  STATUS_MESSAGE_TEXT_STYLE: { ...type.title, ...onDark, marginTop: 4 },
   MIDDLE_PART_BLOCK_STYLE: { flex: 1, ...centred },
   PULSE_BLOCK_STYLE: {},
   PULSE_IMAGE_STYLE: { width: 120, height: 120, borderRadius: 60 },
@@ -57,11 +57,11 @@ const call = styleTable({
   // For the second row of buttons.
   BUTTONS_MARGIN_TOP_STYLE: { marginTop: 28 },
   BUTTONS_PADDING_BIGGER_STYLE: { gap: 88 },
-  ANSWER_BUTTON: answer,
-  REJECT_BUTTON: end,
-  END_BUTTON: end,
-  TOGGLE_AUDIO_BUTTON: toggle,
-  TOGGLE_SPEAKER_BUTTON: toggle,
+  ANSWER_BUTTON: answerButton,
+  REJECT_BUTTON: endButton,
+  END_BUTTON: endButton,
+  TOGGLE_AUDIO_BUTTON: toggleButton,
+  TOGGLE_SPEAKER_BUTTON: toggleButton,
 });
 
 /** Voice calls, video calls, the number pad and the log of paid calls. */
@@ -69,17 +69,17 @@ export const callStyles = {
   ...styleTable({
     CALL_STATUS_BAR_PROPS_STYLE: { backgroundColor: colors.text, barStyle: "light-content" },
 
-    VOICE_CALL_SCREEN_BLOCK_STYLE: room,
+    VOICE_CALL_SCREEN_BLOCK_STYLE: darkScreen,
     VOICE_CALL: {
       ...call,
-      PHONE_NUMBER_TEXT_STYLE: { ...type.title, ...onInk, ...tabular },
+      PHONE_NUMBER_TEXT_STYLE: { ...type.title, ...onDark, ...tabular },
       CALL_TIME_BLOCK_STYLE: { marginTop: 4, marginBottom: -48 },
-      CALL_TIME_TEXT_STYLE: { ...type.balance, ...onInk },
+      CALL_TIME_TEXT_STYLE: { ...type.balance, ...onDark },
       BUTTONS_BLOCK_STYLE: { ...call.BUTTONS_BLOCK_STYLE, gap: 112 },
     },
 
-    VIDEO_CALL_BLOCK_STYLE: room,
-    VIDEO_CALL_REQUEST: styleTable({ ...call, TOGGLE_VIDEO_BUTTON: toggle }),
+    VIDEO_CALL_BLOCK_STYLE: darkScreen,
+    VIDEO_CALL_REQUEST: styleTable({ ...call, TOGGLE_VIDEO_BUTTON: toggleButton }),
     VIDEO_CALL_ON_CALL_BLOCK_STYLE: { flex: 1, overflow: "hidden" },
     VIDEO_CALL_ON_CALL_REMOTE_VIDEO_BLOCK_STYLE: { position: "absolute", width: "100%", height: "100%" },
     VIDEO_CALL_ON_CALL_LOCAL_VIDEO_BLOCK_STYLE: {
@@ -98,7 +98,7 @@ export const callStyles = {
       BLOCK_STYLE: { position: "absolute", width: "100%", height: "100%" },
       HIDDEN_STYLE: { display: "none" },
       TOP_PART_BLOCK_STYLE: {
-        ...veil,
+        ...translucentBar,
         flexDirection: "row",
         alignItems: "center",
         gap: 12,
@@ -108,17 +108,17 @@ export const callStyles = {
       TOP_PART_INFORMATION_BLOCK_STYLE: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
       AVATAR_BLOCK_STYLE: { width: 44, height: 44, borderRadius: 22 },
       TEXTS_BLOCK_STYLE: { flex: 1, minWidth: 0 },
-      FULLNAME_TEXT_STYLE: { ...type.title, ...cutLine(20), color: colors.surface },
+      FULLNAME_TEXT_STYLE: { ...type.title, ...truncatedLine(20), color: colors.surface },
       CALL_TIME_TEXT_STYLE: { ...type.bodyBold, color: colors.surface },
       TOP_PART_BUTTONS_BLOCK_STYLE: {},
-      SWITCH_CAMERA_BUTTON: { BLOCK_STYLE: disc(56), IMAGE_STYLE: picture(28) },
+      SWITCH_CAMERA_BUTTON: { BLOCK_STYLE: disc(56), IMAGE_STYLE: iconStyle(28) },
       MIDDLE_PART_BLOCK_STYLE: { flex: 1 },
-      BOTTOM_PART_BLOCK_STYLE: { ...veil, paddingVertical: 20, paddingHorizontal: 24 },
+      BOTTOM_PART_BLOCK_STYLE: { ...translucentBar, paddingVertical: 20, paddingHorizontal: 24 },
       BUTTONS_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-      TOGGLE_AUDIO_BUTTON: toggle,
-      TOGGLE_VIDEO_BUTTON: toggle,
-      TOGGLE_SPEAKER_BUTTON: toggle,
-      END_BUTTON: { BLOCK_STYLE: disc(80, colors.stop), IMAGE_STYLE: picture(40) },
+      TOGGLE_AUDIO_BUTTON: toggleButton,
+      TOGGLE_VIDEO_BUTTON: toggleButton,
+      TOGGLE_SPEAKER_BUTTON: toggleButton,
+      END_BUTTON: { BLOCK_STYLE: disc(80, colors.stop), IMAGE_STYLE: iconStyle(40) },
     }),
 
     PULSE_ANIMATE_WRAPPER_BLOCK_STYLE: centred,
@@ -168,11 +168,11 @@ export const callStyles = {
     NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BLOCK_STYLE: {},
     NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BUTTON_BLOCK_STYLE: { ...centred, width: 52, height: 52 },
     NUMBER_PAD_TO_PHONE_NUMBER_CLEAR_BUTTON_IMAGE_STYLE: { width: 28, height: 28 },
-    NUMBER_PAD_BUTTONS_BLOCK_STYLE: { gap: 8, width: 3 * key + 2 * 24 },
+    NUMBER_PAD_BUTTONS_BLOCK_STYLE: { gap: 8, width: 3 * keySize + 2 * 24 },
     NUMBER_PAD_BUTTONS_LINE_BLOCK_STYLE: { flexDirection: "row", justifyContent: "space-between" },
     NUMBER_PAD_BUTTONS_LAST_LINE_BLOCK_STYLE: { alignItems: "center", marginTop: 8 },
     NUMBER_PAD_BUTTONS_ITEM_BLOCK_STYLE: {
-      ...disc(key, colors.surface),
+      ...disc(keySize, colors.surface),
       height: 72,
       borderRadius: 36,
       borderWidth: 1,
@@ -181,7 +181,7 @@ export const callStyles = {
     NUMBER_PAD_BUTTONS_ITEM_NUMBER_TEXT_STYLE: { ...type.figure, color: colors.text },
     NUMBER_PAD_BUTTONS_ITEM_CHARACTER_TEXT_STYLE: { ...type.small, color: colors.text2 },
     NUMBER_PAD_BUTTONS_CALL_BUTTON_BLOCK_STYLE: disc(72, colors.call),
-    NUMBER_PAD_BUTTONS_CALL_BUTTON_IMAGE_STYLE: picture(32),
+    NUMBER_PAD_BUTTONS_CALL_BUTTON_IMAGE_STYLE: iconStyle(32),
 
     SELECT_PHONE_NUMBER_SCREEN_BLOCK_STYLE: { backgroundColor: colors.backdrop },
     SELECT_PHONE_NUMBER_BLOCK_STYLE: { flex: 1, justifyContent: "center", padding: 24 },
@@ -210,7 +210,7 @@ export const callStyles = {
     CALL_LOG_INFORMATION_BLOCK_STYLE: { flex: 1, minWidth: 0 },
     CALL_LOG_PHONE_NUMBER_TEXT_STYLE: { ...type.bodyBold, ...tabular, color: colors.text },
     CALL_LOG_CALL_STATUS_TEXT_STYLE: { ...type.small, color: colors.text2 },
-    CALL_LOG_CALL_STATUS_ANSWERED_TEXT_STYLE: { ...fonts.bold, color: colors.present },
+    CALL_LOG_CALL_STATUS_ANSWERED_TEXT_STYLE: { ...fonts.bold, color: colors.online },
     CALL_LOG_CALL_STATUS_REJECTED_TEXT_STYLE: { ...fonts.bold, color: onLight(colors.accent) },
     CALL_LOG_CALL_STATUS_NOT_ANSWERED_TEXT_STYLE: {},
     CALL_LOG_CALL_TIME_BLOCK_STYLE: { alignItems: "flex-end" },

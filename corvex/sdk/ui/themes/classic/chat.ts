@@ -1,14 +1,14 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, fieldInput, fonts, inputProps, radius, space, type } from "kit/look/tokens";
+import { colors, fieldInput, fonts, inputProps, radius, space, truncatedLine, type } from "kit/look/tokens";
 
 /** The background of the user's own messages. */
-const mine = "#FFEFB3";
+const ownMessageColor = "#FFEFB3";
 
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 26, height: 26 } as const;
-const discButton = { ...button, borderRadius: 24, backgroundColor: colors.text } as const;
-const cover = { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 } as const;
-const line = { position: "absolute", left: 0, top: 0, height: 4 } as const;
+const roundButton = { ...button, borderRadius: 24, backgroundColor: colors.text } as const;
+const absoluteFill = { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 } as const;
+const progressLine = { position: "absolute", left: 0, top: 0, height: 4 } as const;
 
 /** The controls of a video or an audio file. */
 const player = styleTable({
@@ -20,21 +20,21 @@ const player = styleTable({
     paddingVertical: 8,
     paddingHorizontal: 14,
   },
-  STATE_BUTTON_STYLE: discButton,
+  STATE_BUTTON_STYLE: roundButton,
   STATE_IMAGE_STYLE: { width: 20, height: 20, tintColor: colors.surface },
   DURATION_BLOCK_STYLE: { flex: 1, minWidth: 0 },
-  NAME_TEXT_STYLE: { ...type.small, ...cutLine(13), color: colors.text },
+  NAME_TEXT_STYLE: { ...type.small, ...truncatedLine(13), color: colors.text },
   DURATION_LINES_BLOCK_STYLE: { height: 4, marginTop: 8, marginBottom: 4 },
-  DURATION_LINE_STYLE: { ...line, width: "100%", backgroundColor: colors.field },
-  PLAYABLE_LINE_STYLE: { ...line, backgroundColor: colors.quiet },
-  CURRENT_LINE_STYLE: { ...line, backgroundColor: colors.sheet },
+  DURATION_LINE_STYLE: { ...progressLine, width: "100%", backgroundColor: colors.field },
+  PLAYABLE_LINE_STYLE: { ...progressLine, backgroundColor: colors.quiet },
+  CURRENT_LINE_STYLE: { ...progressLine, backgroundColor: colors.sheet },
   DURATION_TEXT_STYLE: { ...type.smallBold, fontVariant: ["tabular-nums"], color: colors.text2 },
 });
 
 /** One chat: its header, its messages and the text input. */
 export const chatStyles = styleTable({
   CHAT_NOT_INPUT_BLOCK_STYLE: { flex: 1 },
-  CHAT_NOT_INPUT_DISABLE_TOUCH_BLOCK_STYLE: cover,
+  CHAT_NOT_INPUT_DISABLE_TOUCH_BLOCK_STYLE: absoluteFill,
   // Placed in the space below the newest message, so that nothing moves when another user starts typing.
   CHAT_TYPING_BLOCK_STYLE: {
     position: "absolute",
@@ -42,7 +42,7 @@ export const chatStyles = styleTable({
     right: 0,
     bottom: 0,
     paddingHorizontal: space.screen,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   CHAT_TYPING_TEXT_STYLE: { marginBottom: 4 },
 
@@ -67,8 +67,8 @@ export const chatStyles = styleTable({
   CHAT_HEADER_AVATAR_BLOCK_STYLE: { width: 44, height: 44, borderRadius: 22 },
   CHAT_HEADER_AVATAR_TEXT_STYLE: { fontSize: 18, lineHeight: 23 },
   CHAT_HEADER_TEXT_BLOCK_STYLE: { flex: 1, minWidth: 0 },
-  CHAT_HEADER_NAME_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text },
-  CHAT_HEADER_ONLINE_TEXT_STYLE: { ...type.smallBold, color: colors.present },
+  CHAT_HEADER_NAME_TEXT_STYLE: { ...type.bodyBold, ...truncatedLine(17), color: colors.text },
+  CHAT_HEADER_ONLINE_TEXT_STYLE: { ...type.smallBold, color: colors.online },
   CHAT_HEADER_OFFLINE_TEXT_STYLE: { ...type.small, color: colors.text2 },
   CHAT_HEADER_MEMBERS_TEXT_STYLE: { ...type.small, color: colors.text2 },
   CHAT_HEADER_ACTION_BUTTON_STYLE: button,
@@ -137,8 +137,8 @@ export const chatStyles = styleTable({
     borderTopLeftRadius: 8,
   },
   MESSAGE_TYPE_MEDIA_TEXT_FROM_ME_STYLE: {
-    backgroundColor: mine,
-    borderColor: mine,
+    backgroundColor: ownMessageColor,
+    borderColor: ownMessageColor,
     borderTopLeftRadius: radius.large,
     borderBottomRightRadius: 8,
   },
@@ -182,7 +182,7 @@ export const chatStyles = styleTable({
   MESSAGE_TYPE_MEDIA_LOCATION_BLOCK_STYLE: { width: 250 },
   MESSAGE_TYPE_MEDIA_LOCATION_MAP_BLOCK_STYLE: { height: 140 },
   // Covers the map, so that a touch opens the large map instead of moving this one.
-  MESSAGE_TYPE_MEDIA_LOCATION_MAP_COVER_BLOCK_STYLE: cover,
+  MESSAGE_TYPE_MEDIA_LOCATION_MAP_COVER_BLOCK_STYLE: absoluteFill,
   MESSAGE_TYPE_MEDIA_LOCATION_ADDRESS_TEXT_STYLE: {
     ...type.secondary,
     color: colors.text,
@@ -204,7 +204,7 @@ export const chatStyles = styleTable({
     paddingLeft: 4,
     paddingRight: 8,
   },
-  CHAT_INPUT_INPUT_DISABLE_TOUCH_BLOCK_STYLE: cover,
+  CHAT_INPUT_INPUT_DISABLE_TOUCH_BLOCK_STYLE: absoluteFill,
   CHAT_INPUT_STICKER_BUTTON_BLOCK_STYLE: button,
   CHAT_INPUT_STICKER_BUTTON_IMAGE_STYLE: { ...icon, tintColor: colors.text2 },
   CHAT_INPUT_ATTACH_BUTTON_BLOCK_STYLE: button,
@@ -231,7 +231,7 @@ export const chatStyles = styleTable({
     returnKeyType: "done",
     autoCapitalize: "none",
   },
-  CHAT_INPUT_SEND_BUTTON_BLOCK_STYLE: { ...discButton, width: 40, height: 40, margin: 4 },
+  CHAT_INPUT_SEND_BUTTON_BLOCK_STYLE: { ...roundButton, width: 40, height: 40, margin: 4 },
   CHAT_INPUT_SEND_BUTTON_IMAGE_STYLE: { width: 20, height: 20, tintColor: colors.surface },
   CHAT_INPUT_DISABLED_BLOCK_STYLE: {
     alignItems: "center",

@@ -1,8 +1,8 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, type } from "kit/look/tokens";
+import { colors, truncatedLine, type } from "kit/look/tokens";
 import { listRow } from "./shapes";
 
-const mark = {
+const statusMark = {
   width: 20,
   height: 20,
   borderRadius: 10,
@@ -53,7 +53,7 @@ export const conversationStyles = styleTable({
     justifyContent: "space-between",
     gap: 8,
   },
-  CONVERSATION_NAME_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), flexShrink: 1, color: colors.text },
+  CONVERSATION_NAME_TEXT_STYLE: { ...type.bodyBold, ...truncatedLine(17), flexShrink: 1, color: colors.text },
   CONVERSATION_FROM_NOW_BLOCK_STYLE: { flexShrink: 0 },
   CONVERSATION_FROM_NOW_TEXT_STYLE: {},
   CONVERSATION_TYPING_TEXT_STYLE: { flex: 1 },
@@ -70,7 +70,7 @@ export const conversationStyles = styleTable({
   CONVERSATION_LAST_MESSAGE_BLOCK_STYLE: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   CONVERSATION_LAST_MESSAGE_TEXT_STYLE: {
     ...type.secondary,
-    ...cutLine(15),
+    ...truncatedLine(15),
     flexShrink: 1,
     color: colors.text2,
   },
@@ -78,7 +78,7 @@ export const conversationStyles = styleTable({
   CONVERSATION_LAST_MESSAGE_STATUS_BLOCK_STYLE: {},
   CONVERSATION_LAST_MESSAGE_STATUS_TEXT_STYLE: {},
 
-  MESSAGE_STATUS_BLOCK_STYLE: mark,
+  MESSAGE_STATUS_BLOCK_STYLE: statusMark,
   MESSAGE_STATUS_BLOCK_ERROR_STYLE: { backgroundColor: colors.accent },
   MESSAGE_STATUS_BLOCK_SENDING_STYLE: { borderWidth: 1.5, borderColor: colors.text2, opacity: 0.5 },
   MESSAGE_STATUS_BLOCK_SENT_STYLE: { borderWidth: 1.5, borderColor: colors.text2 },

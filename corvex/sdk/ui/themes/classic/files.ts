@@ -1,10 +1,10 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, space, type } from "kit/look/tokens";
 
-const disc = { alignItems: "center", justifyContent: "center" } as const;
+const centered = { alignItems: "center", justifyContent: "center" } as const;
 const mainImage = { width: 36, height: 36, tintColor: colors.surface } as const;
 const sideButton = {
-  ...disc,
+  ...centered,
   width: 56,
   height: 56,
   borderRadius: 28,
@@ -30,18 +30,18 @@ export const fileStyles = styleTable({
   },
   CHAT_INPUT_FILE_BOX_OPTION_BUTTON_BLOCK_STYLE: { width: "33.33%", alignItems: "center", gap: 4 },
   CHAT_INPUT_FILE_BOX_OPTION_IMAGE_BLOCK_STYLE: {
-    ...disc,
+    ...centered,
     width: 60,
     height: 60,
     borderRadius: 30,
     borderWidth: 1,
     borderColor: colors.line,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   CHAT_INPUT_FILE_BOX_OPTION_IMAGE_STYLE: { width: 28, height: 28, tintColor: colors.text },
   CHAT_INPUT_FILE_BOX_OPTION_TEXT_BLOCK_STYLE: { ...type.secondaryBold, color: colors.text },
   CHAT_INPUT_FILE_BOX_CLOSE_BUTTON_BLOCK_STYLE: {
-    ...disc,
+    ...centered,
     position: "absolute",
     top: 4,
     right: 0,
@@ -56,7 +56,7 @@ export const fileStyles = styleTable({
     TIME_TEXT_STYLE: { ...type.title, fontVariant: ["tabular-nums"], color: colors.text },
     CONTROL_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 28 },
     CONTROL_MAIN_BUTTON_STYLE: {
-      ...disc,
+      ...centered,
       width: 84,
       height: 84,
       borderRadius: 42,

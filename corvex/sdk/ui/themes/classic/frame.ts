@@ -2,28 +2,28 @@ import { styleTable } from "kit/look/styleTable";
 import {
   card,
   colors,
-  cutLine,
   field,
   fieldInput,
   fonts,
   inputProps,
   layer,
+  maxScreenWidth,
   space,
+  truncatedLine,
   type,
-  widestScreen,
 } from "kit/look/tokens";
 import { headerButton, icon, screenHeader } from "./shapes";
 
 /** The frame of every screen, and the widgets that all of them share. */
 export const frameStyles = styleTable({
-  SCREEN_BLOCK_STYLE: { ...layer, backgroundColor: colors.ground },
+  SCREEN_BLOCK_STYLE: { ...layer, backgroundColor: colors.background },
   SCREEN_STATUS_BAR_PROPS_STYLE: {
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
     barStyle: "dark-content",
     translucent: true,
   },
   SCREEN_DARK_STATUS_BAR_PROPS_STYLE: { backgroundColor: "transparent", barStyle: "light-content" },
-  SCREEN_CONTENT_BLOCK_STYLE: { flex: 1, width: "100%", maxWidth: widestScreen, alignSelf: "center" },
+  SCREEN_CONTENT_BLOCK_STYLE: { flex: 1, width: "100%", maxWidth: maxScreenWidth, alignSelf: "center" },
   SCREEN_BODY_BLOCK_STYLE: { flex: 1, position: "relative" },
   SCREEN_HEADER: screenHeader,
 
@@ -80,7 +80,7 @@ export const frameStyles = styleTable({
     justifyContent: "center",
   },
   AVATAR_TEXT_STYLE: { ...fonts.extraBold, fontSize: 21, lineHeight: 27, color: colors.text },
-  TYPING_BLOCK_STYLE: { ...type.secondary, ...cutLine(15), color: colors.present },
+  TYPING_BLOCK_STYLE: { ...type.secondary, ...truncatedLine(15), color: colors.online },
   TYPING_BLOCK_BOLD_STYLE: fonts.bold,
   FROM_NOW_TIME_TEXT_STYLE: { ...type.small, color: colors.text2 },
 

@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, radius, space, type } from "kit/look/tokens";
 
-const disc = {
+const roundButton = {
   position: "absolute",
   width: 48,
   height: 48,
@@ -10,8 +10,8 @@ const disc = {
   justifyContent: "center",
   backgroundColor: colors.backdrop,
 } as const;
-const arrow = { ...disc, top: "50%", marginTop: -24 } as const;
-const sign = { ...type.callTitle, color: colors.surface } as const;
+const arrowButton = { ...roundButton, top: "50%", marginTop: -24 } as const;
+const buttonText = { ...type.callTitle, color: colors.surface } as const;
 
 /** The full-screen gallery of a chat's pictures, and the large map of a location. */
 export const galleryStyles = styleTable({
@@ -28,11 +28,11 @@ export const galleryStyles = styleTable({
     color: colors.surface,
     backgroundColor: colors.backdrop,
   },
-  IMAGE_GALLERY_PREVIOUS_BUTTON_STYLE: { ...arrow, left: 8 },
-  IMAGE_GALLERY_NEXT_BUTTON_STYLE: { ...arrow, right: 8 },
-  IMAGE_GALLERY_CONTROL_BUTTON_TEXT_STYLE: sign,
-  IMAGE_GALLERY_CLOSE_BUTTON_BLOCK_STYLE: { ...disc, top: 8, right: 8 },
-  IMAGE_GALLERY_CLOSE_BUTTON_TEXT_STYLE: sign,
+  IMAGE_GALLERY_PREVIOUS_BUTTON_STYLE: { ...arrowButton, left: 8 },
+  IMAGE_GALLERY_NEXT_BUTTON_STYLE: { ...arrowButton, right: 8 },
+  IMAGE_GALLERY_CONTROL_BUTTON_TEXT_STYLE: buttonText,
+  IMAGE_GALLERY_CLOSE_BUTTON_BLOCK_STYLE: { ...roundButton, top: 8, right: 8 },
+  IMAGE_GALLERY_CLOSE_BUTTON_TEXT_STYLE: buttonText,
 
   LOCATION_MAP_CONTENT_BLOCK_STYLE: { flex: 1 },
   LOCATION_MAP_FOOTER_BLOCK_STYLE: { padding: space.screen, backgroundColor: colors.surface },

@@ -1,4 +1,4 @@
-import { sharpImages } from "kit/platform/device/sharpImages";
+import { imagesForScreen } from "kit/platform/device/imagesForScreen";
 import type { ImageSourcePropType } from "react-native";
 
 const files = {
@@ -47,4 +47,4 @@ const files = {
 };
 
 /** All icons are black. Styles change the colour with `tintColor`. */
-export const images: Record<keyof typeof files, ImageSourcePropType> = sharpImages(files);
+export const images: Record<keyof typeof files, ImageSourcePropType> = imagesForScreen(files);

@@ -3,12 +3,12 @@ import { colors, field, fieldInput, fonts, inputProps, radius, space, type } fro
 import { doneHeader, icon, listRow } from "./shapes";
 
 /** A user in a list: avatar, name and online status. */
-const member = {
+const userRow = {
   AVATAR_BLOCK_STYLE: { width: 48, height: 48, borderRadius: 24 },
   AVATAR_TEXT_STYLE: { ...fonts.extraBold, fontSize: 19, lineHeight: 24 },
   TEXTS_BLOCK_STYLE: { flex: 1, minWidth: 0 },
   NAME_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  ONLINE_TEXT_STYLE: { ...type.smallBold, color: colors.present },
+  ONLINE_TEXT_STYLE: { ...type.smallBold, color: colors.online },
   OFFLINE_TEXT_STYLE: { ...type.small, color: colors.text2 },
 } as const;
 
@@ -18,7 +18,7 @@ const bigAvatar = {
   AVATAR_TEXT_STYLE: { fontSize: 35, lineHeight: 44 },
 } as const;
 
-const pictureButton = {
+const iconButton = {
   BLOCK_STYLE: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
   IMAGE_STYLE: icon,
 } as const;
@@ -31,7 +31,7 @@ const button = {
   paddingHorizontal: 12,
   borderRadius: radius.button,
 } as const;
-const secondButton = {
+const outlinedButton = {
   borderWidth: 1.5,
   borderColor: colors.text2,
   backgroundColor: colors.surface,
@@ -39,7 +39,7 @@ const secondButton = {
 const buttonText = { ...type.title, textAlign: "center" } as const;
 const bigButton = { ...button, minHeight: 56, borderRadius: radius.large } as const;
 
-const picker = {
+const memberPicker = {
   SEARCH_BLOCK_STYLE: {},
   LIST_STYLE: { flex: 1 },
   LIST_CONTENT_CONTAINER_STYLE: {},
@@ -58,7 +58,7 @@ export const peopleStyles = styleTable({
     ...bigAvatar,
     BLOCK_STYLE: { alignItems: "center", padding: space.screen, paddingTop: 20 },
     NAME_TEXT_STYLE: { ...type.figure, marginTop: 12, textAlign: "center", color: colors.text },
-    ONLINE_TEXT_STYLE: { ...type.secondaryBold, color: colors.present },
+    ONLINE_TEXT_STYLE: { ...type.secondaryBold, color: colors.online },
     OFFLINE_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
     ACTION_BLOCK_STYLE: { flexDirection: "row", gap: 28, marginTop: 24 },
     ACTION_BUTTON_STYLE: {
@@ -104,7 +104,7 @@ export const peopleStyles = styleTable({
   GROUP_NAME_INPUT_FRAME_STYLE: { ...field, flex: 1, marginRight: 4 },
   GROUP_NAME_INPUT_STYLE: fieldInput,
   GROUP_NAME_INPUT_PROPS_STYLE: inputProps,
-  GROUP_NAME_INPUT_ACTION_BUTTON: pictureButton,
+  GROUP_NAME_INPUT_ACTION_BUTTON: iconButton,
   GROUP_NAME_INPUT_ACTION_BUTTON_TEXT_STYLE: { ...type.figure, color: colors.text2 },
 
   GROUP_ACTION_BLOCK_STYLE: {
@@ -118,14 +118,14 @@ export const peopleStyles = styleTable({
   // Two buttons are side by side if their texts fit, otherwise one below the other.
   GROUP_ACTION_BUTTON_HALF_STYLE: { minWidth: "46%" },
   GROUP_ACTION_BUTTON_FIRST_HALF_STYLE: {},
-  GROUP_ACTION_BUTTON_SECOND_HALF_STYLE: secondButton,
+  GROUP_ACTION_BUTTON_SECOND_HALF_STYLE: outlinedButton,
   GROUP_ACTION_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.surface },
   GROUP_ACTION_BUTTON_TEXT_SECOND_HALF_STYLE: { color: colors.text2 },
 
   GROUP_MEMBERS_BLOCK_STYLE: {},
   GROUP_MEMBERS_LIST_BLOCK_STYLE: {},
   GROUP_MEMBERS_LIST_MEMBER: {
-    ...member,
+    ...userRow,
     BLOCK_STYLE: { ...listRow, paddingVertical: 0, paddingRight: 4, gap: 0 },
     INFO_BLOCK_STYLE: {
       flex: 1,
@@ -137,14 +137,14 @@ export const peopleStyles = styleTable({
     },
     ADMIN_TEXT_STYLE: { color: colors.text },
   },
-  GROUP_MEMBERS_LIST_MEMBER_CHANGE_ADMIN_BUTTON: pictureButton,
-  GROUP_MEMBERS_LIST_MEMBER_KICK_MEMBER_BUTTON: pictureButton,
+  GROUP_MEMBERS_LIST_MEMBER_CHANGE_ADMIN_BUTTON: iconButton,
+  GROUP_MEMBERS_LIST_MEMBER_KICK_MEMBER_BUTTON: iconButton,
 
   SELECT_MEMBERS_HEADER: doneHeader,
-  SELECT_MEMBERS: picker,
+  SELECT_MEMBERS: memberPicker,
   SELECT_MEMBER: {
-    ...picker,
-    ...member,
+    ...memberPicker,
+    ...userRow,
     BLOCK_STYLE: listRow,
     SELECTED_BLOCK_STYLE: {
       width: 24,
@@ -157,7 +157,7 @@ export const peopleStyles = styleTable({
     SELECTED_IMAGE_STYLE: { width: 14, height: 14, tintColor: colors.surface },
   },
 
-  GROUP_INPUT_NAME_SCREEN_BLOCK_STYLE: { backgroundColor: colors.ground },
+  GROUP_INPUT_NAME_SCREEN_BLOCK_STYLE: { backgroundColor: colors.background },
   GROUP_INPUT_NAME_BLOCK_STYLE: { flex: 1, justifyContent: "center", padding: space.login },
   GROUP_INPUT_NAME_CONTENT_BLOCK_STYLE: { gap: 12 },
   GROUP_INPUT_NAME_GROUP_NAME_TITLE_STYLE: { ...type.title, textAlign: "center", color: colors.text },
@@ -167,6 +167,6 @@ export const peopleStyles = styleTable({
   GROUP_INPUT_NAME_BUTTON_BLOCK_STYLE: { gap: 12 },
   GROUP_INPUT_NAME_DONE_BUTTON_STYLE: { ...bigButton, backgroundColor: colors.accent },
   GROUP_INPUT_NAME_DONE_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.surface },
-  GROUP_INPUT_NAME_CANCEL_BUTTON_STYLE: { ...bigButton, ...secondButton },
+  GROUP_INPUT_NAME_CANCEL_BUTTON_STYLE: { ...bigButton, ...outlinedButton },
   GROUP_INPUT_NAME_CANCEL_BUTTON_TEXT_STYLE: { ...buttonText, color: colors.text2 },
 });

@@ -1,4 +1,4 @@
-import { colors, cutLine, space, type } from "kit/look/tokens";
+import { colors, space, truncatedLine, type } from "kit/look/tokens";
 
 /** A row of a list, as wide as the screen. */
 export const listRow = {
@@ -30,7 +30,7 @@ export const screenHeader = {
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  TITLE_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), color: colors.text, maxWidth: "60%" },
+  TITLE_TEXT_STYLE: { ...type.bodyBold, ...truncatedLine(17), color: colors.text, maxWidth: "60%" },
   BACK_BUTTON_STYLE: { ...headerButton, position: "absolute", top: 7, left: 0 },
   BACK_BUTTON_IMAGE_STYLE: icon,
 } as const;

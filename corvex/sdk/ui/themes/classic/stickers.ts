@@ -1,9 +1,9 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, radius, space, type } from "kit/look/tokens";
+import { colors, radius, space, truncatedLine, type } from "kit/look/tokens";
 
 const button = { width: 48, height: 48, alignItems: "center", justifyContent: "center" } as const;
 const icon = { width: 24, height: 24, tintColor: colors.text2 } as const;
-const line = { position: "absolute", left: 0, top: 0, height: 4, borderRadius: 2 } as const;
+const progressLine = { position: "absolute", left: 0, top: 0, height: 4, borderRadius: 2 } as const;
 
 /** The sticker panel below the chat input, and the screens to download more stickers. */
 export const stickerStyles = styleTable({
@@ -52,7 +52,12 @@ export const stickerStyles = styleTable({
     gap: 12,
   },
   STICKERS_LIST_ITEM_MINI_COVER_IMAGE: { width: 48, height: 48 },
-  STICKERS_LIST_ITEM_NAME_TEXT_STYLE: { ...type.bodyBold, ...cutLine(17), flexShrink: 1, color: colors.text },
+  STICKERS_LIST_ITEM_NAME_TEXT_STYLE: {
+    ...type.bodyBold,
+    ...truncatedLine(17),
+    flexShrink: 1,
+    color: colors.text,
+  },
   STICKERS_LIST_ITEM_ACTION_BUTTON_STYLE: button,
   STICKERS_LIST_ITEM_ACTION_BUTTON_IMAGE_STYLE: icon,
 
@@ -77,9 +82,13 @@ export const stickerStyles = styleTable({
   STICKER_DETAILS_DOWNLOAD_STOP_BUTTON_TEXT_STYLE: { ...type.figure, color: colors.text2 },
   STICKER_DETAILS_DOWNLOAD_BLOCK_STYLE: { gap: 4 },
   STICKER_DETAILS_DOWNLOAD_LINES_BLOCK_STYLE: { height: 4 },
-  STICKER_DETAILS_DOWNLOAD_LENGTH_LINE_STYLE: { ...line, width: "100%", backgroundColor: colors.line },
-  STICKER_DETAILS_DOWNLOAD_DOWNLOADED_LINE_STYLE: { ...line, backgroundColor: colors.quiet },
-  STICKER_DETAILS_DOWNLOAD_EXTRACTING_LINE_STYLE: { ...line, backgroundColor: colors.passed },
+  STICKER_DETAILS_DOWNLOAD_LENGTH_LINE_STYLE: {
+    ...progressLine,
+    width: "100%",
+    backgroundColor: colors.line,
+  },
+  STICKER_DETAILS_DOWNLOAD_DOWNLOADED_LINE_STYLE: { ...progressLine, backgroundColor: colors.quiet },
+  STICKER_DETAILS_DOWNLOAD_EXTRACTING_LINE_STYLE: { ...progressLine, backgroundColor: colors.passed },
   STICKER_DETAILS_DOWNLOAD_TITLE_TEXT_STYLE: { ...type.small, color: colors.text2 },
   STICKER_DETAILS_FULL_COVER_BLOCK_STYLE: {},
   STICKER_DETAILS_FULL_COVER_CONTAINER_BLOCK_STYLE: { alignItems: "center", padding: 15 },

@@ -1,7 +1,7 @@
 import { useAction } from "kit/hooks/useAction";
 import { Text, View } from "react-native";
 import type { FeedComment } from "../core/records";
-import { useTellError, useTesselSdk } from "../useTesselSdk";
+import { useShowError, useTesselSdk } from "../useTesselSdk";
 import { Avatar } from "./Avatar";
 import { Likes } from "./Counter";
 import { PostedAt } from "./PostedAt";
@@ -15,13 +15,13 @@ interface Props {
 
 export function CommentBlock({ feedkey, commentkey, comment, isFirst }: Props) {
   const { EventEmitter, TesselCore, Theme } = useTesselSdk();
-  const tellError = useTellError();
+  const showError = useShowError();
   const { run: likeComment } = useAction(
     async () => {
       const { data } = await TesselCore.feedLikeComment({ commentkey });
       EventEmitter.emit("EVENT_NAME_FEED_COMMENT_LIKED", { FeedKey: feedkey, CommentKey: commentkey, data });
     },
-    { onError: () => tellError("LIKE_COMMENT_ERROR_TEXT") },
+    { onError: () => showError("LIKE_COMMENT_ERROR_TEXT") },
   );
 
   return (

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from "react-native";
-import { useConnectionBack } from "./useConnectionBack";
+import { useRetryWhenOnline } from "./useRetryWhenOnline";
 
 interface Props {
   uri: string | undefined;
@@ -14,7 +14,7 @@ interface Props {
 export function FallbackImageComponent({ uri, defaultSource, style, subject }: Props) {
   const [failure, setFailure] = useState<Pick<Props, "uri" | "subject"> | null>(null);
   const hasFailed = failure !== null && failure.uri === uri && failure.subject === subject;
-  useConnectionBack(hasFailed, () => setFailure(null));
+  useRetryWhenOnline(hasFailed, () => setFailure(null));
   return (
     <Image
       source={uri && !hasFailed ? { uri } : defaultSource}

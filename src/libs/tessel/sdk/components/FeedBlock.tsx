@@ -4,7 +4,7 @@ import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import type { Feed, FeedId } from "../core/records";
 import type { TextKey } from "../languages/Language";
 import type { NameWith } from "../themes/Theme";
-import { useScreenWidth, useTellError, useTesselSdk } from "../useTesselSdk";
+import { useScreenWidth, useShowError, useTesselSdk } from "../useTesselSdk";
 import { Avatar } from "./Avatar";
 import { Counter, Likes } from "./Counter";
 import { Pictures } from "./Pictures";
@@ -30,7 +30,7 @@ interface Props {
 export function FeedBlock(props: Props) {
   const { look, feed, onPressed, onCommentsPressed } = props;
   const { Delegate, EventEmitter, TesselCore, Theme } = useTesselSdk();
-  const tellError = useTellError();
+  const showError = useShowError();
   const { FeedKey, Content } = feed;
   const blockStyle = Theme.getStyle(`${look}_BLOCK_STYLE`);
   const width = useScreenWidth() - 2 * blockStyle.paddingHorizontal;
@@ -45,7 +45,7 @@ export function FeedBlock(props: Props) {
       const { data } = await TesselCore.feedLike({ feedkey: FeedKey });
       EventEmitter.emit("EVENT_NAME_FEED_LIKED", { FeedKey, data });
     },
-    { onError: () => tellError("LIKE_FEED_ERROR_TEXT") },
+    { onError: () => showError("LIKE_FEED_ERROR_TEXT") },
   );
 
   const post = (
@@ -129,9 +129,9 @@ function Author({ look, feed, onFeedOnwerPressed }: Props) {
 function Summary({ look, feed, andText, otherText }: Props) {
   const { Language, Theme } = useTesselSdk();
   const { Comments, CommentCount, LikesCount } = feed;
-  const [first] = Object.values(Comments);
-  const words = first && [
-    first.UserFullName,
+  const [firstComment] = Object.values(Comments);
+  const words = firstComment && [
+    firstComment.UserFullName,
     Language.getText(andText),
     CommentCount + LikesCount,
     Language.getText(otherText),

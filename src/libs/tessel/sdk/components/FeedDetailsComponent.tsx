@@ -1,4 +1,4 @@
-import { KeyboardLift } from "kit/platform/input/KeyboardLift";
+import { KeyboardAvoidingBlock } from "kit/platform/input/KeyboardAvoidingBlock";
 import { keyboardDismissMode } from "kit/platform/input/keyboardDismissMode";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useRef } from "react";
@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** Returns null if the service has rejected the request, because there is no such post. Rethrows other errors. */
-function noneIfRefused(error: TesselFailure): null {
+function nullIfRejected(error: TesselFailure): null {
   if (error.code === TesselReturnCodes.RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA) return null;
   throw error;
 }
@@ -45,16 +45,16 @@ function FeedDetails({ feedkey = "", onFeedOnwerPressed }: Props) {
     refresh,
   } = useFeeds(async () => {
     if (!feedkey) return { rows: [], next: null };
-    const feed = await TesselCore.feedView({ feedkey }).then(({ data }) => data.feed, noneIfRefused);
+    const feed = await TesselCore.feedView({ feedkey }).then(({ data }) => data.feed, nullIfRejected);
     return { rows: feed ? [feed] : [], next: null };
   });
 
-  const showNewComment = () => {
+  const scrollToNewComment = () => {
     if (hasCommented.current) scrollView.current?.scrollToEnd();
     hasCommented.current = false;
   };
   return (
-    <KeyboardLift automaticOffset style={Theme.getStyle("FEED_DETAILS_BLOCK_STYLE")}>
+    <KeyboardAvoidingBlock automaticOffset style={Theme.getStyle("FEED_DETAILS_BLOCK_STYLE")}>
       <View style={Theme.getStyle("FEED_DETAILS_DATA_BLOCK_STYLE")}>
         {feed ? (
           <ScrollView
@@ -65,7 +65,7 @@ function FeedDetails({ feedkey = "", onFeedOnwerPressed }: Props) {
             keyboardDismissMode={keyboardDismissMode}
             keyboardShouldPersistTaps="handled"
             refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-            onContentSizeChange={showNewComment}
+            onContentSizeChange={scrollToNewComment}
           >
             <FeedBlock
               look="FEED_DETAILS_CONTENT_MAIN"
@@ -107,6 +107,6 @@ function FeedDetails({ feedkey = "", onFeedOnwerPressed }: Props) {
           }}
         />
       </View>
-    </KeyboardLift>
+    </KeyboardAvoidingBlock>
   );
 }

@@ -27,8 +27,8 @@ export function FeedsListComponent(props: Props) {
 
 function FeedsList({ onFeedPressed, onFeedOnwerPressed, ...filters }: Props) {
   const { TesselCore, Theme } = useTesselSdk();
-  const list = useFeeds(async (from) => {
-    const { data } = await TesselCore.feedGetList({ t: from ?? Date.now(), ...filters });
+  const list = useFeeds(async (cursor) => {
+    const { data } = await TesselCore.feedGetList({ t: cursor ?? Date.now(), ...filters });
     return { rows: data.feeds, next: data.feeds.length ? data.lastpost : null };
   }, JSON.stringify(filters));
 

@@ -4,7 +4,7 @@ import { ScrollView, Text, View } from "react-native";
 import type { TextKey } from "../languages/Language";
 import type { NameWith } from "../themes/Theme";
 import { useTesselSdk } from "../useTesselSdk";
-import { useConnectionBack } from "./useConnectionBack";
+import { useRetryWhenOnline } from "./useRetryWhenOnline";
 
 interface LoadingProps {
   look: NameWith<"LOADING_BLOCK_STYLE">;
@@ -23,8 +23,8 @@ interface Props extends LoadingProps {
  * offline, it shows the loading message and retries when the network is back.
  */
 export function MiddleTextComponent({ look, isLoading, hasFailed, emptyText, onRefresh }: Props) {
-  const isComing = useConnectionBack(hasFailed, onRefresh);
-  if (isLoading || isComing) return <LoadingComponent look={look} />;
+  const willRetry = useRetryWhenOnline(hasFailed, onRefresh);
+  if (isLoading || willRetry) return <LoadingComponent look={look} />;
   return (
     <MiddleText
       look={look}

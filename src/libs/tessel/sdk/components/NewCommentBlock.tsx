@@ -1,15 +1,15 @@
 import { useAction } from "kit/hooks/useAction";
 import { Touchable } from "kit/layers/Touchable";
-import { focusKeeper } from "kit/platform/input/focusKeeper";
 import { growingInput } from "kit/platform/input/growingInput";
-import { shieldPresses } from "kit/platform/input/pressShield";
+import { keepFocusProps } from "kit/platform/input/keepFocusProps";
+import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { useKeyboardShown } from "kit/platform/input/useKeyboardShown";
 import { type Ref, useState } from "react";
 import { Image, Keyboard, ScrollView, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { FeedComments } from "../core/records";
 import { type TesselFailure, TesselReturnCodes } from "../core/TesselReturnCodes";
-import { useTellError, useTesselSdk } from "../useTesselSdk";
+import { useShowError, useTesselSdk } from "../useTesselSdk";
 
 const emojis = ["👍", "❤️", "😂", "😍", "🎉", "👏", "💪", "🙏", "😮", "😢", "🔥", "☕"];
 
@@ -27,7 +27,7 @@ interface Props {
 /** The input for a new comment. */
 export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented }: Props) {
   const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();
-  const tellError = useTellError();
+  const showError = useShowError();
   const { bottom } = useSafeAreaInsets();
   const isAboveKeyboard = useKeyboardShown();
   const [newCommentText, setNewCommentText] = useState("");
@@ -38,13 +38,13 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
    * Without a response, the comment may have been stored all the same. Looks for it among the post's comments, and
    * rethrows the error if it is not there.
    */
-  const findStored = async (error: TesselFailure) => {
+  const findStoredComment = async (error: TesselFailure) => {
     if (error.code !== TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST) throw error;
     const { Comments } = (await TesselCore.feedGetComments({ feedkey })).data;
-    const me = TesselCore.connectedUser?.UserID;
+    const ownUserId = TesselCore.connectedUser?.UserID;
     const isStored = Object.entries(Comments).some(
       ([key, { UserID, Comment }]) =>
-        !(key in comments) && (me ? String(UserID) === String(me) : Comment === newCommentText),
+        !(key in comments) && (ownUserId ? String(UserID) === String(ownUserId) : Comment === newCommentText),
     );
     if (!isStored) throw error;
     return { data: { Comments, CommentCount: Object.keys(Comments).length } };
@@ -53,20 +53,20 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
   const { run: newComment, running } = useAction(
     async () => {
       const comment = { feedkey, comment: newCommentText };
-      const { data } = await TesselCore.feedComment(comment).catch(findStored);
+      const { data } = await TesselCore.feedComment(comment).catch(findStoredComment);
       EventEmitter.emit("EVENT_NAME_FEED_COMMENT_NEW", { FeedKey: feedkey, data });
       setNewCommentText("");
       // The input is empty now, so the second press of a double press would show an error.
-      shieldPresses();
+      ignoreDoublePress();
       onCommented();
     },
-    { onError: () => tellError("NEW_COMMENT_ERROR_TEXT") },
+    { onError: () => showError("NEW_COMMENT_ERROR_TEXT") },
   );
 
   const onSubmitNewCommentButtonPressed = () => {
     Keyboard.dismiss();
     if (newCommentText) newComment();
-    else tellError("NEW_COMMENT_EMPTY_ERROR_TEXT");
+    else showError("NEW_COMMENT_EMPTY_ERROR_TEXT");
   };
 
   const style = Theme.getStyle("FEED_DETAILS_ADD_COMMENT_BLOCK_STYLE");
@@ -89,7 +89,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
           {emojis.map((emoji) => (
             <Touchable
               key={emoji}
-              {...focusKeeper}
+              {...keepFocusProps}
               style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_EMOJI_BLOCK_STYLE")}
               disabled={running}
               onPress={() => setNewCommentText((text) => text + emoji)}
@@ -106,7 +106,7 @@ export function NewCommentBlock({ show, feedkey, comments, inputRef, onCommented
         ]}
       >
         <Touchable
-          {...focusKeeper}
+          {...keepFocusProps}
           style={Theme.getStyle("FEED_DETAILS_ADD_COMMENT_INPUT_GROUP_EMOJI_BUTTON_BLOCK_STYLE")}
           hitSlop={9}
           accessibilityLabel={Language.getText("SPOKEN_EMOJI_TEXT")}

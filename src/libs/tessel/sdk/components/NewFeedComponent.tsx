@@ -9,7 +9,7 @@ import { Image, Keyboard, Text, TextInput, View } from "react-native";
 import { NewPosts } from "../core/NewPosts";
 import type { FeedFields, NewFeed } from "../core/operations";
 import type { FeedFile } from "../core/records";
-import { useConnectedUser, useScreenWidth, useTellError, useTesselSdk } from "../useTesselSdk";
+import { useConnectedUser, useScreenWidth, useShowError, useTesselSdk } from "../useTesselSdk";
 import { Avatar } from "./Avatar";
 import { Pictures } from "./Pictures";
 
@@ -23,37 +23,43 @@ interface Props extends FeedFields {
 }
 
 /** No limits: pictures are not scaled down. */
-const anySize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
+const unlimitedSize = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
 
 /** The form for a new post. */
 export function NewFeedComponent(props: Props) {
-  const { content: firstContent = "", image: firstImages = [], onNewFeed, onDraftChanged, ...fields } = props;
+  const {
+    content: initialContent = "",
+    image: initialImages = [],
+    onNewFeed,
+    onDraftChanged,
+    ...fields
+  } = props;
   const { EventEmitter, Language, TesselCore, Theme } = useTesselSdk();
-  const tellError = useTellError();
+  const showError = useShowError();
   const user = useConnectedUser();
   const width = useScreenWidth();
-  const [content, setContent] = useState(firstContent);
-  const [images, setImages] = useState(firstImages);
+  const [content, setContent] = useState(initialContent);
+  const [images, setImages] = useState(initialImages);
   const [newPosts] = useState(() => new NewPosts(TesselCore));
-  const isOpen = useRef(false);
+  const isMounted = useRef(false);
 
   const onChanged = useEffectEvent((hasDraft: boolean) => onDraftChanged?.(hasDraft));
   const hasDraft = content !== "" || images.length > 0;
   useEffect(() => onChanged(hasDraft), [hasDraft]);
   useEffect(() => {
-    isOpen.current = true;
+    isMounted.current = true;
     return () => {
-      isOpen.current = false;
+      isMounted.current = false;
     };
   }, []);
 
   const { run: pickImages } = useAction(
     async () => {
-      const picked = await pickPictures(anySize);
+      const picked = await pickPictures(unlimitedSize);
       const added = picked.map(({ mimeType, ...picture }) => ({ ...picture, type: mimeType }));
       setImages((before) => [...before, ...added]);
     },
-    { onError: () => tellError("NEW_FEED_GET_IMAGE_ERROR_TEXT") },
+    { onError: () => showError("NEW_FEED_GET_IMAGE_ERROR_TEXT") },
   );
 
   const { run: newFeed, running } = useAction(
@@ -63,15 +69,15 @@ export function NewFeedComponent(props: Props) {
       EventEmitter.emit("EVENT_NAME_FEED_NEW", { FeedKey: post.feedkey, data: post.feeddata });
       setContent("");
       setImages([]);
-      if (isOpen.current) onNewFeed(post);
+      if (isMounted.current) onNewFeed(post);
     },
-    { onError: () => tellError("NEW_FEED_ERROR_TEXT") },
+    { onError: () => showError("NEW_FEED_ERROR_TEXT") },
   );
 
   const onShareButtonPressed = () => {
     Keyboard.dismiss();
     if (content) newFeed();
-    else tellError("NEW_FEED_CONTENT_EMPTY_ERROR_TEXT");
+    else showError("NEW_FEED_CONTENT_EMPTY_ERROR_TEXT");
   };
 
   const placeholder = Language.getText("NEW_FEED_PLACEHOLDER_TEXT");

@@ -22,15 +22,15 @@ interface Props {
 export function Pictures(props: Props) {
   const { look, rowStyle, pictures, side, subject, onImageCancelButtonPressed } = props;
   const { Language, Theme } = useTesselSdk();
-  const isAlone = pictures.length === 1;
-  const item = isAlone ? "ITEM" : "ITEMS_ITEM";
+  const isSingle = pictures.length === 1;
+  const item = isSingle ? "ITEM" : "ITEMS_ITEM";
   const frames = pictures.map((picture, position) => (
     <View
       key={position}
       style={[
         Theme.getStyle(`${look}_${item}_BLOCK_STYLE`),
-        !isAlone && position === 0 && Theme.getStyle(`${look}_ITEMS_ITEM_FIRST_STYLE`),
-        pictureFrame(picture, side, isAlone),
+        !isSingle && position === 0 && Theme.getStyle(`${look}_ITEMS_ITEM_FIRST_STYLE`),
+        pictureFrame(picture, side, isSingle),
       ]}
     >
       <FallbackImageComponent
@@ -57,7 +57,7 @@ export function Pictures(props: Props) {
   if (!frames.length) return null;
   return (
     <View style={Theme.getStyle(`${look}_BLOCK_STYLE`)}>
-      {isAlone ? (
+      {isSingle ? (
         frames
       ) : (
         <ScrollView

@@ -1,7 +1,7 @@
 import { type ListPart, usePagedList } from "kit/hooks/usePagedList";
 import { useEffect, useEffectEvent, useState } from "react";
 import type { Feed } from "../core/records";
-import { isMeasured, measure } from "../tools/pictures";
+import { addMissingSizes, isMeasured } from "../tools/pictures";
 import { useFeedEvent } from "../useTesselSdk";
 
 /**
@@ -11,7 +11,10 @@ import { useFeedEvent } from "../useTesselSdk";
  * @param load receives the cursor of the next part, or null for the first one
  * @param filter identifies the request parameters of `load`; the list restarts when it changes
  */
-export function useFeeds(load: (from: number | null) => Promise<ListPart<Feed, number | null>>, filter = "") {
+export function useFeeds(
+  load: (cursor: number | null) => Promise<ListPart<Feed, number | null>>,
+  filter = "",
+) {
   const list = usePagedList<Feed, number | null>(load, filter, null);
 
   const changeFeed = (key: string, update: (feed: Feed) => Partial<Feed>) =>
@@ -23,7 +26,9 @@ export function useFeeds(load: (from: number | null) => Promise<ListPart<Feed, n
     for (const { FeedKey, Content } of feeds) {
       if (measured.has(Content) || Content.Image.every(isMeasured)) continue;
       measured.add(Content);
-      measure(Content.Image).then((Image) => changeFeed(FeedKey, () => ({ Content: { ...Content, Image } })));
+      addMissingSizes(Content.Image).then((Image) =>
+        changeFeed(FeedKey, () => ({ Content: { ...Content, Image } })),
+      );
     }
   });
   useEffect(() => measurePictures(list.rows), [list.rows]);

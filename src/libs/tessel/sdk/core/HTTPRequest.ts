@@ -1,5 +1,5 @@
 import { sendForm } from "kit/platform/files/sendForm";
-import { withinTime } from "kit/sdk/timeLimit";
+import { withTimeout } from "kit/sdk/timeout";
 import { Validator } from "./Validator";
 
 interface Request {
@@ -8,7 +8,7 @@ interface Request {
   data: Record<string, unknown>;
 }
 
-const longestWait = 60_000;
+const GET_TIMEOUT_MS = 60_000;
 
 const fieldsOf = ({ data }: Request) =>
   Object.entries(data).filter(([, value]) => !Validator.isNoValue(value));
@@ -17,8 +17,8 @@ const fieldsOf = ({ data }: Request) =>
 export const HTTPRequest = {
   get(request: Request): Promise<unknown> {
     const query = fieldsOf(request).map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);
-    const answer = fetch(`${request.url}?${query.join("&")}`).then((response) => response.json());
-    return withinTime(answer, longestWait, () => {
+    const result = fetch(`${request.url}?${query.join("&")}`).then((response) => response.json());
+    return withTimeout(result, GET_TIMEOUT_MS, () => {
       throw new Error("The service did not respond in time");
     });
   },

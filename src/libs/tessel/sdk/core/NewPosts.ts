@@ -4,15 +4,16 @@ import { type TesselFailure, TesselReturnCodes } from "./TesselReturnCodes";
 
 type StoredPost = Pick<NewFeed, "feedkey" | "feeddata">;
 
-const day = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
-const hasNoAnswer = (error: TesselFailure) => error.code === TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST;
+const hasNoResponse = (error: TesselFailure) =>
+  error.code === TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST;
 
-const letters = (text: string) => text.replace(/\W/g, "");
+const toAsciiLetters = (text: string) => text.replace(/\W/g, "");
 
 /** Whether the HTML of a stored post has the text that the user typed. Compares only ASCII letters, digits and "_". */
-const isMadeOf = (html: string, typed: string) =>
-  letters(html.replace(/<[^>]*>|&#?\w+;/g, "")) === letters(typed);
+const hasSameText = (html: string, typed: string) =>
+  toAsciiLetters(html.replace(/<[^>]*>|&#?\w+;/g, "")) === toAsciiLetters(typed);
 
 /**
  * Creates posts without duplicates. A post whose request got no response may have been stored all the same. So it is
@@ -20,26 +21,28 @@ const isMadeOf = (html: string, typed: string) =>
  */
 export class NewPosts {
   /** The post that is unconfirmed, and the keys of the posts from before it; undefined if they could not be loaded. */
-  private unanswered: { content: string; known?: readonly string[] } | null = null;
+  private unconfirmed: { content: string; earlierKeys?: readonly string[] } | null = null;
 
   constructor(private readonly core: TesselCore) {}
 
   async create(post: NewFeedParams): Promise<StoredPost> {
     const { content } = post;
-    const lost = this.unanswered?.content === content ? this.unanswered : null;
-    const mine = await this.readMine(post).catch((error) => {
+    const previousAttempt = this.unconfirmed?.content === content ? this.unconfirmed : null;
+    const ownPosts = await this.loadOwnPosts(post).catch((error) => {
       // A new post cannot have been stored yet, so it is sent even if the service has rejected the list request.
-      if (lost || hasNoAnswer(error)) throw error;
+      if (previousAttempt || hasNoResponse(error)) throw error;
     });
-    const { known } = lost ?? { known: mine?.map(({ feedkey }) => feedkey) };
+    const { earlierKeys } = previousAttempt ?? { earlierKeys: ownPosts?.map(({ feedkey }) => feedkey) };
     // Without a user ID, the list has the posts of all users, and the user's own post is identified by its text.
-    const areMine = known && this.core.connectedUser?.UserID;
+    const isOwnList = earlierKeys && this.core.connectedUser?.UserID;
     const isNew = ({ feedkey, feeddata }: StoredPost) =>
-      !known?.includes(feedkey) && (areMine || isMadeOf(feeddata.Content.Content, content));
+      !earlierKeys?.includes(feedkey) && (isOwnList || hasSameText(feeddata.Content.Content, content));
 
     const stored =
-      mine?.find(isNew) ?? (await this.send(post)) ?? (await this.readMine(post).catch(() => [])).find(isNew);
-    this.unanswered = stored ? null : { content, known };
+      ownPosts?.find(isNew) ??
+      (await this.send(post)) ??
+      (await this.loadOwnPosts(post).catch(() => [])).find(isNew);
+    this.unconfirmed = stored ? null : { content, earlierKeys };
     if (!stored) throw new Error("The service has not confirmed the post");
     return stored;
   }
@@ -49,14 +52,14 @@ export class NewPosts {
     try {
       return (await this.core.feedNew(post)).data;
     } catch (error) {
-      if (!hasNoAnswer(error as TesselFailure)) throw error;
+      if (!hasNoResponse(error as TesselFailure)) throw error;
     }
   }
 
-  private async readMine(post: NewFeedParams): Promise<StoredPost[]> {
+  private async loadOwnPosts(post: NewFeedParams): Promise<StoredPost[]> {
     const userid = this.core.connectedUser?.UserID;
     // One day is added, because the phone's clock may be behind the server's.
-    const { data } = await this.core.feedGetList({ ...post, userid, t: Date.now() + day });
+    const { data } = await this.core.feedGetList({ ...post, userid, t: Date.now() + DAY_MS });
     return data.feeds.map((feed) => ({ feedkey: feed.FeedKey, feeddata: feed }));
   }
 }

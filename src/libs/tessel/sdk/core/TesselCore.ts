@@ -12,21 +12,21 @@ import type { FeedUser } from "./records";
 import { failure, type TesselFailure, type TesselResult, TesselReturnCodes } from "./TesselReturnCodes";
 import { Validator } from "./Validator";
 
-interface Connected {
+interface ConnectedUser {
   token: string;
   user: FeedUser;
 }
 
 interface CoreEvents {
   /** The service has accepted a token. */
-  EVENT_NAME_TOKEN_NEW: Connected;
+  EVENT_NAME_TOKEN_NEW: ConnectedUser;
 }
 
 /** A token that the service has neither accepted nor rejected yet. */
 interface NewToken {
   token: string;
   /** The pending request that checks the token; null if the last one failed without a response. */
-  check: Promise<TesselResult<Connected>> | null;
+  check: Promise<TesselResult<ConnectedUser>> | null;
 }
 
 export interface TesselConfigs {
@@ -52,7 +52,7 @@ export class TesselCore {
   }
 
   /** Checks the token with the service, and uses it if accepted. Rejects if another token is set meanwhile. */
-  setToken({ token }: { token: string }): Promise<TesselResult<Connected>> {
+  setToken({ token }: { token: string }): Promise<TesselResult<ConnectedUser>> {
     const error = Validator.check({ token: { dataTypes: ["string"], required: true } }, { token });
     if (error) {
       return Promise.reject(
@@ -79,21 +79,21 @@ export class TesselCore {
     this.connectedUser = null;
   }
 
-  async connectionNewSubscriber(params: SubscriberParams): Promise<TesselResult<Connected>> {
+  async connectionNewSubscriber(params: SubscriberParams): Promise<TesselResult<ConnectedUser>> {
     const { data } = await this.send(ConnectionHandler.newSubscriber, params);
     return this.setToken(data);
   }
 
-  readonly userGetInfo = this.asUser(UserHandler.getInfo);
-  readonly feedNew = this.asUser(FeedHandler.new);
-  readonly feedGetList = this.asUser(FeedHandler.getList);
-  readonly feedView = this.asUser(FeedHandler.view);
-  readonly feedLike = this.asUser(FeedHandler.like);
-  readonly feedComment = this.asUser(FeedHandler.comment);
-  readonly feedGetComments = this.asUser(FeedHandler.getComments);
-  readonly feedLikeComment = this.asUser(FeedHandler.likeComment);
+  readonly userGetInfo = this.withToken(UserHandler.getInfo);
+  readonly feedNew = this.withToken(FeedHandler.new);
+  readonly feedGetList = this.withToken(FeedHandler.getList);
+  readonly feedView = this.withToken(FeedHandler.view);
+  readonly feedLike = this.withToken(FeedHandler.like);
+  readonly feedComment = this.withToken(FeedHandler.comment);
+  readonly feedGetComments = this.withToken(FeedHandler.getComments);
+  readonly feedLikeComment = this.withToken(FeedHandler.likeComment);
 
-  private async checkToken(newToken: NewToken): Promise<TesselResult<Connected>> {
+  private async checkToken(newToken: NewToken): Promise<TesselResult<ConnectedUser>> {
     const { token } = newToken;
     try {
       const { code, data } = await this.send(UserHandler.getInfo, {}, token);
@@ -112,7 +112,7 @@ export class TesselCore {
     }
   }
 
-  private asUser<Params extends object, Data, Reply>(operation: Operation<Params, Data, Reply>) {
+  private withToken<Params extends object, Data, Reply>(operation: Operation<Params, Data, Reply>) {
     return async (params: Params): Promise<TesselResult<Data>> => {
       const token = this.accessToken;
       if (!token) throw notAuthenticated(operation.label);
@@ -142,25 +142,29 @@ export class TesselCore {
     this.Logger.log("INFO", { message: `${label}, start request` });
     this.Logger.log("DEBUG", { message: `${label}, request details`, payload: { method, ...request } });
 
-    const unusable = (reason: unknown) =>
+    const invalidResponse = (reason: unknown) =>
       fail("RETURN_CODE_ERROR_HTTP_REQUEST", " request done with error from http", reason);
-    const reply = (await HTTPRequest[method](request).catch((reason) => {
-      throw unusable(reason);
+    const response = (await HTTPRequest[method](request).catch((reason) => {
+      throw invalidResponse(reason);
     })) as (Reply & { success?: unknown }) | null;
-    if (reply === null) throw unusable(reply);
-    if (!reply.success) {
-      throw fail("RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA", " request done with error from server", reply);
+    if (response === null) throw invalidResponse(response);
+    if (!response.success) {
+      throw fail(
+        "RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA",
+        " request done with error from server",
+        response,
+      );
     }
     this.Logger.log("INFO", { message: `${label} request done with success` });
     this.Logger.log("DEBUG", {
       message: `${label} request done with success, success details`,
-      payload: reply,
+      payload: response,
     });
     try {
-      const data = read ? read(reply) : (reply as unknown as Data);
+      const data = read ? read(response) : (response as unknown as Data);
       return { code: TesselReturnCodes.RETURN_CODE_SUCCESS, data };
     } catch (reason) {
-      throw unusable(reason);
+      throw invalidResponse(reason);
     }
   }
 }

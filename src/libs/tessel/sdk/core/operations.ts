@@ -10,7 +10,7 @@ export interface Operation<Params extends object, Data, Reply = Data> {
   /** The validation rules of all parameters, which are sent in this order. */
   rules: Record<keyof Params, Rule>;
   /** Converts the response for the caller, who receives it unchanged by default. */
-  read?: (reply: Reply) => Data;
+  read?: (response: Reply) => Data;
 }
 
 const operation = <Params extends object, Data, Reply = Data>(definition: Operation<Params, Data, Reply>) =>
@@ -37,7 +37,7 @@ export interface SubscriberParams {
 }
 
 /** The IDs that link a post to a record of the host. */
-interface FeedTies {
+interface RecordLinks {
   convoid?: FeedId;
   moduleid?: FeedId;
   recordid?: FeedId;
@@ -45,13 +45,13 @@ interface FeedTies {
   typeid?: FeedId;
 }
 
-export interface FeedFilters extends FeedTies {
+export interface FeedFilters extends RecordLinks {
   clientid?: string;
   userid?: FeedId;
 }
 
 /** Optional fields that a host can set for a new post. */
-export interface FeedFields extends FeedTies {
+export interface FeedFields extends RecordLinks {
   touserid?: FeedId;
   deptid?: FeedId;
   islike?: 0 | 1;
@@ -84,28 +84,28 @@ export interface NewComment {
 }
 
 /** Removes null entries, which the service may send in place of deleted records. */
-const present = <Entry>(list: readonly Entry[]) => list.filter((entry) => entry !== null);
+const withoutNulls = <Entry>(list: readonly Entry[]) => list.filter((entry) => entry !== null);
 
 /** The service may send a number as text, or omit it instead of 0. */
-const count = (value: number | null | undefined) => Number(value ?? 0);
+const toNumber = (value: number | null | undefined) => Number(value ?? 0);
 
-const readLikes = <Reply extends FeedLikes>(reply: Reply): Reply => ({
-  ...reply,
-  LikesCount: count(reply.LikesCount),
+const readLikes = <Reply extends FeedLikes>(response: Reply): Reply => ({
+  ...response,
+  LikesCount: toNumber(response.LikesCount),
 });
 
-const readComments = <Reply extends { Comments: FeedComments }>(reply: Reply): Reply => ({
-  ...reply,
-  Comments: Object.fromEntries(Object.entries(reply.Comments ?? []).filter(([, comment]) => comment)),
+const readComments = <Reply extends { Comments: FeedComments }>(response: Reply): Reply => ({
+  ...response,
+  Comments: Object.fromEntries(Object.entries(response.Comments ?? []).filter(([, comment]) => comment)),
 });
 
-const complete = ({ Content, CommentCount, ...feed }: Feed): Feed => ({
+const readFeed = ({ Content, CommentCount, ...feed }: Feed): Feed => ({
   ...readLikes(readComments(feed)),
   Content: {
     Content: Content?.Content ?? "",
-    Image: Array.isArray(Content?.Image) ? present(Content.Image) : [],
+    Image: Array.isArray(Content?.Image) ? withoutNulls(Content.Image) : [],
   },
-  CommentCount: count(CommentCount),
+  CommentCount: toNumber(CommentCount),
 });
 
 export const ConnectionHandler = {
@@ -159,9 +159,9 @@ export const FeedHandler = {
       location: text,
       image: { dataTypes: ["array"] },
     },
-    read: ({ feeddata, ...reply }) => ({
-      ...reply,
-      feeddata: { ...complete(feeddata), Comments: [], isYouLiked: false },
+    read: ({ feeddata, ...response }) => ({
+      ...response,
+      feeddata: { ...readFeed(feeddata), Comments: [], isYouLiked: false },
     }),
   }),
 
@@ -179,10 +179,10 @@ export const FeedHandler = {
       channelid: id,
       typeid: id,
     },
-    read: ({ feeds, lastpost, ...reply }) => ({
-      ...reply,
-      lastpost: count(lastpost) || null,
-      feeds: present(feeds).map(complete),
+    read: ({ feeds, lastpost, ...response }) => ({
+      ...response,
+      lastpost: toNumber(lastpost) || null,
+      feeds: withoutNulls(feeds).map(readFeed),
     }),
   }),
 
@@ -191,7 +191,7 @@ export const FeedHandler = {
     method: "get",
     path: "feed/viewfeed",
     rules: { feedkey: requiredText },
-    read: ({ feed }) => ({ feed: complete(feed) }),
+    read: ({ feed }) => ({ feed: readFeed(feed) }),
   }),
 
   like: operation<{ feedkey: string }, FeedLikes>({
@@ -207,7 +207,7 @@ export const FeedHandler = {
     method: "post",
     path: "feed/comment",
     rules: { feedkey: requiredText, comment: requiredText },
-    read: (reply) => ({ ...readComments(reply), CommentCount: count(reply.CommentCount) }),
+    read: (response) => ({ ...readComments(response), CommentCount: toNumber(response.CommentCount) }),
   }),
 
   getComments: operation<{ feedkey: string }, { Comments: FeedComments }>({

@@ -1,16 +1,18 @@
+import { loadPictureSize } from "kit/platform/files/loadPictureSize";
 import type { PictureSize } from "kit/platform/files/pickedFile";
-import { pictureSize } from "kit/platform/files/pictureSize";
 import type { FeedPicture } from "../core/records";
 
-const unknown = { width: 0, height: 0 };
+const unknownSize = { width: 0, height: 0 };
 
 export const isMeasured = ({ width, height }: FeedPicture) => width !== undefined && height !== undefined;
 
 /** Adds the missing sizes to the pictures. Width and height are 0 if a picture cannot be loaded. */
-export const measure = (pictures: FeedPicture[]): Promise<FeedPicture[]> =>
+export const addMissingSizes = (pictures: FeedPicture[]): Promise<FeedPicture[]> =>
   Promise.all(
     pictures.map(async (picture) =>
-      isMeasured(picture) ? picture : { ...picture, ...((await pictureSize(picture.url)) ?? unknown) },
+      isMeasured(picture)
+        ? picture
+        : { ...picture, ...((await loadPictureSize(picture.url)) ?? unknownSize) },
     ),
   );
 
@@ -21,10 +23,10 @@ export const measure = (pictures: FeedPicture[]): Promise<FeedPicture[]> =>
 export function pictureFrame(
   { width, height }: Partial<PictureSize>,
   side: number,
-  isAlone: boolean,
+  isSingle: boolean,
 ): PictureSize {
   if (!width || !height) return { width: side, height: side };
-  return isAlone
+  return isSingle
     ? { width: side, height: (side * height) / width }
     : { width: (side * width) / height, height: side };
 }

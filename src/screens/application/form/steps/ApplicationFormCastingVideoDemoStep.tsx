@@ -11,7 +11,11 @@ import { useFullscreenContent } from "../../../../common/hooks/useFullscreenCont
 import { VideoControls } from "../../../../common/VideoControls";
 import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
 import { RouteNames } from "../../../../constants/RouteNames";
-import { askForCamera, askForGallery, mediaErrorText } from "../../../../helpers/mediaPermissions";
+import {
+  mediaErrorText,
+  requestCameraPermissions,
+  requestGalleryPermissions,
+} from "../../../../helpers/mediaPermissions";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useTheme } from "../../../../themes/useTheme";
@@ -34,7 +38,7 @@ export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }
   const { run: toCreateNewCastingDemoVideo } = useAction(
     async () => {
       playback.player.pause();
-      await askForCamera();
+      await requestCameraPermissions();
       navigation.navigate(RouteNames.NAVIGATION_SCREEN_APPLICATION_VIDEO_RECORDIND);
     },
     { onError },
@@ -42,7 +46,7 @@ export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }
 
   const { run: getCastingVideoDemoFromGallery } = useAction(
     async () => {
-      await askForGallery();
+      await requestGalleryPermissions();
       const video = await pickVideo();
       if (!video) return;
       if (video.size > Config.UPLOAD.MAX_VIDEO_SIZE) {

@@ -1,6 +1,6 @@
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import { Touchable } from "kit/layers/Touchable";
-import { useBarPadding } from "kit/layers/useBarPadding";
+import { useSafeAreaPadding } from "kit/layers/useSafeAreaPadding";
 import { ScrollView, Text, View } from "react-native";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
@@ -10,11 +10,11 @@ import { CastingScript } from "../../CastingScript";
 export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldClose: () => void }) {
   const texts = useTexts();
   const theme = useTheme();
-  const barPadding = useBarPadding(30);
+  const safeAreaPadding = useSafeAreaPadding(30);
 
   return (
-    <View style={[theme.APPLICATION_FORM_SCRIPT_DETAILS_BLOCK_STYLE, barPadding]}>
-      <Outside onPressed={onShouldClose} />
+    <View style={[theme.APPLICATION_FORM_SCRIPT_DETAILS_BLOCK_STYLE, safeAreaPadding]}>
+      <OutsidePressArea onPressed={onShouldClose} />
       <View style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CONTENT_BLOCK_STYLE}>
         <ScrollView
           style={theme.APPLICATION_FORM_SCRIPT_DETAILS_CONTENT_SCROLL_BLOCK_STYLE}

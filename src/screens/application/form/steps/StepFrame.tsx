@@ -17,7 +17,7 @@ interface Props {
 
 export function StepFrame({ style, title, introduction, top, children }: Props) {
   const theme = useTheme();
-  const titleText = useScreenTitle();
+  const titleRef = useScreenTitle();
   return (
     <View style={style}>
       <View
@@ -31,7 +31,7 @@ export function StepFrame({ style, title, introduction, top, children }: Props) 
           {...theme.APPLICATION_FORM_STEP_TOP_SQUARE_STYLE}
         />
         <Text
-          ref={titleText}
+          ref={titleRef}
           accessibilityRole="header"
           style={[
             theme.APPLICATION_FORM_STEP_TOP_TITLE_TEXT_STYLE,

@@ -7,7 +7,7 @@ import { CallJobLine } from "../CallJobLine";
 import { callTime, contactName, contactPhone } from "../callTexts";
 
 /** Limits the text size, so that room remains for the form. */
-const largest = { maxFontSizeMultiplier: 1.3 } as const;
+const textScaleLimit = { maxFontSizeMultiplier: 1.3 } as const;
 
 /** The job, the contact and the time of the call. Stays visible while the form below it scrolls. */
 export function CallInformation({ call }: { call: PastCall }) {
@@ -18,7 +18,7 @@ export function CallInformation({ call }: { call: PastCall }) {
   return (
     <>
       <CallJobLine
-        {...largest}
+        {...textScaleLimit}
         look="TELESALE_CALL_RESULT_INFORMATION"
         call={call}
         convertedTitle={texts.TELESALE_CALL_RESULT_INFORMATION_CONVERTED_TITLE_TEXT}
@@ -27,12 +27,12 @@ export function CallInformation({ call }: { call: PastCall }) {
       <View style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_BLOCK_STYLE}>
         <Text
           numberOfLines={3}
-          {...largest}
+          {...textScaleLimit}
           style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_NAME_TEXT_STYLE}
         >
           {contactName(call) || texts.TELESALE_CALL_RESULT_INFORMATION_NAME_ANONYMOUS_TEXT}
         </Text>
-        <Text {...largest} style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
+        <Text {...textScaleLimit} style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_TEXT_STYLE}>
           <Text style={theme.TELESALE_CALL_RESULT_INFORMATION_CONTACT_PHONE_TEXT_STYLE}>
             {`(${contactPhone(call)})`}
           </Text>

@@ -48,21 +48,21 @@ export function CallResultScreen() {
   });
 
   /** Returns whether there is a call. If so, shows why the agent cannot do this now. */
-  const refusesWhenOnCall = (reason: string) => {
+  const showErrorIfOnCall = (reason: string) => {
     const isOnCall = isCalling(line.getSnapshot());
     if (isOnCall) showError(reason);
     return isOnCall;
   };
   const onBackButtonPressed = useLeaveGuard((leave) => {
-    if (!refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT)) leave();
+    if (!showErrorIfOnCall(texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT)) leave();
   });
   const onShowingChanged = (pane: typeof showing) => {
-    if (refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_CHANGE_TAB_WHEN_ON_CALL_TEXT)) return;
+    if (showErrorIfOnCall(texts.TELESALE_CALL_RESULT_ERROR_CHANGE_TAB_WHEN_ON_CALL_TEXT)) return;
     recordings.stop();
     setShowing(pane);
   };
   const onPlayButtonPressed = () => {
-    if (!refusesWhenOnCall(texts.TELESALE_CALL_RESULT_ERROR_PLAY_AUDIO_WHEN_ON_CALL_TEXT)) {
+    if (!showErrorIfOnCall(texts.TELESALE_CALL_RESULT_ERROR_PLAY_AUDIO_WHEN_ON_CALL_TEXT)) {
       recordings.play(call);
     }
   };

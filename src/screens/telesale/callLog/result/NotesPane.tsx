@@ -15,7 +15,7 @@ export function NotesPane({ call }: { call: PastCall }) {
   const navigation = useAppNavigation();
   const TesselSdk = useTesselSdkInstance();
   if (!TesselSdk) return <MiddleBlock text={texts.LOADING_TEXT} />;
-  const ties = {
+  const callReference = {
     convoid: DomainConstants.INTRANET_FEED_TYPE_JOB,
     moduleid: call.job_id ?? undefined,
     recordid: call.id,
@@ -25,12 +25,12 @@ export function NotesPane({ call }: { call: PastCall }) {
       {TesselSdk.renderNewFeedButtonComponent({
         onPressed: () =>
           navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW, {
-            initialData: { ...ties, ispublic: 0 },
+            initialData: { ...callReference, ispublic: 0 },
           }),
       })}
       <View style={theme.TELESALE_CALL_RESULT_FEED_LIST_ITEMS_BLOCK_STYLE}>
         {TesselSdk.renderFeedsListComponent({
-          ...ties,
+          ...callReference,
           onFeedPressed: ({ FeedKey: feedKey }) =>
             navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL, { feedKey }),
         })}

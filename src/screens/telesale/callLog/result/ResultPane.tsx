@@ -8,8 +8,8 @@ import { isCalling } from "../../../../services/calls/lineCallStates";
 import { useTheme } from "../../../../themes/useTheme";
 import type { CallResult } from "../../callResultForm/CallResult";
 import { CallResultForm } from "../../callResultForm/CallResultForm";
-import { pastCallHost } from "../../callResultForm/CallResultHost";
 import { FormScrollView } from "../../callResultForm/FormScrollView";
+import { pastCallVariant } from "../../callResultForm/FormVariant";
 import { withStepToggled } from "../../callResultForm/scriptSteps";
 import { RecordingControls } from "../RecordingControls";
 import type { Recordings } from "../Recordings";
@@ -57,7 +57,7 @@ export function ResultPane({ show, call, result, line, recordings, ...props }: P
         contentStyle={theme.TELESALE_CALL_RESULT_FORM_CONTAINER_BLOCK_STYLE}
       >
         <CallResultForm
-          host={pastCallHost}
+          variant={pastCallVariant}
           firstPartStyle={theme.TELESALE_CALL_RESULT_FORM_PART_FIRST_STYLE}
           job={job}
           result={result}

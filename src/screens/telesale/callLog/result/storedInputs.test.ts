@@ -13,13 +13,13 @@ const jobWith = (type: string) =>
   }) as Job;
 
 /** Opens the result of a past call and submits it unchanged. Returns the inputs and what is sent. */
-function sendAgain(call: Partial<PastCall>, type = "text", [opened, sent] = [0, 0]) {
+function resubmit(call: Partial<PastCall>, type = "text", [openedAt, submittedAt] = [0, 0]) {
   const job = jobWith(type);
-  const inputs = new CallResult(storedInputs(job, { id: 5, ...call }, opened)).getSnapshot();
+  const inputs = new CallResult(storedInputs(job, { id: 5, ...call }, openedAt)).getSnapshot();
   return {
     inputs,
     items: toCallResultItems(job, inputs),
-    update: toCallResultUpdate(job, inputs, { id: 5 }, sent),
+    update: toCallResultUpdate(job, inputs, { id: 5 }, submittedAt),
   };
 }
 
@@ -41,31 +41,34 @@ test.each([
 ])(
   "a stored %s answer %s is restored in the form, and unchanged when it is submitted again",
   (type, data, answer) => {
-    const { inputs, items } = sendAgain({ results: [{ code: "c", data }] }, type);
+    const { inputs, items } = resubmit({ results: [{ code: "c", data }] }, type);
     expect(inputs.enquiries[7]).toEqual(answer);
     expect(items).toEqual([{ enquiry_id: "7", data }]);
   },
 );
 
-const opened = Date.UTC(2027, 0, 30, 9);
-const at = (minutes: number) => opened / 1000 + minutes * 60;
+const openingTime = Date.UTC(2027, 0, 30, 9);
+const secondsAt = (minutes: number) => openingTime / 1000 + minutes * 60;
 
 test.each([
-  ["in the future stays the same", at(180), 10800, 30, 9000],
-  ['that passes while the form is open becomes "yes, at an unknown time"', at(10), 600, 30, 1],
-  ['in the past becomes "yes, at an unknown time"', at(-5), 1, 0, 1],
-  ['in less than a second does not become "no"', opened / 1000 + 0.3, 1, 0, 1],
+  ["in the future stays the same", secondsAt(180), 10800, 30, 9000],
+  ['that passes while the form is open becomes "yes, at an unknown time"', secondsAt(10), 600, 30, 1],
+  ['in the past becomes "yes, at an unknown time"', secondsAt(-5), 1, 0, 1],
+  ['in less than a second does not become "no"', openingTime / 1000 + 0.3, 1, 0, 1],
   ['that was answered with "no" stays "no"', 0, 0, 30, 0],
   ["that was not answered stays unanswered", null, null, 30, null],
-])("a time to call again %s", (_, try_again, shown, minutesLater, sent) => {
-  const { inputs, update } = sendAgain({ try_again }, "text", [opened, opened + minutesLater * 60_000]);
+])("a time to call again %s", (_, try_again, shown, minutesLater, expected) => {
+  const { inputs, update } = resubmit({ try_again }, "text", [
+    openingTime,
+    openingTime + minutesLater * 60_000,
+  ]);
   expect(inputs.callAgain).toBe(shown);
-  expect(update.try_again).toBe(sent);
+  expect(update.try_again).toBe(expected);
 });
 
 test("a new choice replaces the stored time to call again", () => {
   const job = jobWith("text");
-  const result = new CallResult(storedInputs(job, { id: 5, try_again: at(180) }, opened));
+  const result = new CallResult(storedInputs(job, { id: 5, try_again: secondsAt(180) }, openingTime));
   result.onCallAgainStatusChanged(600);
-  expect(toCallResultUpdate(job, result.getSnapshot(), { id: 5 }, opened + 60_000).try_again).toBe(600);
+  expect(toCallResultUpdate(job, result.getSnapshot(), { id: 5 }, openingTime + 60_000).try_again).toBe(600);
 });

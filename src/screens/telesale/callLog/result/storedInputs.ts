@@ -1,7 +1,7 @@
 import type { PastCall } from "../../../../api/records/call";
 import type { Job } from "../../../../api/records/job";
 import type { CallResultInputs } from "../../callResultForm/CallResult";
-import { callAgainIn } from "../../callResultForm/callResultRules";
+import { secondsToCallAgain } from "../../callResultForm/callResultRules";
 import { EnquiryHelper } from "../../callResultForm/EnquiryHelper";
 
 /** The stored result of a past call, as the initial inputs of the form. */
@@ -13,7 +13,7 @@ export function storedInputs(job: Job, call: PastCall, now = Date.now()): Partia
     level: call.level_id ?? null,
     callStatus: call.conversation_status ?? null,
     conversationReason: call.conversation_reason ?? "",
-    callAgain: callAgainAt === null ? (call.try_again ?? null) : callAgainIn(callAgainAt, now),
+    callAgain: callAgainAt === null ? (call.try_again ?? null) : secondsToCallAgain(callAgainAt, now),
     callAgainAt,
   };
 }

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import type { PastCall } from "../../../../api/records/call";
 import { useCoreInstances } from "../../../../CoreInstances";
-import { useBeforeCall } from "../../../../common/calls/useBeforeCall";
-import { useCallNotice } from "../../../../common/calls/useCallNotice";
-import { useLine } from "../../../../common/calls/useLine";
+import { useCallChecks } from "../../../../common/calls/useCallChecks";
+import { useCallNotification } from "../../../../common/calls/useCallNotification";
+import { useCallScreen } from "../../../../common/calls/useCallScreen";
 import { useAction } from "../../../../common/hooks/useAction";
 import { useAlerts } from "../../../../common/hooks/useAlerts";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
@@ -18,19 +18,20 @@ export function useCallBack(call: PastCall) {
   const texts = useTexts();
   const { showError } = useAlerts();
   const getCoreInstances = useCoreInstances();
-  const notice = useCallNotice();
-  const { checkLine, confirmCall } = useBeforeCall({
+  const notice = useCallNotification();
+  const { checkLine, confirmCall } = useCallChecks({
     notConnected: texts.TELESALE_CALL_RESULT_ERROR_NOT_CONNECTED_TEXT,
     maxTry: texts.TELESALE_CALL_RESULT_ERROR_MAX_TRY_TEXT,
   });
   const [line] = useState(() => {
     const getSipCore = () => getCoreInstances().SipCore;
-    return new LineCall({ getSipCore, notice, waitsFromFirstRinging: true });
+    return new LineCall({ getSipCore, notice, startsStopDelayOnce: true });
   });
-  useLine(line);
+  useCallScreen(line);
 
   const { run: startCall } = useAction(async () => {
-    if (await PermissionHelper.checkMicrophonePermission()) await line.place(async () => redialString(call));
+    if (await PermissionHelper.checkMicrophonePermission())
+      await line.placeCall(async () => redialString(call));
     else showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);
   });
 

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { nextMoment, openCalls } from "kit/layers/places";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { Linking } from "react-native";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import { EventNames } from "../../../../constants/EventNames";
@@ -16,7 +16,7 @@ const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
 beforeEach(() => jest.clearAllMocks());
 
-async function open(jobId: number, username: AccountName = "linh") {
+async function renderJobDetail(jobId: number, username: AccountName = "linh") {
   const session = await sandbox.login(username);
   const name = RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL;
   const { instances } = renderScreen(
@@ -35,7 +35,7 @@ async function open(jobId: number, username: AccountName = "linh") {
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const messages = () => alerts.mock.calls.map(([, message]) => message);
-const answer = (text: string, alert = alerts.mock.lastCall) =>
+const pressAlertButton = (text: string, alert = alerts.mock.lastCall) =>
   act(async () => alert?.[2]?.find((button) => button.text === text)?.onPress?.());
 
 test.each([
@@ -44,18 +44,18 @@ test.each([
   [1, "On working", "Unsubscrible", "DELETE", "/jobs/201/subscribe/1001201"],
   [2, "Pending accept", "Accept", "POST", "/jobs/201/subscribe/1001201/accept"],
   [3, "Unsubscrible", "Subscrible", "POST", "/jobs/201/subscribe"],
-])("a double press changes the status %p only once", async (status, shown, button, method, path) => {
+])("a double press changes the status %p only once", async (status, statusText, button, method, path) => {
   if (status !== null) await sandbox.control("subscriptions", { username: "linh", job: 201, status });
-  const { goBack, listsRefreshed } = await open(201);
-  expect(screen.getAllByText(shown)[0]).toBeOnTheScreen();
+  const { goBack, listsRefreshed } = await renderJobDetail(201);
+  expect(screen.getAllByText(statusText)[0]).toBeOnTheScreen();
 
   press(button);
   press(button);
   const [first, second] = alerts.mock.calls;
-  await answer("OK", first);
-  await answer("OK", second);
+  await pressAlertButton("OK", first);
+  await pressAlertButton("OK", second);
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
-  await answer("OK", second);
+  await pressAlertButton("OK", second);
 
   expect(listsRefreshed).toHaveBeenCalledTimes(1);
   const sent = await sandbox.received(path);
@@ -72,9 +72,9 @@ test.each([
   [201, "Can't subscrible job, please try again later"],
 ])("subscribing to job %d fails with the message: %s", async (jobId, reason) => {
   if (jobId === 201) await sandbox.control("faults", { path: "/jobs/201/subscribe", disconnect: true });
-  const { goBack } = await open(jobId);
+  const { goBack } = await renderJobDetail(jobId);
   press("Subscrible");
-  await answer("OK");
+  await pressAlertButton("OK");
   await waitFor(() => expect(messages()).toHaveLength(2));
   expect(messages()[1]).toBe(reason);
   expect(screen.queryByText("Loading...")).toBeNull();
@@ -83,14 +83,14 @@ test.each([
 
 test("accepting an invitation succeeds on a retry when the first response was lost", async () => {
   await sandbox.control("subscriptions", { username: "linh", job: 201, status: 2 });
-  const { goBack, listsRefreshed } = await open(201);
+  const { goBack, listsRefreshed } = await renderJobDetail(201);
   await sandbox.control("faults", { path: "/jobs/201*", losesAnswer: true, count: 2 });
   press("Accept");
-  await answer("OK");
+  await pressAlertButton("OK");
   await waitFor(() => expect(messages()[1]).toBe("Can't accept invited job, please try again later"));
 
   press("Accept");
-  await answer("OK");
+  await pressAlertButton("OK");
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   expect(listsRefreshed).toHaveBeenCalledTimes(1);
   expect(messages()).toHaveLength(3);
@@ -98,11 +98,11 @@ test("accepting an invitation succeeds on a retry when the first response was lo
 
 test("offers a job's test after subscribing, and offers it again instead of subscribing twice", async () => {
   await sandbox.control("subscriptions", { username: "linh", job: 203, status: 3 });
-  const { session, goBack } = await open(203);
+  const { session, goBack } = await renderJobDetail(203);
   press("Subscrible");
-  await answer("OK");
+  await pressAlertButton("OK");
   await waitFor(() => expect(messages()[1]).toMatch(/requires taking test/));
-  await answer("Cancel");
+  await pressAlertButton("Cancel");
   expect(openURL).not.toHaveBeenCalled();
 
   press("Subscrible");
@@ -110,15 +110,15 @@ test("offers a job's test after subscribing, and offers it again instead of subs
   // A customer calls while the phone's dialog is open.
   let endCall = () => {};
   act(() => {
-    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
   });
-  await answer("OK");
+  await pressAlertButton("OK");
   expect(openURL).not.toHaveBeenCalled();
   act(endCall);
-  await answer("OK");
-  const address = new URL(openURL.mock.lastCall?.[0] ?? "");
-  expect(address.pathname).toBe("/main/test/free/T203/take");
-  expect(Object.fromEntries(address.searchParams)).toEqual({
+  await pressAlertButton("OK");
+  const url = new URL(openURL.mock.lastCall?.[0] ?? "");
+  expect(url.pathname).toBe("/main/test/free/T203/take");
+  expect(Object.fromEntries(url.searchParams)).toEqual({
     app_id: "1",
     app_token: session.token,
     subscribe_id: "1001203",
@@ -129,7 +129,7 @@ test("offers a job's test after subscribing, and offers it again instead of subs
 });
 
 test("for a job with a quiz, the quiz warning replaces the usual confirmation", async () => {
-  const { goBack } = await open(205);
+  const { goBack } = await renderJobDetail(205);
   press("Subscrible");
   fireEvent.press(screen.getByRole("link"));
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/information\/trac-nghiem$/));
@@ -145,7 +145,7 @@ test("for a job with a quiz, the quiz warning replaces the usual confirmation", 
 });
 
 test("a partner's agent sees the experience points of a job, but not its pay", async () => {
-  await open(101, "duc");
+  await renderJobDetail(101, "duc");
   expect(screen.getByText("+5exp")).toBeOnTheScreen();
   expect(screen.queryByText("12,000")).toBeNull();
   expect(screen.queryByText(/has bonus/)).toBeNull();

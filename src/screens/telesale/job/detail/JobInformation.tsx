@@ -8,14 +8,14 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useScreenWidth } from "../../../../themes/useScreenWidth";
 import { useTheme } from "../../../../themes/useTheme";
 import { JobExtraPay, JobPay } from "../JobPay";
-import { subscriptionState } from "./subscription";
+import { getSubscriptionState } from "./subscription";
 
 /** A job's company, pay and description, and the status of the agent's subscription. */
 export function JobInformation({ job, onRefresh }: { job: Job; onRefresh: () => void }) {
   const texts = useTexts();
   const theme = useTheme();
   const width = useScreenWidth();
-  const state = subscriptionState(job.subscribe);
+  const state = getSubscriptionState(job.subscribe);
   const parts = [
     [texts.TELESALE_JOB_DETAIL_JOB_OUTLINE_TITLE_TEXT, job.outline],
     [texts.TELESALE_JOB_DETAIL_JOB_OBJECTIVE_TITLE_TEXT, job.objective],

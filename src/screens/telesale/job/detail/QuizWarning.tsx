@@ -1,6 +1,6 @@
-import { Outside } from "kit/layers/Outside";
+import { OutsidePressArea } from "kit/layers/OutsidePressArea";
 import { Touchable } from "kit/layers/Touchable";
-import { useBarPadding } from "kit/layers/useBarPadding";
+import { useSafeAreaPadding } from "kit/layers/useSafeAreaPadding";
 import { openLink } from "kit/platform/device/openLink";
 import { ScrollView, Text, View } from "react-native";
 import { useTexts } from "../../../../languages/useTexts";
@@ -16,12 +16,12 @@ interface Props {
 export function QuizWarning({ quizUrl, onCancelled, onConfirmed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const barPadding = useBarPadding(30);
+  const safeAreaPadding = useSafeAreaPadding(30);
   const messageStyle = theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_MESSAGE_TEXT_STYLE;
 
   return (
-    <View style={[theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_BLOCK_STYLE, barPadding]}>
-      <Outside onPressed={onCancelled} />
+    <View style={[theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_BLOCK_STYLE, safeAreaPadding]}>
+      <OutsidePressArea onPressed={onCancelled} />
       <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_BLOCK_STYLE}>
         <View style={theme.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_HEADER_BLOCK_STYLE}>
           <Text

@@ -4,7 +4,7 @@ import type { Job, JobSubscribe } from "../../../../api/records/job";
 import { DomainConstants } from "../../../../constants/DomainConstants";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
-import { actionTexts, subscriptionState } from "./subscription";
+import { actionTexts, getSubscriptionState } from "./subscription";
 
 interface Props {
   job: Job;
@@ -17,10 +17,10 @@ export function SubscriptionBlock({ job, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();
   const { subscribe, test_id, subscriber_count } = job;
-  const state = subscriptionState(subscribe);
-  const leaves = state?.action === "unsubscribe";
+  const state = getSubscriptionState(subscribe);
+  const canUnsubscribe = state?.action === "unsubscribe";
   const count = subscriber_count ?? 0;
-  const takePart =
+  const subscribersText =
     count > 1
       ? texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_2_MANY_TEXT
       : texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_2_SINGLE_TEXT;
@@ -41,7 +41,7 @@ export function SubscriptionBlock({ job, ...props }: Props) {
         <Touchable
           style={[
             theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_STYLE,
-            leaves && theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_LEAVE_STYLE,
+            canUnsubscribe && theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_BUTTON_LEAVE_STYLE,
           ]}
           onPress={props.onChangeSubscribeStatusButtonPressed}
         >
@@ -52,7 +52,7 @@ export function SubscriptionBlock({ job, ...props }: Props) {
           <Text
             style={[
               theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_STYLE,
-              leaves && theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_LEAVE_STYLE,
+              canUnsubscribe && theme.TELESALE_JOB_DETAIL_SUBSCRIBLE_STATUS_TEXT_LEAVE_STYLE,
             ]}
           >
             {texts[actionTexts[state.action].button]}
@@ -67,7 +67,7 @@ export function SubscriptionBlock({ job, ...props }: Props) {
         <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_STYLE}>
           {`${texts.TELESALE_JOB_DETAIL_TOTAL_TELESALE_PART_1_TEXT} `}
           <Text style={theme.TELESALE_JOB_DETAIL_TOTAL_TELESALE_TEXT_BOLD_STYLE}>{count}</Text>
-          {` ${takePart}`}
+          {` ${subscribersText}`}
         </Text>
       </View>
     </View>

@@ -43,14 +43,14 @@ const states = new Map<number, SubscriptionState>([
 ]);
 
 /** The text, the colour and the possible action for a subscription; null if its status is unknown. */
-export const subscriptionState = (subscribe: JobSubscribe | null | undefined): SubscriptionState | null =>
+export const getSubscriptionState = (subscribe: JobSubscribe | null | undefined): SubscriptionState | null =>
   subscribe ? (states.get(subscribe.status) ?? null) : available;
 
 const nextActions = { subscribe: "unsubscribe", accept: "unsubscribe", unsubscribe: "subscribe" } as const;
 
 /** Whether the subscription that the server returns now is the result of the action. */
 export const isDone = (action: SubscriptionAction, current: JobSubscribe | null | undefined) =>
-  subscriptionState(current)?.action === nextActions[action];
+  getSubscriptionState(current)?.action === nextActions[action];
 
 export const actionTexts = {
   subscribe: {
@@ -67,7 +67,7 @@ export const actionTexts = {
   },
 } as const;
 
-const refusals = new Map<unknown, keyof TextTable>([
+const rejectionTexts = new Map<unknown, keyof TextTable>([
   [
     DomainConstants.JOB_SUBSCRIBE_CREATE_ERROR_INVALID_JOB,
     "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_JOB_INVALID_TEXT",
@@ -84,15 +84,15 @@ const refusals = new Map<unknown, keyof TextTable>([
 ]);
 
 /** Returns the key of the error text for a failed action. */
-export function failureText(action: SubscriptionAction, error: unknown): keyof TextTable {
+export function getErrorTextKey(action: SubscriptionAction, error: unknown): keyof TextTable {
   if (action === "unsubscribe") return "TELESALE_JOB_DETAIL_UNSUBSCRIBLE_ERROR_TEXT";
   if (action === "accept") return "TELESALE_JOB_DETAIL_ACCEPT_INVITE_ERROR_TEXT";
-  const refusal = error instanceof RefusedError ? refusals.get(error.reason) : undefined;
-  return refusal ?? "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_ERROR_TEXT";
+  const rejectionText = error instanceof RefusedError ? rejectionTexts.get(error.reason) : undefined;
+  return rejectionText ?? "TELESALE_JOB_DETAIL_SUBSCRIBE_CREATE_ERROR_TEXT";
 }
 
 /** The URL of a job's test. It contains the session token and must not be logged. */
-export function testAddress(testId: Id, subscribeId: Id, session: { token: string; uid: Id }): string {
+export function getTestUrl(testId: Id, subscribeId: Id, session: { token: string; uid: Id }): string {
   const { EXTERNAL_LINKS: links } = Config;
   return [
     links.JOB_TEST_TAKE_PART_1,

@@ -1,4 +1,4 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { openLink } from "kit/platform/device/openLink";
 import { useRef } from "react";
 import { acceptJobInvitation, getJob, subscribeJob, unsubscribeJob } from "../../../../api/jobs";
@@ -15,11 +15,11 @@ import { useAuthenticatedData } from "../../../../store/hooks";
 import { QuizWarning } from "./QuizWarning";
 import {
   actionTexts,
-  failureText,
+  getErrorTextKey,
+  getSubscriptionState,
+  getTestUrl,
   isDone,
   type SubscriptionAction,
-  subscriptionState,
-  testAddress,
 } from "./subscription";
 
 /**
@@ -32,20 +32,20 @@ export function useSubscription(job: Job | null, reload: () => void) {
   const navigation = useAppNavigation();
   const { confirm, showError } = useAlerts();
   const showContent = useFullscreenContent();
-  const ask = useAskedHere();
+  const trackVisibility = useTrackVisibility();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
-  const changed = useRef<{ job: Job; subscribe?: JobSubscribe } | null>(null);
+  const lastChange = useRef<{ job: Job; subscribe?: JobSubscribe } | null>(null);
 
   const onTakeTestButtonPressed = (subscribe: JobSubscribe) => {
     if (!job?.test_id || !session) return;
-    openLink(testAddress(job.test_id, subscribe.id, { token, uid: session.user.uid }));
+    openLink(getTestUrl(job.test_id, subscribe.id, { token, uid: session.user.uid }));
   };
   const offerTest = (subscribe: JobSubscribe) => {
-    const isStillHere = ask();
+    const isStillVisible = trackVisibility();
     confirm(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT, () => {
       // On phones, a call can come in while the dialog is open. Nothing may cover it then.
-      if (isStillHere()) onTakeTestButtonPressed(subscribe);
+      if (isStillVisible()) onTakeTestButtonPressed(subscribe);
     });
   };
 
@@ -57,7 +57,7 @@ export function useSubscription(job: Job | null, reload: () => void) {
   };
 
   /** After an error, checks whether the server has made the change: after a lost response, a retry is rejected. */
-  const sendOnce = async (action: SubscriptionAction, target: Job) => {
+  const sendAndVerify = async (action: SubscriptionAction, target: Job) => {
     try {
       return await send(action, target);
     } catch (error) {
@@ -69,14 +69,14 @@ export function useSubscription(job: Job | null, reload: () => void) {
 
   const { run } = useAction(
     async (action: SubscriptionAction) => {
-      if (!job || changed.current?.job === job) return;
-      const isStillHere = ask();
-      const subscribe = await sendOnce(action, job);
-      changed.current = { job, subscribe };
+      if (!job || lastChange.current?.job === job) return;
+      const isStillVisible = trackVisibility();
+      const subscribe = await sendAndVerify(action, job);
+      lastChange.current = { job, subscribe };
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
       const needsTest = subscribe && job.test_id;
       // If a call has come in meanwhile, no dialog may cover it. The reloaded job has a button for the test.
-      if (needsTest && isStillHere()) offerTest(subscribe);
+      if (needsTest && isStillVisible()) offerTest(subscribe);
       else if (
         !needsTest &&
         navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL
@@ -87,18 +87,18 @@ export function useSubscription(job: Job | null, reload: () => void) {
     {
       loading: { look: "TELESALE_JOB_DETAIL", text: texts.LOADING_TEXT },
       onError: (error) => {
-        const action = subscriptionState(job?.subscribe)?.action;
-        if (action) showError(texts[failureText(action, error)]);
+        const action = getSubscriptionState(job?.subscribe)?.action;
+        if (action) showError(texts[getErrorTextKey(action, error)]);
       },
     },
   );
 
   const onChangeSubscribeStatusButtonPressed = () => {
-    const action = subscriptionState(job?.subscribe)?.action;
+    const action = getSubscriptionState(job?.subscribe)?.action;
     const quizUrl = job?.settings?.quiz_url;
     if (!action) return;
-    if (changed.current?.job === job) {
-      if (changed.current?.subscribe) offerTest(changed.current.subscribe);
+    if (lastChange.current?.job === job) {
+      if (lastChange.current?.subscribe) offerTest(lastChange.current.subscribe);
     } else if (action === "subscribe" && quizUrl) {
       showContent((close) => (
         <QuizWarning

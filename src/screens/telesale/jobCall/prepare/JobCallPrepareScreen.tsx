@@ -109,7 +109,7 @@ function CheckRow({ name, title, result, isFirst }: CheckRowProps) {
   const texts = useTexts();
   const theme = useTheme();
   const { icon, message } = checkMessage(texts, name, result);
-  const ended =
+  const outcome =
     result.type === "checking" ? null : (result.type.toUpperCase() as "PASS" | "WARNING" | "ERROR");
   return (
     <View
@@ -123,14 +123,14 @@ function CheckRow({ name, title, result, isFirst }: CheckRowProps) {
         <View
           style={[
             theme.TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_STYLE,
-            ended && theme[`TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_${ended}_STYLE`],
+            outcome && theme[`TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_${outcome}_STYLE`],
           ]}
         >
           <Text
             allowFontScaling={false}
             style={[
               theme.TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE,
-              ended && theme[`TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_${ended}_STYLE`],
+              outcome && theme[`TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_${outcome}_STYLE`],
             ]}
           >
             {icon}
@@ -139,7 +139,7 @@ function CheckRow({ name, title, result, isFirst }: CheckRowProps) {
         <Text
           style={[
             theme.TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_STYLE,
-            ended && theme[`TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_${ended}_STYLE`],
+            outcome && theme[`TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_${outcome}_STYLE`],
           ]}
         >
           {message}

@@ -1,5 +1,5 @@
 import { callAudio } from "kit/platform/call/callAudio";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { network } from "kit/platform/device/network";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import { TextTables } from "../../../../languages/TextTables";
@@ -14,11 +14,11 @@ let connectLine: jest.Mock<Promise<void>>;
 let endCallAudio: jest.Mock;
 let changeNetwork: () => void;
 let changeHeadset: (pluggedIn: boolean) => void;
-let stops: (() => void)[];
+let cleanups: (() => void)[];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  stops = [];
+  cleanups = [];
   picture = { length: "1000000", seconds: 1 };
   stateControls = { ...ready };
   connectLine = jest.fn(async () => {});
@@ -48,7 +48,7 @@ beforeEach(() => {
   );
 });
 afterEach(() => {
-  for (const stop of stops) stop();
+  for (const stop of cleanups) stop();
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
@@ -56,19 +56,19 @@ afterEach(() => {
 async function check(seconds = 5) {
   const checks = new PreCallChecks(() => ({ stateControls }) as never, connectLine);
   const stop = checks.start();
-  stops.push(stop);
+  cleanups.push(stop);
   await jest.advanceTimersByTimeAsync(seconds * 1000);
   /** The type and the message of a check's result. */
-  const told = (name: CheckName) => {
+  const shownResult = (name: CheckName) => {
     const result = checks.getSnapshot().results[name] ?? { type: "checking" };
     return [result.type, checkMessage(TextTables.en, name, result).message];
   };
-  return { checks, stop, told };
+  return { checks, stop, shownResult };
 }
 
 test("the agent can continue after all checks have passed", async () => {
-  const { checks, told } = await check();
-  expect(checkNames.map((name) => told(name)[0])).toEqual(["pass", "pass", "pass", "pass", "pass"]);
+  const { checks, shownResult } = await check();
+  expect(checkNames.map((name) => shownResult(name)[0])).toEqual(["pass", "pass", "pass", "pass", "pass"]);
   expect(checks.getSnapshot().showButtons).toBe(true);
   expect(allowsContinue(checks.getSnapshot())).toBe(true);
 });
@@ -92,8 +92,8 @@ test.each([
 ] as const)("a download over %s of %s bytes in %s s", async (networkType, length, seconds, type, message) => {
   jest.mocked(network.getType).mockResolvedValue(networkType);
   picture = { length, seconds };
-  const { checks, told } = await check(16);
-  expect(told("checkNetwork")).toEqual([type, message]);
+  const { checks, shownResult } = await check(16);
+  expect(shownResult("checkNetwork")).toEqual([type, message]);
   expect(allowsContinue(checks.getSnapshot())).toBe(type !== "error");
   expect(checks.getSnapshot().showButtons).toBe(true);
 });
@@ -101,17 +101,17 @@ test.each([
 test.each([-3, 3])(
   "a change of the system clock by %d hours does not affect the measured speed",
   async (hours) => {
-    const { told } = await check(0.5);
+    const { shownResult } = await check(0.5);
     jest.setSystemTime(Date.now() + hours * 3_600_000);
     await jest.advanceTimersByTimeAsync(5000);
-    expect(told("checkNetwork")).toEqual(["pass", "Ok, calculated speed 1.00 MB/s"]);
+    expect(shownResult("checkNetwork")).toEqual(["pass", "Ok, calculated speed 1.00 MB/s"]);
   },
 );
 
 test("the telephone line, the headset and the network are checked again after changes", async () => {
   stateControls.connected = false;
-  const { checks, told } = await check();
-  expect(told("checkServerConnection")).toEqual(["error", "No connection"]);
+  const { checks, shownResult } = await check();
+  expect(shownResult("checkServerConnection")).toEqual(["error", "No connection"]);
 
   stateControls.connected = true;
   checks.prepareCall();
@@ -120,7 +120,7 @@ test("the telephone line, the headset and the network are checked again after ch
   expect(allowsContinue(checks.getSnapshot())).toBe(true);
 
   changeHeadset(false);
-  expect(told("checkHeadSet")).toEqual(["warning", "Unplugged"]);
+  expect(shownResult("checkHeadSet")).toEqual(["warning", "Unplugged"]);
   jest.mocked(network.getType).mockResolvedValue("none");
   changeNetwork();
   await jest.advanceTimersByTimeAsync(0);
@@ -129,16 +129,16 @@ test("the telephone line, the headset and the network are checked again after ch
 
 test("Retry reconnects the telephone line, and reports an error after a timeout", async () => {
   stateControls.connected = false;
-  const { checks, told } = await check();
+  const { checks, shownResult } = await check();
   expect(connectLine).not.toHaveBeenCalled();
 
   connectLine.mockReturnValueOnce(new Promise(() => {}));
   checks.prepareCall(true);
   await jest.advanceTimersByTimeAsync(10000);
-  expect(told("checkServerConnection")).toEqual(["checking", "Checking..."]);
+  expect(shownResult("checkServerConnection")).toEqual(["checking", "Checking..."]);
   await jest.advanceTimersByTimeAsync(1000);
   expect(checks.getSnapshot().showButtons).toBe(true);
-  expect(told("checkServerConnection")).toEqual(["error", "No connection"]);
+  expect(shownResult("checkServerConnection")).toEqual(["error", "No connection"]);
 
   connectLine.mockImplementation(async () => {
     stateControls.connected = true;
@@ -162,19 +162,19 @@ test("leaving the screen stops the checks and call audio", async () => {
 });
 
 test("call audio is off during an incoming call, so that it rings in the loudspeaker, and on again afterwards", async () => {
-  const { checks, stop, told } = await check();
-  const freePhone = phoneInUse.take("chat");
+  const { checks, stop, shownResult } = await check();
+  const freePhone = callLock.take("chat");
   expect(endCallAudio).toHaveBeenCalledTimes(1);
   // Checks that run during the call do not turn it on again.
   checks.prepareCall();
   await jest.advanceTimersByTimeAsync(5000);
-  expect(told("checkHeadSet")).toEqual(["pass", "Ok"]);
+  expect(shownResult("checkHeadSet")).toEqual(["pass", "Ok"]);
   expect(callAudio.start).toHaveBeenCalledTimes(1);
 
   jest.mocked(callAudio.isHeadsetPluggedIn).mockResolvedValue(false);
   freePhone?.();
   await jest.advanceTimersByTimeAsync(0);
-  expect(told("checkHeadSet")).toEqual(["warning", "Unplugged"]);
+  expect(shownResult("checkHeadSet")).toEqual(["warning", "Unplugged"]);
   expect(callAudio.start).toHaveBeenCalledTimes(2);
   stop();
   expect(endCallAudio).toHaveBeenCalledTimes(2);

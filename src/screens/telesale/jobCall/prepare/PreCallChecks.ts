@@ -1,8 +1,8 @@
 import { callAudio } from "kit/platform/call/callAudio";
-import { phoneInUse } from "kit/platform/call/phoneInUse";
+import { callLock } from "kit/platform/call/callLock";
 import { network } from "kit/platform/device/network";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
-import { withinTime } from "kit/sdk/timeLimit";
+import { withTimeout } from "kit/sdk/timeout";
 import { Config } from "../../../../Config";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import type { SipCore } from "../../../../libs/sip/SipCore";
@@ -37,9 +37,9 @@ interface PreCallChecksSnapshot {
 }
 
 /** The timeout for reconnecting the telephone line. */
-const LINE_LIMIT = 10000;
+const LINE_RECONNECT_TIMEOUT_MS = 10000;
 
-const nothingChecked: PreCallChecksSnapshot = { results: {}, showButtons: false };
+const noResults: PreCallChecksSnapshot = { results: {}, showButtons: false };
 
 /** Whether all checks have ended without an error. Warnings are allowed. */
 export const allowsContinue = ({ results }: PreCallChecksSnapshot) =>
@@ -48,7 +48,7 @@ export const allowsContinue = ({ results }: PreCallChecksSnapshot) =>
 /** Runs the checks before a call, one after the other. */
 export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
   /** Identifies the current run of all checks. An earlier run ends before its next check. */
-  private round: object | null = null;
+  private currentRun: object | null = null;
   private networkCheck = new AbortController();
   private stopCallAudio: (() => void) | null = null;
 
@@ -57,30 +57,30 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     /** Reconnects the telephone line. */
     private readonly connectLine: () => Promise<void>,
   ) {
-    super(nothingChecked);
+    super(noResults);
   }
 
   /** Runs all checks, and repeats those of the network and the headset on changes. Returns a function that stops it. */
   readonly start = () => {
-    const ends = [
+    const unsubscribers = [
       network.onTypeChange(() => this.checkNetwork()),
       callAudio.onHeadsetChange((isPlugged) => this.onWiredHeadSetStateChanged(isPlugged)),
-      phoneInUse.subscribe(() => this.onPhoneInUseChanged()),
+      callLock.subscribe(() => this.onCallLockChanged()),
     ];
     this.prepareCall();
     return () => {
-      this.round = null;
+      this.currentRun = null;
       this.networkCheck.abort();
-      for (const end of ends) end();
+      for (const unsubscribe of unsubscribers) unsubscribe();
       this.endCallAudio();
     };
   };
 
   /** Runs all checks. With `isRetry`, a disconnected telephone line is reconnected first. */
   async prepareCall(isRetry = false): Promise<void> {
-    const round = {};
-    this.round = round;
-    this.change(nothingChecked);
+    const run = {};
+    this.currentRun = run;
+    this.change(noResults);
     const checks = [
       () => this.checkNetwork(),
       () => this.checkServerConnection(isRetry),
@@ -90,7 +90,7 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     ];
     for (const check of checks) {
       await check();
-      if (this.round !== round) return;
+      if (this.currentRun !== run) return;
     }
     this.change({ showButtons: true });
   }
@@ -100,52 +100,55 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     this.networkCheck.abort();
     this.networkCheck = new AbortController();
     const { signal } = this.networkCheck;
-    const tell = (result: CheckResult) => {
-      if (!signal.aborted) this.tell("checkNetwork", result);
+    const setNetworkResult = (result: CheckResult) => {
+      if (!signal.aborted) this.setResult("checkNetwork", result);
     };
-    tell({ type: "checking" });
+    setNetworkResult({ type: "checking" });
     const networkType = await network.getType().catch(() => "unknown");
     if (networkType === "none" || networkType === "unknown") {
-      tell({ type: "error" });
+      setNetworkResult({ type: "error" });
       return;
     }
     const isCellular = networkType === "cellular";
-    tell({ type: "checking", network: { isCellular } });
+    setNetworkResult({ type: "checking", network: { isCellular } });
     const speed = await measureSpeed(signal);
     const isFast = speed !== null && speed >= Config.CALL.MIN_SPEED;
-    tell({ type: !isFast ? "error" : isCellular ? "warning" : "pass", network: { isCellular, speed } });
+    setNetworkResult({
+      type: !isFast ? "error" : isCellular ? "warning" : "pass",
+      network: { isCellular, speed },
+    });
   }
 
   private async checkServerConnection(isRetry: boolean): Promise<void> {
-    this.tell("checkServerConnection", { type: "checking" });
+    this.setResult("checkServerConnection", { type: "checking" });
     if (isRetry && !isLineReady(this.getSipCore())) {
-      await withinTime(this.connectLine(), LINE_LIMIT, () => undefined);
+      await withTimeout(this.connectLine(), LINE_RECONNECT_TIMEOUT_MS, () => undefined);
     }
-    this.tell("checkServerConnection", { type: isLineReady(this.getSipCore()) ? "pass" : "error" });
+    this.setResult("checkServerConnection", { type: isLineReady(this.getSipCore()) ? "pass" : "error" });
   }
 
   private async checkLocationPermission(): Promise<void> {
-    this.tell("checkLocation", { type: "checking" });
+    this.setResult("checkLocation", { type: "checking" });
     const granted = await PermissionHelper.checkLocationPermission();
-    this.tell("checkLocation", { type: granted ? "pass" : "error" });
+    this.setResult("checkLocation", { type: granted ? "pass" : "error" });
   }
 
   private async checkMicrophonePermission(): Promise<void> {
-    this.tell("checkMicrophone", { type: "checking" });
+    this.setResult("checkMicrophone", { type: "checking" });
     const granted = await PermissionHelper.checkMicrophonePermission();
-    this.tell("checkMicrophone", { type: granted ? "pass" : "error" });
+    this.setResult("checkMicrophone", { type: granted ? "pass" : "error" });
   }
 
   private async checkHeadSetAvailable(): Promise<void> {
-    this.tell("checkHeadSet", { type: "checking" });
+    this.setResult("checkHeadSet", { type: "checking" });
     // Phones report headsets only while call audio is on.
-    if (!phoneInUse.isTaken) this.stopCallAudio ??= callAudio.start();
+    if (!callLock.isTaken) this.stopCallAudio ??= callAudio.start();
     this.onWiredHeadSetStateChanged(await callAudio.isHeadsetPluggedIn().catch(() => false));
   }
 
   /** Turns call audio off during other calls: an incoming call would ring in the earpiece, not in the loudspeaker. */
-  private onPhoneInUseChanged(): void {
-    if (phoneInUse.isTaken) this.endCallAudio();
+  private onCallLockChanged(): void {
+    if (callLock.isTaken) this.endCallAudio();
     else if (this.snapshot.results.checkHeadSet) void this.checkHeadSetAvailable();
   }
 
@@ -156,10 +159,10 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
 
   private onWiredHeadSetStateChanged(isPlugged: boolean): void {
     const unplugged = Config.MODE.ALLOW_NO_HEADSET ? "warning" : "error";
-    this.tell("checkHeadSet", { type: isPlugged ? "pass" : unplugged });
+    this.setResult("checkHeadSet", { type: isPlugged ? "pass" : unplugged });
   }
 
-  private tell(name: CheckName, result: CheckResult): void {
+  private setResult(name: CheckName, result: CheckResult): void {
     this.change({ results: { ...this.snapshot.results, [name]: result } });
   }
 }

@@ -1,10 +1,10 @@
-import { withinTime } from "kit/sdk/timeLimit";
+import { withTimeout } from "kit/sdk/timeout";
 import { Config } from "../../../../Config";
 
 /** A network that needs longer is too slow in any case. */
-const LIMIT = 15000;
+const TIMEOUT_MS = 15000;
 
-async function fetchPicture(signal: AbortSignal): Promise<number | null> {
+async function measureDownload(signal: AbortSignal): Promise<number | null> {
   const start = performance.now();
   // The timestamp in the URL prevents cached responses.
   const response = await fetch(`${Config.EXTERNAL_LINKS.TEST_SPEED_IMAGE}?t=${Date.now()}`, { signal });
@@ -16,15 +16,15 @@ async function fetchPicture(signal: AbortSignal): Promise<number | null> {
 
 /** Downloads a picture. Resolves with the speed in bytes per second; null if that fails or takes too long. */
 export async function measureSpeed(signal: AbortSignal): Promise<number | null> {
-  const request = new AbortController();
-  const stop = () => request.abort();
-  signal.addEventListener("abort", stop);
+  const abortController = new AbortController();
+  const abort = () => abortController.abort();
+  signal.addEventListener("abort", abort);
   try {
-    return await withinTime(fetchPicture(request.signal), LIMIT, () => null);
+    return await withTimeout(measureDownload(abortController.signal), TIMEOUT_MS, () => null);
   } catch {
     return null;
   } finally {
-    stop();
-    signal.removeEventListener("abort", stop);
+    abort();
+    signal.removeEventListener("abort", abort);
   }
 }

@@ -22,8 +22,8 @@ interface Props {
 export function HomePart({ title, control, loading, failed, emptyText, messageStyle, children }: Props) {
   const texts = useTexts();
   const theme = useTheme();
-  const nothing = failed ? texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT : emptyText;
-  const message = loading ? texts.LOADING_TEXT : nothing;
+  const noContentText = failed ? texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT : emptyText;
+  const message = loading ? texts.LOADING_TEXT : noContentText;
   return (
     <View style={theme.TELESALE_TABS_HOME_PART_BLOCK_STYLE}>
       <View style={theme.TELESALE_TABS_HOME_PART_TITLE_BLOCK_STYLE}>

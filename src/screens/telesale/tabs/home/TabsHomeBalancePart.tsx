@@ -30,7 +30,7 @@ export function TabsHomeBalancePart() {
 
   const total = user ? MoneyHelper.toString(user.balance + user.balance2) : "";
   const withdrawn = MoneyHelper.toString(user?.withdrawn);
-  const orLoading = (text: string) => (loading ? texts.LOADING_TEXT : text);
+  const getPlaceholder = (text: string) => (loading ? texts.LOADING_TEXT : text);
 
   return (
     <View style={theme.TELESALE_TABS_HOME_BALANCE_BLOCK_STYLE}>
@@ -55,7 +55,7 @@ export function TabsHomeBalancePart() {
                   : theme.TELESALE_TABS_HOME_BALANCE_LOADING_TEXT_STYLE
               }
             >
-              {total || orLoading(texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT)}
+              {total || getPlaceholder(texts.TELESALE_TABS_HOME_BLANCE_EMPTY_TEXT)}
             </FittedText>
           </View>
           <View style={theme.TELESALE_TABS_HOME_BALANCE_WITHDRAW_BLOCK_STYLE}>
@@ -88,13 +88,13 @@ export function TabsHomeBalancePart() {
           look="TELESALE_TABS_HOME_BALANCE_AVAILABLE"
           title={texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_TITLE_TEXT}
           value={MoneyHelper.toString(user?.balance)}
-          placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_EMPTY_TEXT)}
+          placeholder={getPlaceholder(texts.TELESALE_TABS_HOME_BLANCE_AVAILABLE_EMPTY_TEXT)}
         />
         <BalanceLine
           look="TELESALE_TABS_HOME_BALANCE_EXP"
           title={texts.TELESALE_TABS_HOME_BLANCE_EXP_TITLE_TEXT}
           value={String(user?.exp ?? "")}
-          placeholder={orLoading(texts.TELESALE_TABS_HOME_BLANCE_EXP_EMPTY_TEXT)}
+          placeholder={getPlaceholder(texts.TELESALE_TABS_HOME_BLANCE_EXP_EMPTY_TEXT)}
         />
       </View>
     </View>

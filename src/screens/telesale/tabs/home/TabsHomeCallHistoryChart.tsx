@@ -5,10 +5,10 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { calculateMaxValue, calculateYAxisValues, type DayCalls } from "./callHistory";
 
-const plot = { top: 20, bottom: 30, left: 40, right: 20 };
+const margins = { top: 20, bottom: 30, left: 40, right: 20 };
 const axisWidth = 3;
 const columnWidth = 10;
-const gradient = "home_call_history";
+const gradientId = "home_call_history";
 
 /** A bar chart of the calls per day. */
 export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
@@ -29,16 +29,16 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
 
   const boxStyle = theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_BLOCK_STYLE;
   const height = Math.round(width / boxStyle.aspectRatio);
-  const right = width - plot.right;
-  const bottom = height - plot.bottom;
+  const right = width - margins.right;
+  const bottom = height - margins.bottom;
   const maxValue = calculateMaxValue(history.map(({ total }) => total));
-  const step = (right - plot.left) / (columns.length + 1);
-  const x = (index: number) => plot.left + step * (index + 1);
-  const y = (value: number) => bottom - ((bottom - plot.top) * value) / maxValue;
-  const scale = calculateYAxisValues(maxValue);
+  const columnDistance = (right - margins.left) / (columns.length + 1);
+  const x = (index: number) => margins.left + columnDistance * (index + 1);
+  const y = (value: number) => bottom - ((bottom - margins.top) * value) / maxValue;
+  const yAxisValues = calculateYAxisValues(maxValue);
   // Smaller text on narrow phones, so that the names of the days do not overlap.
-  const longestTitle = Math.max(...columns.map(({ title }) => title?.length ?? 0));
-  const titleSize = Math.min(15, (step - 4) / (longestTitle * 0.7));
+  const maxTitleLength = Math.max(...columns.map(({ title }) => title?.length ?? 0));
+  const titleSize = Math.min(15, (columnDistance - 4) / (maxTitleLength * 0.7));
 
   return (
     <View
@@ -50,19 +50,19 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
       <View style={boxStyle} onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}>
         {width > 0 ? (
           <Svg width={width} height={height}>
-            <LinearGradient id={gradient} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>
+            <LinearGradient id={gradientId} {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_STYLE}>
               <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_FIRST_COLOR_STYLE} />
               <Stop {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_GRADIENT_SECOND_COLOR_STYLE} />
             </LinearGradient>
             <Rect
-              x={plot.left - axisWidth / 2}
-              y={plot.top}
+              x={margins.left - axisWidth / 2}
+              y={margins.top}
               width={axisWidth}
-              height={bottom - plot.top}
-              fill={`url(#${gradient})`}
+              height={bottom - margins.top}
+              fill={`url(#${gradientId})`}
             />
             <Line
-              x1={plot.left}
+              x1={margins.left}
               y1={bottom}
               x2={right}
               y2={bottom}
@@ -71,10 +71,10 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
             />
             <G strokeDasharray="5 5" {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_DASHED_COLOR_STYLE}>
               {[...columns.keys(), columns.length].map((index) => (
-                <Line key={index} x1={x(index)} y1={plot.top} x2={x(index)} y2={bottom} />
+                <Line key={index} x1={x(index)} y1={margins.top} x2={x(index)} y2={bottom} />
               ))}
-              {scale.map((value) => (
-                <Line key={value} x1={plot.left} y1={y(value)} x2={right} y2={y(value)} />
+              {yAxisValues.map((value) => (
+                <Line key={value} x1={margins.left} y1={y(value)} x2={right} y2={y(value)} />
               ))}
             </G>
             {columns.map(({ title }, index) => (
@@ -88,10 +88,10 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
                 {title}
               </Text>
             ))}
-            {[...scale, 0].map((value) => (
+            {[...yAxisValues, 0].map((value) => (
               <Text
                 key={value}
-                x={plot.left - 10 - 6 * String(value).length}
+                x={margins.left - 10 - 6 * String(value).length}
                 y={y(value) + (value ? 6 : 0)}
                 {...theme.TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_YTITLES_STYLE}
               >
@@ -106,7 +106,7 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
                 y={y(total)}
                 width={columnWidth}
                 height={bottom - y(total)}
-                fill={`url(#${gradient})`}
+                fill={`url(#${gradientId})`}
               />
             ))}
           </Svg>

@@ -3,7 +3,7 @@ import { useAppEvent } from "../../../../CoreInstances";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
-import { lastDays } from "./callHistory";
+import { getCallsPerDay } from "./callHistory";
 import { HomePart } from "./HomePart";
 import { TabsHomeCallHistoryChart } from "./TabsHomeCallHistoryChart";
 import { useHomeRecord } from "./useHomeRecord";
@@ -13,7 +13,7 @@ export function TabsHomeCallHistoryPart() {
   const texts = useTexts();
   const theme = useTheme();
   const { record, loading, failed, reload } = useHomeRecord(async (token) =>
-    lastDays((await getCallsSummary(token)).data, new Date()),
+    getCallsPerDay((await getCallsSummary(token)).data, new Date()),
   );
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 

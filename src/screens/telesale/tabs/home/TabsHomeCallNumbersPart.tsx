@@ -9,7 +9,7 @@ import { DomainConstants } from "../../../../constants/DomainConstants";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
-import { type CallNumbers, failShare, shareTexts } from "./callShares";
+import { type CallNumbers, getFailShare, getShareTexts } from "./callShares";
 import { HomePart } from "./HomePart";
 import { TabsHomeCallNumbersChart } from "./TabsHomeCallNumbersChart";
 import { useHomeRecord } from "./useHomeRecord";
@@ -27,26 +27,26 @@ export function TabsHomeCallNumbersPart() {
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 
   const onFilterButtonPressed = () => {
-    const choice = (title: string, chosen: string) => ({
+    const createOption = (title: string, chosen: string) => ({
       title,
       onPress: () => (chosen === filter ? reload() : setFilter(chosen)),
     });
     openActionSheet(
       texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_TITLE_TEXT,
       [
-        choice(
+        createOption(
           texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_TODAY_TEXT,
           DomainConstants.CALL_NUMBERS_FILTER_TYPE_TODAY,
         ),
-        choice(
+        createOption(
           texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_YESTERDAY_TEXT,
           DomainConstants.CALL_NUMBERS_FILTER_TYPE_YESTERDAY,
         ),
-        choice(
+        createOption(
           texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_WEEK_TEXT,
           DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_WEEK,
         ),
-        choice(
+        createOption(
           texts.TELESALE_TABS_HOME_CALL_NUMBERS_ACTION_SHEET_OPTION_THIS_MONTH_TEXT,
           DomainConstants.CALL_NUMBERS_FILTER_TYPE_THIS_MONTH,
         ),
@@ -101,12 +101,12 @@ export function TabsHomeCallNumbersPart() {
 function CallShares({ numbers }: { numbers: CallNumbers }) {
   const texts = useTexts();
   const theme = useTheme();
-  const shares = shareTexts(numbers);
+  const shares = getShareTexts(numbers);
   return (
     <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_BLOCK_STYLE}>
       <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BLOCK_STYLE}>
         <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_BOUND_BLOCK_STYLE}>
-          <TabsHomeCallNumbersChart share={failShare(numbers)} />
+          <TabsHomeCallNumbersChart share={getFailShare(numbers)} />
         </View>
         <View style={theme.TELESALE_TABS_HOME_CALL_NUMBERS_CIRCLES_TEXT_BLOCK_STYLE}>
           <Text

@@ -12,7 +12,7 @@ import { useHomeRecord } from "./useHomeRecord";
 type CurrentCompany = Pick<ListedJob, "company_id" | "company_name" | "company_logo">;
 
 /** Returns the companies of the jobs without duplicates. Name and logo are those of the company's first job. */
-const companiesOf = (jobs: CurrentCompany[]): CurrentCompany[] =>
+const getUniqueCompanies = (jobs: CurrentCompany[]): CurrentCompany[] =>
   jobs.filter(({ company_id }, index) => jobs.findIndex((job) => job.company_id === company_id) === index);
 
 interface Props {
@@ -24,7 +24,7 @@ export function TabsHomeCurrentCompaniesPart({ onCurrentCompanyPressed }: Props)
   const texts = useTexts();
   const theme = useTheme();
   const { record, loading, failed, reload } = useHomeRecord(async (token) =>
-    companiesOf((await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data),
+    getUniqueCompanies((await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data),
   );
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, reload);
 

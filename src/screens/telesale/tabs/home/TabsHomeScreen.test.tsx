@@ -39,8 +39,8 @@ test("opens calls, jobs and companies", async () => {
   await press("Mời phụ huynh cho bé học thử tiếng Anh");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA", { jobId: 102 });
 
-  const [toCallAgain] = await screen.findAllByText(/^Call again after/);
-  fireEvent.press(toCallAgain as NonNullable<typeof toCallAgain>);
+  const [firstCallAgainText] = await screen.findAllByText(/^Call again after/);
+  fireEvent.press(firstCallAgainText as NonNullable<typeof firstCallAgainText>);
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
     jobId: expect.any(Number),
     initialContact: expect.objectContaining({
@@ -50,10 +50,10 @@ test("opens calls, jobs and companies", async () => {
   });
 
   // A stopped job is only listed when the switch shows all jobs. Its menu has no option to start calling.
-  const stopped = "Chương trình Tết của nhà vườn";
-  expect(screen.queryByText(stopped)).toBeNull();
+  const stoppedJob = "Chương trình Tết của nhà vườn";
+  expect(screen.queryByText(stoppedJob)).toBeNull();
   fireEvent(screen.getByRole("switch"), "valueChange", true);
-  await press(`More options: ${stopped}`);
+  await press(`More options: ${stoppedJob}`);
   expect(screen.queryByText("Start call")).toBeNull();
   await press("Job details");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 109 });

@@ -14,7 +14,7 @@ import { HomePart } from "./HomePart";
 import { useHomeRecord } from "./useHomeRecord";
 
 /** Parses a contact's data. Returns null for invalid data, because the contact can still be called. */
-function readData(data: string): Contact["data"] {
+function parseContactData(data: string): Contact["data"] {
   try {
     return JSON.parse(data);
   } catch {
@@ -32,7 +32,7 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
   const theme = useTheme();
   const { record, loading, failed, reload } = useHomeRecord(async (token) => {
     const { data } = await getTryAgainContacts(token, { page: 1, limit: 100 });
-    return data.data.map((item): TryAgainContact => ({ ...item, data: readData(item.data) }));
+    return data.data.map((item): TryAgainContact => ({ ...item, data: parseContactData(item.data) }));
   });
   useAppEvent(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, reload);
 
@@ -42,7 +42,7 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
   const cardStyle = theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_BLOCK_STYLE;
   const cardWidth = Math.min(cardStyle.width * Math.max(1, fontScale), screenWidth - 2 * space.screen);
 
-  const timeToCall = ({ last_called, try_again }: TryAgainContact) =>
+  const getCallTimeText = ({ last_called, try_again }: TryAgainContact) =>
     DateTimeHelper.toListText((last_called ?? 0) + try_again, texts);
 
   return (
@@ -83,7 +83,7 @@ export function TabsHomeTryAgainPart({ onTryAgainDataPressedPressed }: Props) {
                 </Text>
               </Text>
               <Text style={theme.TELESALE_TABS_HOME_TRY_AGAIN_DATA_LIST_ITEM_TRY_AGAIN_TIME_STYLE}>
-                {`${texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_CALL_AGAIN_TEXT} ${timeToCall(contact)}`}
+                {`${texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_CALL_AGAIN_TEXT} ${getCallTimeText(contact)}`}
               </Text>
             </Touchable>
           ))}

@@ -1,12 +1,12 @@
-import { calculateMaxValue, calculateYAxisValues, lastDays } from "./callHistory";
+import { calculateMaxValue, calculateYAxisValues, getCallsPerDay } from "./callHistory";
 
 // A Tuesday. The seven days up to it are in two months.
 const today = new Date(2026, 2, 3, 9, 30);
-const totals = (summary: { date: string; total: number }[]) =>
-  lastDays(summary, today).map(({ total }) => total);
+const getTotals = (summary: { date: string; total: number }[]) =>
+  getCallsPerDay(summary, today).map(({ total }) => total);
 
 test("the days run from six days ago to today", () => {
-  expect(lastDays([], today).map(({ weekday }) => weekday)).toEqual([3, 4, 5, 6, 0, 1, 2]);
+  expect(getCallsPerDay([], today).map(({ weekday }) => weekday)).toEqual([3, 4, 5, 6, 0, 1, 2]);
 });
 
 test.each([
@@ -23,7 +23,7 @@ test.each([
   ],
   ["a day of an earlier week", [{ date: "2026-02-24", total: 30 }], [0, 0, 0, 0, 0, 0, 0]],
 ])("the number of calls per day, with %s", (_, summary, expected) => {
-  expect(totals(summary)).toEqual(expected);
+  expect(getTotals(summary)).toEqual(expected);
 });
 
 test.each([

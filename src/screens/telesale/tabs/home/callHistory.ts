@@ -7,20 +7,20 @@ export interface DayCalls {
   total: number;
 }
 
-const days = 7;
+const DAY_COUNT = 7;
 
 /**
  * Returns the local day as "YYYY-MM-DD". A date without a time zone is already local and must not be parsed: on
  * phones, `Date` rejects some of these formats and reads others as UTC.
  */
-const dayOf = (date: string) =>
+const toLocalDay = (date: string) =>
   /^\d{4}-\d\d-\d\d(?=$| )/.exec(date)?.[0] ?? DateTimeHelper.toDateString(new Date(date));
 
 /** The number of calls on each of the last seven days, up to today. It is 0 for days that the server leaves out. */
-export function lastDays(summary: CallsSummaryItem[], today: Date): DayCalls[] {
-  const totals = new Map(summary.map(({ date, total }) => [dayOf(date), total]));
-  return Array.from({ length: days }, (_, index) => {
-    const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() - (days - 1 - index));
+export function getCallsPerDay(summary: CallsSummaryItem[], today: Date): DayCalls[] {
+  const totals = new Map(summary.map(({ date, total }) => [toLocalDay(date), total]));
+  return Array.from({ length: DAY_COUNT }, (_, index) => {
+    const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() - (DAY_COUNT - 1 - index));
     return { weekday: day.getDay(), total: totals.get(DateTimeHelper.toDateString(day)) ?? 0 };
   });
 }

@@ -1,4 +1,4 @@
-import { failShare, generateArc, shareTexts } from "./callShares";
+import { generateArc, getFailShare, getShareTexts } from "./callShares";
 
 test.each([
   [{ success: 0, fail: 0 }, null, 0],
@@ -9,8 +9,8 @@ test.each([
   [{ success: 49, fail: 351 }, { success: "12.3%", fail: "87.8%" }, 351 / 400],
   [{ success: 1997, fail: 3 }, { success: "99.9%", fail: "0.2%" }, 3 / 2000],
 ])("shares of %j", (numbers, texts, share) => {
-  expect(shareTexts(numbers)).toEqual(texts);
-  expect(failShare(numbers)).toBeCloseTo(share);
+  expect(getShareTexts(numbers)).toEqual(texts);
+  expect(getFailShare(numbers)).toBeCloseTo(share);
 });
 
 // The circle has the centre (10, 10) and the radius 10: its top is at (10, 0), its right edge at (20, 10).

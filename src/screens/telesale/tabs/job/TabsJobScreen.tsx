@@ -44,7 +44,7 @@ export function TabsJobScreen() {
     list.refresh();
   };
 
-  const toOpeningJobs = () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING);
+  const showOpenJobs = () => navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING);
   const hasNoJobs = list.rows.length === 0 && !list.loading && !list.failed;
 
   return (
@@ -59,7 +59,7 @@ export function TabsJobScreen() {
           />
         }
         rightButtonLabel={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
-        onRightButtonPressed={toOpeningJobs}
+        onRightButtonPressed={showOpenJobs}
       />
       <View style={theme.SCREEN_BODY_BLOCK_STYLE}>
         <Banners section={DomainConstants.BANNER_SECTION_TYPE_JOB} containScreen={containScreen} />
@@ -68,7 +68,7 @@ export function TabsJobScreen() {
             <MiddleBlock
               text={texts.TELESALE_JOB_LIST_EMPTY_TEXT}
               buttonText={texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT}
-              onButtonPressed={toOpeningJobs}
+              onButtonPressed={showOpenJobs}
               onRefresh={onRefreshScreen}
             />
           ) : (

@@ -7,7 +7,7 @@ import { prepareSandbox } from "../../../../testing/sandbox";
 import { TabsMoreScreen } from "./TabsMoreScreen";
 
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
-jest.mock("../../../../helpers/mediaPermissions", () => ({ askForGallery: async () => {} }));
+jest.mock("../../../../helpers/mediaPermissions", () => ({ requestGalleryPermissions: async () => {} }));
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});

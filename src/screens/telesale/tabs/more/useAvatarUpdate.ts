@@ -1,4 +1,4 @@
-import { continuePress, pressMoment } from "kit/layers/places";
+import { continuePress, getPressNumber } from "kit/layers/stackingOrder";
 import type { PickedFile } from "kit/platform/files/pickedFile";
 import { uploadFields, uploadFile } from "../../../../api/files";
 import { RefusedError } from "../../../../api/request";
@@ -14,10 +14,10 @@ export function useAvatarUpdate(onAvatarChanged: () => void) {
   const { showError } = useAlerts();
   const { changeAuthenticatedData } = useStoreActions();
   const session = useAuthenticatedData();
-  const reportAs = (refusedText: string) => (error: unknown) =>
-    showError(error instanceof RefusedError ? refusedText : texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT);
+  const createErrorHandler = (rejectionText: string) => (error: unknown) =>
+    showError(error instanceof RefusedError ? rejectionText : texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT);
 
-  const { run: change } = useAction(
+  const { run: changeAvatar } = useAction(
     async (file: string) => {
       if (!session) return;
       const { user } = await updateAvatar(session.token, session.user.uid, file);
@@ -26,21 +26,21 @@ export function useAvatarUpdate(onAvatarChanged: () => void) {
     },
     {
       loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_CHANGE_AVATAR_TEXT },
-      onError: reportAs(texts.TELESALE_TABS_MORE_CHANGE_AVATAR_ERROR_TEXT),
+      onError: createErrorHandler(texts.TELESALE_TABS_MORE_CHANGE_AVATAR_ERROR_TEXT),
     },
   );
 
   const { run: upload } = useAction(
     async (picture: PickedFile) => {
       if (!session) return;
-      const press = pressMoment();
+      const pressNumber = getPressNumber();
       const fields = uploadFields(picture, `avatar/${session.user.uid}`);
       const { file } = await uploadFile(session.token, fields);
-      await continuePress(press, () => change(file));
+      await continuePress(pressNumber, () => changeAvatar(file));
     },
     {
       loading: { look: "TELESALE_TABS_MORE", text: texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT },
-      onError: reportAs(texts.TELESALE_TABS_MORE_UPLOAD_ERROR_TEXT),
+      onError: createErrorHandler(texts.TELESALE_TABS_MORE_UPLOAD_ERROR_TEXT),
     },
   );
 

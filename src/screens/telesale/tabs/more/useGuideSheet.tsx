@@ -13,13 +13,13 @@ export function useGuideSheet() {
   const showContent = useFullscreenContent();
   const openActionSheet = useActionSheet();
 
-  const play = (uri: string) => () =>
+  const createPlayHandler = (uri: string) => () =>
     showContent((close) => {
-      const returnToChoice = () => {
+      const returnToMenu = () => {
         close();
         openGuideSheet();
       };
-      return <VideoPlayerModal look="USER_GUIDE_VIDEO" videoSource={{ uri }} onCancelled={returnToChoice} />;
+      return <VideoPlayerModal look="USER_GUIDE_VIDEO" videoSource={{ uri }} onCancelled={returnToMenu} />;
     });
 
   const openGuideSheet = () =>
@@ -28,15 +28,15 @@ export function useGuideSheet() {
       [
         {
           title: texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_USER_MANUAL_TEXT,
-          onPress: play(USER_GUIDE_USER_MANUAL_VIDEO),
+          onPress: createPlayHandler(USER_GUIDE_USER_MANUAL_VIDEO),
         },
         {
           title: texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_JOB_SUBSCRIBLE_TEXT,
-          onPress: play(USER_GUIDE_JOB_SUBSCRIBLE_VIDEO),
+          onPress: createPlayHandler(USER_GUIDE_JOB_SUBSCRIBLE_VIDEO),
         },
         {
           title: texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_JOB_CALL_TEXT,
-          onPress: play(USER_GUIDE_JOB_CALL_VIDEO),
+          onPress: createPlayHandler(USER_GUIDE_JOB_CALL_VIDEO),
         },
       ],
       texts.TELESALE_TABS_MORE_GUIDE_ACTION_SHEET_OPTION_CANCEL_TEXT,

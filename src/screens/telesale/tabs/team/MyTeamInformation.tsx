@@ -103,14 +103,14 @@ function EditableName({
     else onTeamNameShouldChange(name);
   };
 
-  const button = (name: "DONE" | "CANCEL", label: string, sign: string, onPress: () => void) => (
+  const renderButton = (name: "DONE" | "CANCEL", label: string, symbol: string, onPress: () => void) => (
     <Touchable
       accessibilityLabel={label}
       style={theme[`TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_${name}_BUTTON_BLOCK_STYLE`]}
       hitSlop={{ top: 9, bottom: 9 }}
       onPress={onPress}
     >
-      <Text style={theme[`TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_${name}_BUTTON_TEXT_STYLE`]}>{sign}</Text>
+      <Text style={theme[`TELESALE_TEAM_MY_INFORMATION_NAME_EDIT_${name}_BUTTON_TEXT_STYLE`]}>{symbol}</Text>
     </Touchable>
   );
 
@@ -127,8 +127,8 @@ function EditableName({
         onChangeText={setName}
         onSubmitEditing={onDoneEditNameButtonPressed}
       />
-      {button("DONE", texts.ALERT_OK_BUTTON_TITLE_TEXT, "✓", onDoneEditNameButtonPressed)}
-      {button("CANCEL", texts.ALERT_CANCEL_BUTTON_TITLE_TEXT, "×", () => setName(null))}
+      {renderButton("DONE", texts.ALERT_OK_BUTTON_TITLE_TEXT, "✓", onDoneEditNameButtonPressed)}
+      {renderButton("CANCEL", texts.ALERT_CANCEL_BUTTON_TITLE_TEXT, "×", () => setName(null))}
     </View>
   );
 }

@@ -4,10 +4,10 @@ import { KeyboardScrollView } from "kit/platform/input/KeyboardScrollView";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { useState } from "react";
 import { ScrollView, Text, View } from "react-native";
-import { orNull } from "../../../../api/request";
+import { nullIfRejected } from "../../../../api/request";
 import { getMyTeam } from "../../../../api/teams";
 import { useAppEvent } from "../../../../CoreInstances";
-import { NothingBlock } from "../../../../common/NothingBlock";
+import { LoadStateBlock } from "../../../../common/LoadStateBlock";
 import { EventNames } from "../../../../constants/EventNames";
 import { useTexts } from "../../../../languages/useTexts";
 import { useAuthenticatedData } from "../../../../store/hooks";
@@ -18,7 +18,7 @@ import { NoTeamBlock } from "./NoTeamBlock";
 import { useMyTeamOperations } from "./useMyTeamOperations";
 
 /** Resolves with null for an agent without a team. The server may also reject the request then. */
-const loadMyTeam = async (token: string) => (await orNull(getMyTeam(token)))?.team ?? null;
+const loadMyTeam = async (token: string) => (await nullIfRejected(getMyTeam(token)))?.team ?? null;
 
 /** The agent's own team. It also loads while it is not shown. */
 export function MyTeamPart({ show }: { show: boolean }) {
@@ -26,16 +26,16 @@ export function MyTeamPart({ show }: { show: boolean }) {
   const theme = useTheme();
   const session = useAuthenticatedData();
   // Each refresh has a new key, which discards the loaded team. So a failed refresh does not show outdated data.
-  const [version, setVersion] = useState(0);
-  const { record: team, loading, failed } = useRecord(() => loadMyTeam(session?.token ?? ""), version);
-  const onRefreshData = () => setVersion((before) => before + 1);
+  const [refreshCount, setRefreshCount] = useState(0);
+  const { record: team, loading, failed } = useRecord(() => loadMyTeam(session?.token ?? ""), refreshCount);
+  const onRefreshData = () => setRefreshCount((before) => before + 1);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_MY_TEAM_DATA_SHOULD_REFRESH, onRefreshData);
   const operations = useMyTeamOperations(onRefreshData);
 
   const content = () => {
     if (loading || failed) {
       return (
-        <NothingBlock
+        <LoadStateBlock
           loading={loading}
           failed={failed}
           emptyText={texts.TELESALE_TEAM_TOP_LIST_EMPTY_TEXT}

@@ -1,6 +1,6 @@
-import { useAskedHere } from "kit/hooks/useAskedHere";
+import { useTrackVisibility } from "kit/hooks/useTrackVisibility";
 import { Touchable } from "kit/layers/Touchable";
-import { useQuestion } from "kit/layers/useQuestion";
+import { useConfirmation } from "kit/layers/useConfirmation";
 import { Text, View } from "react-native";
 import type { TeamConfig } from "../../../../api/records/team";
 import { RefusedError } from "../../../../api/request";
@@ -16,7 +16,7 @@ import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { percentage } from "../../team/teamTexts";
 
-const newTeamTerms = (texts: TextTable, terms: TeamConfig) =>
+const getNewTeamTerms = (texts: TextTable, terms: TeamConfig) =>
   [
     texts.TELESALE_TEAM_MY_CREATE_TEAM_INFORMATION_PART_1_TEXT,
     percentage(terms.bonnus),
@@ -36,22 +36,22 @@ export function NoTeamBlock() {
   const navigation = useAppNavigation();
   const token = useToken();
   const { showError } = useAlerts();
-  const ask = useQuestion();
-  const beginAsking = useAskedHere();
+  const confirm = useConfirmation();
+  const trackVisibility = useTrackVisibility();
 
   /** Loads the terms of a new team first. The server rejects that request if the agent has too little exp. */
   const { run: onCreateTeamButtonPressed } = useAction(
     async () => {
-      const isStillHere = beginAsking();
+      const isStillVisible = trackVisibility();
       const { configuration } = await getTeamConfig(token);
-      if (!isStillHere()) return;
-      ask(texts.ALERT_TITLE_INFORMATION_TEXT, newTeamTerms(texts, configuration), [
+      if (!isStillVisible()) return;
+      confirm(texts.ALERT_TITLE_INFORMATION_TEXT, getNewTeamTerms(texts, configuration), [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         {
           text: texts.TELESALE_TEAM_MY_CREATE_TEAM_ALERT_CREATE_TEXT,
           // On phones, a call can come in while the dialog is open. Nothing may cover it then.
           onPress: () =>
-            isStillHere() && navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
+            isStillVisible() && navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
         },
       ]);
     },

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { nextMoment, openCalls } from "kit/layers/places";
+import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import type { AccountName } from "../../../../../sandbox/accounts";
-import { handOver } from "../../../../services/waitForInstance";
+import { provideInstance } from "../../../../services/waitForInstance";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { TabsTeamScreen } from "./TabsTeamScreen";
@@ -16,7 +16,7 @@ const confirm = () => act(async () => alert.mock.calls.at(-1)?.[2]?.at(-1)?.onPr
 const press = async (name: string) => {
   fireEvent.press(await screen.findByRole("button", { name }));
 };
-const lastMessage = () => alert.mock.calls.at(-1)?.[1];
+const getLastMessage = () => alert.mock.calls.at(-1)?.[1];
 
 async function openMyTeam(username: AccountName) {
   const session = await sandbox.login(username);
@@ -27,15 +27,15 @@ async function openMyTeam(username: AccountName) {
 
 /** Provides a mock of the chat SDK that is connected, but rejects all changes of groups. */
 async function connectChat({ instances }: ReturnType<typeof renderScreen>) {
-  const refuse = jest.fn(() => Promise.reject(new Error("refused")));
+  const rejectChange = jest.fn(() => Promise.reject(new Error("refused")));
   const CorvexCore = {
     slaveSocketConnected: true,
     authenticatedUser: { userId: 7 },
-    leaveGroup: refuse,
-    renameGroup: refuse,
+    leaveGroup: rejectChange,
+    renameGroup: rejectChange,
   };
-  await act(async () => handOver(instances, "CorvexSdk", { CorvexCore } as never));
-  return refuse;
+  await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
+  return rejectChange;
 }
 
 test("only the leader sees the code and the commission, and can change the team", async () => {
@@ -55,14 +55,14 @@ test("only the leader sees the code and the commission, and can change the team"
 test("without a chat connection, members cannot leave, and the team's new name stays in the input", async () => {
   const { unmount } = await openMyTeam("nam");
   await press("Leave");
-  expect(lastMessage()).toBe("Not connected to chat server yet");
+  expect(getLastMessage()).toBe("Not connected to chat server yet");
   unmount();
 
   await openMyTeam("linh");
   await press("Enter team name");
   fireEvent.changeText(screen.getByLabelText("Enter team name"), "Falcons");
   await press("OK");
-  expect(lastMessage()).toBe("Not connected to chat server yet");
+  expect(getLastMessage()).toBe("Not connected to chat server yet");
   expect(screen.getByDisplayValue("Falcons")).toBeTruthy();
 });
 
@@ -74,15 +74,15 @@ test("an agent who has left is shown without a team, even if the response is los
   await press("Leave");
   await confirm();
   expect(await screen.findByRole("button", { name: "join" })).toBeTruthy();
-  expect(lastMessage()).toBe("Leave chat fail");
+  expect(getLastMessage()).toBe("Leave chat fail");
   expect(leaveGroup.mock.calls).toEqual([[{ groupId: expect.any(Number), leaveId: 7 }]]);
 });
 
-const no = { reply: { success: false } };
+const rejection = { reply: { success: false } };
 
 test.each([
   ["is lost", { losesAnswer: true }, "Leave chat fail"],
-  ["is a rejection", no, "Leave team fail"],
+  ["is a rejection", rejection, "Leave team fail"],
   ["is a server error", { status: 500, reply: "<html></html>" }, "Leave team fail"],
 ])(
   "shows the error of the right step if the response to leaving %s and loading the team is rejected",
@@ -91,10 +91,10 @@ test.each([
     await screen.findByText("Me");
     await connectChat(view);
     await sandbox.control("faults", { path: "/teams/31/leave", ...fault });
-    await sandbox.control("faults", { path: "/teams/myTeam", ...no });
+    await sandbox.control("faults", { path: "/teams/myTeam", ...rejection });
     await press("Leave");
     await confirm();
-    await waitFor(() => expect(lastMessage()).toBe(message));
+    await waitFor(() => expect(getLastMessage()).toBe(message));
   },
 );
 
@@ -105,7 +105,7 @@ test("the team keeps its name when the chat rejects the new one", async () => {
   fireEvent.changeText(screen.getByLabelText("Enter team name"), "Falcons");
   await press("OK");
   await confirm();
-  await waitFor(() => expect(lastMessage()).toBe("Change chat name fail"));
+  await waitFor(() => expect(getLastMessage()).toBe("Change chat name fail"));
   expect(screen.getByDisplayValue("Falcons")).toBeTruthy();
   expect(await sandbox.received("/teams/31")).toEqual([]);
 });
@@ -126,7 +126,7 @@ test.each([
   if ("disconnect" in fault) await sandbox.control("faults", { path: "/teams/config", ...fault });
   await openMyTeam("my");
   await press("create");
-  await waitFor(() => expect(lastMessage()).toBe(message));
+  await waitFor(() => expect(getLastMessage()).toBe(message));
 });
 
 test("the terms of a new team do not open on top of a call that came in after the request", async () => {
@@ -135,19 +135,19 @@ test("the terms of a new team do not open on top of a call that came in after th
   await press("create");
   let endCall = () => {};
   act(() => {
-    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
   });
   await waitFor(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
   expect(alert).not.toHaveBeenCalled();
 
   act(endCall);
   await press("create");
-  await waitFor(() => expect(lastMessage()).toMatch("exp"));
+  await waitFor(() => expect(getLastMessage()).toMatch("exp"));
 
   // A customer calls while the phone's dialog is open.
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
   act(() => {
-    endCall = openCalls.add({ plane: "screen", opened: nextMoment() });
+    endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
   });
   await confirm();
   expect(navigate).not.toHaveBeenCalled();

@@ -21,7 +21,7 @@ export function useMyTeamOperations(onRefreshData: () => void) {
   const token = session?.token ?? "";
 
   /** Returns the chat SDK if it is connected. Otherwise shows an error, because the chat group cannot be changed. */
-  const connectedChat = () => {
+  const getConnectedChat = () => {
     if (sdk?.CorvexCore.slaveSocketConnected) return sdk;
     showError(texts.TELESALE_TEAM_MY_CHAT_NOT_CONNECTED_ERROR_TEXT);
     return null;
@@ -53,7 +53,7 @@ export function useMyTeamOperations(onRefreshData: () => void) {
     );
 
   const onTeamNameShouldChange = (team: Team, name: string) => {
-    const chat = connectedChat();
+    const chat = getConnectedChat();
     if (!chat) return;
     const question = texts.TELESALE_TEAM_MY_UPDATE_NAME_CONFIRMATION_PART_1_TEXT;
     confirm(`${question} '${name}' ${texts.TELESALE_TEAM_MY_UPDATE_NAME_CONFIRMATION_PART_2_TEXT}`, () =>
@@ -74,14 +74,14 @@ export function useMyTeamOperations(onRefreshData: () => void) {
   };
 
   const onLeaveButtonPressed = (team: Team) => {
-    const chat = connectedChat();
+    const chat = getConnectedChat();
     if (!chat) return;
     confirm(texts.TELESALE_TEAM_MY_LEAVE_TEAM_CONFIRMATION_TEXT, () =>
       run(async () => {
         await step(
           texts.TELESALE_TEAM_MY_LEAVE_TEAM_LOADING_TEXT,
           texts.TELESALE_TEAM_MY_LEAVE_TEAM_ERROR_TEXT,
-          () => changeTeam(token, leaveTeam(token, team.id), (mine) => !mine),
+          () => changeTeam(token, leaveTeam(token, team.id), (ownTeam) => !ownTeam),
         );
         await step(
           texts.TELESALE_TEAM_MY_LEAVE_CHAT_LOADING_TEXT,
@@ -96,7 +96,7 @@ export function useMyTeamOperations(onRefreshData: () => void) {
   };
 
   const onRemoveMemberButtonPressed = (team: Team, { uid, fullname }: TeamMember) => {
-    const chat = connectedChat();
+    const chat = getConnectedChat();
     if (!chat) return;
     const question = texts.TELESALE_TEAM_MY_LEAVE_TEAM_CONFIRMATION_PART_1_TEXT;
     confirm(`${question} '${fullname}' ${texts.TELESALE_TEAM_MY_LEAVE_TEAM_CONFIRMATION_PART_2_TEXT}`, () =>
@@ -108,7 +108,7 @@ export function useMyTeamOperations(onRefreshData: () => void) {
             changeTeam(
               token,
               removeTeamMember(token, team.id, uid),
-              (mine) => mine?.id === team.id && !mine.members.some((member) => member.uid === uid),
+              (ownTeam) => ownTeam?.id === team.id && !ownTeam.members.some((member) => member.uid === uid),
             ),
         );
         await step(
@@ -131,14 +131,14 @@ export function useMyTeamOperations(onRefreshData: () => void) {
         await step(
           texts.TELESALE_TEAM_MY_DELETE_TEAM_LOADING_TEXT,
           texts.TELESALE_TEAM_MY_DELETE_TEAM_ERROR_TEXT,
-          () => changeTeam(token, deleteTeam(token, team.id), (mine) => !mine),
+          () => changeTeam(token, deleteTeam(token, team.id), (ownTeam) => !ownTeam),
         );
         onRefreshData();
       }),
     );
 
   const onChatButtonPressed = ({ chatid }: Team) => {
-    const chat = connectedChat();
+    const chat = getConnectedChat();
     if (!chat) return;
     const { CHAT_TYPE_GROUP } = chat.CorvexCore.chatConstants;
     if (chatid) chat.startChat({ chatType: CHAT_TYPE_GROUP, chatId: chatid });

@@ -24,7 +24,7 @@ export function TransactionHistoryScreen() {
   const openSheet = useActionSheet();
   const session = useAuthenticatedData();
   // `round` reloads the list even if the agent selects the same period again.
-  const [{ period, round }, setFilter] = useState({ period: allTime, round: 0 });
+  const [{ period, reloadCount }, setFilter] = useState({ period: allTime, reloadCount: 0 });
   const list = usePagedList(async (page) => {
     const query = {
       page,
@@ -33,17 +33,17 @@ export function TransactionHistoryScreen() {
       filter_by_date_time_type: period.type,
     };
     return (await getTransactions(session?.token ?? "", query)).transactions;
-  }, round);
+  }, reloadCount);
 
   const onRefreshScreen = () => {
     emit(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH, { containScreen });
     list.refresh();
   };
-  const onPeriodChosen = (chosen: Period) => setFilter({ period: chosen, round: round + 1 });
+  const onPeriodChosen = (chosen: Period) => setFilter({ period: chosen, reloadCount: reloadCount + 1 });
   const onFilterButtonPressed = () =>
     openSheet(
       texts.TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_TITLE_TEXT,
-      periods.map((option) => ({ title: texts[option.option], onPress: () => onPeriodChosen(option) })),
+      periods.map((option) => ({ title: texts[option.menuText], onPress: () => onPeriodChosen(option) })),
       texts.TELESALE_TRANSACTION_DATE_TIME_FILTER_ACTION_SHEET_OPTION_CANCEL_TEXT,
     );
 

@@ -48,8 +48,8 @@ function TransactionListItem({ transaction, isFirst }: { transaction: Transactio
   const texts = useTexts();
   const theme = useTheme();
   const {
-    TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE: figure,
-    TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: middle,
+    TELESALE_TRANSACTION_LIST_ITEM_FIGURE_BLOCK_STYLE: figureStyle,
+    TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_MIDDLE_STYLE: middleStyle,
   } = theme;
   return (
     <View
@@ -73,7 +73,7 @@ function TransactionListItem({ transaction, isFirst }: { transaction: Transactio
         <Line
           icon={theme.IMAGE_COIN}
           text={amountText(transaction)}
-          blockStyle={figure}
+          blockStyle={figureStyle}
           style={
             isAmountPositive(transaction)
               ? theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_POSITIVE_STYLE
@@ -83,16 +83,16 @@ function TransactionListItem({ transaction, isFirst }: { transaction: Transactio
         <Line
           icon={theme.IMAGE_LEVEL_UP}
           text={expText(transaction)}
-          blockStyle={figure}
+          blockStyle={figureStyle}
           style={theme.TELESALE_TRANSACTION_LIST_ITEM_LINE_TEXT_EXP_STYLE}
         />
       </View>
-      <Line icon={theme.IMAGE_EVELOPE} text={sourceText(transaction, texts)} style={middle} />
-      <Line icon={theme.IMAGE_EVELOPE} text={descriptionText(transaction, texts)} style={middle} />
+      <Line icon={theme.IMAGE_EVELOPE} text={sourceText(transaction, texts)} style={middleStyle} />
+      <Line icon={theme.IMAGE_EVELOPE} text={descriptionText(transaction, texts)} style={middleStyle} />
       <Line
         icon={theme.IMAGE_TIME_LEFT}
         text={DateTimeHelper.toDateTimeString(new Date(transaction.at * 1000))}
-        style={middle}
+        style={middleStyle}
       />
     </View>
   );

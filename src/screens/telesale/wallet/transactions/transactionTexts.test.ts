@@ -3,9 +3,14 @@ import { TextTables } from "../../../../languages/TextTables";
 import { amountText, descriptionText, expText, sourceText, typeText } from "./transactionTexts";
 
 const { en, vn } = TextTables;
-const lines = (transaction: Partial<Transaction>) => {
-  const whole = { id: 1, at: 0, type: 0, ...transaction };
-  return [typeText(whole, en), amountText(whole), expText(whole), sourceText(whole, en)];
+const getTexts = (transaction: Partial<Transaction>) => {
+  const fullTransaction = { id: 1, at: 0, type: 0, ...transaction };
+  return [
+    typeText(fullTransaction, en),
+    amountText(fullTransaction),
+    expText(fullTransaction),
+    sourceText(fullTransaction, en),
+  ];
 };
 
 test.each<[Partial<Transaction>, string[]]>([
@@ -21,7 +26,7 @@ test.each<[Partial<Transaction>, string[]]>([
   [{ type: 9, amount: 1 }, ["Punishment", "-1", "", ""]],
   [{ type: 3, amount: 1 }, ["", "-1", "", ""]],
 ])("the texts of a transaction: %j", (transaction, texts) => {
-  expect(lines(transaction)).toEqual(texts);
+  expect(getTexts(transaction)).toEqual(texts);
 });
 
 test("the English phrases in the server's descriptions are translated into the agent's language", () => {

@@ -3,7 +3,7 @@ import { RefreshControl } from "kit/platform/input/RefreshControl";
 import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, ScrollView, Text, View } from "react-native";
 import type { WithdrawRequest } from "../../../../api/records/wallet";
-import { orNull } from "../../../../api/request";
+import { nullIfRejected } from "../../../../api/request";
 import { getWithdrawRequest } from "../../../../api/wallet";
 import { useAppEmit } from "../../../../CoreInstances";
 import { BackHeader } from "../../../../common/BackHeader";
@@ -26,7 +26,7 @@ export function WithdrawDetailScreen() {
   const { withdrawId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_WITHDRAW_DETAIL);
   const emit = useAppEmit();
   const { record, loading, error, refresh } = useRecord(async () => {
-    const reply = await orNull(getWithdrawRequest(token, withdrawId));
+    const reply = await nullIfRejected(getWithdrawRequest(token, withdrawId));
     if (!reply) return null;
     // A new status may also change the balance.
     emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);

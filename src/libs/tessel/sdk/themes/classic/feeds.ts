@@ -1,5 +1,5 @@
 import { styleTable } from "kit/look/styleTable";
-import { colors, cutLine, inputProps, radius, type } from "kit/look/tokens";
+import { colors, inputProps, radius, truncatedLine, type } from "kit/look/tokens";
 import { messageBox, pictures } from "./looks";
 
 const iconButton = { width: 30, height: 30, alignItems: "center", justifyContent: "center" } as const;
@@ -26,7 +26,7 @@ const post = styleTable({
   HTML_CONTAINER_STYLE: {},
   IMAGES: pictures,
   NUMBERS_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 20 },
-  NUMBERS_TEXT_STYLE: { ...type.small, ...cutLine(13), flex: 1, color: colors.placeholder },
+  NUMBERS_TEXT_STYLE: { ...type.small, ...truncatedLine(13), flex: 1, color: colors.placeholder },
   NUMBERS_ITEMS_BLOCK_STYLE: { flexDirection: "row", gap: 20 },
   NUMBERS_ITEMS_ITEM_BLOCK_STYLE: {},
   NUMBERS_ITEMS_ITEM_MARGIN_STYLE: {},
@@ -116,7 +116,7 @@ export const feedStyles = styleTable({
     paddingVertical: 8,
     borderTopWidth: 1,
     borderTopColor: colors.line,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   FEED_DETAILS_ADD_COMMENT_EMOJIS_BLOCK_STYLE: { flexGrow: 0 },
   FEED_DETAILS_ADD_COMMENT_EMOJI_BLOCK_STYLE: {

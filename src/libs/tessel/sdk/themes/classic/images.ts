@@ -1,4 +1,4 @@
-import { sharpImages } from "kit/platform/device/sharpImages";
+import { imagesForScreen } from "kit/platform/device/imagesForScreen";
 import type { ImageSourcePropType } from "react-native";
 
 const files = {
@@ -13,4 +13,4 @@ const files = {
   IMAGE_X: require("../../static/images/classic/x.png"),
 };
 
-export const images: Record<keyof typeof files, ImageSourcePropType> = sharpImages(files);
+export const images: Record<keyof typeof files, ImageSourcePropType> = imagesForScreen(files);

@@ -3,15 +3,15 @@ import { colors } from "kit/look/tokens";
 /** The area of a loading, empty or error message. */
 export const messageBox = { height: 150, backgroundColor: colors.surface } as const;
 
-const whole = { width: "100%", height: "100%" } as const;
+const fullSize = { width: "100%", height: "100%" } as const;
 
 /** The pictures of a post: a single one, or several in a row. */
 export const pictures = {
   BLOCK_STYLE: {},
   ITEM_BLOCK_STYLE: {},
-  ITEM_IMAGE_STYLE: whole,
+  ITEM_IMAGE_STYLE: fullSize,
   ITEMS_BLOCK_STYLE: {},
   ITEMS_ITEM_BLOCK_STYLE: {},
   ITEMS_ITEM_FIRST_STYLE: {},
-  ITEMS_ITEM_IMAGE_STYLE: whole,
+  ITEMS_ITEM_IMAGE_STYLE: fullSize,
 } as const;

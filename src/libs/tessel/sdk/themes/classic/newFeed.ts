@@ -4,7 +4,7 @@ import { messageBox, pictures } from "./looks";
 
 const avatar = { width: 44, height: 44, borderRadius: 22 } as const;
 const icon = { width: 32, height: 32 } as const;
-const actionLine = "#F3F3F6";
+const actionBorderColor = "#F3F3F6";
 
 const cancelButton = {
   CANCEL_BUTTON_BLOCK_STYLE: {
@@ -69,7 +69,7 @@ export const newFeedStyles = styleTable({
     minHeight: 56,
     paddingHorizontal: space.screen,
     borderBottomWidth: 1,
-    borderColor: actionLine,
+    borderColor: actionBorderColor,
   },
   NEW_FEED_ACTIONS_BUTTON_FIRST_STYLE: { borderTopWidth: 1 },
   NEW_FEED_ACTIONS_BUTTON_IMAGE_STYLE: icon,

@@ -1,3 +1,0 @@
-/** Creates an object in which each value equals its key. */
-export const named = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };

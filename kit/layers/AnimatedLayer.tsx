@@ -1,0 +1,45 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from "react-native";
+import { layerFocus } from "../platform/input/layerFocus";
+import { ignoreDoublePress } from "../platform/input/pressFilter";
+import { Inert } from "./Inert";
+import { Presence } from "./Presence";
+
+interface Props {
+  /** Style of the backdrop, which ignores presses. */
+  backdropStyle?: StyleProp<ViewStyle>;
+  /** Identifies the visible content; undefined while the layer is hidden. */
+  contentKey: number | undefined;
+  /** Whether another layer is on top of this one. */
+  isCovered?: boolean;
+  /** Stays mounted while hidden. */
+  children: ReactNode;
+}
+
+/**
+ * A layer on top of the whole application. It fades in, slides up and takes the focus. It disappears without an
+ * animation, so that it cannot block presses; only the backdrop fades out.
+ */
+export function AnimatedLayer({ backdropStyle, contentKey: showing, isCovered = false, children }: Props) {
+  const isShown = showing !== undefined;
+  const layer = useRef<View>(null);
+
+  useLayoutEffect(() => {
+    if (showing === undefined) return;
+    ignoreDoublePress();
+    return ignoreDoublePress;
+  }, [showing]);
+
+  useLayoutEffect(() => (isShown ? layerFocus.suspend() : undefined), [isShown]);
+  useEffect(() => {
+    if (showing !== undefined && layer.current) layerFocus.moveInto(layer.current);
+  }, [showing]);
+
+  return (
+    <Presence backdropStyle={backdropStyle} isShown={isShown} isModal={isShown && !isCovered}>
+      <Inert ref={layer} style={StyleSheet.absoluteFill} when={isCovered}>
+        {children}
+      </Inert>
+    </Presence>
+  );
+}

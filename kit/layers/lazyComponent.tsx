@@ -1,0 +1,47 @@
+import { type ComponentType, useEffect, useState } from "react";
+import { loadCode } from "../sdk/loadCode";
+
+const EmptyPlaceholder = () => null;
+
+/**
+ * A lazy-loaded component. Its code is loaded on the first render, or earlier by calling `load`. Loaded code renders
+ * at once. It does not use `Suspense`, because React shows a fallback for at least 300 ms.
+ */
+export function lazyComponent<Props extends object>(
+  importComponent: () => Promise<ComponentType<Props>>,
+  Placeholder: ComponentType = EmptyPlaceholder,
+) {
+  let loaded: ComponentType<Props> | null = null;
+  let loading: Promise<ComponentType<Props>> | null = null;
+
+  const load = () => {
+    loading ??= loadCode(importComponent).then(
+      (component) => {
+        loaded = component;
+        return component;
+      },
+      (error) => {
+        loading = null;
+        throw error;
+      },
+    );
+    return loading;
+  };
+
+  function LazyComponent(props: Props) {
+    const [Component, setComponent] = useState(() => loaded);
+    const [failure, setFailure] = useState<{ error: unknown } | null>(null);
+    useEffect(() => {
+      if (!Component)
+        load().then(
+          (component) => setComponent(() => component),
+          (error) => setFailure({ error }),
+        );
+    }, [Component]);
+
+    if (failure) throw failure.error;
+    return Component ? <Component {...props} /> : <Placeholder />;
+  }
+
+  return Object.assign(LazyComponent, { load });
+}

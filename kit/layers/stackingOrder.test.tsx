@@ -1,0 +1,38 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { Keyboard, Alert as SystemAlert, Text } from "react-native";
+import { Alert } from "./alert";
+import { LayerHost } from "./LayerHost";
+import { LayerStack } from "./LayerStack";
+import { useRegisterCallScreen } from "./stackingOrder";
+
+function Call() {
+  useRegisterCallScreen();
+  return null;
+}
+
+test("the keyboard is dismissed when a call comes, but not again during the call", () => {
+  const dismiss = jest.spyOn(Keyboard, "dismiss");
+  const { rerender } = render(<Call />);
+  rerender(<Call />);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+test("a layer that a native dialog opens is hidden by a call that came while the dialog was open", () => {
+  const showNativeAlert = jest.spyOn(SystemAlert, "alert").mockReturnValue();
+  const stack = new LayerStack();
+  const createTree = (isRinging: boolean) => (
+    <LayerHost stack={stack} planes={["sheet"]} backdropStyle={null}>
+      {isRinging ? <Call /> : null}
+    </LayerHost>
+  );
+  const { rerender } = render(createTree(false));
+  Alert.alert("Leave the team?", "", [
+    { text: "OK", onPress: () => stack.open(() => <Text>Leaving...</Text>) },
+  ]);
+  rerender(createTree(true));
+  act(() => showNativeAlert.mock.lastCall?.[2]?.[0]?.onPress?.());
+  const isShown = () => screen.queryByText("Leaving...", { includeHiddenElements: false }) !== null;
+  expect(isShown()).toBe(false);
+  rerender(createTree(false));
+  expect(isShown()).toBe(true);
+});

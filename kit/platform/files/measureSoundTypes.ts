@@ -1,2 +1,0 @@
-/** Reads the duration of a sound, in seconds, without loading all of it. Returns a function that cancels this. */
-export type MeasureSound = (address: string, onMeasured: (length: number) => void) => () => void;

@@ -1,7 +1,0 @@
-import type { ComponentProps } from "react";
-import type { View } from "react-native";
-
-export interface KeyboardLiftProps extends ComponentProps<typeof View> {
-  /** Measures the position on the screen. Necessary unless the parent fills the screen. */
-  automaticOffset?: boolean;
-}

@@ -1,0 +1,4 @@
+import type { NotifyOfBackgroundMessages } from "./backgroundMessagesTypes";
+
+/** Browsers run no code of a closed page. */
+export const notifyOfBackgroundMessages: NotifyOfBackgroundMessages = () => {};

@@ -1,0 +1,31 @@
+/** Resolves after the given milliseconds, or as soon as the signal is aborted. */
+export function wait(milliseconds: number, signal?: AbortSignal): Promise<void> {
+  return new Promise((resolve) => {
+    if (signal?.aborted) return resolve();
+    const finish = () => {
+      clearTimeout(timer);
+      signal?.removeEventListener("abort", finish);
+      resolve();
+    };
+    const timer = setTimeout(finish, milliseconds);
+    signal?.addEventListener("abort", finish);
+  });
+}
+
+/** Settles like the promise, or after the timeout like `onTimeout`: with its return value or its error. */
+export async function withTimeout<Value, Late = never>(
+  promise: Promise<Value>,
+  milliseconds: number,
+  onTimeout: () => Late,
+): Promise<Value | Late> {
+  const abortController = new AbortController();
+  const timeout = wait(milliseconds, abortController.signal).then(() => {
+    // `wait` also resolves when it is aborted. Then the promise has settled first, and this one must stay pending.
+    return abortController.signal.aborted ? new Promise<never>(() => {}) : onTimeout();
+  });
+  try {
+    return await Promise.race([promise, timeout]);
+  } finally {
+    abortController.abort();
+  }
+}

@@ -1,9 +1,0 @@
-/** Thrown by a route to reject a request. The response is `reply` with `success: false`. */
-export class Refusal extends Error {
-  constructor(
-    readonly reply: Record<string, unknown> = {},
-    readonly status = 200,
-  ) {
-    super("Refused");
-  }
-}

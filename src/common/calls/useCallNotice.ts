@@ -1,8 +1,0 @@
-import type { CallNotice } from "kit/platform/call/backgroundCallTypes";
-import { useTexts } from "../../languages/useTexts";
-
-/** The texts of the notification that Android shows during a call. */
-export function useCallNotice(): CallNotice {
-  const texts = useTexts();
-  return { title: texts.CALL_NOTICE_TITLE_TEXT, text: texts.CALL_NOTICE_TEXT };
-}

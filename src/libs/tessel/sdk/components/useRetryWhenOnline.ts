@@ -1,0 +1,43 @@
+import { network } from "kit/platform/device/network";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+
+/** Milliseconds between a network change and the retry: requests still fail directly after the change. */
+const RETRY_DELAY_MS = 1000;
+
+/**
+ * Retries a failed request when the device's network changes. Returns whether the request has failed because the device
+ * is offline, so that the retry is still to come.
+ */
+export function useRetryWhenOnline(hasFailed: boolean, retry: () => void): boolean {
+  const [isOffline, setIsOffline] = useState(false);
+  /** The network has changed during a request. If that request fails, it is retried at once. */
+  const hasNetworkChanged = useRef(false);
+  const retryOnce = useEffectEvent(() => {
+    hasNetworkChanged.current = false;
+    retry();
+  });
+  const onNetworkSettled = useEffectEvent(() => {
+    if (hasFailed) retryOnce();
+    else hasNetworkChanged.current = true;
+  });
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const unsubscribe = network.onTypeChange(() => {
+      clearTimeout(timer);
+      timer = setTimeout(onNetworkSettled, RETRY_DELAY_MS);
+    });
+    return () => {
+      unsubscribe();
+      clearTimeout(timer);
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!hasFailed) return;
+    if (hasNetworkChanged.current) retryOnce();
+    else network.getType().then((type) => setIsOffline(type === "none"));
+  }, [hasFailed]);
+
+  return hasFailed && isOffline;
+}
