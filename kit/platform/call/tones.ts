@@ -3,8 +3,8 @@ import type { LoadTones } from "./tonesTypes";
 
 /**
  * An iPhone that closes the audio session of the last call also stops a tone that has just started. This mostly takes
- * less than 600 ms, but not always. After a chat call it begins 1.5 s late, when the call screen closes: a ringtone may
- * have started by then. Playing a tone that still sounds changes nothing.
+ * less than 600 ms, but not always. After a chat call it may begin only when the next call rings. Playing a tone that
+ * still sounds changes nothing.
  */
 const REPLAY_DELAYS_MS = [600, 2000, 4000];
 

@@ -1,5 +1,6 @@
 import { Alert } from "kit/layers/alert";
 import { callAudio } from "kit/platform/call/callAudio";
+import { callLock } from "kit/platform/call/callLock";
 import { Emitter } from "kit/sdk/Emitter";
 import { callConstants } from "../../core/constants/callConstants";
 import type { CorvexEvents } from "../events";
@@ -217,4 +218,22 @@ test("closing the screen ends the call and the call audio", async () => {
   expect(endAudio).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(onCallEnded).not.toHaveBeenCalled();
+});
+
+test("call audio stays on for the end tone, but ends at once when another call starts", async () => {
+  const endAudio = jest.fn();
+  jest.spyOn(callAudio, "start").mockReturnValue(endAudio);
+  const releaseOwnLock = callLock.take("chat");
+  const { flow, emitStatus, onCallEnded } = createFlow(outgoingFreeCall);
+  const cleanUp = flow.start();
+  await flushPromises();
+  emitStatus("FREE_CALL", 700);
+  releaseOwnLock?.();
+  expect(endAudio).not.toHaveBeenCalled();
+  const releaseNextLock = callLock.take("line");
+  expect(endAudio).toHaveBeenCalled();
+  expect(flow.getSnapshot()).toMatchObject({ phase: "over", status: 700 });
+  expect(onCallEnded).not.toHaveBeenCalled();
+  cleanUp();
+  releaseNextLock?.();
 });

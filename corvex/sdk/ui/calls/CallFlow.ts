@@ -1,4 +1,5 @@
 import { callAudio } from "kit/platform/call/callAudio";
+import { callLock } from "kit/platform/call/callLock";
 import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import { withTimeout } from "kit/sdk/timeout";
 import { callConstants } from "../../core/constants/callConstants";
@@ -188,6 +189,12 @@ export class CallFlow extends SnapshotSource<CallState> {
       EventEmitter.addListener("EVENT_NAME_REMOTE_STREAM_ARRIVED", ({ result }) => {
         if (result && !this.isOver) this.showVideo(result.stream);
       }),
+      {
+        // Call audio stays on for the end tone. The next call must not ring at the earpiece or start on loudspeaker.
+        remove: callLock.subscribe(() => {
+          if (this.isOver && callLock.isTaken) this.endCallAudio?.();
+        }),
+      },
     ];
     if (!eventByMe) return;
     this.subscriptions.push(
