@@ -1,5 +1,5 @@
 import { renderHook } from "@testing-library/react-native";
-import { requestRecordingPermissionsAsync, setAudioModeAsync } from "expo-audio";
+import { requestRecordingPermissionsAsync, setAudioModeAsync, useAudioRecorder } from "expo-audio";
 import { setSoundMode } from "../call/soundMode";
 import { useSoundRecorder } from "./useSoundRecorder";
 
@@ -56,6 +56,14 @@ test("the audio mode is set when a recording starts and ends, but not when the r
   await other.result.current.start();
   other.unmount();
   expect(getRecordingFlags()).toEqual([true, false, true, false]);
+});
+
+test("a recording that cannot start resets the audio mode", async () => {
+  const { result } = renderHook(useSoundRecorder);
+  const error = new Error("The audio session is in use");
+  jest.spyOn(useAudioRecorder({} as never), "prepareToRecordAsync").mockRejectedValueOnce(error);
+  await expect(result.current.start()).rejects.toBe(error);
+  expect(getRecordingFlags()).toEqual([true, false]);
 });
 
 test("a recorder that unmounts during the permission request does not record", async () => {

@@ -38,9 +38,14 @@ export const useSoundRecorder: UseSoundRecorder = () => {
       // The component may have been unmounted during the permission request.
       if (!isMounted.current) return;
       await setSoundMode("recording");
-      // The options make iPhones start a new file. Without them, the previous voice note would be overwritten.
-      await recorder.prepareToRecordAsync(options);
-      recorder.record();
+      try {
+        // The options make iPhones start a new file. Without them, the previous voice note would be overwritten.
+        await recorder.prepareToRecordAsync(options);
+        recorder.record();
+      } catch (error) {
+        await setSoundMode("playing");
+        throw error;
+      }
     },
     stop: async () => {
       await recorder.stop();
