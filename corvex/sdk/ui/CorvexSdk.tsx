@@ -38,7 +38,7 @@ interface DefaultLayout {
 }
 
 interface CorvexSdkOptions extends Partial<HostHooks> {
-  /** The client of the chat server. The host application connects and disconnects it. */
+  /** The client of the server for chats and calls. The host application connects and disconnects it. */
   CorvexCore: CorvexCore;
   /** The URL of the server for stickers and files in chats. */
   fileHost: string;
@@ -170,7 +170,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.openVoiceCall({ ...call, callType: CALL_TYPE_CALLIN, isCaller: false, call: callData });
   };
 
-  /** The screen opens at once and loads the name of the caller later. */
+  /** Shows an incoming call from another user. The screen opens before the name of the caller is loaded. */
   private readonly onFreeCallStart = (error: CorvexError | null, call: CorvexFreeCallStart | null): void => {
     if (error) showMediaPermissionError(this.Language);
     if (!call) return;

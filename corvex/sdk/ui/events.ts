@@ -74,7 +74,7 @@ export const reloadEvents = [
   "EVENT_NAME_ON_RECONNECT_RETURN",
 ] as const satisfies CorvexEventName[];
 
-/** Events whose result is a new message of a chat: received, sent, or about a change of a group. */
+/** Events whose result is a message of a chat: received, sent by the user, or about a change of a group. */
 export const messageEvents = [
   "EVENT_NAME_ON_NEW_MESSAGE",
   "EVENT_NAME_ON_MESSAGE_FROM_ME",

@@ -117,7 +117,8 @@ function Buttons({ look, flow }: Pick<Props, "look" | "flow">) {
             />
           </>
         ) : (
-          // The key stops React from reusing the focused answer button: pressing Enter twice would also end the call.
+          // Without a key, React would turn the answer button into this one and keep its focus. Pressing Enter twice
+          // would then answer the call and end it.
           <PictureButton
             key="end"
             image="IMAGE_END_CALL"

@@ -13,7 +13,10 @@ import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { CallLogBlockComponent, otherPhoneNumberOf } from "./CallLogBlockComponent";
 
-/** Adds new calls at the front. Skips those that the list contains: it may be loaded while their events arrive. */
+/**
+ * Adds calls at the front, except those that are in the list already. A call that is reported while the list is loading
+ * may also be in the response.
+ */
 const prependNewLogs = (logs: readonly PaidCallLog[], newLogs: readonly PaidCallLog[]) => [
   ...newLogs.filter(({ callId }) => !logs.some((log) => log.callId === callId)),
   ...logs,

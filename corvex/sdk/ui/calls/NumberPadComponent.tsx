@@ -35,7 +35,7 @@ export function NumberPadComponent(props: ScreenProps<"NumberPadComponent">) {
   useHardwareBack(props);
 
   const loadFromPhoneNumbers = useEffectEvent(async () => {
-    // Without a number, the service selects the one that the call comes from.
+    // If the host returns no numbers, the service selects the number that the call comes from.
     const numbers = await PhoneNumber.getFromPhoneNumbers().catch(() => []);
     setFromPhoneNumbers(numbers);
     setFromPhoneNumber(numbers[0]);

@@ -47,7 +47,7 @@ export function VideoBlockComponent({ flow, name }: Props) {
         accessibilityRole="button"
         accessibilityLabel={Language.getText("SPOKEN_CALL_BUTTONS_TEXT")}
         aria-expanded={areControlsShown}
-        // For screen readers: the controls are hidden again before their users find the end button.
+        // Lets users of screen readers end the call: the controls disappear before they can reach the end button.
         accessibilityActions={[{ name: "end", label: Language.getText("SPOKEN_END_CALL_TEXT") }]}
         onAccessibilityAction={flow.stop}
         style={StyleSheet.absoluteFill}

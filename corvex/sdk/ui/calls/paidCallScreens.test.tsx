@@ -34,7 +34,7 @@ function openSdk(list: object[] = []) {
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole("button", { name })));
 
-test("the call log shows calls with a withheld number, too, and pressing any other call calls its number", async () => {
+test("the call log shows all calls, and a press on a call calls its number unless the number was withheld", async () => {
   const call = { callStatus: 0, recordTime: Date.now(), duration: 65 };
   const { sdk, startCallout } = openSdk([
     { ...call, callId: 1, callType: CALLIN, toPhoneNumber: "02873000111" },

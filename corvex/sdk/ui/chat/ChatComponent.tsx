@@ -78,7 +78,7 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   };
 
   const onMessageUrlPressed = async ({ url }: { url: string }) => {
-    // Punctuation after a URL belongs to the sentence.
+    // Removes the punctuation mark after a URL, because it belongs to the sentence.
     const isOpened = await openLink(url.replace(/[.,;:!?]$/, ""));
     if (!isOpened) showError("CHAT_OPEN_LINK_ERROR_TEXT");
   };

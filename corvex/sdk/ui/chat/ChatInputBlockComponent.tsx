@@ -16,7 +16,10 @@ interface Props {
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 
-/** The text field, and the boxes for stickers and files. The text is state here, so typing re-renders no message. */
+/**
+ * The text field, and the boxes for stickers and files. The text is in the state of this component, so that typing
+ * does not re-render the messages.
+ */
 export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChanged }: Props) {
   const { CustomStyle, Language, Outbox } = useCorvexSdk();
   const { showError } = useAlerts();
@@ -25,7 +28,8 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   const [hasDraftData, setHasDraftData] = useState(false);
 
   const showBox = (box: typeof openBox) => {
-    // Closing the box would lose an unsent voice note. The overlay below blocks touches, but not the keyboard.
+    // Another box would replace the recorder and lose its unsent voice note. The transparent view that covers the
+    // buttons blocks touches, but not the keyboard.
     if (!hasDraftData) setOpenBox(box);
   };
   const closeBox = () => showBox(null);

@@ -98,7 +98,7 @@ function Content({ message, shouldRenderSender, showDetails, callbacks }: Conten
   const { senderId, status } = message;
   const isFromMe = senderId === CorvexCore.authenticatedUser?.userId;
   const isCancelled = status === chatConstants.MESSAGE_STATUS_CANCELLED;
-  // A type of message that this version does not support.
+  // The type is 0 if this version does not support the message.
   if (!message.type && !isCancelled) return null;
 
   const textKey = getStatusTextKey(status);

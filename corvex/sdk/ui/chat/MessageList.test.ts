@@ -233,7 +233,7 @@ test("the status of an own message never goes back, and a failed message stays",
   expect(shown()).toEqual(["3:2:3", "3:1:-1"]);
 });
 
-test("after a reconnect the messages stay, and pages are loaded until one has nothing new", async () => {
+test("after a reconnect the loaded messages stay, and only the missed ones are loaded", async () => {
   const { list, emit, shown, history } = openChat({
     history: [[createMessage(3, me, sent)], [createMessage(2)], [createMessage(1)]],
   });
@@ -250,7 +250,7 @@ test("after a reconnect the messages stay, and pages are loaded until one has no
   expect(shown()).toEqual(["3:5:3", "3:4:3", "3:3:3", "7:2:3"]);
 });
 
-test("missed messages are loaded also when the connection is lost again meanwhile", async () => {
+test("missed messages are also loaded if the connection is lost again during the load", async () => {
   const { emit, shown, history } = openChat({ history: [[createMessage(1)]] });
   await flushPromises();
   history.unshift([createMessage(4, me)], new Error("The connection is lost"), [createMessage(2, me)]);
@@ -359,7 +359,7 @@ test("a request for older messages is retried after a timeout, until the chat is
   expect(requests).toHaveLength(count);
 });
 
-test("a closed chat loads no more messages, though browsers send its last scroll event later", async () => {
+test("a closed chat loads no more messages, even if the browser sends a late scroll event", async () => {
   const { list, requests, shown, stop } = openChat({
     history: [[createMessage(3)], [createMessage(2, 7, sent)]],
   });
@@ -372,7 +372,7 @@ test("a closed chat loads no more messages, though browsers send its last scroll
   expect(requests).toEqual(["unread 1", "history 1"]);
 });
 
-test("a message that arrives while a page repeats others does not stop the loading", async () => {
+test("loading continues after a page without new messages, even if a live message arrives meanwhile", async () => {
   const { list, emit, shown, history } = openChat({ history: [[createMessage(9)], [createMessage(8)]] });
   await flushPromises();
   emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10));

@@ -28,7 +28,7 @@ const RETRY_DELAY_MS = 3000;
 /** The most pages of the history that are loaded when a chat opens. The others are loaded as the user scrolls. */
 const MAX_OPENING_PAGES = 10;
 
-/** The content of a message never changes, except for the URL of an own file after its upload. */
+/** Updates the status and the times of a message. Its content never changes, except for the URL of an uploaded file. */
 const mergeMessage = (
   current: ChatMessage,
   { status, created, modified, file }: ChatMessage,
@@ -97,18 +97,19 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.add(Outbox.getMessages(this.chat));
     this.reload();
     return () => {
-      // Not null, which would allow another load: browsers may send the last scroll event after this.
+      // Browsers may send a last scroll event after this. With null, it would make `loadMore` start another load.
       this.currentLoad = {};
       clearTimeout(this.retryTimer);
       for (const { remove } of subscriptions) remove();
-      // Sends the delayed receipts. No more pages of unread messages are loaded that they could shift.
+      // Sends the receipts that were delayed while unread messages were loading. No page follows that they could shift.
       this.readReceipts.resume();
     };
   };
 
   /**
-   * Loads older messages. Pages may repeat unread messages, so it continues until one has something new. If another
-   * load is running or the connection is lost, it loads them later: `FlatList` calls this only once at each end.
+   * Loads older messages. Continues until a page has a new one, because pages may repeat messages that were loaded as
+   * unread. `FlatList` calls this only once when the user reaches the end, so a call during another load is remembered
+   * in `isMoreRequested` and handled afterwards.
    */
   readonly loadMore = (): void => {
     if (this.history.done) return;
@@ -117,7 +118,10 @@ export class MessageList extends SnapshotSource<Snapshot> {
       this.run((addPage) => this.loadHistory(addPage, () => this.isMoreRequested));
   };
 
-  /** Unread messages are loaded first and may be old. On scrolling to them, this loads the messages in between. */
+  /**
+   * Loads older history when the user scrolls past the oldest message that was loaded from it. `loadMore` alone is not
+   * enough: all unread messages are loaded first, so much older ones may follow, with the messages in between missing.
+   */
   readonly onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: ChatMessage }[] }): void => {
     const oldest = viewableItems.at(-1)?.item;
     if (oldest && oldest.created <= this.history.oldestCreated) this.loadMore();
@@ -203,7 +207,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
    * another device. Stops after `MAX_OPENING_PAGES`. Messages that failed to be sent do not count, as they may be old.
    */
   private async loadInitialHistory(addPage: AddPage, newestPage: Promise<ChatMessagePage>): Promise<void> {
-    // The pages loaded here also fulfil a request for older messages from before.
+    // An earlier `loadMore` call needs no page of its own: the pages loaded here contain older messages.
     this.isMoreRequested = false;
     const count = this.messagesByKey.size;
     const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
@@ -231,7 +235,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
     } while (!this.history.done && shouldContinue());
   }
 
-  /** After a reconnect, loads pages until one has only unchanged messages or reaches the end of the loaded history. */
+  /** After a reconnect, loads the newest pages again, until one is unchanged or reaches the oldest loaded message. */
   private async loadMissed(
     addPage: AddPage,
     newestPage: Promise<ChatMessagePage>,

@@ -25,8 +25,8 @@ export class ReadReceipts {
   }
 
   /**
-   * Delays receipts while the unread messages are loaded: each receipt removes a message from the service's list of
-   * them, so the next page would skip another one.
+   * Delays receipts while the pages of unread messages are loaded. Each receipt removes a message from the service's
+   * list of unread ones. The messages after it would move to pages that are loaded already, and would be skipped.
    */
   pause(): void {
     this.isPaused = true;

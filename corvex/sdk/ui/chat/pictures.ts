@@ -6,7 +6,7 @@ import type { ChatMessage } from "../../core/records/chat";
 export const isPictureMessage = ({ file, status }: ChatMessage) =>
   file?.type === chatConstants.MESSAGE_FILE_TYPE_IMAGE && status !== chatConstants.MESSAGE_STATUS_CANCELLED;
 
-/** Measures the picture of a message if its size is missing. Otherwise returns the same object. */
+/** Adds the size of a message's picture if it is missing. Returns the same object if there is nothing to add. */
 export async function withPictureSize(message: ChatMessage): Promise<ChatMessage> {
   const { sticker, file } = message;
   const picture = isPictureMessage(message) ? file : sticker;

@@ -132,7 +132,7 @@ describe("messages received while the list reloads after a reconnect are counted
     expect(shown()).toEqual(expected);
   });
 
-  test("and count as read in a visible chat", async () => {
+  test("unless their chat is visible, which has no unread messages", async () => {
     const { shown, open, reconnect } = await openList();
     open(7);
     await reconnect()([createConversation(missed, 4)]);

@@ -39,7 +39,7 @@ const isSameMessage = (one: LastChatMessage, other: ChatMessage) =>
 const latestMessageFirst = (one: ChatConversation, other: ChatConversation) =>
   newestFirst(one.lastMessage, other.lastMessage);
 
-/** Merges two lists. Each chat is included once, with its newest message. The chat with the latest one comes first. */
+/** Merges two lists. Each chat is included once, with its newest message. The chat with the latest message is first. */
 function mergeConversations(
   older: readonly ChatConversation[],
   newer: readonly ChatConversation[],
@@ -60,7 +60,10 @@ export class ConversationList extends SnapshotSource<Snapshot> {
   /** The service counts the pages back from this time, so all pages are requested with the same value. */
   private lastCreated = 0;
   private done = false;
-  /** The current request, as a list of the updates since it was sent. Responses to earlier requests are ignored. */
+  /**
+   * The updates since the current request was sent, or null without a request. The array also identifies the request:
+   * responses to earlier ones are ignored.
+   */
   private updatesSinceRequest: (() => void)[] | null = null;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -123,10 +126,11 @@ export class ConversationList extends SnapshotSource<Snapshot> {
       this.loadPeople(list);
       // The response does not include messages that are not sent yet, or that failed.
       if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message, false);
-      // The visible chat may be among the loaded conversations.
+      // Marks the visible chat as read, which may be among the loaded conversations.
       this.onScreensChanged();
     } catch {
-      // The first page is requested again after a delay, later ones when the user scrolls on.
+      // While no page has been loaded yet, the request is retried after a delay. Later, it is retried when the user
+      // scrolls to the end, or after the next reconnect.
       if (this.updatesSinceRequest === updates && this.snapshot.isLoading) {
         this.retryTimer = setTimeout(this.loadMore, RETRY_DELAY_MS);
       }
@@ -176,8 +180,9 @@ export class ConversationList extends SnapshotSource<Snapshot> {
     }
     if (existing && newestFirst(existing.lastMessage, message) < 0) return;
     const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
-    // The user has just written from another device, so the chat is read there. Messages from this device are not sent
-    // yet when they are added here: an upload may take long. Changes of a group do not mean that its chat is read.
+    // If the user writes from another device, the chat has been read there. Own messages from this device are still
+    // unsent when they arrive here. They do not mark the chat as read, because an upload may end long after the user
+    // has left the chat. Events of a group, such as a new name, do not mean that its chat has been read.
     const isFromOtherDevice =
       isMine && message.status >= chatConstants.MESSAGE_STATUS_SENT && !isGroupEvent(message);
     const previousUnread = existing?.unread ?? 0;

@@ -28,7 +28,7 @@ interface Props {
 
 const { MESSAGE_FILE_TYPE_AUDIO, MESSAGE_FILE_TYPE_IMAGE } = chatConstants;
 
-/** Pictures are not scaled down. */
+/** Pictures are sent in their original size. */
 const noSizeLimit = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY };
 
 const addFileType = async (file: PickedFile): Promise<OutgoingFile> => {
@@ -102,7 +102,7 @@ export function FileBoxBlockComponent({
         showError("CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT");
         return;
       }
-      // The camera would cover a call that came during the permission request.
+      // If a call has started during the permission request, the camera would cover it.
       if (!isStillVisible()) return;
       const picture = await pickPicture("camera", noSizeLimit);
       if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);

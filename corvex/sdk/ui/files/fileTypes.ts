@@ -14,7 +14,7 @@ const {
   MESSAGE_FILE_TYPE_ARCHIVE,
 } = chatConstants;
 
-/** The first match counts. */
+/** The file types by patterns for MIME types. The first pattern that matches counts. */
 const fileTypes: readonly (readonly [mimeTypes: RegExp, fileType: number])[] = [
   [/^application\/x-apple-diskimage$/, MESSAGE_FILE_TYPE_ARCHIVE],
   [/image/, MESSAGE_FILE_TYPE_IMAGE],

@@ -96,7 +96,7 @@ test.each([
   ["no URL", createResponse(), undefined],
   ["a status that is a string", createResponse("https://files.example.com/1", "1000"), undefined],
   ["an error status", createResponse("https://files.example.com/1", 1001), undefined],
-])("the response of the file host to an upload has %s", async (_, response, url) => {
+])("the message fails or gets a safe URL if the upload response has %s", async (_, response, url) => {
   const { sdk, sent } = createSdk();
   post.mockResolvedValue(response);
   sendFiles(sdk, chat, [createPicture("1.png")]);

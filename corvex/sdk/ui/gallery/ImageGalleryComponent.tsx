@@ -16,7 +16,7 @@ export function ImageGalleryComponent(props: Props) {
   const { imageFiles, initialIndex, onBackButtonPressed, screenStyle } = props;
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
-  /** State here and not in `Pager`, which is unmounted while a call hides the gallery: browsers then report width 0. */
+  /** Not in `Pager`, which is unmounted while a call hides the gallery, because browsers report a width of 0 then. */
   const [index, setIndex] = useState(initialIndex);
   useHardwareBack(props);
   return (
@@ -79,7 +79,7 @@ function Pager({ imageFiles, index, setIndex, size }: PagerProps) {
         windowSize={3}
         getItemLayout={(_, page) => ({ length: width, offset: width * page, index: page })}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // In browsers, the last scroll event may arrive when the list is already hidden: width and offset are 0 then.
+          // Ignores the last scroll event if the list is already hidden: browsers report a width and offset of 0 then.
           if (layoutMeasurement.width) setIndex(Math.round(contentOffset.x / width));
         }}
         scrollEventThrottle={16}

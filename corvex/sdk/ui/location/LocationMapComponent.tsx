@@ -14,7 +14,7 @@ import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockCompone
 import { MapBlockComponent } from "./MapBlockComponent";
 import { type Coordinates, isOnMap } from "./mapTiles";
 
-/** Milliseconds. Satellite positioning usually takes longer, so high accuracy is off. */
+/** Too short for satellite positioning, so the position is requested without high accuracy. */
 const LOCATE_TIMEOUT_MS = 2000;
 
 /** Shows a location from a chat on a map, with a button that opens directions to it. */

@@ -19,7 +19,10 @@ const pointOf = ({ latitude, longitude }: Coordinates, zoom: number) => {
   return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - mercatorY) / 2) * worldSize(zoom) };
 };
 
-/** Received coordinates may have any value. Longitudes beyond 180 degrees are valid: the map repeats there. */
+/**
+ * Whether the map can show a place: received coordinates may have any value. Longitudes from 180 to 360 degrees are
+ * valid, because the map repeats there.
+ */
 export const isOnMap = ({ latitude, longitude }: Coordinates) =>
   Math.abs(latitude) <= 90 && Math.abs(longitude) <= 360;
 

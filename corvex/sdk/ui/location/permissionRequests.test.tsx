@@ -32,7 +32,7 @@ const locationMessage = {
   modified: 1,
 };
 
-/** Opens a chat with a location message and its file box. Returns a function that lists the open screens. */
+/** Opens a chat that contains a location message, and the file box. Returns a function that lists the open screens. */
 async function openChat() {
   const page = async () => ({ done: 1, page: 1, list: [locationMessage] });
   const CorvexCore = {
@@ -53,7 +53,7 @@ async function openChat() {
   return () => sdk.getSnapshot().navigation.map(({ screen }) => screen);
 }
 
-/** Does not wait until the permission request that the press starts has finished. */
+/** Presses a button, without waiting for the permission request that this starts. */
 const press = (name: string) =>
   act(async () => {
     fireEvent.press(screen.getByText(name));
@@ -62,7 +62,7 @@ const press = (name: string) =>
 test.each([
   ["the map of a location", locationMessage.location.address, "LocationMapComponent"],
   ["the selection of a location", "Location", "SelectLocationComponent"],
-])("%s opens once the permission is granted, but not over a new call", async (_, pressed, expectedScreen) => {
+])("%s opens once permission is granted, unless a call has started", async (_, pressed, expectedScreen) => {
   let grantPermission = () => {};
   jest.spyOn(PermissionsAndroid, "requestMultiple").mockImplementation(
     () =>
@@ -84,7 +84,7 @@ test.each([
   expect(openScreens()).toEqual(["ChatComponent", expectedScreen]);
 });
 
-test("the camera opens once the permission is granted, but not over a new call", async () => {
+test("the camera opens once permission is granted, unless a call has started", async () => {
   let grantPermission = () => {};
   jest.spyOn(PermissionsAndroid, "request").mockImplementation(
     () =>

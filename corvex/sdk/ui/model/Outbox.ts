@@ -130,8 +130,8 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
   }
 
   /**
-   * Called when the clock was ahead and has been corrected to `now`, the time of a new event. Gives own messages an
-   * earlier time, so that they stay above that event.
+   * Called when `Clock` was ahead of the server and has been corrected to `now`, the time of a new event. Gives the
+   * messages that were sent before this event an earlier time, so that they stay above it.
    */
   private correctTimes(now: number): void {
     const isAhead = ({ created }: ChatMessage) => created >= now;

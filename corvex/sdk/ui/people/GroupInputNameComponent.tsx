@@ -7,7 +7,7 @@ import { ScreenBlockComponent } from "../widgets/ScreenBlockComponent";
 import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 
-/** Asks for the name of a new group. */
+/** A dialog to enter the name of a new group. */
 export function GroupInputNameComponent(props: ScreenProps<"GroupInputNameComponent">) {
   const { onBackButtonPressed, onDoneClose, onInputDone, screenStyle } = props;
   const { CustomStyle, Language } = useCorvexSdk();

@@ -7,7 +7,7 @@ import { PictureButton } from "../widgets/PictureButton";
 
 interface Props {
   name: string;
-  /** @param onConfirmed closes the editor */
+  /** @param onConfirmed called after the user has confirmed the new name, to close the text field */
   renameGroup: (newName: string, onConfirmed: () => void) => void;
 }
 

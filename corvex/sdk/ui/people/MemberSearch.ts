@@ -6,7 +6,7 @@ type Host = Pick<CorvexSdk, "CorvexCore" | "Member">;
 
 interface SearchResult {
   members: readonly CorvexUserInfo[];
-  /** Also true before the first request. */
+  /** Whether a request is running. Also true before the first one. */
   isLoading: boolean;
 }
 

@@ -153,7 +153,7 @@ export abstract class CorvexScreenOpeners extends CorvexScreenRouter {
     this.navigate(screen, (close) => this.buildOptions(screen, stackedOptions(close), options));
   }
 
-  /** Renders a screen within one of the host application, which handles the hardware back button itself. */
+  /** Renders a screen within a screen of the host application, which handles the hardware back button itself. */
   private embed<Name extends ScreenName>(screen: Name, options: OpenOptions<Name>): ReactElement {
     const defaults = { withBackButtonHandler: false, onBackButtonPressed: this.pop };
     return this.renderScreen(screen, this.buildOptions(screen, defaults, options));

@@ -36,7 +36,10 @@ const NamedScreen = lazyComponent(async () => {
   };
 });
 
-/** Shows a loading text. Other screens do not: it would cover the application without a way back. */
+/**
+ * An embedded screen, with a loading text until its code is loaded. Screens on top of the host application show none:
+ * the text would cover the application, and there would be no back button yet.
+ */
 const EmbeddedContent = lazyComponent(NamedScreen.load, () => <EmptyBlockComponent emptyText="" isLoading />);
 
 /** Preloads the code of the screens, because an incoming call rings only after its screen has been loaded. */

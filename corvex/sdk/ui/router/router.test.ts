@@ -3,7 +3,7 @@ import { CorvexScreenRouter } from "./CorvexScreenRouter";
 
 const options = (onBackButtonPressed: () => void) => ({ withBackButtonHandler: true, onBackButtonPressed });
 
-test("the function that closes a screen closes no other one, wherever the screen is in the stack", () => {
+test("the close function of a screen closes only that screen, wherever it is in the stack, and only once", () => {
   const router = new CorvexScreenRouter();
   const open = () => {
     let closeScreen = () => {};

@@ -85,7 +85,7 @@ interface ScreenData {
   LocationMapComponent: { location: ChatLocation };
   /** `onSelectDone` returns whether the location was accepted. If not, the screen stays open. */
   SelectLocationComponent: { onSelectDone: (selection: { location: ChatLocation }) => boolean };
-  /** The callback returns false if the drawing was not accepted. Then the screen stays open. */
+  /** `onImageBase64StringGenerated` returns false if the drawing was not accepted. Then the screen stays open. */
   SketchDrawingComponent: { onImageBase64StringGenerated: (picture: string) => boolean | undefined };
   StickerListComponent: object;
   StickerDetailsComponent: { sticker: StickerPacket };

@@ -54,7 +54,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
       showError("CHAT_INPUT_SEND_MESSAGE_ERROR_TEXT");
       return;
     }
-    // The recipients load the picture from the file server. A sticker that is missing there is not sent.
+    // The recipients load the picture from the file server. If the server does not have it, the sticker is not sent.
     const url = `${linkConstants.LINK_API_URL_STICKER}${selected}/${encodeURIComponent(name)}`;
     const size = await loadPictureSize(url);
     if (size) Outbox.send(chat, { sticker: { name, catId: selected, url, ...size } });

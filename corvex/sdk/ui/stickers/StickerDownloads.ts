@@ -56,7 +56,7 @@ class StickerDownloads extends SnapshotSource<{ running: ReadonlyMap<number, Sti
       ).catch(() => null);
       if (abortController.signal.aborted) return "stopped";
       if (!archive) return "not downloaded";
-      // Unpacking cannot be stopped.
+      // From here on, `stop` has no effect: unpacking cannot be stopped.
       this.abortControllers.delete(catId);
       await this.extract(catId, archive);
       return "done";

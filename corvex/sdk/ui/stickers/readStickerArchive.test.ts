@@ -38,7 +38,7 @@ test("an archive that is too large when unpacked is rejected before unpacking", 
   const view = new DataView(archive.buffer, archive.byteOffset);
   const isDirectoryEntry = (_: number, position: number) =>
     position + 4 <= archive.length && view.getUint32(position, true) === 0x02014b50;
-  // The uncompressed size in the file's entry of the central directory.
+  // Overwrites the uncompressed size in the file's entry of the central directory.
   view.setUint32(archive.findIndex(isDirectoryEntry) + 24, 100_000_001, true);
   expect(() => readStickerArchive(archive, "12")).toThrow("too large");
 });

@@ -14,8 +14,8 @@ const picturePattern = /^[^/\\]+\.(png|jpe?g|gif|webp)$/i;
 const hiddenFilePattern = /^(\.|Thumbs\.db$)/i;
 
 /**
- * The pictures of a sticker archive. Each is unpacked by its `unpack`. Throws if the archive contains files outside
- * the folder, or files that are neither pictures nor hidden.
+ * Lists the pictures of a sticker archive, each with a function that unpacks it. Throws if the archive is too large,
+ * has no pictures, or contains files outside the folder or files that are neither pictures nor hidden.
  */
 export function readStickerArchive(archive: Uint8Array, folder: string): PackedPicture[] {
   const paths: string[] = [];

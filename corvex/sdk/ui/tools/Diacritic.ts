@@ -1,4 +1,7 @@
-/** Letters that Unicode normalization does not decompose, such as those with strokes or hooks, and ligatures. */
+/**
+ * Plain letters, each with the special letters that it replaces. Unicode normalization does not decompose these: they
+ * have strokes or hooks, or are ligatures.
+ */
 const specialLetters: Readonly<Record<string, string>> = {
   A: "ȺⱯ",
   AA: "Ꜳ",
@@ -111,7 +114,7 @@ export class Diacritic {
   readonly searchKey = (...names: (string | undefined)[]): string =>
     names.map((name) => this.clear(name ?? "").toLowerCase()).join(" ");
 
-  /** Whether the key contains at least one of the words. An empty word, as after a trailing space, is in every key. */
+  /** Whether the key contains at least one word of the search text. With a trailing space, every key matches. */
   readonly matches = (key: string, searchText: string): boolean =>
     this.searchKey(searchText)
       .split(" ")

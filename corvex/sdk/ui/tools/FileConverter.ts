@@ -8,7 +8,7 @@ interface Size {
 
 const pad = (value: number) => String(value).padStart(2, "0");
 
-/** Formats file sizes and durations, scales pictures, and extracts and hashes names. */
+/** Formats file sizes and durations, scales pictures, extracts file names and computes MD5 hashes. */
 export class FileConverter {
   /** Bytes as a short text, such as "1.2 MB". */
   readonly sizeAsString = (bytes: number): string => {

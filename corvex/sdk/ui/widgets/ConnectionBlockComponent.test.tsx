@@ -17,7 +17,7 @@ test("a login that is rejected during the first render is shown", () => {
     slaveSocketConnected: true,
     stateControls: { coreInited: true },
   };
-  // Its effect runs before the tested component adds its event listeners.
+  // Disconnects before `ConnectionBlockComponent` adds its event listeners: effects run in the order of the components.
   const Refusal = () => {
     useEffect(() => {
       CorvexCore.slaveSocketConnected = false;

@@ -9,7 +9,10 @@ interface Props {
   messageKey: string;
 }
 
-/** A sound file. Phones allow few players: one is created on the first press, or at once if the duration is unknown. */
+/**
+ * A sound file. Phones allow only a few players at a time, so the player is created on the first press. If the duration
+ * of the file is unknown, the player is created at once to find it out.
+ */
 export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
   const { name, duration = 0 } = audioFile;
   const [isPlayed, setIsPlayed] = useState(false);

@@ -30,7 +30,7 @@ interface BodyProps extends BodyCallbacks {
   messageKey: string;
 }
 
-/** The component for each kind of content. It receives the content in a prop of the same name. */
+/** The component for each kind of content. It receives the content in a prop that is named after the kind. */
 const bodies: { [Kind in ContentKind]: ComponentType<BodyProps & Pick<ContentByKind, Kind>> } = {
   text: MessageTextBlockComponent,
   sticker: MessageStickerBlockComponent,

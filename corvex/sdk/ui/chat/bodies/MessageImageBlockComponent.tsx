@@ -14,7 +14,8 @@ interface Props {
 export function MessageImageBlockComponent({ imageFile, messageKey, onMessageImagePressed }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   const stopOthers = useExclusiveMedia(messageKey);
-  // Keeps the first URL. That of an own picture changes after the upload, and the picture would disappear meanwhile.
+  // Keeps the first URL. When an own picture has been uploaded, its URL changes, and the picture would disappear until
+  // it is loaded from there.
   const [uri] = useState(imageFile.url);
   return (
     <Touchable
