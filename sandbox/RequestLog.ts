@@ -11,7 +11,7 @@ interface ReceivedRequest {
 const secretField = /password|token$/i;
 const MAX_REQUESTS = 2000;
 
-/** Returns a copy without passwords and session tokens. The push token stays, because tests check it. */
+/** Returns a copy without passwords and tokens. Only the push token stays, because tests check it. */
 function withoutSecrets(value: unknown): unknown {
   if (Array.isArray(value)) {
     return value.map(withoutSecrets);

@@ -34,7 +34,7 @@ test("the latest call comes first, and its recording is as long as the conversat
   expect(beyond.status).toBe(416);
 });
 
-test("correcting a call's result does not pay it again, and changes when to call the customer again", async () => {
+test("a corrected call result is not paid again, and updates the time of the next call", async () => {
   const linh = await login("linh");
   const [call] = (await linh.get("/jobs/101/calls?limit=1&status=success")).calls.data;
   const update = { notes: "Gọi lại sau", conversation_status: "bangoilaisau", try_again: 7200 };

@@ -27,7 +27,7 @@ function chooseEncoding(request: FastifyRequest, reply: FastifyReply): Encoding 
 const setEncodingHeaders = (reply: FastifyReply, encoding: Encoding) =>
   reply.header("Content-Encoding", encoding).header("Vary", "Accept-Encoding");
 
-/** Compresses the text of a response if it is long enough and the client accepts that. */
+/** Compresses a text response, unless it is short or the client does not accept compressed responses. */
 export async function compress(request: FastifyRequest, reply: FastifyReply, text: string) {
   const encoding = text.length < MIN_LENGTH ? null : chooseEncoding(request, reply);
   if (!encoding) {

@@ -13,7 +13,10 @@ function readSharedKey(): string {
 
 export const sharedKey = readSharedKey();
 
-/** Encrypts a SIP password for the application. 0 `iterations` stand for the default, 999. */
+/**
+ * Encrypts a SIP password for the application. `iterations` is the number of PBKDF2 iterations. With 0, the
+ * application uses its default of 999.
+ */
 export function encryptSipPassword(password: string, iterations = 0): string {
   const salt = randomBytes(32);
   const iv = randomBytes(16);
@@ -24,7 +27,7 @@ export function encryptSipPassword(password: string, iterations = 0): string {
   return Buffer.from(JSON.stringify(envelope)).toString("base64");
 }
 
-/** Returns 32 characters that begin with the initialisation vector, 32 of padding and 24 of ciphertext. */
+/** Encrypts a phone number. Returns Base64 of the initialisation vector, 32 random bytes and the ciphertext. */
 export function encryptPhone(phone: string): string {
   const ivAndPadding = randomBytes(24);
   const cipher = createCipheriv(

@@ -56,7 +56,7 @@ test("another agent can like a post with two photos and comment on it", async ()
   expect(await postToFeed("feed/like", nam, [["feedkey", feedkey]])).toMatchObject({ LikesCount: 0 });
 });
 
-test("a note on a call is shown only with that call, and only to the agent who made it", async () => {
+test("a note on a call is shown only with that call, and only to the agent who made the call", async () => {
   const [linh, nam] = [await login("linh"), await login("nam")];
   const [call] = (await linh.get(`/jobs/101/calls?limit=1&status=success`)).calls.data;
   const noteTags = { convoid: "job", moduleid: String(call.job_id), recordid: String(call.id) };

@@ -4,7 +4,7 @@ import { startSandbox } from "./startSandbox";
 
 const { SITE } = process.env;
 const port = Number(readSetting("SANDBOX_PORT"));
-/** "0.0.0.0" accepts connections from other devices too, which phones need. */
+/** If `SANDBOX_HOST` is not localhost, the server also accepts connections from other devices, such as phones. */
 const host = ["", "localhost"].includes(readSetting("SANDBOX_HOST")) ? "localhost" : "0.0.0.0";
 
 async function main() {

@@ -6,13 +6,13 @@ import { jobFieldsOf } from "./world/notifications";
 export interface PushNotification {
   title: string;
   body: string;
-  /** Passed to the application when the user presses the notification. */
+  /** Passed to the application when the user presses the notification; null if there is nothing to pass. */
   data: Partial<Notification> | null;
 }
 
 /**
- * Sends a push notification to an agent's devices, or to all devices without `agent`. A notification with a
- * `type` is also added to the inbox. Returns the id of the event that the devices receive.
+ * Sends a push notification to the devices of `agent`; if `agent` is undefined, to all devices. If its data has a
+ * `type`, it is also added to the inbox. Returns the id of the event in the `EventStream`.
  */
 export function sendPushNotification(
   sandbox: Sandbox,
@@ -25,7 +25,7 @@ export function sendPushNotification(
   if (type !== undefined) {
     const id = Math.max(...notifications.map((notification) => notification.id)) + 1;
     const sent_at = Math.floor(Date.now() / 1000);
-    // A notification that a developer sends by hand may contain only the id of its job.
+    // `data` may contain only the id of a job. The inbox also needs the job's title and company.
     const job = jobs.find((candidate) => String(candidate.id) === String(data?.job?.id));
     payload = { message: body, ...data, id, sent_at };
     for (const { uid } of agent ? [agent] : agents) {

@@ -1,6 +1,9 @@
 import type { FastifyReply, FastifyRequest } from "fastify";
 
-/** Sends a file, or only the part in the request's `Range` header: some players play nothing without that. */
+/**
+ * Sends a file, or only the part that the request's `Range` header names. Some players play nothing if the server
+ * ignores that header.
+ */
 export function sendWithRanges(request: FastifyRequest, reply: FastifyReply, content: Buffer) {
   const [, from = "", until = ""] = request.headers.range?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
   reply.header("Accept-Ranges", "bytes");

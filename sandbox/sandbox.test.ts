@@ -40,7 +40,7 @@ test.each([
   expect(await sendRequest("POST", "/api/v1/register", body)).toMatchObject({ success: false, code });
 });
 
-test("a job can be subscribed to, approved and left", async () => {
+test("a subscription to a job can be requested, approved and ended", async () => {
   const nam = await login("nam");
   const isListed = async (path: string) => {
     const { jobs } = await nam.get(`${path}?page=1&limit=100`);
@@ -190,7 +190,7 @@ test("the received requests can be read, without passwords and tokens", async ()
   expect(JSON.stringify(await control("received"))).not.toMatch(/hush|kestrel"/);
 });
 
-test("a push notification reaches only its agent's devices, also one that connects later", async () => {
+test("a push notification reaches only its agent's devices, even if they connect later", async () => {
   const linh = await login("linh");
   await linh.post("/registerDeviceToken", { device_token: "linhs-phone" });
   const listen = async (device: string, after: number) => {

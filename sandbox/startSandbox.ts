@@ -50,7 +50,10 @@ export interface RunningSandbox {
 
 const cutOffRequests = new WeakSet<FastifyRequest>();
 
-/** Begins a response, then closes the connection. Without a first byte, browsers retry by themselves. */
+/**
+ * Sends the first byte of a response, then closes the connection. If it was closed before the first byte, browsers
+ * would repeat the request by themselves.
+ */
 async function* cutOffResponse() {
   yield " ";
   await wait(20);
@@ -104,7 +107,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     exposedHeaders: ["Content-Length"],
   });
 
-  // The application sends the content type of JSON even without a body.
+  // The application sends the content type of JSON even without a body, which Fastify's own parser rejects.
   app.addContentTypeParser("application/json", { parseAs: "string" }, (_, body, done) => {
     try {
       done(null, body ? JSON.parse(String(body)) : undefined);
@@ -123,7 +126,8 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Runnin
     return reply.status(error.statusCode ?? 500).send({ success: false, message: error.message });
   });
 
-  // In responses, `sandbox://` stands for this server. Phones and browsers use different host names for it.
+  // Replaces `sandbox://` in responses by this server's URL, with the host name that the client has used. Phones and
+  // browsers use different ones.
   app.addHook("onSend", async (request, reply, payload) => {
     if (cutOffRequests.has(request)) {
       return Readable.from(cutOffResponse());

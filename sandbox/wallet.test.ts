@@ -75,7 +75,7 @@ test("a withdrawal is stored even if its response is lost", async () => {
   expect(withdrawRequests.data).toMatchObject([{ amount: 700000, status: 0 }]);
 });
 
-test("a withdrawal is processed and paid out, with a notification for each step", async () => {
+test("a withdrawal is processed, paid out and confirmed, with notifications for the first two steps", async () => {
   const nam = await login("nam");
   await nam.post("/withdraw_request", { ...account, amount: "1000000" });
   for (const status of [1, 2, 3]) {
@@ -97,7 +97,7 @@ test("agents cannot access the withdrawals and notifications of other agents", a
   expect(await nam.post(`/notifications/${notice.id}/read`)).toMatchObject({ success: false });
 });
 
-test("transactions can be filtered by period, latest first", async () => {
+test("transactions can be filtered by period, and the latest come first", async () => {
   const linh = await login("linh");
   const times = async (filter: number): Promise<number[]> => {
     const { transactions } = await linh.get(`/transactions?limit=500&filter_by_date_time_type=${filter}`);

@@ -7,7 +7,10 @@ export interface ChatFault {
   count?: number;
   /** Milliseconds before the packet is handled. */
   delay?: number;
-  /** Rejects the request without handling it. The response repeats its fields, with this `r` or these fields. */
+  /**
+   * Rejects the request without handling it. The response repeats the request's fields. A number is added as `r`, and
+   * an object is merged into the response.
+   */
   refuse?: number | Record<string, unknown>;
   /** Sends this response without handling the request. A string is sent unchanged. */
   reply?: unknown;

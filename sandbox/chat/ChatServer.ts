@@ -88,7 +88,7 @@ export class ChatServer {
     return this.isSimulating(person) ? !person.isAway : this.sessionsOf(person.userId).length > 0;
   }
 
-  /** Whether the sandbox simulates a person now. It stops while a device is logged in under the name. */
+  /** Whether the sandbox currently simulates a person: only while no device is logged in with the user name. */
   isSimulating({ isSimulated, userId }: ChatPerson): boolean {
     return isSimulated && this.sessionsOf(userId).length === 0;
   }
@@ -170,8 +170,8 @@ export class ChatServer {
   /** Loads socket.io with the first connection, because the sandbox often runs without any chat. */
   private loadSocketServer() {
     this.sockets ??= import("socket.io").then(({ Server }) => {
-      // Has no port of its own. It receives only the upgrades for socket.io, which would otherwise also handle
-      // other requests of the sandbox's port.
+      // Never listens on a port: `onUpgrade` passes the requests for socket.io on to it. Attached to the sandbox's own
+      // server, socket.io would also intercept the requests of the other routes.
       const upgradeServer = new HttpServer();
       const io = new Server(upgradeServer, {
         transports: ["websocket"],

@@ -22,7 +22,7 @@ export class Colleagues {
       }
       return;
     }
-    // In a group, only one colleague answers, and only to questions from real users.
+    // In a group, all simulated members send receipts, but only one answers, and only to questions from real users.
     const text = String(message.content.msg ?? "");
     const simulatedMembers = (this.chat.world.groups.get(receiver)?.members ?? [])
       .flatMap((member) => this.chat.world.findPerson(member) ?? [])
@@ -57,7 +57,10 @@ export class Colleagues {
     }
   }
 
-  /** Call this after a message or a call to an offline person: some come online some seconds later. */
+  /**
+   * Lets an offline person who has received a message or a call come online after `returnDelayMs`. People without
+   * this delay stay offline.
+   */
   scheduleReturn(person: ChatPerson) {
     const { returnDelayMs } = behaviourOf(person);
     if (returnDelayMs) {

@@ -6,7 +6,7 @@ export class Session {
   /** 0 until the device has authenticated. */
   userId = 0;
   username = "";
-  /** Sends nothing more, because the connection is about to be closed. */
+  /** Set before a simulated connection failure. From then on, `send` does nothing. */
   isClosing = false;
   /** The sandbox's URL, as this device sees it. Stored URLs begin with "sandbox://" instead. */
   private readonly origin: string;

@@ -16,7 +16,7 @@ interface Packet {
   body: Body;
 }
 
-/** A chat client for tests that sends and receives plain packets. */
+/** A chat client for tests that sends and receives packets directly, without the chat SDK. */
 export class TestDevice {
   userId = 0;
   private readonly socket: Socket;

@@ -16,8 +16,9 @@ interface Behaviour {
   isAway?: boolean;
   /** Comes online this long after a message or a call. If absent, stays offline. */
   returnDelayMs?: number;
+  /** Answers or rejects a call after this time. */
   ringMs: number;
-  /** Never answers calls, and ends them with this status: 400 not answered, 600 busy, 603 rejected. */
+  /** The status with which calls end: 400 not answered, 600 busy, 603 rejected. If absent, answers calls. */
   rejectStatus?: 400 | 600 | 603;
   /** Hangs up after this time. If absent, the call lasts until the agent hangs up. */
   talkMs?: number;

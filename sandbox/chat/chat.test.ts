@@ -156,7 +156,7 @@ describe("files", () => {
     return (await fetch(url("/api/uploadmessagefile"), { method: "POST", body: form })).json();
   };
 
-  test("are stored only with the right hash, and HTML is only downloaded", async () => {
+  test("are stored only with the right hash, and browsers download HTML files instead of opening them", async () => {
     expect(await upload("wrong", "x", "a.html")).toEqual({ status: 1001 });
     const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
     const { status, data } = await upload(salt, "<b>x</b>", "Bảng.html");

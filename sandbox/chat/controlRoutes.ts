@@ -82,7 +82,10 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  /** `pace` is a factor for all delays of colleagues and calls. The ping times apply to new connections. */
+  /**
+   * `pace` is a factor for all delays of colleagues and calls. The ping times apply to new connections. `closed` closes
+   * all connections and rejects new ones.
+   */
   app.post<{ Body: { pace?: number; pingInterval?: number; pingTimeout?: number; closed?: boolean } }>(
     "/settings",
     async ({ body }) => {
@@ -166,7 +169,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  /** Starts a call to a user: from `phone`, or else from a simulated colleague. */
+  /** Starts a call to `username`: from the number `phone`, or without one from the simulated colleague `from`. */
   app.post<{ Body: { username: PersonName; from?: PersonName; media?: "voice" | "video"; phone?: string } }>(
     "/ring",
     ({ body }) => {
@@ -184,7 +187,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     },
   );
 
-  /** Ends all calls of `phone`, or else of a simulated colleague. */
+  /** Ends all calls of the number `phone`, or without one all calls of the user `username`. */
   app.post<{ Body: { username?: PersonName; phone?: string } }>("/hang-up", ({ body }) => {
     if (body.phone) {
       getChat().paidCalls.hangUp(body.phone);

@@ -20,7 +20,7 @@ const cup =
   '<path d="M26 38h38v18a16 16 0 0 1-16 16h-6a16 16 0 0 1-16-16Z" fill="#FFF"/><path d="M64 44h5a8 8 0 0 1 0 16h-6" fill="none" stroke="#FFF" stroke-width="5"/><path d="M38 20v10M50 20v10" stroke="#FFF" stroke-width="4" stroke-linecap="round"/>';
 const headset = `<path d="M22 54V46a26 26 0 0 1 52 0v8" fill="none" stroke="${ink}" stroke-width="8"/><rect x="14" y="50" width="16" height="26" rx="8" fill="${red}"/><rect x="66" y="50" width="16" height="26" rx="8" fill="${red}"/>`;
 
-/** Keeps the lower right corner free: the application shows the page dots of the banners there. */
+/** Draws a banner. Its lower right corner stays free, because the application shows the page dots on it. */
 const banner = (background: string, title: string, line: string, drawing: string) =>
   svg(
     1200,

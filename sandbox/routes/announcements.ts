@@ -15,7 +15,7 @@ export function announcementRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, popup };
   });
 
-  // The diagnostic log: its entries are only stored with the received requests.
+  // Receives the application's diagnostic log. Tests find the entries in the `RequestLog`.
   api.post("/log", (request) => {
     sandbox.requireAgent(request);
     return { success: true };

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from "fastify";
 
-/** Accepts reports about installations. They are only stored with the received requests. */
+/** Receives reports about installations of the application. Tests find them in the `RequestLog`. */
 export function attributionRoutes(app: FastifyInstance) {
   app.post("/attribution/:report", () => ({ success: true }));
 }

@@ -57,11 +57,17 @@ function createOutgoingEntry(
   };
 }
 
-/** The call center's log: answered and ended calls, latest first. */
+/**
+ * The call center's log: answered and ended calls, latest first. Of the calls to customers, it contains those for
+ * which the application has reported an action. The others are job calls.
+ */
 export function listCenterCalls({ world, sip, chat }: Sandbox): CenterCall[] {
   const calls = sip?.calls ?? [];
   const chatCalls = chat?.freeCalls.records ?? [];
-  /** Whether the agent was in another call: the new one is declined automatically and counts as missed. */
+  /**
+   * Whether the agent was in another call when this call ended. The application then declines the new call by
+   * itself, and the log shows it as missed.
+   */
   const wasBusy = ({ id, user, startedAt, endedAt: at = startedAt }: SipCallRecord, agent?: Agent) => {
     const chatUser = agent && userIdOfAgent(agent.uid);
     return [

@@ -50,7 +50,10 @@ function readResults(text: unknown): CallResultItem[] {
   throw new ErrorResponse({ message: "Không đọc được kết quả cuộc gọi." });
 }
 
-/** Whether the conversation was successful and brought the job's target answer, if the job has one. */
+/**
+ * Whether a call counts as converted: the conversation was successful, and the contact gave the job's target
+ * answer. Some jobs have no target answer.
+ */
 function isConverted(call: SandboxCall, job: SandboxJob): boolean {
   const target = call.results?.find(({ enquiry_id }) => enquiry_id === String(job.target_enquiry));
   return (
@@ -65,7 +68,7 @@ function payForCall(sandbox: Sandbox, agent: Agent, job: SandboxJob, call: Sandb
   call.exp = job.exp ?? 0;
   call.exp += payTeamLeader(sandbox, agent, call.exp, income + bonus);
   agent.user.exp += call.exp;
-  // The calls of a partner's agents are paid to the partner.
+  // Agents of a partner receive no money, because their calls are paid to the partner.
   if (!agent.user.partner_id) {
     agent.user.balance2 += income + bonus;
     addTransactions(sandbox.world.wallet, ...createIncome(call, job, now()));
@@ -119,7 +122,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, ...reply };
   });
 
-  /** Generated past calls have no contact. Creates one when the agent wants to call again. */
+  /** Creates the contact of a call in the sample data, which has none, when the agent plans to call again. */
   const createMissingContact = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
     const { contacts } = sandbox.world;
     const calledAt = Math.floor(at / 1000);

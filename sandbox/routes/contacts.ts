@@ -40,7 +40,7 @@ function hasAnswer(contact: SandboxContact, job: SandboxJob, search: string): bo
   return contact.call_results[code] === answer.join("=");
 }
 
-/** Returns a contact to the pool. It moves to the end, so that the next request gets another one. */
+/** Returns a contact to the end of the pool, so that the next request for a contact gets another one. */
 function returnToPool(contacts: SandboxContact[], contact: SandboxContact) {
   contact.owner = null;
   contacts.splice(contacts.indexOf(contact), 1);

@@ -15,13 +15,13 @@ interface AgentRequest {
 }
 
 interface RingRequest extends AgentRequest, Omit<Caller, "number"> {
-  /** The caller's phone number; empty for a hidden one. */
+  /** The caller's phone number, by default a sample number. Empty for an anonymous caller. */
   from?: string;
   /** The name under which an unknown caller is added to the call center's customers. */
   name?: string;
 }
 
-/** Routes that control the sandbox in tests, and send notifications and updates to browsers. */
+/** Routes below `/sandbox` that simulate events and faults, for tests and for manual testing. */
 export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.get("/accounts", () => ({ success: true, accounts }));
 
@@ -62,7 +62,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     user.kyc.verified = body.verified ? 1 : 0;
     user.kyc.notes = body.notes ?? null;
     if (body.verified && subscriptions.size === 0) {
-      // A newly verified agent is invited to one job, to have something to do.
+      // Invites a newly verified agent to a job, because the agent has none yet.
       subscriptions.set(101, { id: uid * 1000 + 101, status: 2 });
     }
     const { applicationVerified, applicationRejected } = notificationTypes;
@@ -84,8 +84,8 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  // A notification with a `type` in its `data` is also added to the inbox. Without a `username`, all agents
-  // receive it.
+  // Sends a push notification to one agent, or to all agents if there is no `username`. If its `data` has a
+  // `type`, it is also added to the inbox.
   app.post<{ Body: Partial<PushNotification> & { username?: string } }>("/notice", ({ body }) => {
     const { username, title = "Kestrel", body: text = "", data = null } = body ?? {};
     const agent = username ? sandbox.getAgentByUsername(username) : undefined;
@@ -139,7 +139,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  // The customer ends a call: one that "/ring" has started, or any other from "/calls".
+  // Ends a call from the customer's side. `call` is the id that "/ring" has returned, or an id from "/calls".
   app.post<{ Body: { call?: string } | undefined }>("/hang-up", ({ body }) => {
     sandbox.sip?.hangUp(body?.call ?? "");
     return { success: true };

@@ -13,7 +13,7 @@ type Fields = Record<string, string | string[] | undefined>;
 const largestPicture = 20 * 1024 * 1024;
 const pageLength = 10;
 
-/** The cursor may be in seconds or in milliseconds. Larger values than this are milliseconds. */
+/** The cursor `t` is a time in seconds or in milliseconds. Values above this limit are milliseconds. */
 const MAX_SECONDS = 1e11;
 
 /** Escapes the plain text that an agent has typed, because posts are HTML. */
@@ -31,7 +31,10 @@ const fieldsOf = (request: FastifyRequest): Fields => ({
 
 export const feedToken = (request: FastifyRequest) => fieldsOf(request).token;
 
-/** The intranet feed, a separate server. Requests authenticate with a `token` field instead of a header. */
+/**
+ * The API of the intranet feed, which is a separate service. Its requests authenticate with a `token` field instead
+ * of a header.
+ */
 export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   await app.register(multipart, {
     attachFieldsToBody: "keyValues",

@@ -14,7 +14,10 @@ import type { StoredFile } from "../world/World";
 const maxUpload = 160 * 1024 * 1024;
 const largestPicture = 1200;
 
-/** Only images, videos and audio keep their content type, so that no uploaded HTML runs on this server. */
+/**
+ * Returns the content type for an uploaded file. Only images, videos and audio keep their own, so that browsers never
+ * open an uploaded HTML file as a page of this server.
+ */
 export function safeContentType(type: string): string {
   return /^(image\/(png|jpeg|webp|gif)|video\/[\w.-]+|audio\/[\w.-]+)$/.test(type)
     ? type

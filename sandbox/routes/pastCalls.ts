@@ -13,7 +13,7 @@ import { listCenterCalls } from "./callCenter";
 interface CallsParams extends PageParams {
   status?: string;
   keywords?: string;
-  /** If set, the list contains the calls of all agents with one contact. */
+  /** If set, the list contains the calls of all agents with the contact `contact_id`. */
   history?: string;
   /** 1 for calls from the contact, 2 for calls to the contact. */
   type?: string;

@@ -53,7 +53,7 @@ export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 
   api.get<{ Querystring: { device_id?: string } }>("/logout", (request) => {
-    // In browsers, the device id is also the push token.
+    // Stops the push notifications to a browser, whose device id is also its push token.
     sandbox.requireAgent(request).deviceTokens.delete(request.query.device_id ?? "");
     sandbox.world.sessions.delete(request.headers.authorization?.replace(/^Bearer /, "") ?? "");
     return { success: true };

@@ -30,7 +30,7 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const expOf = ({ uid, members }: SandboxTeam) =>
     [uid, ...members.keys()].reduce((sum, person) => sum + (userOf(person)?.exp ?? 0), 0);
 
-  /** `paid_bonnus` is only sent to the leader, `code` also to agents who searched for the team by it. */
+  /** `paid_bonnus` is only sent to the leader, and `code` also to agents who found the team by its code. */
   const toTeam = (team: SandboxTeam, { uid }: Agent, knowsCode = false): Team => {
     const isLeader = team.uid === uid;
     const { code, members, ...fields } = team;

@@ -98,7 +98,10 @@ export class ContactCall {
     return call;
   }
 
-  /** `respond` sends over the request's connection, because the agent may not have registered it yet. */
+  /**
+   * Handles a message from the agent. `respond` sends over the connection of the message, because after a reconnect,
+   * the agent may not have registered again yet.
+   */
   receive(message: SipMessage, respond: SendToAgent): void {
     if (message.status) this.receiveResponse(message, message.status);
     else if (message.method === "CANCEL") {
@@ -174,7 +177,7 @@ export class ContactCall {
     this.agent.uri = getContactUri(getHeader(response, "contact")) || this.agent.uri;
     this.sendRequest("ACK");
     if (this.record.ending) {
-      // The agent answered while the contact's CANCEL was on its way.
+      // The agent answered before the contact's CANCEL arrived. So the contact has to hang up.
       this.sendRequest("BYE");
     } else if (!this.record.answeredAt) {
       void this.voice.receiveAnswer(response.body).catch(() => this.hangUp());

@@ -64,7 +64,7 @@ export class ContactVoice {
   constructor(private readonly videoSource?: VideoSource) {
     this.peer = new RTCPeerConnection({
       iceServers: [],
-      // Otherwise a video call opens a second transport, which is abandoned without closing its sockets.
+      // By default, a video call opens a second transport, which is then abandoned without closing its sockets.
       bundlePolicy: "max-bundle",
       codecs: {
         audio: [
@@ -141,7 +141,10 @@ export class ContactVoice {
     }, PACKET_MS);
   }
 
-  /** Waits for the connection: the first frame is a key frame, which would be lost before. */
+  /**
+   * Starts the video as soon as the connection is established. Earlier frames would be lost, and the first one is a key
+   * frame, which the client needs to decode the next ones.
+   */
   private startVideo(): void {
     const { videoSource, peer } = this;
     if (!videoSource) return;
@@ -169,7 +172,7 @@ export class ContactVoice {
   }
 
   private async setLocalDescription(description: { type: string; sdp: string }): Promise<string> {
-    // By default, each transport sends requests to a public STUN server.
+    // By default, each transport sends requests to a public STUN server, which local calls do not need.
     for (const { connection } of this.peer.iceTransports) connection.stunServer = undefined;
     await this.peer.setLocalDescription(description as { type: "offer" | "answer"; sdp: string });
     return this.peer.localDescription?.sdp ?? "";

@@ -37,7 +37,7 @@ interface SipQuirks {
   optionsDelay?: number;
   /** Sends no response to a REGISTER without a contact, which only queries the registrations. */
   ignoresQueries?: boolean;
-  /** The "Contact" of another device, which every response to a REGISTER lists, too. */
+  /** The "Contact" of another device of the agent, which the response to a successful registration also lists. */
   otherDevice?: string;
   /** Rejects a second REGISTER over the same connection with status 403. */
   refusesRenewals?: boolean;
@@ -237,7 +237,7 @@ export class SipServer {
     const { id } = call.record;
     this.activeCalls.set(id, call);
     this.records.push(call.record);
-    // The last messages of a call arrive after its end, so it is removed later.
+    // Some messages, such as the last ACK, arrive after the end of a call. So it is removed later.
     call.onEnd = () => setTimeout(() => this.activeCalls.delete(id), 5000).unref();
     return id;
   }

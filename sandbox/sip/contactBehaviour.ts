@@ -3,7 +3,7 @@ const SECOND = 1000;
 /** How a contact reacts to a call. Times are in milliseconds. */
 export interface ContactBehaviour {
   ringMs: number;
-  /** The SIP status with which the contact rejects the call. If absent, the contact answers. */
+  /** The SIP status of a call that is not answered: 486 busy, 480 no answer. If absent, the contact answers. */
   rejectStatus?: 486 | 480;
   /** The contact hangs up after this time. If absent, the call lasts until the agent hangs up. */
   talkMs?: number;
@@ -17,7 +17,10 @@ const behaviours: Record<string, ContactBehaviour> = {
   "4": { ringMs: 30 * SECOND },
 };
 
-/** The last digit of the phone number decides. The dialled text can have other parts before it, separated by "_". */
+/**
+ * Returns how a contact reacts to a call, which depends on the last digit of the phone number. `dialled` can have other
+ * parts before the number, separated by "_".
+ */
 export function contactBehaviour(dialled: string): ContactBehaviour {
   const phone = dialled.split("_").at(-1) ?? "";
   return behaviours[phone.at(-1) ?? ""] ?? { ringMs: 1.5 * SECOND };

@@ -27,7 +27,7 @@ export interface World {
   sessions: Map<string, Agent>;
   chat: ChatWorld;
   customers: Customer[];
-  /** The call center's calls from before the sandbox was started or reset. */
+  /** The sample calls in the call center's log. `listCenterCalls` adds the calls since the start or the last reset. */
   centerCalls: CenterCall[];
   /** The actions that the application reported for each call, by SIP call id. */
   reportedActions: Map<string, string[]>;

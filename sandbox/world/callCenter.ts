@@ -11,7 +11,7 @@ import { createRandom } from "./people";
 
 export interface CenterCall extends Omit<CallCenterCallEntry, "id"> {
   id: number;
-  /** Seconds. */
+  /** In seconds, like `waiting_duration`. */
   duration: number;
   waiting_duration: number;
 }
@@ -27,7 +27,7 @@ export interface SandboxTicket extends Ticket {
 export const centerNumbers: CallCenterNumber[] = [
   { id: 1, number: "0240000001", telco: "Sông Hồng", can_outbound: 1 },
   { id: 2, number: "0280000002", telco: "Sông Tiền", can_outbound: 1 },
-  // For incoming calls only.
+  // Agents cannot call from this number.
   { id: 3, number: "0190000003", telco: "Sông Tiền", can_outbound: 0 },
 ];
 

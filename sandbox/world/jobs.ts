@@ -3,7 +3,7 @@ import { openJobTemplates } from "./openJobTemplates";
 import { createScript, type ScriptTexts, scripts } from "./scripts";
 
 export interface SandboxJob extends Omit<Job, "company" | "subscribe" | "subscriber_count"> {
-  /** Added to the number of the sandbox's agents who work on the job. */
+  /** How many agents work on the job in addition to the agents in the sample data. */
   otherAgents: number;
   /** The `reason` with which all new subscriptions are rejected; undefined if agents can subscribe. */
   rejectionReason?: string;
@@ -170,7 +170,7 @@ const currentJobs: SandboxJob[] = [
   },
 ];
 
-/** Open jobs with a test before the subscription, or that reject all subscriptions, by id. */
+/** Special conditions of open jobs, by job id: a test before the subscription, or a reason for rejecting it. */
 const conditions: Record<number, Partial<SandboxJob>> = {
   203: { test_id: "T203" },
   205: { settings: { ...settings, quiz_url: "sandbox://information/trac-nghiem" } },

@@ -70,7 +70,8 @@ function addResult(
   customer: Customer,
   random: Random,
 ): SandboxCall {
-  // Without a target answer, every successful conversation is converted: the job's other calls had none.
+  // In jobs without a target answer, every successful conversation counts as converted. So a call that is not
+  // converted cannot have been successful.
   const hasTalked = call.converted || (Boolean(job.target_enquiry) && random.between(0, 1) === 1);
   const { notes, talks, ...outcome } = hasTalked ? successfulOutcome : random.pick(otherOutcomes);
   // `Object.assign`, because spreading both objects is far too slow for thousands of calls.
@@ -88,7 +89,10 @@ function addResult(
   });
 }
 
-/** A contact to call again needs a past call: assigns one of the agent's calls of that day to the contact. */
+/**
+ * Assigns a past call to a contact who wants to be called again, because such a contact has been called before. Uses
+ * one of the agent's calls from the day of `last_called`.
+ */
 function assignCallTo(contact: SandboxContact, calls: SandboxCall[]) {
   const at = (contact.last_called ?? 0) * 1000;
   const [from, until] = [startOfDay(at), startOfDay(at, 1)];

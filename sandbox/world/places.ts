@@ -198,7 +198,10 @@ const places = readPlaces();
 
 const byName = new Intl.Collator("vi", { numeric: true });
 
-/** The names of all places of a level within its parents. A missing parent does not limit the result. */
+/**
+ * Returns the names of all countries, provinces, districts or wards, depending on `level`. `parents` limits them to
+ * those of one country, province or district.
+ */
 export function findPlaces(
   level: string,
   parents: { country?: string; province?: string; district?: string },

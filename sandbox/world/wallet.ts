@@ -34,7 +34,7 @@ interface SandboxTransaction extends Transaction {
   uid: number;
 }
 
-/** Both lists are sorted from oldest to newest. */
+/** The transactions, and the withdrawals of each agent, are sorted from oldest to newest. */
 export interface Wallet {
   withdrawals: SandboxWithdrawal[];
   transactions: SandboxTransaction[];
@@ -119,7 +119,7 @@ const signs: Record<number, number> = {
   [transactionTypes.punishment]: -1,
 };
 
-/** A first transaction for all earlier income, so that an agent's transactions add up to the balance. */
+/** Creates a first transaction for all earlier income, so that an agent's transactions add up to the balance. */
 function createOpeningTransaction(
   { uid, user }: Agent,
   transactions: SandboxTransaction[],

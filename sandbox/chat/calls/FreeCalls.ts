@@ -8,14 +8,16 @@ import { callStatuses, type FreeCallRecord } from "./callConstants";
 const SECOND_MS = 1000;
 /** A call ends unanswered if no device of the called user responds within this time. */
 const RESPONSE_TIMEOUT_MS = 30 * SECOND_MS;
-/** Ends calls to devices that disconnect while they ring. Others stop ringing by themselves after 30 s. */
+/**
+ * Ends calls to devices that have disconnected while ringing. Connected devices stop ringing by themselves after 30 s.
+ */
 const RING_TIMEOUT_MS = 45 * SECOND_MS;
 const MAX_CALLS = 200;
 
 interface FreeCall {
   record: FreeCallRecord;
   sdp: unknown;
-  /** Call data that the caller sent before the first packet from the called user. */
+  /** Call data that the caller sent before the first packet from the called user. `deliver` sends it again. */
   earlyData: Body[];
   /** Whether the called user has sent any packet about the call, for example that it rings. */
   hasCalleeResponded: boolean;
@@ -99,7 +101,8 @@ export class FreeCalls {
       const isFromCallee = record.to === from && record.from === Number(body.to);
       return record.callId === Number(body.callId) && (isFromCaller || isFromCallee);
     });
-    // Two users who call each other in the same second create two calls with the same id.
+    // Two users who call each other in the same second create two calls with the same id. The packet belongs to the
+    // one that has not ended.
     const call = calls.findLast(({ record }) => !record.endedAt) ?? calls.at(-1);
     if (call) {
       const { to, ...rest } = body;

@@ -14,7 +14,10 @@ function createZip(files: Record<string, string>): Buffer {
   return Buffer.from(zipSync(Object.fromEntries(entries), { mtime: "2024-01-01" }));
 }
 
-/** Creates an Office Open XML file: adds the content types, and the reference to the main part, to the parts. */
+/**
+ * Creates an Office Open XML file from its parts. Adds the two files that all formats need: the content types and the
+ * reference to the main part.
+ */
 function officeFile(main: string, type: string, parts: Record<string, string>): Buffer {
   return createZip({
     "[Content_Types].xml": `${xml}<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/><Override PartName="/${main}" ContentType="application/vnd.openxmlformats-officedocument.${type}.main+xml"/></Types>`,

@@ -43,7 +43,7 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   const uploads: string[] = [];
-  /** Limits the memory that uploads use, because the sandbox can run for days. */
+  /** Deletes the oldest uploads above a limit. They are kept in memory, and the sandbox can run for days. */
   const deleteOldUploads = () => {
     const { files } = sandbox.world;
     const sizeOf = (id: string) => files.get(id)?.content.length ?? 0;

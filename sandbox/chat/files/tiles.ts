@@ -12,12 +12,15 @@ const house = "#E4DFD5";
 const smallRoad = "#FFF";
 const mainRoad = "#F7DD7A";
 
-/** A pseudorandom number between 0 and 1. It is always the same for a position, so neighbouring tiles match. */
+/**
+ * A pseudorandom number between 0 and 1. It is always the same for a position and a purpose, so that roads continue on
+ * the neighbouring tiles.
+ */
 function randomAt(x: number, y: number, purpose: number): number {
   return createRandom((x * 73_856_093) ^ (y * 19_349_663) ^ (purpose * 83_492_791)).between(0, 999) / 1000;
 }
 
-/** Where a main road crosses the edge of a tile, as a fraction of the edge's length. */
+/** Where a main road or a river crosses the edge of a tile, as a fraction of the edge's length. */
 const crossing = (x: number, y: number, purpose: number) => 0.25 + randomAt(x, y, purpose) / 2;
 
 function drawTile(z: number, x: number, y: number): string {

@@ -36,8 +36,8 @@ function toListEntry(world: ChatWorld, message: ChatMessage, me: number): Body {
 }
 
 /**
- * The type of the last message of a chat. In groups, 3 is a sticker and 4 a location. Videos and spreadsheets have
- * the same numbers, so they are sent as other files there.
+ * The `msgType` of the last message in the list of chats. For files, it is the file type. In groups, however, 3 means
+ * a sticker and 4 a location. So videos (3) and spreadsheets (4) in groups are listed as `fileTypes.other`.
  */
 function summaryType({ content, chatType }: ChatMessage): number | undefined {
   if (chatType === chatTypes.group && content.imgName) return 3;

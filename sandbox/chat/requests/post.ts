@@ -3,7 +3,7 @@ import { type Body, chatTypes, services } from "../protocol";
 import type { Session } from "../Session";
 import type { Chat, ChatMessage } from "../world/ChatWorld";
 
-/** The fields of each kind of message. The keys are fields that only this kind has. */
+/** The fields of each kind of message. The key is a field that only this kind has, which identifies it. */
 const messageKinds: Record<string, { service: number; fields: string[] }> = {
   msg: { service: services.userText, fields: ["msg"] },
   imgName: { service: services.sticker, fields: ["imgName", "catId", "url", "width", "height"] },
@@ -57,7 +57,10 @@ interface NewMessage {
   from?: Session;
 }
 
-/** Stores and sends a message. Returns null if it is empty or the sender cannot write in this chat. */
+/**
+ * Stores and sends a message. A message that was already stored is not sent again. Returns null if the message is empty
+ * or the sender cannot write in this chat.
+ */
 export function post(
   server: ChatServer,
   { chat, sender, body, msgId, from }: NewMessage,

@@ -4,10 +4,9 @@ type Eye = "open" | "happy" | "asleep" | "tired" | "angry" | "amazed" | "heart" 
 
 interface KestrelMood {
   eye: Eye;
-  /** The icon in the lower right corner. If absent, there is none. */
+  /** Shown in the lower right corner. */
   icon?: IconName;
   colour?: BadgeColour;
-  /** Whether the beak is open. */
   isBeakOpen?: boolean;
   /** Females are orange, males are grey. */
   isFemale?: boolean;

@@ -50,7 +50,10 @@ function drawCover(drawings: string[]): string {
   return svg("0 0 600 400", `<rect width="600" height="400" rx="24" fill="#FFEFB3"/>${shown.join("")}`);
 }
 
-/** Returns a PNG file of a pack by name: "001.png" and so on are stickers, the others "icon.png" and "cover.png". */
+/**
+ * Returns a PNG file of a pack: a sticker ("001.png", "002.png" and so on), the pack's icon ("icon.png") or its cover
+ * ("cover.png").
+ */
 export function stickerPicture(catId: number, name: string): Buffer | undefined {
   const drawings = packs.find((pack) => pack.catId === catId)?.drawings ?? [];
   if (name === "cover.png" && drawings.length) {
@@ -72,7 +75,7 @@ export function stickerArchive(catId: number): Buffer | undefined {
   return files && Buffer.from(zipSync(files, { level: 0, mtime: "2024-01-01" }));
 }
 
-/** The list of default packs or of the others, as the service sends it. */
+/** The list of the default packs, or of the other ones, as the service sends it. The built-in pack is in neither. */
 export const listedPacks = (isDefault: boolean): Body[] =>
   packs
     .filter((pack) => pack.isDefault === isDefault && pack.catId !== BUILT_IN_ID)

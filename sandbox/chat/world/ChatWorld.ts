@@ -84,7 +84,10 @@ export class ChatWorld {
   /** The chats of each person. */
   private readonly chats = new Map<number, Map<string, Chat>>();
   private readonly clearedAt = new Map<string, number>();
-  /** For messages that no device sent. Devices use the current time in seconds, which is much higher. */
+  /**
+   * The id of the next message from a simulated person. Devices use the current time in seconds as the id, which is
+   * much higher, so the ids cannot collide.
+   */
   private nextMsgId = 1_000_000;
 
   constructor(private readonly agents: readonly Agent[]) {
@@ -156,7 +159,7 @@ export class ChatWorld {
     return chat.type === chatTypes.group ? (this.groups.get(chat.id)?.members ?? []) : [me, chat.id];
   }
 
-  /** Stores a message. If its author has already sent it, returns the stored one. */
+  /** Stores a message. If its author has already sent one with the same `msgId`, returns the stored one. */
   add(
     fields: Pick<ChatMessage, "chatType" | "service" | "sender" | "receiver" | "content" | "created"> & {
       msgId?: number;

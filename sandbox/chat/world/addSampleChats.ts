@@ -31,7 +31,7 @@ function timeOf(when: RelativeTime, now: number): number {
   return midnight - when.daysAgo * DAY_MS + when.hour * HOUR_MS;
 }
 
-/** The kinds of group events. The keys are fields that only one kind has. */
+/** The service number of each kind of group event. The key is a field that only this kind has. */
 const eventServices: Record<string, number> = {
   invited: services.invitedToGroup,
   leaveUser: services.leftGroup,

@@ -4,6 +4,7 @@
 export type RelativeTime = { minutesAgo: number } | { daysAgo: number; hour: number };
 
 export interface SampleMessages {
+  /** The time of the last message. */
   when: RelativeTime;
   /**
    * One message each. In groups, a line starts with its sender: "u1107> ". In chats of two people, "> " marks the
