@@ -9,7 +9,7 @@ import type { CorvexAuthenticatingData, CorvexError } from "./records/users";
 
 export const sdkVersion = "2.2.4";
 
-/** The error if the connection is lost before the user is authenticated. */
+/** The error if the connection is lost or closed before the user is authenticated. */
 export const connectionLostError = failure(
   "ERR_SOCKET_NOT_CONNECTED",
   "Cannot send authentication data, connect fail",
@@ -19,9 +19,9 @@ interface AttemptOptions {
   address: string;
   authenticatingData: CorvexAuthenticatingData;
   device: Pick<CorvexDevice, "platform" | "screenSize">;
-  /** The error message if the second socket cannot connect. */
+  /** The error message if the socket that stays open cannot connect. */
   connectErrorMessage: string;
-  /** Called when the second socket is connected, which stays open. The user is not authenticated yet. */
+  /** Called when the socket that stays open is connected. The user is not authenticated yet. */
   onOpen: (socket: Socket) => void;
 }
 
@@ -33,11 +33,11 @@ interface AuthenticateResponse {
 }
 
 /**
- * Connects and authenticates the user. A first socket fetches the server address, a second one stays open. `end`
- * aborts the attempt at any step.
+ * One attempt to connect and to authenticate the user. A first socket only fetches the address of the user's server.
+ * A second socket authenticates the user and then stays open. `end` aborts the attempt at any step.
  */
 export class ConnectionAttempt {
-  /** A retry would fail, too: the server rejected the user, or the public key is invalid. */
+  /** The server rejected the user, or the public key is invalid. A retry would fail for the same reason. */
   isPermanentFailure = false;
   private socket: Socket | null = null;
   private isOver = false;
@@ -61,7 +61,7 @@ export class ConnectionAttempt {
   }
 
   private async connectAndAuthenticate(): Promise<AuthenticateResponse> {
-    // Loads the module while the server address is fetched.
+    // Loads the encryption module while the server address is fetched.
     const encryptModule = loadCode(() => import("./encrypt"));
     encryptModule.catch(() => {});
     const server = await this.fetchServerAddress();
@@ -89,7 +89,10 @@ export class ConnectionAttempt {
     throw failure("ERR_SOCKET_PARSE_BODY", "Cannot get authenticated data, connect fail");
   }
 
-  /** Fetches IP and port of the user's server. They are only sent back: both sockets connect to the same URL. */
+  /**
+   * Fetches IP and port of the user's server. They are only sent back when the user is authenticated: both sockets
+   * connect to `address`.
+   */
   private async fetchServerAddress(): Promise<{ ip: unknown; port: unknown }> {
     const connectError = failure("ERR_SOCKET_CONNECT", "Cannot connect to master socket");
     const socket = await this.openSocket(connectError.message, connectError);

@@ -192,7 +192,7 @@ describe("a logout cancels", () => {
     expect(linh.countCalls("onAutoReconnectStart")).toBe(0);
   });
 
-  test("automatic reconnects, also when a delegate of the lost connection logs out", async () => {
+  test("automatic reconnects, even if the `onDisconnected` delegate logs out", async () => {
     const linh = await connect("u1001", autoReconnectConfig);
     const nam = await connect("u1002", autoReconnectConfig);
     nam.core.Delegates.onDisconnected = () => void nam.core.disconnect();

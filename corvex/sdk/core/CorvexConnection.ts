@@ -18,7 +18,7 @@ interface ConnectionHost {
   callDelegate: CallDelegate;
   onPacket: (packet: WebPacket) => void;
   onAuthenticated: (user: CorvexAuthenticatedUser, iceServers: RTCIceServer[]) => void;
-  /** The socket is closed, so pending requests get no response any more. */
+  /** Called when the socket has closed, also after a logout. Pending requests can get no response any more. */
   onLost: () => void;
 }
 
@@ -31,9 +31,12 @@ const connectErrorMessages: Record<AttemptKind, string> = {
   autoReconnecting: "Cannot auto reconnect to slave socket",
 };
 
-/** Aborts an attempt without a response, so that the next one can start. */
+/** An attempt to connect is aborted after this time, so that a missing response cannot block the next attempt. */
 const ATTEMPT_TIMEOUT_MS = 30_000;
-/** The socket disconnects this much later: the server ignores packets that arrive together with the disconnect. */
+/**
+ * After a logout, the socket disconnects with this delay. The server ignores packets that arrive together with the
+ * disconnect, such as the end of a call.
+ */
 const DISCONNECT_DELAY_MS = 50;
 
 /**
@@ -42,23 +45,23 @@ const DISCONNECT_DELAY_MS = 50;
  */
 export class CorvexConnection {
   user: CorvexAuthenticatedUser | null = null;
-  /** The user of the connection or of the current attempt. null after a logout. */
+  /** The user of the connection or of the current attempt. null before the first attempt and after a logout. */
   corVexUserId: string | null = null;
   private socket: Socket | null = null;
   private current: { kind: AttemptKind; attempt: ConnectionAttempt; onResult: ResultCallback } | null = null;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
   private pingTimer: ReturnType<typeof setInterval> | undefined;
-  /** Automatic attempts since the connection was lost. */
+  /** The number of automatic attempts since the connection was lost. */
   private retryCount = 0;
 
   constructor(private readonly host: ConnectionHost) {}
 
-  /** Packets can be sent. The user may not be authenticated yet. */
+  /** Whether the socket is open. The user may not be authenticated yet. */
   get isOpen(): boolean {
     return this.socket !== null;
   }
 
-  /** The server has authenticated the user on the current connection. */
+  /** Whether the server has authenticated the user on the current connection. */
   get isAuthenticated(): boolean {
     return this.isOpen && this.user !== null && this.current === null;
   }
@@ -67,7 +70,7 @@ export class CorvexConnection {
     return this.current?.kind ?? (this.retryTimer === undefined ? null : "autoReconnecting");
   }
 
-  /** Starts an attempt. `onResult` is called before a retry is scheduled. */
+  /** Starts an attempt to connect. If it fails, `onResult` is called first, and then a retry is scheduled. */
   open(kind: AttemptKind, onResult: ResultCallback): void {
     const { address, device, authenticatingData, logger } = this.host;
     const attempt = new ConnectionAttempt({
@@ -105,7 +108,7 @@ export class CorvexConnection {
     );
   }
 
-  /** Aborts the current attempt. A retry follows, as after any failure. */
+  /** Aborts the current attempt. If `autoReconnect` is on, a retry is scheduled. */
   abortAttempt(error: CorvexError): void {
     this.current?.attempt.end(error);
   }
@@ -124,7 +127,10 @@ export class CorvexConnection {
     if (current && current.kind !== "autoReconnecting") current.onResult(connectionLostError, null);
   }
 
-  /** Reconnects at once, because a socket of the previous network would look open for a long time. */
+  /**
+   * Reconnects at once. The socket of the previous network no longer works, but would look open until its ping times
+   * out.
+   */
   onNetworkChange(): void {
     const { current, socket } = this;
     if (current) {
@@ -141,10 +147,12 @@ export class CorvexConnection {
 
   /** Returns whether the packet was sent. */
   send(service: number, body: object): boolean {
-    // During a reconnect, the server drops packets that arrive before the authentication.
+    // During a reconnect, the server drops packets until the user is authenticated again. Returning false lets the
+    // caller report an error or queue the packet.
     if (!this.socket || (this.current && this.user)) return false;
     this.socket.emit("WebPacket", { service, body: JSON.stringify(body) });
-    // After the device has slept, the socket still reports that it is connected, but only buffers packets.
+    // After the device has slept, the socket still reports that it is connected, but only buffers packets. They count
+    // as not sent.
     return this.socket.sendBuffer.length === 0;
   }
 
@@ -178,7 +186,7 @@ export class CorvexConnection {
 
   private scheduleRetry(delayMs = this.host.settings.autoReconnectIntervalTime): void {
     const { autoReconnect, autoReconnectLimitTries: limit } = this.host.settings;
-    // A callback or delegate may have connected or logged out in response to the failure.
+    // No retry is needed if a callback or delegate has connected or logged out in response to the failure.
     if (!autoReconnect || this.state || this.socket || this.corVexUserId === null) return;
     if (limit && this.retryCount >= limit) {
       this.retryCount = 0;

@@ -55,17 +55,17 @@ export class CorvexCore extends CorvexCoreBase {
     };
   }
 
-  /** Packets can be sent. The user may not be authenticated yet. */
+  /** Whether the socket to the server is open. The user may not be authenticated yet. */
   get slaveSocketConnected(): boolean {
     return this.connection.isOpen;
   }
 
-  /** The user is authenticated on the current connection, so the server accepts messages. */
+  /** Whether the user is authenticated on the current connection, so that the server accepts messages. */
   get isAuthenticated(): boolean {
     return this.connection.isAuthenticated;
   }
 
-  /** Remains set while the connection is lost, until the user logs out. */
+  /** null before the first authentication and after a logout. Remains set while the connection is lost. */
   get authenticatedUser(): CorvexAuthenticatedUser | null {
     return this.connection.user;
   }
@@ -90,7 +90,7 @@ export class CorvexCore extends CorvexCoreBase {
     else this.openConnection("reconnecting", request);
   });
 
-  /** Logs the user out, whatever the state of the connection. */
+  /** Logs the user out, even if the socket is not open. In that case, the operation still reports an error. */
   readonly disconnect = this.requests.createStepOperation(steps.disconnect, () => {
     const { isOpen } = this.connection;
     this.logOut();
@@ -181,7 +181,7 @@ export class CorvexCore extends CorvexCoreBase {
   );
   readonly getStickersList = this.requests.createRequestOperation(lists.getStickersList);
 
-  /** Must be called when the device changes networks: connections over the previous one no longer work. */
+  /** Must be called when the device changes networks, because sockets of the previous network no longer work. */
   onNetworkChange(): void {
     this.connection.onNetworkChange();
   }

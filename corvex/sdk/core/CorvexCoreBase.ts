@@ -28,9 +28,12 @@ export interface CorvexCoreConfig extends Partial<CorvexSettings> {
 }
 
 interface CorvexCoreEvents {
-  /** Emitted after each connect, reconnect and automatic reconnect. */
+  /** Emitted after each successful connect, reconnect and automatic reconnect. */
   authenticated: CorvexAuthenticatedUser;
-  /** The device's clock turned out to be ahead. The value is the server's time: no message can be newer. */
+  /**
+   * Emitted when a message shows that the device's clock is ahead. The value is the server's time: messages that were
+   * created with a later time need a correction.
+   */
   clockSetBack: number;
 }
 
@@ -45,7 +48,7 @@ export class CorvexCoreBase {
   readonly Clock = new ServiceClock((now) => this.Events.emit("clockSetBack", now));
   readonly Validator: CorvexValidator;
   readonly Call: CorvexCalls;
-  /** The highest id that the user has used for a message or call, on any device. */
+  /** The last id for a message or call. Also raised to the ids that the user's other devices have used. */
   uniqueId = nowInSeconds();
   protected readonly authenticatingData: CorvexAuthenticatingData;
   protected readonly connection: CorvexConnection;
@@ -97,7 +100,7 @@ export class CorvexCoreBase {
     });
   }
 
-  /** Ids are times in seconds, but always increase, even if several are created in one second. */
+  /** Sets `uniqueId` to the current time in seconds, or to the previous id + 1 if that is higher. */
   newUniqueId(): void {
     this.uniqueId = Math.max(nowInSeconds(), this.uniqueId + 1);
   }
@@ -118,7 +121,7 @@ export class CorvexCoreBase {
     if (typeof delegate === "function") callListener(delegate, error, result);
   };
 
-  /** Never throws, whatever the packet contains. */
+  /** Handles a packet from the server. Never throws, even if the packet is malformed. */
   private receive(packet: WebPacket | null): void {
     const { service, body } = packet ?? {};
     // `ConnectionAttempt` handles this packet.
@@ -146,7 +149,7 @@ export class CorvexCoreBase {
       this.Clock.syncWithPastTime(entry?.modified);
       this.skipUsedId(entry);
     }
-    // Where an event has the same service number as a response, only responses contain a result code.
+    // Some events and responses have the same service number. Then only the response contains a result code.
     const isResponse = !event || !body || body.r !== undefined;
     return (isResponse && this.requests.receive(service, body)) || Boolean(record);
   }

@@ -114,7 +114,7 @@ export interface DelegateResults {
   onGetStickersListReturn: CompleteList<StickerPacket>;
 }
 
-/** Functions that receive results and events. Users of the core can replace them at any time. */
+/** Functions that receive results and events. The application can replace them at any time. */
 type CorvexDelegates = {
   [Name in DelegateName]: (error: CorvexError | null, result: DelegateResults[Name] | null) => void;
 };

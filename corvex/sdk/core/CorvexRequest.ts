@@ -4,7 +4,7 @@ interface RequestOptions<Result> {
   timeoutMs: number;
   /** Creates the error for a timeout. It contains the request's `key`. */
   createTimeoutError: (key: string | number) => CorvexError;
-  /** Called once, with the error or the result. */
+  /** Called once, with the error or the result. Not called if the request is cancelled. */
   onResult: (error: CorvexError | null, result: Result | null) => void;
 }
 

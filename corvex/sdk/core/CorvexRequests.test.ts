@@ -181,7 +181,7 @@ test("simultaneous requests for pages get their own responses", async () => {
   expect((await Promise.all(pages)).map(({ page }) => page)).toEqual([1, 2]);
 });
 
-/** Makes the server send any packet, without a request for it. */
+/** Makes the server send a packet that the client has not requested. */
 async function sendFromServer({ core }: TestCore, replyService: number, reply: unknown) {
   await control("faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
   await core.sendTyping(chat);

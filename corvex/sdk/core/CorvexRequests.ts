@@ -41,7 +41,7 @@ interface PendingRequest {
   /** The service number of the response. */
   responseService: number;
   sent: Body;
-  /** Entries from the first packets of a response that consists of several. */
+  /** If the response consists of several packets: the entries of those received so far. */
   previousEntries: unknown[];
 }
 
@@ -65,7 +65,7 @@ export class CorvexRequests {
     );
   }
 
-  /** Creates the public function of an operation with several steps. The result of `steps` ends the request. */
+  /** Creates the public function of an operation with several steps. The request ends with the result of `steps`. */
   createStepOperation<SomeRules extends Rules, Name extends DelegateName>(
     operation: Operation<SomeRules, Name>,
     steps: (
@@ -85,12 +85,13 @@ export class CorvexRequests {
     });
   }
 
-  /** Passes a response to its request. Returns whether there was one. `body` is null if it could not be parsed. */
+  /** Passes a response to its request. Returns false if no request matches. `body` is null if it is unreadable. */
   receive(service: number, body: Body | null): boolean {
     const candidates = [...this.pending].filter(
       ([, pending]) => pending.responseService === service && this.isResponseTo(pending, body),
     );
-    // Prefers the request for the same page. Otherwise the oldest one, as the server may number pages differently.
+    // Prefers the request for the same page. The server may number pages differently: if no page matches, the oldest
+    // request gets the response.
     const match = candidates.find(([, { sent }]) => isSameOrMissing(sent.page, body?.page)) ?? candidates[0];
     if (!match) return false;
     this.handleResponse(...match, body);

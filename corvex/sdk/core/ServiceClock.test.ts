@@ -25,20 +25,21 @@ test.each([5 * minute, 3000, -3000, -5 * minute])("corrects a clock that is %d m
   expect(setBack).toEqual(ahead > 0 ? [0] : []);
 });
 
-test("a time in a list corrects the time of a device that is behind", () => {
+test("a time in a list moves the estimate forward if the device's clock is behind", () => {
   const { clock } = createClock(-5 * minute);
   clock.syncWithPastTime(start - minute);
   expect(clock.now()).toBe(start - minute);
 });
 
-test("delayed messages do not change the time", () => {
+test("delayed messages do not change the estimated time", () => {
   const { clock, wait } = createClock(0);
   clock.syncWithEvent(start);
   wait(minute);
   clock.syncWithEvent(start + minute / 2);
   expect(clock.now()).toBe(start + minute);
 
-  // After a reconnect, the device sleeps before any message arrives. It loses the connection when it wakes up.
+  // After a reconnect, the device sleeps before any message arrives. When it wakes up, it receives delayed messages
+  // and then notices that the connection is lost.
   clock.onLostConnection();
   wait(180 * minute);
   clock.syncWithEvent(start + 2 * minute);
@@ -54,7 +55,7 @@ test.each([5 * minute, 180 * minute, -5 * minute, -180 * minute])(
     clock.syncWithEvent(start);
     wait(minute);
     jest.setSystemTime(Date.now() + change);
-    // A clock that jumps ahead looks like that of a device that has slept, until the next message arrives.
+    // If the clock jumps ahead, the device may also have slept. Only the next message shows that it has not.
     if (change > 0) clock.syncWithEvent(start + minute);
     expect([clock.now(), setBack]).toEqual([start + minute, change > 0 ? [minute] : []]);
     wait(minute);

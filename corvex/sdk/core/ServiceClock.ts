@@ -1,10 +1,10 @@
 const DAY_MS = 24 * 60 * 60 * 1000;
-/** Messages may take this long to arrive. A smaller difference does not mean that the device's clock is ahead. */
+/** A new message may be this old when it arrives. Only if it looks older can the device's clock be ahead. */
 const MAX_TRANSIT_MS = 1000;
-/** A device that wakes up receives delayed messages, and notices within this time that the connection is lost. */
+/** When a device wakes up, it receives delayed messages first. Within this time, it notices the lost connection. */
 const WAKE_UP_MS = 5000;
 
-/** Also false for NaN, which results from an invalid time. */
+/** Whether a difference is less than a day. False for the NaN that results from an invalid time. */
 const isPlausible = (difference: number) => Math.abs(difference) < DAY_MS;
 
 /**
@@ -14,7 +14,10 @@ const isPlausible = (difference: number) => Math.abs(difference) < DAY_MS;
 export class ServiceClock {
   /** The server's time minus the system clock, in milliseconds. */
   private systemClockOffset = 0;
-  /** A lower limit of the server's time minus the monotonic clock: no message arrives before it was sent. */
+  /**
+   * The server's time minus the monotonic clock is at least this, in milliseconds. Messages can only raise the limit,
+   * because none arrives before it was sent.
+   */
   private minMonotonicOffset = Number.NEGATIVE_INFINITY;
   private lastSetBack = { time: Number.NEGATIVE_INFINITY, previousOffset: 0 };
 
@@ -46,10 +49,11 @@ export class ServiceClock {
   }
 
   onLostConnection(): void {
-    // The clock was set back because of a message that was delayed while the device slept.
+    // If the clock was set back just before, the reason was a message that had been delayed while the device slept.
+    // So the previous offset was right.
     if (performance.now() - this.lastSetBack.time < WAKE_UP_MS)
       this.systemClockOffset = this.lastSetBack.previousOffset;
-    // Without the lower limit, messages of the next connection can correct the estimate in both directions.
+    // Keeps the estimate, but without the lower limit: the next connection's messages can then also lower it.
     this.systemClockOffset = this.now() - Date.now();
     this.minMonotonicOffset = Number.NEGATIVE_INFINITY;
   }

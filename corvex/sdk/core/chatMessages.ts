@@ -49,7 +49,7 @@ export function listedMessage(
   };
 }
 
-/** Reads an entry of a file list. Without a chat in the request, the chat is derived from sender and recipient. */
+/** Reads an entry of a file list. If the request was for all chats, the chat is derived from the entry. */
 export function fileMessageOf(entry: Body, me: number, sent: Partial<Body>): ChatMessage {
   const { chatType, group, senderId, receiverId } = entry;
   const partner = senderId === me ? receiverId : senderId;
@@ -79,7 +79,7 @@ export function conversationOf({
   unread,
   lastMsg,
 }: Body): ChatConversation {
-  // A conversation can be without a message.
+  // A conversation can have no last message.
   const message = lastMsg ?? ({ sender: 0, created: modified } as Body);
   const { sender, msgId, status, created } = message;
   const { type, ...parts } = readLastContent(chatId, message);

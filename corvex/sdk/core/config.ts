@@ -7,7 +7,7 @@ export interface CorvexSettings {
   autoReconnect: boolean;
   /** 0 means no limit. */
   autoReconnectLimitTries: number;
-  /** The delay before each attempt. */
+  /** The delay before each automatic attempt to reconnect. */
   autoReconnectIntervalTime: number;
 }
 

@@ -7,17 +7,23 @@ import type { ChatMessageParts, ContentByKind, ContentKind } from "./records/cha
 interface ContentDescription<Content> {
   /** A MESSAGE_TYPE_ value of `chatConstants`. */
   type: number;
-  /** The service number of packets to users. Also of packets from users and of list entries, unless defined below. */
+  /**
+   * The service number of packets to users. Packets from users and list entries have the same number, unless
+   * `incomingService` or `listedService` is set.
+   */
   service: number;
   incomingService?: number;
   listedService?: number;
-  /** The first fields of packets to users, if they are not `id` and `to`. */
+  /** Creates the first fields of packets to users. Without it, they are `id` and `to`. */
   writeHeader?: (msgId: number, to: number) => object;
-  /** The server acknowledges such messages to users. */
+  /** In chats between two users, the server acknowledges messages of this kind. */
   isAcknowledged?: true;
   /** The `type` of packets to groups. null for texts, which have none, and for files, where it is the file type. */
   groupType: number | null;
-  /** A field that is never empty. It identifies the kind of messages in groups, which have no other sign of it. */
+  /**
+   * A field that is never empty. Messages in groups do not contain their kind, so the field that has a value
+   * identifies it.
+   */
   identifyingField: keyof Body;
   read: (body: Body) => Content;
   write: (content: Content) => Partial<Body>;

@@ -60,7 +60,10 @@ const messageEvents = Object.fromEntries(
   ),
 );
 
-/** The packets that the server sends without a request, by service number. `CorvexCalls` handles those of calls. */
+/**
+ * The packets that the server sends without a request, by service number. `CorvexCalls` handles the packets about
+ * calls, except call logs.
+ */
 export const events: Partial<Record<number, CorvexEvent>> = {
   ...messageEvents,
 

@@ -34,7 +34,7 @@ export interface MessageKind {
   readLast?: ReadPart;
   /** How such a message is received as a packet. Without it, the message only occurs in lists. */
   incoming?: IncomingPacket;
-  /** The server also sends push notifications for such messages. */
+  /** Push notifications about such messages have the same service number. */
   isPushed?: boolean;
 }
 
@@ -55,7 +55,8 @@ const groupContent: Pick<MessageKind, "read" | "readLast"> = {
   },
 };
 
-// Texts to users have their id and time in other fields than all other messages.
+// In chats between two users, texts have their id and time in `msgId` and `time`, other messages in `id` and
+// `created`.
 
 const fromUser: IncomingPacket = {
   delegate: "onHasNewMessage",

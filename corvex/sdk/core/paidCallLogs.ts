@@ -1,7 +1,7 @@
 import type { Body } from "./protocol";
 import type { PaidCallLog } from "./records/calls";
 
-/** Reads a call log. Logs in lists have the user and the recording in other fields than the log sent after a call. */
+/** Reads a call log. The log that is sent after a call has other fields for user and recording than logs in lists. */
 export const paidCallLogOf = (log: Body): PaidCallLog => ({
   callId: log.callId,
   // These fields contain phone numbers here, but user ids in chats.

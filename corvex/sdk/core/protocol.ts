@@ -6,8 +6,8 @@ export interface WebPacket {
   body: string;
 }
 
-// The types of fields that contain user input. Other clients could send other types there, which would crash this
-// one, so `readBody` drops such values.
+// Fields that contain input of other users, by their type. A faulty client could send a value of another type, which
+// would crash the recipient's application. So `readBody` drops such values.
 const textFields = [
   "msg",
   "imgName",
@@ -83,7 +83,7 @@ export type Body = Record<TextField, string> &
     data: Body & Body[];
   };
 
-/** Whether a field of the response equals the one that was sent, at least as text, or is missing. */
+/** Whether a field is missing in the response, or equals the sent one when both are compared as text. */
 export const isSameOrMissing = (sent: unknown, received: unknown) =>
   String(received ?? sent) === String(sent);
 

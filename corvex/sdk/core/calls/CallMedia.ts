@@ -70,7 +70,7 @@ export class CallMedia implements CorvexCallMedia {
     throw mediaError();
   }
 
-  /** Creates the offer, still without ICE candidates. */
+  /** Creates the offer and starts to gather ICE candidates. The offer does not contain them yet. */
   async createOffer(): Promise<CallDescription> {
     try {
       const connection = this.connect();
@@ -122,7 +122,7 @@ export class CallMedia implements CorvexCallMedia {
     return sdp + this.localCandidates.map(({ candidate }) => `a=${candidate}\r\n`).join("");
   }
 
-  /** Without `state`, inverts the state of each track. */
+  /** Turns the local audio or video on or off. Without `state`, inverts each track. Returns the new state. */
   toggle(kind: "audio" | "video", state?: number): number {
     const tracks = this.tracks(kind);
     for (const track of tracks) track.enabled = state === undefined ? !track.enabled : state !== OFF;
@@ -136,7 +136,10 @@ export class CallMedia implements CorvexCallMedia {
     return (kind === "audio" ? this.localStream?.getAudioTracks() : this.localStream?.getVideoTracks()) ?? [];
   }
 
-  /** Runs after a switch in progress, so two quick presses return to the first camera. */
+  /**
+   * Switches between the front and the back camera. A second call waits for the first one, so two quick presses
+   * return to the first camera.
+   */
   switchCamera(): Promise<CameraType> {
     const switched = this.currentSwitch.then(async () => {
       const { localStream, connection } = this;
@@ -202,12 +205,12 @@ export class CallMedia implements CorvexCallMedia {
       this.stopPlaying();
       this.stopPlaying = this.options.device.play(stream);
     }
-    // The application displays the stream, so it is only notified of video.
+    // The application only needs the stream to display its video. `device.play` plays the audio.
     if (track.kind === "video") this.options.onRemoteStream(stream);
   }
 
   private onLocalCandidate(candidate: RTCIceCandidate | null): void {
-    // Browsers emit an empty candidate at the end of each part, and null at the end of gathering.
+    // Browsers emit an empty candidate when one ICE transport has all its candidates, and null when all have.
     if (candidate?.candidate === "") return;
     if (!candidate) {
       this.onGathered();

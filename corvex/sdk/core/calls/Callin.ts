@@ -51,7 +51,10 @@ export class Callin extends CorvexCall {
   readonly callinType: unknown;
   readonly fromPhoneNumber: string;
   readonly toPhoneNumber: string;
-  /** Sent when the call is stopped. null until it is answered. */
+  /**
+   * The tags of the answer, which are sent again when the call is stopped. null until the call is answered: if it is
+   * stopped before, null is sent.
+   */
   tags: string | null | undefined = null;
   private answerPromise: Promise<null> | undefined;
 
@@ -65,7 +68,7 @@ export class Callin extends CorvexCall {
     this.toPhoneNumber = startPacket.to;
   }
 
-  /** Reports to the server that the call rings, and to the application once the microphone is open. */
+  /** Notifies the server at once that the call rings, and the application as soon as the microphone is open. */
   async ring(): Promise<void> {
     const { host, fromPhoneNumber, toPhoneNumber } = this;
     host.send(...callinStatus(this.startPacket, { code: RINGING }));
@@ -93,7 +96,7 @@ export class Callin extends CorvexCall {
     this.host.callDelegate("onCallinStatusChanged", null, change);
   }
 
-  /** Another device of the user has answered or ended the call. */
+  /** Handles the status of another device of the user. If that device has answered or ended the call, it ends here. */
   onStatusByMe(code: number): void {
     const text = statusTextsByMe[code];
     const endsCall = text !== undefined && code !== RINGING;

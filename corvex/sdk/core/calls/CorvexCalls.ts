@@ -9,7 +9,7 @@ import { Callout } from "./Callout";
 import type { CallHost, CorvexCall } from "./CorvexCall";
 import { FreeCall, type FreeCallData } from "./FreeCall";
 
-/** A lock that allows one call at a time on this phone, over any network. */
+/** A lock that allows one call at a time on this phone, including calls outside this SDK. */
 export interface CallLock {
   /** Acquires the lock. Returns a function that releases it, or null if another call holds it. */
   take: (owner: string) => (() => void) | null;
@@ -47,7 +47,7 @@ const {
 
 const notAllowed = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
 
-/** Throws if the other side could not be notified at once. On this side, the call has ended anyway. */
+/** Throws if the end of the call could not be sent yet. The call has ended on this side, and the packet is queued. */
 function throwUnlessSent(isSent: boolean, action: string): null {
   if (!isSent) throw failure("ERR_SOCKET_NOT_CONNECTED", `Cannot send ${action} data, ${action} fail`);
   return null;
@@ -160,7 +160,8 @@ export class CorvexCalls {
     const isCurrent = body !== null && current?.callId === packet.callId;
     const freeCall = isCurrent && current instanceof FreeCall ? current : null;
     const callin = isCurrent && current instanceof Callin ? current : null;
-    // An unreadable packet has no call id. It must end a callout that waits for the server's first responses.
+    // A body that cannot be parsed contains no call id. The current callout still receives such a packet: if it is one
+    // of the server's first responses, the callout must end.
     const callout = (isCurrent || body === null) && current instanceof Callout ? current : null;
     switch (service) {
       case serviceTypes.FREE_CALL_START:
@@ -250,12 +251,13 @@ export class CorvexCalls {
   }
 
   private onFreeCall({ callId, from, to, sdp, ...body }: CallBody): void {
-    // These are user ids here, but phone numbers in paid calls.
+    // In free calls, `from` and `to` are user ids. In paid calls, they are phone numbers.
     const [fromUserId, toUserId] = [Number(from), Number(to)];
     if (!callId || !fromUserId || !sdp?.sdp) throw new TypeError("A call needs an id, a caller and an offer");
     const isSameCall = (call: CorvexCall | null) =>
       call instanceof FreeCall && call.callId === callId && call.fromUserId === fromUserId;
-    // After a reconnect, the server sends a ringing call again. It may already have ended here.
+    // After a reconnect, the server sends the start of a ringing call again. On this device, the call may still ring or
+    // have ended.
     if (isSameCall(this.current) || isSameCall(this.previous)) return;
     const reject = (status: number) =>
       this.host.send(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, to: fromUserId, status });

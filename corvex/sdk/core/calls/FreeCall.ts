@@ -43,7 +43,7 @@ export interface FreeCallData {
   data: CallDescription & { sdpMid: string | null; sdpMLineIndex: number | null };
 }
 
-/** A call between two users. The server only forwards their packets. */
+/** A call between two users. The server forwards the packets of each side to the other. */
 export class FreeCall extends CorvexCall {
   readonly callType = callConstants.CALL_TYPE_FREE_CALL;
   callStatus: number;
@@ -80,7 +80,7 @@ export class FreeCall extends CorvexCall {
     return null;
   }
 
-  /** Reports to the caller that the call rings, and to the application once microphone and camera are open. */
+  /** Notifies the caller at once that the call rings, and the application as soon as microphone and camera are open. */
   async ring(): Promise<void> {
     const { mediaType, fromUserId, toUserId, host } = this;
     host.send(...this.statusPacket(RINGING));
@@ -88,7 +88,7 @@ export class FreeCall extends CorvexCall {
       await this.capture();
     } catch (error) {
       if (this.isOver) return;
-      // Without a microphone the user cannot answer, so the caller need not wait.
+      // The user cannot answer without microphone and camera, so the caller need not wait.
       this.hangUp(REJECTED);
       host.callDelegate("onFreeCallStart", error as CorvexError, null);
       return;
@@ -125,8 +125,8 @@ export class FreeCall extends CorvexCall {
   onStatus(status: number): void {
     const text = statusTexts[status];
     const endsCall = text !== undefined && status > ANSWERED;
-    // Only the called side reports progress. After the answer, further progress is ignored: another device of the
-    // called user may report late that it rings.
+    // Only the called side reports progress, so it ignores progress from the caller. The caller ignores progress after
+    // the answer: another device of the called user may report late that it rings.
     if (text && !endsCall && (!this.isCaller || this.callStatus === ANSWERED)) return;
     const change = statusChange("Free call", status, text, { endsCall });
     if (endsCall) this.end(endError(change));
@@ -134,7 +134,7 @@ export class FreeCall extends CorvexCall {
     this.host.callDelegate("onFreeCallStatusChanged", null, change);
   }
 
-  /** Another device of the user has answered or ended the call. */
+  /** Handles the status of another device of the user. If that device has answered or ended the call, it ends here. */
   onStatusByMe(status: number): void {
     const text = statusTexts[status];
     const endsCall = text !== undefined && status >= ANSWERED;

@@ -148,7 +148,7 @@ test("a call rings on all devices of a user, until one of them answers", async (
   await expectNoCall(nam);
 });
 
-test("a call to an offline user rings when he connects, and ends if he does not", async () => {
+test("a call to an offline user rings as soon as the user connects, and ends if that takes too long", async () => {
   await control("settings", { pace: 0.01 });
   const linh = await connect("u1001");
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51011 });
@@ -193,7 +193,7 @@ test("a call of an unknown media type is rejected without ringing, and one witho
   expect((await nam.nextResult("onFreeCallStart")).mediaType).toBe(AUDIO);
 });
 
-test("a cancelled call does not affect the next one when its microphone opens late", async () => {
+test("a call that is cancelled before its microphone opens does not affect the next call", async () => {
   const [linh, nam] = [await connect("u1001", { requestTimeout: 400 }), await connect("u1002")];
   let allowMicrophone = () => {};
   linh.device.permission = new Promise<void>((resolve) => {

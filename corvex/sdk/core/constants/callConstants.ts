@@ -46,7 +46,7 @@ export const callConstants = {
   CALL_STATUS_CALLOUT_STATUS_STOP: 700,
   CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE: 702,
 
-  // For incoming calls, the same numbers have other meanings.
+  // For incoming paid calls, some of the numbers above have other meanings.
   CALL_STATUS_CALLIN_STATUS_UNKNOWN: 0,
   CALL_STATUS_CALLIN_STATUS_RINGING: 183,
   CALL_STATUS_CALLIN_STATUS_ANSWERED: 200,

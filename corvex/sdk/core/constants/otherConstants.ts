@@ -25,7 +25,7 @@ export const applicationStateConstants = {
   APPLICATION_STATE_FOREGROUND: 2,
 } as const;
 
-/** Whether a response is the last page of a list. */
+/** The values of `done` in lists: whether a page or packet is the last one. */
 export const listConstants = { GET_LIST_DONE: 1, GET_LIST_UNDONE: 0 } as const;
 
 export const userConstants = { USER_STATUS_ONLINE: 1, USER_STATUS_NOT_ONLINE: 0 } as const;

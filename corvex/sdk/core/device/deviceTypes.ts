@@ -1,4 +1,4 @@
-/** The front or the back camera, as in the `facingMode` of WebRTC. */
+/** The front or the back camera, as in the `facingMode` of `getUserMedia`. */
 export type CameraType = "user" | "environment";
 
 /** The functions of the device that the core uses. */
@@ -11,7 +11,7 @@ export interface CorvexDevice {
   capture: (camera: CameraType | null) => Promise<MediaStream>;
   release: (stream: MediaStream) => void;
   createConnection: (configuration: RTCConfiguration) => RTCPeerConnection;
-  /** Changes the video of the stream, and of the connection if there is one, to `camera`. */
+  /** Replaces the video in the stream, and in the connection if there is one, by that of `camera`. */
   switchCamera: (
     stream: MediaStream,
     camera: CameraType,

@@ -1,6 +1,6 @@
 import type { CameraType } from "./deviceTypes";
 
-/** Video constraints with low minimums, so that simple cameras work, too. */
+/** The minimums are low, so that cameras with a low resolution also work. */
 export const videoConstraints = (camera: CameraType) => ({
   facingMode: camera,
   width: { min: 500, ideal: 1280 },

@@ -82,7 +82,7 @@ export const getModifiedMessages = defineRequest({
   response: { matchingFields: ["type", "chatId"], read: readPage },
 });
 
-/** Fetches the files of one chat or, without a chat, of all. */
+/** Fetches the files of one chat or, without `chatId`, of all chats. */
 export const getModifiedFiles = defineRequest({
   uncallKey: "UNCALL_KEY_GET_MODIFIED_FILES",
   delegate: "onGetModifiedFilesReturn",
@@ -102,7 +102,7 @@ export const getModifiedFiles = defineRequest({
   ],
   response: {
     isPaged: true,
-    // The response does not name the chat, but its files do.
+    // The response does not contain the chat. So the chat of its first file is compared with the request.
     matches: ({ type, chatId }, { list }) => {
       const [file] = list;
       if (!chatId || !file) return true;

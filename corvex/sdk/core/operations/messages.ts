@@ -30,7 +30,7 @@ function findContentError(content: Partial<ContentByKind>, validator: CorvexVali
   return validator.check(checks);
 }
 
-/** Succeeds with the created message as soon as it is sent, before the server has accepted it. */
+/** Sends a message. Succeeds with the created message at once, before the server has accepted it. */
 export const newMessage = defineRequest({
   uncallKey: "UNCALL_KEY_NEW_MESSAGE",
   delegate: "onNewMessageReturn",

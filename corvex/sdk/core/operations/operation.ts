@@ -17,7 +17,7 @@ export interface Operation<SomeRules extends Rules = Rules, Name extends Delegat
   invalidParamsCode?: CorvexErrorCode;
   /** Checked in this order. */
   rules: SomeRules;
-  /** Checks what rules for single parameters cannot. Returns an error message, or a falsy value if all are valid. */
+  /** Checks what `rules` cannot, such as combinations of parameters. Returns an error message if a check fails. */
   check?(params: ParamsOf<SomeRules>, validator: CorvexValidator): string | false | undefined;
 }
 
@@ -32,19 +32,19 @@ interface PacketContext {
   now: () => number;
 }
 
-/** The fields of the body are sent in the given order. Undefined fields are left out. */
+/** The body's fields are sent in their order, without undefined ones. `done` is the result if no response follows. */
 type Packet<Result> = [service: number, body: object, done?: { result: Result }];
 
 interface ResponseDescription<Result> {
   /** The service number of the response, if it differs from the request's. */
   service?: number;
-  /** The values of `r` that mean success. If undefined, `r` is ignored. */
+  /** The values of the result code `r` that mean success. If undefined, `r` is ignored. */
   success?: number | readonly number[];
   /** Fields by which the response is matched to its request. The server may leave them out. */
   matchingFields?: readonly (keyof Body)[];
   /** An additional condition for matching, where comparing fields of the same name is not enough. */
   matches?: (sent: Body, response: Body) => boolean;
-  /** The response may consist of several packets. Their lists are joined. */
+  /** The response may consist of several packets. The result contains the entries of all. */
   isPaged?: true;
   /** Throws if required fields are missing. */
   read: (response: Body, me: number, sent: Body) => Result;
@@ -62,7 +62,7 @@ export interface RequestOperation<SomeRules extends Rules = Rules, Name extends 
     /** If the packet needs the user's id, but no user is authenticated. */
     notAuthenticated?: string;
   };
-  /** If the packet has `done`, the operation succeeds as soon as it is sent. */
+  /** If the returned packet has `done`, the operation succeeds as soon as the packet is sent. */
   packet: (params: ParamsOf<SomeRules>, context: PacketContext) => Packet<DelegateResults[Name]>;
   /** Identifies the request in timeout errors. */
   requestKey?: (sent: Body, params: ParamsOf<SomeRules>) => string | number;

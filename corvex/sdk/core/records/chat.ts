@@ -77,7 +77,7 @@ interface ChatMessageBase {
 
 export type ChatMessage = ChatMessageBase & ChatMessageParts;
 
-/** The last message of a conversation. Stickers and locations are empty records there, and files have only a type. */
+/** The last message of a conversation. Its sticker or location has no fields, and its file only has a type. */
 export type LastChatMessage = ChatMessageBase &
   Omit<ChatMessageParts, ContentKind> & { [Kind in ContentKind]?: Partial<ContentByKind[Kind]> };
 

@@ -16,10 +16,10 @@ const audioCodec = new RTCRtpCodecParameters({
 });
 const videoCodec = new RTCRtpCodecParameters({ mimeType: "video/VP8", clockRate: 90000, payloadType: 96 });
 
-/** A device for tests in Node, with generated audio instead of a microphone. Tests can check what is still open. */
+/** A device for tests in Node, with generated audio instead of a microphone. */
 export class NodeDevice implements CorvexDevice {
   readonly platform = 3;
-  /** The streams that are still open. */
+  /** The streams that are still open, so that tests can check that a call has released its streams. */
   readonly streams = new Set<MediaStream>();
   readonly connections: PeerConnectionWithoutStun[] = [];
   /** Settles when the user has allowed or denied the microphone. */
@@ -52,7 +52,8 @@ export class NodeDevice implements CorvexDevice {
   createConnection(): RTCPeerConnection {
     const connection = new PeerConnectionWithoutStun({
       iceServers: [],
-      // With other policies, sockets for the video stay open although it is sent over those of the audio.
+      // The video is sent over the sockets of the audio. With other policies, the video also gets sockets of its own,
+      // which stay open.
       bundlePolicy: "max-bundle",
       codecs: { audio: [audioCodec], video: [videoCodec] },
     });

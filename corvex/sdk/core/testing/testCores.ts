@@ -52,7 +52,7 @@ export class TestCore {
     return this.core.authenticatedUser?.userId ?? 0;
   }
 
-  /** Resolves with the oldest result of a delegate that the test has not read yet, if necessary the next one. */
+  /** Returns the oldest result of a delegate that the test has not read yet. If there is none, waits for the next. */
   async nextResult<Name extends DelegateName>(name: Name): Promise<DelegateResults[Name]> {
     const { error, result } = await this.nextDelegateCall(name);
     if (error) throw error;
