@@ -45,7 +45,8 @@ export function App() {
     setHasSipCore(true);
   };
 
-  // This handler is called last, because it is mounted first. If no other one handles Back, the current screen closes.
+  // Closes the current screen if no other handler has handled Back. This handler runs last, because `App` is rendered
+  // before all other components.
   useBackHandler(() => instances.NavigationService.goBack());
 
   return (

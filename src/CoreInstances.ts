@@ -18,7 +18,7 @@ export interface CoreInstances {
   SipCore: SipCore | null;
   /** Chats and calls between users; null until the first `loadCorvexSdk`, usually at the first login. */
   CorvexSdk: CorvexSdk | null;
-  /** Resolves with the SDK. The first call loads its code and creates it. */
+  /** Loads the SDK's code and creates the SDK on first use. Resolves with the same SDK from then on. */
   loadCorvexSdk: () => Promise<CorvexSdk>;
   /** The intranet feed; null until the first `loadTesselSdk`, usually at the first login. */
   TesselSdk: TesselSdk | null;
@@ -30,12 +30,12 @@ export interface CoreInstances {
   UpdateKyc: RootOverlay;
   UpdatePassword: RootOverlay;
   UserPopup: RootOverlay;
-  /** Called when a verified agent's session starts: opens the first root overlay that has something to show. */
+  /** Opens the first root overlay that has something to show. Runs when the session of a verified agent starts. */
   userInitialStart: () => void;
 }
 
 /**
- * Returns a copy of the current instances. Call it whenever you need one, because some are created later; see
+ * Returns a copy of the current instances. Do not store the copy, because some instances are created later; see
  * `waitForInstance`.
  */
 export type GetCoreInstances = () => CoreInstances;
@@ -55,7 +55,7 @@ export function useAppEmit() {
     getCoreInstances().EventEmitter.emit(name, { error: null, result });
 }
 
-/** Calls the handler on an application event while the component is mounted. Ignores events with an `error`. */
+/** Runs the handler on an application event while the component is mounted. Ignores events with an `error`. */
 export function useAppEvent<Result = unknown>(name: EventName, handler: (result: Result | null) => void) {
   const getCoreInstances = useCoreInstances();
   const onEvent = useEffectEvent((payload: EventPayload) => {

@@ -13,8 +13,11 @@ import type { Id } from "./records/user";
 import { get, post, put } from "./request";
 
 /**
- * If the server rejects the call, the `error_code` is 404 (contact taken) or 503 (maintenance), or there is a
- * `message`. Has no timeout, because the contact has to be released even after a late response.
+ * Registers a call before it is dialled. If the server rejects it, the `error_code` is 404 (the contact was taken) or
+ * 503 (maintenance), or there is a `message`.
+ *
+ * There is no timeout: if the call has ended before a late response arrives, `JobCall` still has to return the contact
+ * to the pool.
  */
 export function createCall(token: string, request: CallCreateRequest) {
   return post<CallCreateReply>(token, ["calls"], request, { timeout: 0 });
@@ -56,7 +59,10 @@ export function callResultsBody(results: readonly CallResultItem[]) {
   return { results: JSON.stringify(results) };
 }
 
-/** Long enough for a slow server: after an earlier timeout, a retry could store the results twice. */
+/**
+ * A slow server may still store the results after a timeout, and a retry would then store them twice. So the timeout is
+ * long.
+ */
 const RESULTS_TIMEOUT_MS = 300_000;
 
 export function createCallResults(token: string, id: Id, results: readonly CallResultItem[]) {

@@ -24,7 +24,10 @@ const contact = { phone: toText };
 const teamTerms = { bonnus_exp: toNumber, max_exp_canjoin: toNumber };
 const withdrawal = { bank_account_number: toText, requested_at: toNumber };
 
-/** The corrections for each kind of record. Other records have fields of the same name that stay text. */
+/**
+ * The corrections, by the field of the response that contains the records. Other records have fields of the same names
+ * that stay text.
+ */
 const corrections: Corrections = {
   user: { balance: toNumber, balance2: toNumber, exp: toNumber, kyc },
   kyc,

@@ -7,7 +7,7 @@ interface Options<Row> {
   isFound?: (row: Row) => boolean;
 }
 
-/** Rows without a time, which are NaN, make a list unsorted. */
+/** The sort order of a list, by the times of its rows. A row without a time (NaN) makes the list unsorted. */
 function sortOrderOf(times: readonly number[]): "oldest first" | "newest first" | "unsorted" {
   const steps = times.slice(1).map((time, index) => time - Number(times[index]));
   if (steps.every((step) => step >= 0)) return "oldest first";
@@ -15,11 +15,12 @@ function sortOrderOf(times: readonly number[]): "oldest first" | "newest first" 
 }
 
 /**
- * Reads the newest rows of a paged list, whose sort order depends on the server. The first and the last page show it.
- * Then the pages follow from the newest one on, until they contain an older row than needed. Of an unsorted list all
- * pages are read. New rows may be added between two requests.
+ * Reads the newest rows of a paged list. Some servers send the newest rows first, others the oldest, so the first and
+ * the last page are read to find out. Then the other pages are read, starting from the newest rows, until a page
+ * contains a row that is older than needed. If the list is unsorted, all pages are read. Rows may be added between two
+ * requests.
  *
- * @param getPage requests ten rows, like the lists on the screens: a server may support no other page size
+ * @param getPage requests pages of ten rows, like the lists on the screens: a server may support no other page size
  */
 export async function readNewest<Row>(
   getPage: (page: number) => Promise<Paged<Row>>,
@@ -50,7 +51,8 @@ export async function readNewest<Row>(
   // All rows of the newest second are needed, and the next page may have more of them.
   const oldestNeeded = Math.min(since, Math.max(...times));
   let pageRows = isReversed ? last : first;
-  // Includes the last page again: new rows move others there.
+  // Unless the oldest rows come first, this requests the last page a second time, because rows added meanwhile may have
+  // pushed others onto it.
   for (let page = isReversed ? end - 1 : 2; page > 1 && page <= count; page += isReversed ? -1 : 1) {
     if (rows.some(isFound)) break;
     if (order !== "unsorted" && pageRows.some((row) => timeOf(row) < oldestNeeded)) break;

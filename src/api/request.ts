@@ -49,7 +49,10 @@ export class RefusedError extends Error {
   }
 }
 
-/** Resolves with null if the server rejects the request, because the record does not exist or was deleted. */
+/**
+ * Resolves with null if the server rejects the request: the record does not exist or was deleted. Rethrows other
+ * errors.
+ */
 export async function nullIfRejected<T>(request: Promise<T>): Promise<T | null> {
   try {
     return await request;
@@ -60,8 +63,8 @@ export async function nullIfRejected<T>(request: Promise<T>): Promise<T | null> 
 }
 
 /**
- * Builds a URL below `root`. Ids may come from notifications and banners, so they must not change the path:
- * browsers resolve "." and ".." even if they are percent-encoded, which would call another endpoint.
+ * Builds a URL below `root`. Ids may come from notifications and banners, so they must not change the path. That is why
+ * "." and ".." are refused: browsers resolve them even if they are percent-encoded, and would request another endpoint.
  */
 export function buildUrl(root: string, path: readonly Id[]): string {
   const segments = path.map((segment) => {
@@ -109,7 +112,7 @@ export async function get<T>(token: string, path: readonly Id[], query?: Fields,
   return send<T>("get", token, url, query, options);
 }
 
-/** `token` is absent only while there is no session: login and registration. */
+/** `token` is undefined for login and registration, because there is no session yet. */
 export async function post<T>(
   token: string | undefined,
   path: readonly Id[],

@@ -7,7 +7,7 @@ export function getWithdrawRequests(token: string, query: PageQuery & { uid: Id 
   return get<{ withdrawRequests: Paged<WithdrawRequest> }>(token, ["withdraw_request"], query);
 }
 
-/** Returns a single record under the field name of the list. */
+/** The response contains a single record, in the same field as the list. */
 export function getWithdrawRequest(token: string, id: Id) {
   return get<{ withdrawRequests: WithdrawRequest }>(token, ["withdraw_request", id]);
 }

@@ -28,7 +28,7 @@ function Opener() {
   return <Touchable testID="opener" onPress={() => openSheet("Period", choices, "Cancel")} />;
 }
 
-test("the sheet closes before the handler of a choice is called, and Cancel calls none", () => {
+test("the sheet closes before the handler of a choice runs, and Cancel runs none", () => {
   const { instances } = renderScreen(<Opener />);
   const choose = (name: string) => {
     fireEvent.press(screen.getByTestId("opener"));

@@ -2,7 +2,7 @@ import { Sheet } from "kit/layers/Sheet";
 import type { ComponentProps } from "react";
 import { useTheme } from "../themes/useTheme";
 
-/** An action sheet. Show it with `AppFullscreenModal`, and close it in both callbacks. */
+/** An action sheet. Show it with `AppFullscreenModal`, and close it in `onOptionPressed` and `onCancelled`. */
 export function ActionSheet(props: Omit<ComponentProps<typeof Sheet>, "styles">) {
   const theme = useTheme();
   const styles = {

@@ -44,7 +44,7 @@ test("the search ignores accents, and a new district resets the ward and the str
   });
 });
 
-test("a press closes it while it loads and after an error, and pulling down retries", async () => {
+test("a press closes the selection while it loads and after an error, and pulling down retries", async () => {
   await sandbox.control("faults", { path: "/address", status: 500, count: 1 });
   const { onCancelled } = await renderSelection();
   fireEvent.press(screen.getByText("Loading..."));

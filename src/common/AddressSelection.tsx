@@ -18,7 +18,10 @@ import { MiddleBlock } from "./MiddleBlock";
 
 interface Props {
   selectField: AddressLevel;
-  /** The address so far. Only names within its levels above `selectField` are listed. */
+  /**
+   * The address selected so far. Only places within its higher levels are listed, such as the districts of its
+   * province.
+   */
   preData: Partial<AddressValue>;
   selectedValue?: string;
   onSelected: (address: AddressValue) => void;
@@ -27,7 +30,7 @@ interface Props {
 
 /**
  * A searchable list to select one level of an address, such as the district. Show it with `AppFullscreenModal`, and
- * close it in both callbacks.
+ * close it in `onSelected` and `onCancelled`.
  */
 export function AddressSelection({ selectField, preData, selectedValue, onSelected, onCancelled }: Props) {
   const texts = useTexts();
@@ -94,7 +97,7 @@ export function AddressSelection({ selectField, preData, selectedValue, onSelect
           </Touchable>
         </KeyboardAvoidingBlock>
       ) : (
-        // The message has no button, and iPhones have no Back button, so a press closes it.
+        // A press anywhere closes the selection, because the message has no button and iPhones have no Back button.
         <Pressable
           accessible={false}
           style={theme.COMMON_ADDRESS_SELECTION_MESSAGE_BLOCK_STYLE}

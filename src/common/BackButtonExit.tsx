@@ -6,7 +6,10 @@ import { useTheme } from "../themes/useTheme";
 
 const SECOND_PRESS_TIMEOUT_MS = 1500;
 
-/** Wraps a first screen, where Back closes the application: only a second press within 1.5 seconds does so. */
+/**
+ * Wraps a screen on which Back would close the application. The application closes only if Back is pressed twice within
+ * 1.5 seconds.
+ */
 export function BackButtonExit({ children }: { children: ReactNode }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -16,7 +16,7 @@ export function CommonPicker<Value>({
   const texts = useTexts();
   const theme = useTheme();
   const safeAreaPadding = useSafeAreaPadding(20);
-  // The wheel can only show one of its options.
+  // The wheel can only show its options, so any other value is replaced by the first option.
   const isOffered = options.some((option) => option.value === selectedValue);
   const [value, setValue] = useState(isOffered ? selectedValue : options[0]?.value);
   return (

@@ -14,7 +14,7 @@ interface Props {
   onError: (error: unknown) => void;
 }
 
-/** A date picker. Show it with `AppFullscreenModal`, and close it in each callback. */
+/** A date picker. Show it with `AppFullscreenModal`, and close it in `onSelected`, `onClosed` and `onError`. */
 export function DatePicker({ initialDate, onSelected, ...props }: Props) {
   const texts = useTexts();
   const [value] = useState(() => {

@@ -9,7 +9,7 @@ interface Props<Value> {
   look: NameWith<"BUTTON_TEXT_ACTIVE_STYLE">;
   options: readonly { value: Value; title: string }[];
   filter: Value;
-  /** Also called if the selected option is pressed again. */
+  /** Also runs if the selected option is pressed again. */
   onFilterChanged: (filter: Value) => void;
   /** The style of buttons between the first and the last one. */
   middleStyle?: StyleProp<ViewStyle>;

@@ -16,7 +16,7 @@ interface Props {
 
 /**
  * Wraps an infinite list and shows whether it is loading, empty or failed. While the next page loads, a message covers
- * the list. It stays mounted, so that it keeps its scroll position.
+ * the list. The list stays mounted below it, so that it keeps its scroll position.
  */
 export function PagedBlock({ list, emptyText, onRefresh, children }: Props) {
   const texts = useTexts();

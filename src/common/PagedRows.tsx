@@ -11,7 +11,7 @@ interface Props<Row extends ListRow>
   rowKey: (row: Row) => string;
   renderRow: (row: Row, isFirst: boolean) => ReactElement;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Called instead of `list.refresh`, for screens that also reload other data. */
+  /** Replaces `list.refresh`, for screens that also reload other data. */
   onRefresh?: () => void;
 }
 

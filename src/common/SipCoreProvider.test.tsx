@@ -23,7 +23,7 @@ function renderProvider() {
 
 const call = { callId: "call-1", fromPhoneNumber: "" };
 
-test("an incoming call opens the call screen; once that has a listener, the next call is emitted to it", () => {
+test("an incoming call opens the call screen, which receives the next call as an event once it has a listener", () => {
   const { instances, navigate, ring, hangUp } = renderProvider();
   ring();
   expect(navigate.mock.calls).toEqual([[callinScreen, call]]);
@@ -41,7 +41,7 @@ test("an incoming call opens the call screen; once that has a listener, the next
   expect(navigate).toHaveBeenCalledTimes(2);
 });
 
-test("an incoming call is declined while the agent has a call over another network", () => {
+test("an incoming call is declined while the agent has a chat call", () => {
   const { userAgent, navigate, ring, hangUp } = renderProvider();
   const release = callLock.take("chat");
   ring();

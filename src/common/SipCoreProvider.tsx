@@ -18,7 +18,7 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
   const onInitDone = useEffectEvent(initDone);
 
   const onCallinStart = useEffectEvent((sipCore: SipCore, { callId, remoteNumber }: SipCallResult) => {
-    // The agent has a call over another network or is logging out.
+    // The agent has another call, such as a chat call, or is logging out.
     if (callLock.isTaken) {
       // This fails if the caller has already hung up.
       sipCore.declineCallin().catch(() => {});
@@ -28,7 +28,8 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
     const call: CallinStartParams = { callId, fromPhoneNumber: remoteNumber ?? "" };
     const { EVENT_NAME_CALL_CENTER_CALLIN_START: callinStart } = EventNames;
     const { NAVIGATION_SCREEN_CALL_CENTER_CALLIN: callinScreen } = RouteNames;
-    // While the call screen is still loading its code, it has no listener yet: it gets the call as route parameters.
+    // An open call screen receives the call as an event. While it is still loading its code, it has no listener yet, so
+    // it receives the call as route parameters.
     const isListening =
       NavigationService.getActiveRouteName() === callinScreen && EventEmitter.listenerCount(callinStart) > 0;
     if (isListening) emit(callinStart, call);

@@ -12,7 +12,7 @@ interface Props {
   onError: (error: unknown) => void;
 }
 
-/** A time picker. Show it with `AppFullscreenModal`, and close it in each callback. */
+/** A time picker. Show it with `AppFullscreenModal`, and close it in `onSelected`, `onClosed` and `onError`. */
 export function TimePicker({ initialTime, ...props }: Props) {
   const texts = useTexts();
   const [value] = useState(() => (initialTime ? withTime(new Date(), initialTime) : new Date()));

@@ -4,7 +4,10 @@ interface PickerOption<Value> {
 }
 
 export interface CommonPickerProps<Value> {
-  /** Without it, the first option is selected. The list also does so for "" and 0, the wheel for unknown values. */
+  /**
+   * Without it, the first option is selected. On iPhones this also applies to a value that is not an option, elsewhere
+   * to "" and 0.
+   */
   selectedValue?: Value | null;
   options: readonly PickerOption<Value>[];
   onSelected: (value: Value) => void;

@@ -17,7 +17,10 @@ const routeTo = (name: RouteName, params?: object) => findRoute(allRoutes, name,
  */
 export class NavigationService {
   private navigator: Navigator | null = null;
-  /** Called before a notification, a popup or a banner opens another screen; see `useLeaveGuard`. */
+  /**
+   * The guards of screens with unsaved input. They run before a notification, a popup or a banner opens another screen;
+   * see `useLeaveGuard`.
+   */
   readonly leaveGuards = new LeaveGuards();
 
   readonly setNavigator = (navigator: Navigator | null) => {

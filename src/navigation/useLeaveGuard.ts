@@ -5,9 +5,9 @@ import { useContext, useEffect, useEffectEvent } from "react";
 import { useAppNavigation } from "./useAppNavigation";
 
 /**
- * Protects a screen with unsaved input. The guard is called on Back, and before a notification, a popup or a banner
- * opens another screen, also if this screen is covered by another one. It can ask the agent for confirmation first.
- * Returns the handler for the Back button in the header.
+ * Protects a screen with unsaved input. The guard runs on Back, and before a notification, a popup or a banner opens
+ * another screen, even if this screen is covered by another one. It can ask the agent for confirmation first. Returns
+ * the handler for the Back button in the header.
  */
 export function useLeaveGuard(guard: LeaveGuard): () => void {
   const navigation = useAppNavigation();
@@ -26,7 +26,8 @@ export function useLeaveGuard(guard: LeaveGuard): () => void {
   const onLeave = useEffectEvent((proceed: () => void) => {
     let needsConfirmation = false;
     guard(() => {
-      // If the agent had to confirm, the screen closes, too. Otherwise it would ask again later about discarded input.
+      // If the agent had to confirm that the input is discarded, this screen closes as well. If it stayed open, it
+      // would ask about the same input again.
       if (needsConfirmation) goBack();
       proceed();
     });

@@ -3,7 +3,10 @@ import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { useCoreInstances } from "../CoreInstances";
 import type { Target } from "./RouteParams";
 
-/** Opens the target of a banner, a popup or a notification, after all open screens with unsaved input have agreed. */
+/**
+ * Opens the target of a banner, a popup or a notification, once the guards of all open screens with unsaved input allow
+ * it.
+ */
 export function useOpenTarget() {
   const getCoreInstances = useCoreInstances();
   return function openTarget(target: Target | null) {
@@ -11,7 +14,8 @@ export function useOpenTarget() {
     const { NavigationService, CorvexSdk } = getCoreInstances();
     const sequenceNumber = getNextSequenceNumber();
     const openScreen = () => {
-      // On phones, the question whether to leave a form stays open when a call comes in. Do not cover the call then.
+      // On phones, the dialog that asks whether to leave a form stays open when a call comes in. If the agent confirms
+      // it then, the new screen must not cover the call.
       if (openCalls.hasCallSince(sequenceNumber)) return;
       CorvexSdk?.dismiss();
       NavigationService.navigate(...target);

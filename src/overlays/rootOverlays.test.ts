@@ -60,7 +60,7 @@ test("the guide is shown once per installation", async () => {
   expect(getOpenOverlays()).toEqual([]);
 });
 
-test("if another agent logs in meanwhile, no overlay opens", async () => {
+test("if another agent logs in before an overlay has opened, none opens", async () => {
   const { store, getOpenOverlays } = await logIn("khoi");
   await advanceTime(1500);
   // A login of this agent would open a popup.

@@ -11,7 +11,10 @@ export const KeyValueStorage = {
     await deviceStore.write([[key, JSON.stringify(value)]]);
   },
 
-  /** null if nothing is stored. Rejects if the stored JSON is invalid, whereas `multiGet` returns null then. */
+  /**
+   * Resolves with null if nothing is stored. Rejects if the stored JSON is invalid, whereas `multiGet` returns null
+   * then.
+   */
   async get<Value = unknown>({ key }: { key: StorageKey }): Promise<Value | null> {
     const [text] = await deviceStore.read([key]);
     return parse(text);

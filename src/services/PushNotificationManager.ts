@@ -10,7 +10,7 @@ export interface PushNotificationData {
   withdraw_request?: { id?: unknown } | null;
 }
 
-/** Gets the push token and reads opened notifications. Adds no listener before `subscribe` is called. */
+/** Gets the push token and reads opened notifications. Adds no listener before `subscribe`. */
 export class PushNotificationManager {
   private stopListening: (() => void) | null = null;
 
@@ -39,7 +39,7 @@ export class PushNotificationManager {
     return data;
   }
 
-  /** Calls the listener whenever the agent opens a notification. Replaces the previous listener. */
+  /** Runs the listener whenever the agent opens a notification. Replaces the previous listener. */
   subscribe(onNotificationOpened: () => void) {
     this.clear();
     this.stopListening = pushMessaging.onNotificationOpened(onNotificationOpened);

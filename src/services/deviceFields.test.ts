@@ -49,7 +49,7 @@ test("without a maximum age a new position is requested", async () => {
   expect(await getCurrentPosition(options)).toEqual({ lat: 10.77, lng: 106.7 });
 });
 
-test("a login waits for satellites, a request without high accuracy gets a new position at once", async () => {
+test("a login waits for the precise satellite position, a request without high accuracy does not", async () => {
   mockPermission(true);
   mockLastKnownPosition(11, toLocation(21.03, 105.85));
   position.mockImplementation(async ({ accuracy } = {}) => {

@@ -1,9 +1,9 @@
 import type { CoreInstances, GetCoreInstances } from "../CoreInstances";
 
-/** Called whenever an instance has been provided. */
+/** Run whenever an instance has been provided. */
 const listeners = new Set<() => void>();
 
-/** Stores an instance that was created after the start, and resolves all `waitForInstance` calls for it. */
+/** Stores an instance that was created after the start, and resolves the promises of `waitForInstance` for it. */
 export function provideInstance<Name extends keyof CoreInstances>(
   instances: CoreInstances,
   name: Name,

@@ -21,7 +21,7 @@ const windowMetrics = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** Calls `onUnmounted` after the test, to close the connections of a session: they would keep the test run alive. */
+/** Runs `onUnmounted` after the test, to close the connections of a session. They would keep the test run alive. */
 function OnUnmount({ onUnmounted }: { onUnmounted: () => void }) {
   useEffect(() => onUnmounted, [onUnmounted]);
   return null;

@@ -5,7 +5,10 @@ export interface Contact {
   id: number;
   phone?: string | null;
   fullname?: string | null;
-  /** Imported data by code. Contains `phone_encrypted` if the job's pool is encrypted. */
+  /**
+   * The imported fields of the contact, by field code. Includes `phone_encrypted` if the job's phone numbers are
+   * encrypted.
+   */
   data?: Record<string, string | number | null> | null;
   /** Answers of earlier calls by enquiry code. */
   call_results?: Record<string, string | number | null> | null;

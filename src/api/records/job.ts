@@ -8,7 +8,7 @@ export interface JobSettings {
   try_again?: string | null;
   allow_choose_number?: string | null;
   data_security?: string | null;
-  /** Contact data codes, separated by commas. */
+  /** The codes of the contact fields that the contact list shows, separated by commas. */
   datagrid?: string | null;
 }
 

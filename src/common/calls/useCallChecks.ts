@@ -9,7 +9,7 @@ const DOUBLE_PRESS_MS = 500;
 
 interface Errors {
   notConnected: string;
-  /** Shown instead of `notConnected` from the fifth failed attempt in a row on. */
+  /** Replaces `notConnected` from the fifth failed attempt on. A successful check resets the count. */
   maxTry: string;
 }
 

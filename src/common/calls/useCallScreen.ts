@@ -5,8 +5,8 @@ import type { LineCall } from "../../services/calls/LineCall";
 import { isCalling } from "../../services/calls/lineCallStates";
 
 /**
- * Connects a screen to the line of its calls. A call ends when the screen loses the focus. During a call, layers that
- * were open before are hidden, and so are forms that open by themselves.
+ * For a screen that places or receives calls over `line`. The call ends when the screen loses the focus. During a call,
+ * layers that were open before are hidden, and so are forms that open by themselves.
  */
 export function useCallScreen(line: LineCall): void {
   useFocusEffect(line.enter);

@@ -31,7 +31,7 @@ interface Props {
   address: Partial<AddressValue>;
   texts: AddressTexts;
   onChanged: (address: Partial<AddressValue>) => void;
-  /** Called when the agent opens a picker and the address has no country: the default country is added to it. */
+  /** Receives the address with the default country, if it had no country when the agent opened a picker. */
   onCountryAdded?: (address: Partial<AddressValue>) => void;
 }
 

@@ -9,7 +9,7 @@ interface Options {
   onError?: (error: unknown) => void;
 }
 
-/** Runs an async action one at a time, with the application's loading message. Calls during a run are ignored. */
+/** Runs an async action one at a time, and shows the loading message meanwhile. Presses during a run are ignored. */
 export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,
   { loading, onError }: Options = {},

@@ -6,7 +6,7 @@ interface Choice {
   onPress: () => void;
 }
 
-/** Returns a function that opens an action sheet. The sheet closes before `onPress` of a choice is called. */
+/** Returns a function that opens an action sheet. The sheet closes before `onPress` of the choice runs. */
 export function useActionSheet() {
   const showContent = useFullscreenContent();
   return (title: string, choices: Choice[], cancelTitle: string) =>

@@ -12,7 +12,6 @@ export function useAlerts() {
     showWarning: (message: string) => Alert.alert(texts.ALERT_TITLE_WARNING_TEXT, message, [okButton()]),
     showInformation: (message: string) =>
       Alert.alert(texts.ALERT_TITLE_INFORMATION_TEXT, message, [okButton()]),
-    /** Calls `onConfirmed` on OK and `onCancelled` on Cancel. */
     confirm: (message: string, onConfirmed: () => void, onCancelled?: () => void) =>
       showConfirmation(texts.ALERT_TITLE_CONFIRM_TEXT, message, [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT, onPress: onCancelled },

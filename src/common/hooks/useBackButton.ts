@@ -14,16 +14,22 @@ interface Options {
   line: LineCall;
   /** The error message if the agent cannot leave because of the current call; null if there is none. */
   callText: (line: LineCallSnapshot) => string | null;
-  /** Whether the agent still has to submit the ticket or the result of the last call, and the error message then. */
+  /**
+   * Whether the agent still has to submit the ticket or the result of the last call. The error is `unsubmittedText`
+   * then.
+   */
   isUnsubmitted: (line: LineCallSnapshot) => boolean;
   unsubmittedText: string;
-  /** Called before the screen is left. Returns true if it stays open, because it shows the next waiting customer. */
+  /**
+   * Runs before the screen is left. If another customer's call is waiting, shows it on this screen and returns true.
+   */
   showNextCall?: () => boolean;
 }
 
 /**
- * Keeps the agent on a call screen during a call, and until its ticket or result is submitted. That is impossible once
- * the server has ended the session, so the agent can log out then. Returns the handler for the header's Back button.
+ * Keeps the agent on a call screen during a call, and until its ticket or result is submitted. After the server has
+ * ended the session, nothing can be submitted any more, so the agent can log out instead. Returns the handler for the
+ * header's Back button.
  */
 export function useBackButton({ line, callText, isUnsubmitted, unsubmittedText, showNextCall }: Options) {
   const { showError } = useAlerts();
@@ -37,15 +43,15 @@ export function useBackButton({ line, callText, isUnsubmitted, unsubmittedText, 
       if (hasSessionEnded) confirmLogout();
       else showError(unsubmittedText);
     } else if (showNextCall?.()) {
-      // The screen stays open for the next customer.
+      // `showNextCall` has shown the next customer's call, so the screen stays open.
     } else if (hasSessionEnded) confirmLogout(leave);
     else leave();
   });
 }
 
 /**
- * Whether the server has ended the session. Checked after each rejected request, but not during a call. If there is no
- * response, the last result is kept.
+ * Whether the server has ended the session. This is checked after a failed request for a ticket, a call result or the
+ * caller's contact, but not during a call. If the check gets no response, the last result is kept.
  */
 function useHasSessionEnded(line: LineCall): boolean {
   const token = useToken();

@@ -11,7 +11,7 @@ interface Texts {
   failed: string;
 }
 
-/** Returns a function that logs the agent out after a confirmation. On Cancel, it calls `onCancelled`. */
+/** Returns a function that logs the agent out after a confirmation. `onCancelled` runs on Cancel. */
 function useLogoutConfirmation({ confirmation, loading, failed }: Texts) {
   const sessionService = useSessionService();
   const { showError, confirm } = useAlerts();
@@ -22,7 +22,7 @@ function useLogoutConfirmation({ confirmation, loading, failed }: Texts) {
   const trackVisibility = useTrackVisibility();
   return (onCancelled?: () => void) => {
     const isStillVisible = trackVisibility();
-    // A customer's call may have started below the phone's dialog. A logout would end it.
+    // A customer may have called while the phone's dialog was open. A logout would end that call.
     confirm(
       confirmation,
       () => isStillVisible() && logout(),

@@ -26,7 +26,7 @@ const { MAX_IMAGE_WIDTH, MAX_IMAGE_HEIGHT, MAX_IMAGE_SIZE } = Config.UPLOAD;
 
 /**
  * Lets the agent take a picture or choose one from the gallery. `onPicked` receives the picture, scaled down to the
- * maximum size for uploads. It is not called if the agent cancels or if an error was shown.
+ * maximum size for uploads. It does not run if the agent cancels or if an error was shown.
  *
  *     const choosePicture = usePicturePicker();
  *     <Touchable onPress={() => choosePicture(sheetTexts, (picture) => updateAvatar(picture))} />

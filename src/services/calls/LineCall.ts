@@ -40,11 +40,11 @@ interface LineCallOptions {
   getSipCore: () => TelephoneLine | null;
   notice: CallNotification;
   /**
-   * The agent can stop a ringing call only after a delay. Normally every report that the phone rings restarts this
-   * delay. If true, only the first one starts it.
+   * The agent can stop a ringing call only after a delay, which restarts whenever the line reports that the phone
+   * rings. If true, such a report does not restart a running delay.
    */
   startsStopDelayOnce?: boolean;
-  /** Called on every report that the other side's phone rings. */
+  /** Runs on every report that the other side's phone rings. */
   onRinging?: () => void;
   onTalking?: () => void;
   onEnded?: (call: EndedCall) => void;
@@ -55,7 +55,7 @@ interface CurrentCall {
   readonly isIncoming: boolean;
   /** Aborted when the call ends, so that late results and events do not affect the next one. */
   readonly abortController: AbortController;
-  /** Called when the call ends: stop timers, listeners and call audio. */
+  /** Functions that stop the timers, listeners and call audio when the call ends. */
   readonly cleanups: (() => void)[];
   isHangingUp: boolean;
   releasePhone: () => void;
@@ -65,8 +65,8 @@ interface CurrentCall {
 }
 
 /**
- * Places and receives a screen's calls over the SIP line, one at a time, and tracks their state. Each call locks the
- * phone (`phoneInUse`) until it has ended, so that no second call can start.
+ * Places and receives a screen's calls over the SIP line, one at a time, and tracks their state. Each call holds the
+ * `callLock` until it has ended, so that no second call can start on this phone.
  */
 export class LineCall extends SnapshotSource<LineCallSnapshot> {
   private call: CurrentCall | null = null;
@@ -78,7 +78,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     super(noCall);
   }
 
-  /** To be called when the screen gets the focus. Returns the function to call when it loses the focus. */
+  /** Allows calls while the screen has the focus. Returns the function to run when the screen loses the focus. */
   readonly enter = () => {
     this.isFocused = true;
     return () => this.leave();
@@ -104,8 +104,10 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
   }
 
   /**
-   * Takes over an incoming call, which rings until the agent answers or refuses it. Declines it as busy and returns
-   * false if the screen does not have the focus or another call has locked the phone.
+   * Makes the line's incoming call the current call of this screen. It rings until the agent answers or refuses it.
+   *
+   * If the screen does not have the focus, or another call has locked the phone, declines the call as busy and returns
+   * false.
    */
   receive({ callId }: Pick<SipCallResult, "callId">): boolean {
     const sipCore = this.options.getSipCore();
@@ -117,7 +119,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     this.change({ callId });
     this.startClock(call, "ringTime");
     this.listen(call);
-    // The caller has hung up before the screen was ready.
+    // The caller may have hung up before the screen was ready.
     if (!sipCore?.stateControls.onCall) this.end("ringing_stop");
     return true;
   }
@@ -143,7 +145,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
 
   /**
    * Hangs up, or refuses an incoming call that is still ringing. Resolves with false if that fails: the call goes on,
-   * and `stop` can be called again.
+   * and the agent can press Stop again.
    */
   async stop(): Promise<boolean> {
     const { call } = this;
@@ -208,7 +210,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
       const { call: placed } = await sipCore.startCallout({ phoneNumber });
       if (!signal.aborted) this.change({ callId: placed.callId });
     } catch {
-      // If the agent has stopped the call in the meantime, `stop` ends it.
+      // If the agent has pressed Stop in the meantime, `stop` ends the call.
       if (!signal.aborted && !call.isHangingUp) this.end("notPlaced");
     }
   }

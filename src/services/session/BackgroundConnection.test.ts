@@ -37,7 +37,7 @@ test("a start waits for the previous end, and is skipped if another start follow
   expect(log).toEqual(["start 1001", "end", "start 1002"]);
 });
 
-test("an end that never finishes delays the next start up to a timeout, and no other connection", async () => {
+test("an end that never finishes delays the next start until a timeout, and does not delay other connections", async () => {
   const slow = createConnection();
   const quick = createConnection();
   for (const { connection } of [slow, quick]) {

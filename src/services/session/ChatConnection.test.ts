@@ -12,7 +12,9 @@ afterEach(() => {
 
 const linh = { uid: 1001, username: "linh", fullname: "" } as User;
 
-/** A chat connection with a fake core that records its calls. Unregistering the device never resolves. */
+/**
+ * A chat connection with a fake core that records which operations it runs. Unregistering the device never resolves.
+ */
 function createConnection() {
   const coreCalls: unknown[][] = [];
   const recordCall =

@@ -46,11 +46,12 @@ export class ChatConnection implements Connection {
     await core.disconnect();
   }
 
-  /** Called once for each core. The listeners stay active for all later logins. */
+  /** Runs once for each core. The listeners stay active for all later logins. */
   private addListeners(core: CorvexCore): void {
     this.core = core;
     network.onTypeChange(() => core.onNetworkChange());
-    // Only in browsers: closing or reloading the page must end its calls, or the other side stays on a dead one.
+    // Browsers emit "pagehide" when the page is closed or reloaded. Its calls are ended then, otherwise the other side
+    // would stay in them.
     globalThis.addEventListener?.("pagehide", () => core.Call.endAll());
     core.Events.addListener("authenticated", () => {
       void this.withDeviceToken((deviceToken) =>

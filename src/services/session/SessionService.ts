@@ -46,8 +46,8 @@ export class SessionService {
   }
 
   /**
-   * Puts the session into the store, starts the connections and opens the agent's first screen. Rejects without
-   * changing anything if the token of a login cannot be stored on the device.
+   * Puts the session into the store and opens the agent's first screen. Also starts the connections, unless the agent
+   * has not applied yet. Rejects without changing anything if the token of a login cannot be stored on the device.
    */
   async startSession(session: AuthenticatedData, { isLogin, area }: StartOptions = {}): Promise<void> {
     const { token, user } = session;

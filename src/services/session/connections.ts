@@ -8,12 +8,12 @@ import { LineConnection } from "./LineConnection";
 /** A service that agents are connected to while they are logged in. */
 export interface Connection {
   /**
-   * Connects the agent, or keeps an existing connection of the same agent. Called after the previous `end` has
-   * finished. Must not connect any more once the signal is aborted. Rejections are ignored, so each connection has to
-   * retry by itself.
+   * Connects the agent, or keeps an existing connection of the same agent. Runs after the previous `end` has finished
+   * or timed out. Must not connect any more once the signal is aborted. Rejections are ignored, so each connection has
+   * to retry by itself.
    */
   start(user: User, signal: AbortSignal): Promise<void>;
-  /** Resolves when the agent is disconnected. Also called without a connection. */
+  /** Resolves when the agent is disconnected. Also runs if there is no connection. */
   end(): Promise<void>;
 }
 

@@ -6,7 +6,10 @@ export type UserArea =
   | typeof RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED
   | typeof RouteNames.NAVIGATION_SCREEN_TELESALE;
 
-/** The agent's first screen, which depends on the status of the KYC application. */
+/**
+ * The agent's first screen, which depends on the status of the KYC application. If `partnersAreVerified`, agents of a
+ * partner need no application.
+ */
 export function userArea({ kyc, partner_id }: User, partnersAreVerified = false): UserArea {
   if (kyc?.verified || (partnersAreVerified && partner_id)) return RouteNames.NAVIGATION_SCREEN_TELESALE;
   return kyc

@@ -32,7 +32,7 @@ const languageButton = {
   TEXT_STYLE: { ...type.secondary, color: colors.text2, textDecorationLine: "underline" },
 } as const;
 
-/** A button that opens help for the casting video: the script or an example. */
+/** The styles of a button that opens help for the application video: the script or an example. */
 const helpButton = {
   BLOCK_STYLE: {
     ...pillButton,
@@ -46,7 +46,7 @@ const helpButton = {
   IMAGE_STYLE: { width: 20, height: 20 },
 } as const;
 
-/** The frame of a picture or a video. Without one, the frame contains the `cover`. */
+/** The frame around a picture or a video. While there is none, `cover` fills the frame and shows an icon. */
 const frame = {
   width: "100%",
   backgroundColor: colors.field,
@@ -55,7 +55,7 @@ const frame = {
 } as const;
 const cover = { ...absoluteFill, ...centered } as const;
 
-/** A step of the call script that the agent reads aloud in the casting video. */
+/** The styles of a call script step, which the applicant reads aloud in the application video. */
 const scriptStep = {
   BLOCK_STYLE: { marginTop: 16 },
   FIRST_STYLE: {},
@@ -63,7 +63,7 @@ const scriptStep = {
   CONTENT_TEXT_STYLE: { ...type.body, color: colors.text },
 } as const;
 
-/** A button of the video recorder. Its white ring is visible on any video. */
+/** The styles of the video recorder's buttons. Their white ring is visible on any video. */
 const ringButton = {
   BLOCK_STYLE: {
     ...centered,
@@ -77,7 +77,7 @@ const ringButton = {
   },
   IMAGE_STYLE: { width: 24, height: 24 },
 } as const;
-/** The play icon is moved to the right: without that, the triangle does not look centred. */
+/** Moves the play icon to the right. Without that, the triangle would not look centred. */
 const playButton = {
   ...ringButton,
   IMAGE_STYLE: { ...ringButton.IMAGE_STYLE, marginLeft: 3 },
@@ -87,7 +87,7 @@ const resultTitle = { ...type.figure, color: colors.accent, textAlign: "center" 
 const resultText = { ...type.title, color: colors.accent, textAlign: "center" } as const;
 const resultMessage = { ...type.body, color: colors.text, textAlign: "center" } as const;
 
-/** The application form with its recorder, and the screen of an application under review. */
+/** The styles of the application form with its video recorder, and of the screen of an application under review. */
 export const applicationStyles = styleTable({
   APPLICATION_FORM_CONTENT_BLOCK_STYLE: { flex: 1 },
   APPLICATION_FORM_CONTENT_CONTAINER_BLOCK_STYLE: { paddingBottom: 24 },
@@ -304,7 +304,7 @@ export const applicationStyles = styleTable({
   },
   APPLICATION_VIDEO_RECORDING_START_RECORD_BUTTON: playButton,
   APPLICATION_VIDEO_RECORDING_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
-  /** As low as possible, because on small phones it would cover the agent's face. */
+  /** As low as possible. On small phones, the controls would cover the agent's face otherwise. */
   APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE: {
     alignSelf: "stretch",
     flexDirection: "row",

@@ -20,7 +20,7 @@ const languageButton = {
   TEXT_STYLE: { ...type.secondary, color: colors.text2, textDecorationLine: "underline" },
 } as const;
 
-/** The button with the eye, which shows the password. */
+/** The styles of the button with the eye, which shows the password. */
 const showButton = {
   BLOCK_STYLE: {
     position: "absolute",
@@ -57,7 +57,7 @@ const form = styleTable({
   LOADING: loadingMessage,
 });
 
-/** The start screen for agents who are not logged in, the login and the registration. */
+/** The styles of the start screen for agents who are not logged in, the login and the registration. */
 export const authenticationStyles = styleTable({
   AUTHENTICATION_MAIN_CONTAIN_BLOCK_STYLE: { flex: 1 },
   AUTHENTICATION_MAIN_CONTAIN_CONTAINER_BLOCK_STYLE: column,

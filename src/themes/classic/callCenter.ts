@@ -64,7 +64,7 @@ const callScreen = styleTable({
     CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
     TEXTS_BLOCK_STYLE: { flex: 1 },
     CONTACT_NAME_TEXT_STYLE: { ...type.title, ...truncatedLine(20), color: colors.surface },
-    /** Keeps its height without buttons, so that nothing moves when the call ends. */
+    /** Also has its full height without buttons, so that nothing moves when the call ends. */
     CONTROL_BLOCK_STYLE: {
       flexDirection: "row",
       gap: 10,
@@ -99,7 +99,7 @@ const historyStatus = {
   UNKNOWN_STYLE: outcome.missed,
 } as const;
 
-/** The call center's log, key pad and call screens. */
+/** The styles of the call center's log, key pad and call screens. */
 export const callCenterStyles = styleTable({
   TELESALE_CALL_CALL_CENTER_HEADER_LEFT_BUTTON_IMAGE_STYLE: backHeader.LEFT_BUTTON_IMAGE_STYLE,
   TELESALE_CALL_CALL_CENTER_FILTER: headerSwitch,
@@ -160,7 +160,7 @@ export const callCenterStyles = styleTable({
     fontVariant: ["tabular-nums"],
     color: colors.text,
   },
-  /** Has no input props, because the number is a text that shrinks when it is long. Only the keys change it. */
+  /** Empty, because the number is not an input but a text, which shrinks when it is long. Only the keys change it. */
   TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_PROPS_STYLE: {},
   TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE: { gap: 20, marginTop: 32, alignItems: "center" },
   TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE: { flexDirection: "row" },
@@ -231,7 +231,7 @@ export const callCenterStyles = styleTable({
   CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: { color: passed },
   CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: { color: failed },
   CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_MARGIN_LEFT_STYLE: {},
-  /** The empty space where Answer was. A double press on Answer must not end the call. */
+  /** An empty space in place of the Answer button. If Stop moved there, a double press on Answer would end the call. */
   CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_GAP_STYLE: { flex: 1 },
   CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_CALL_STATUS: historyStatus,
   CALL_CENTER_CALLIN_HISTORY_LIST_ITEM_WAIT_TEXT_STYLE: {},

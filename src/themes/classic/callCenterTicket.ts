@@ -12,7 +12,7 @@ const option = {
   paddingVertical: 4,
 } as const;
 
-/** The ticket of a call, and the dialog that selects a colleague for it. */
+/** The styles of a call's ticket, and of the dialog that selects a colleague for it. */
 export const callCenterTicketStyles = styleTable({
   CALL_CENTER_TICKET_FORM_BLOCK_STYLE: { flex: 1 },
   CALL_CENTER_TICKET_FORM_SCROLL_BLOCK_STYLE: { flex: 1 },

@@ -5,7 +5,7 @@ import { callDock } from "./jobCall";
 import { resultForm } from "./jobCallForm";
 import { backHeader, headerSwitch, loadingMessage, player, searchBox, searchFrame } from "./looks";
 
-/** The job of a call, with the marks for converted and reported calls. */
+/** The styles of a call's job, with the marks for converted and reported calls. */
 const job = {
   JOB_BLOCK_STYLE: {
     flexDirection: "row",
@@ -24,7 +24,7 @@ const job = {
   JOB_REPORTED_TEXT_STYLE: { ...type.secondaryBold, color: "#D91E18" },
 } as const;
 
-/** The call log, and the screen of one earlier call with its result form. */
+/** The styles of the call log, and of the screen of one earlier call with its result form. */
 export const callLogStyles = styleTable({
   TELESALE_CALL_LOGS_HEADER: backHeader,
   TELESALE_CALL_LOGS_HEADER_RIGHT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },

@@ -1,7 +1,7 @@
 import { styleTable } from "kit/look/styleTable";
 import { colors, fonts, layer, radius, type } from "kit/look/tokens";
 
-/** The widgets that all areas share. */
+/** The styles of the widgets that all areas share. */
 export const commonStyles = styleTable({
   COMMON_BACK_BUTTON_EXIT_BLOCK_STYLE: { flex: 1, backgroundColor: "transparent" },
   COMMON_BACK_BUTTON_EXIT_MODAL_BLOCK_STYLE: {

@@ -46,7 +46,7 @@ const optionRow = {
 } as const;
 const optionText = { ...type.body, color: colors.text, flex: 1 } as const;
 
-/** An option with a checkbox. */
+/** The styles of an option with a checkbox. */
 export const tickOption = {
   BLOCK_STYLE: optionRow,
   CHECK_BOX_BLOCK_STYLE: marker,
@@ -54,7 +54,10 @@ export const tickOption = {
   TEXT_STYLE: optionText,
 } as const;
 
-/** Options with lines between them. Each has a line above it, but that of the first one is cut off by the group. */
+/**
+ * The styles of a group of options with lines between them. Each option has a line above it. The group cuts off the
+ * line above the first option.
+ */
 const choices = { overflow: "hidden" } as const;
 const linedOption = {
   ...optionRow,
@@ -86,7 +89,7 @@ const inputRow = {
   INPUT_PROP_STYLE: inputProps,
 } as const;
 
-/** The inputs for the questions of companies, by the type of the answer. */
+/** The styles of the inputs for the questions that a company asks, by answer type. */
 export const answerInputs = styleTable({
   COMBOBOX: combobox,
   CHECKBOX_BLOCK_STYLE: choices,
@@ -100,7 +103,7 @@ export const answerInputs = styleTable({
   },
 });
 
-/** The input rows of addresses and appointments. */
+/** The styles of the input rows of addresses and appointments. */
 export const fieldStyles = styleTable({
   COMMON_INPUT_ROW_LABEL_ABOVE_STYLE: { width: "100%" },
   /** For a value that is picked from a list. */

@@ -27,7 +27,7 @@ const contactCard = {
 
 const contactList = { gap: space.betweenCards, padding: space.screen } as const;
 
-/** The contacts of a job: those that the agent follows, and the pool. */
+/** The styles of a job's contact list: the contacts that the agent follows, and the pool. */
 export const followingDataStyles = styleTable({
   TELESALE_JOB_FOLLOWING_DATA_HEADER_LEFT_BUTTON_IMAGE_STYLE: backHeader.LEFT_BUTTON_IMAGE_STYLE,
   TELESALE_JOB_FOLLOWING_DATA_FILTER: wideHeaderSwitch,

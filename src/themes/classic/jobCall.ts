@@ -3,8 +3,8 @@ import { colors, fonts, inputProps, layer, radius, space, truncatedLine, type } 
 import { extraPay, pay, promotion } from "./jobs";
 import { backHeader, loadingMessage } from "./looks";
 
-// The bar with the call buttons is in the same column as the texts, but as wide as the whole panel. A negative margin
-// removes the width of the picture from the layout for that, so the texts beside the picture need a left margin.
+// The texts and the bar with the call buttons are in one column beside the picture, but the bar is as wide as the whole
+// panel. So a negative margin removes the picture's width from the layout, and the texts have a left margin instead.
 const pictureSize = 60;
 const besidePicture = { marginLeft: pictureSize + 12 } as const;
 
@@ -17,7 +17,7 @@ const dockButton = {
 } as const;
 const dockText = { color: colors.surface, textAlign: "center" } as const;
 
-/** The dark bar with the buttons that start and end a call. */
+/** The styles of the dark bar with the buttons that start and end a call. */
 export const callDock = styleTable({
   CONTROL_BLOCK_STYLE: {
     flexDirection: "row",
@@ -50,7 +50,10 @@ export const callDock = styleTable({
   STOP_CALL_BUTTON_TEXT_STYLE: { ...type.figure, ...fonts.bold, ...dockText },
 });
 
-/** The job call without its form: the contact, the call buttons and the web page about the contact or the job. */
+/**
+ * The styles of the job call without its form: the contact, the call buttons and the web page about the contact or the
+ * job.
+ */
 export const jobCallStyles = styleTable({
   TELESALE_JOB_CALL_HEADER: backHeader,
   TELESALE_JOB_CALL_LOADING: loadingMessage,

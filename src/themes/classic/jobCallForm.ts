@@ -56,7 +56,7 @@ const order = styleTable({
   ADD_BUTTON_TEXT_STYLE: { ...type.bodyBold, color: colors.text2 },
 });
 
-/** The form for the result of a call. */
+/** The styles of the form for the result of a call. */
 export const resultForm = styleTable({
   BLOCK_STYLE: { flex: 1 },
   BUTTON: submitButton,
@@ -93,7 +93,7 @@ export const resultForm = styleTable({
   PART_SCRIPT_STEP_ENQUIRY_ORDER: order,
 });
 
-/** The form of a job call, which starts with information about the job. */
+/** The styles of the form of a job call, which starts with information about the job. */
 export const jobCallFormStyles = styleTable({
   TELESALE_JOB_CALL_FORM: resultForm,
   TELESALE_JOB_CALL_FORM_CONTENT_STYLE: { paddingHorizontal: space.screen, paddingTop: 12 },

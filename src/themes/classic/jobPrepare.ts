@@ -19,7 +19,7 @@ const error = onLight(colors.stop);
 const warning = onLight("#F3C200");
 const passed = onLight(colors.passed);
 
-/** The screen that checks the phone and the connection before a call. */
+/** The styles of the screen that checks the phone and the connection before a call. */
 export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: { position: "relative" },
   /** The content of a scroll view, in case the text is too large for the screen. */

@@ -5,7 +5,7 @@ import { backHeader, dialogHeader, dialogTitle, loadingMessage, searchBox, searc
 
 const absoluteFill = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
 
-/** The pay for one call: money and experience points. */
+/** The styles of the pay for one call: money and experience points. */
 export const pay = {
   PRICE_BLOCK_STYLE: {
     flexDirection: "row",
@@ -33,7 +33,7 @@ export const pay = {
   PER_CALL_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
 } as const;
 
-/** The bonus and the promotion of a job. */
+/** The styles of a job's bonus and promotion. */
 export const extraPay = {
   BONUS_BLOCK_STYLE: { marginTop: 12 },
   BONUS_TEXT_STYLE: { ...type.secondary, color: colors.text },
@@ -202,7 +202,7 @@ const quizStyles = styleTable({
     minHeight: 78,
     marginTop: 8,
   },
-  /** Shrinks after the part above, and only with very large text. */
+  /** Shrinks only if the text is very large: the part above has a much higher `flexShrink`. */
   TELESALE_JOB_DETAIL_QUIZ_WARNING_CONTENT_QUIZ_BLOCK_STYLE: {
     flexGrow: 0,
     borderTopWidth: 1,

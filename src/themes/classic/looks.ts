@@ -3,19 +3,22 @@ import { colors, darkBadge, fonts, inputProps, layer, radius, truncatedLine, typ
 
 // The styles that several areas share. Each area has them under its own names.
 
-/** The header of a screen with a back arrow. */
+/** The styles of a screen header with a back arrow. */
 export const backHeader = {
   CONTENT_TEXT_STYLE: { ...type.bodyBold, ...truncatedLine(17), color: colors.text, maxWidth: "60%" },
   LEFT_BUTTON_IMAGE_STYLE: { width: 24, height: 24 },
 } as const;
 
-/** A loading message. Dims the screen as much as sheets do, so that it does not flicker when it follows a sheet. */
+/**
+ * The styles of a loading message. It dims the screen as much as sheets do. Otherwise the screen would flicker when the
+ * message follows a sheet.
+ */
 export const loadingMessage = {
   BLOCK_STYLE: { backgroundColor: colors.backdrop },
   TEXT_STYLE: { ...darkBadge, paddingHorizontal: 12, paddingVertical: 4 },
 } as const;
 
-/** Two or three adjacent buttons, one of which is selected. */
+/** The styles of two or three adjacent buttons, one of which is selected. */
 export const filterSwitch = {
   BLOCK_STYLE: { flexDirection: "row", justifyContent: "center", flexShrink: 1 },
   BUTTON_BLOCK_STYLE: {
@@ -35,13 +38,13 @@ export const filterSwitch = {
   BUTTON_TEXT_ACTIVE_STYLE: { color: colors.surface },
 } as const;
 
-/** A filter switch in a header. The margin is the space for the header's buttons. */
+/** The styles of a filter switch in a header. The margin is the space for the header's buttons. */
 export const headerSwitch = {
   ...filterSwitch,
   BLOCK_STYLE: { ...filterSwitch.BLOCK_STYLE, marginHorizontal: 60 },
 } as const;
 
-/** A filter switch in a header, for longer titles. */
+/** The styles of a filter switch in a header, for longer titles. */
 export const wideHeaderSwitch = {
   ...headerSwitch,
   BUTTON_BLOCK_STYLE: { ...filterSwitch.BUTTON_BLOCK_STYLE, width: 130, paddingHorizontal: 3 },
@@ -96,7 +99,7 @@ export const searchBox = {
   BUTTON_IMAGE_STYLE: { width: 25, height: 25 },
 } as const;
 
-/** The header of a dialog with a searchable list. */
+/** The styles of a dialog header above a searchable list. */
 export const dialogHeader = {
   paddingVertical: 12,
   borderBottomWidth: 1,
@@ -114,7 +117,7 @@ const playerButton = {
   justifyContent: "center",
 } as const;
 
-/** The controls of a video or a recording. */
+/** The styles of the controls of a video or a recording. */
 export const player = {
   BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
   PLAY_BUTTON_BLOCK_STYLE: playerButton,
@@ -127,7 +130,7 @@ export const player = {
   TIMES_TEXT_STYLE: { ...type.small, color: "#4A4A4A" },
 } as const;
 
-/** The dialog that plays a video on top of the application. */
+/** The styles of the dialog that plays a video on top of the application. */
 export const videoPlayer = styleTable({
   BLOCK_STYLE: { ...layer, padding: 30 },
   CONTENT_BLOCK_STYLE: {

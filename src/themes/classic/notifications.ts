@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { card, colors, layer, radius, space, type } from "kit/look/tokens";
 import { backHeader, loadingMessage } from "./looks";
 
-/** The inbox, and the screen of a single notification. */
+/** The styles of the inbox, and of the screen of a single notification. */
 export const notificationStyles = styleTable({
   TELESALE_NOTIFICATION_MESSAGE_HEADER: backHeader,
   TELESALE_NOTIFICATION_HISTORY_HEADER: backHeader,

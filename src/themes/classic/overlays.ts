@@ -45,7 +45,7 @@ const outlinedButton = {
   TEXT_STYLE: { ...buttonText, color: colors.text2 },
 } as const;
 
-/** A form that the agent can cancel. */
+/** The styles of a form that the agent can cancel. */
 const form = styleTable({
   BLOCK_STYLE: insetLayer,
   CONTENT_BLOCK_STYLE: { ...overlayCard, paddingVertical: 16, paddingHorizontal: 20 },
@@ -61,7 +61,7 @@ const form = styleTable({
 
 const justifiedText = { ...type.body, color: colors.text, textAlign: "justify", marginBottom: 4 } as const;
 
-/** The dialogs on top of the screens: the update, the guide, the two forms and the server's popup. */
+/** The styles of the dialogs on top of the screens: the update, the guide, the two forms and the server's popup. */
 export const overlayStyles = styleTable({
   UPDATE_BLOCK_STYLE: { ...transparentLayer, alignItems: "center", justifyContent: "center" },
   UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },

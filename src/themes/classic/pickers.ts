@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { colors, darkBadge, fonts, layer, radius, type } from "kit/look/tokens";
 import { lowerCardCorners, searchBox, searchFrame, upperCardCorners } from "./looks";
 
-/** A row in a list from which one option is picked. */
+/** The styles of a row in a list from which one option is picked. */
 const option = {
   BLOCK_STYLE: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 48, paddingVertical: 8 },
   CHECK_BOX_BLOCK_STYLE: {
@@ -20,7 +20,7 @@ const option = {
 
 const barButton = { minHeight: 56, justifyContent: "center", paddingHorizontal: 20 } as const;
 
-/** The Cancel button below the list. */
+/** The styles of the Cancel button below the list. */
 const cancelButton = {
   BLOCK_STYLE: { ...barButton, backgroundColor: colors.surface },
   TEXT_STYLE: { ...type.title, ...fonts.extraBold, color: colors.sheet, textAlign: "center" },
@@ -34,7 +34,7 @@ const sheet = {
   overflow: "hidden",
 } as const;
 
-/** A wheel picker, with Cancel and Done above it. */
+/** The styles of a wheel picker, with Cancel and Done above it. */
 const wheelControls = {
   CONTROL_BLOCK_STYLE: {
     flexDirection: "row",

@@ -26,7 +26,7 @@ const sheet = {
   },
 } as const;
 
-/** The price to pay, and the price before the discount. */
+/** The styles of the price to pay, and of the price before the discount. */
 export const price = {
   PRICE_DISCOUNTED_TEXT_STYLE: {
     ...type.secondaryBold,
@@ -45,7 +45,7 @@ export const product = {
   DISCOUNT_TEXT_STYLE: { ...type.smallBold, color: onLight("#F7CA18") },
 } as const;
 
-/** The dialogs that select a product and the quantity that the contact orders. */
+/** The styles of the dialogs that select a product and the quantity that the contact orders. */
 export const productStyles = styleTable({
   COMMON_PRODUCTS_PRICE_BLOCK_STYLE: {
     flexDirection: "row",

@@ -10,7 +10,10 @@ const headerButton = {
   top: 7,
 } as const;
 
-/** The frame of every screen, its header, the status bar, the overlay layer, splash and maintenance. */
+/**
+ * The styles of every screen's frame and header, the status bar, the backdrop, the splash screen and the maintenance
+ * screen.
+ */
 export const sharedStyles = styleTable({
   CONTENT_BLOCK_STYLE: {
     flex: 1,

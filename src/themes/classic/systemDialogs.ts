@@ -1,7 +1,7 @@
 import { colors, layer, radius, type } from "kit/look/tokens";
 import { StyleSheet } from "react-native";
 
-/** Alerts and notifications in browsers. Phones show those of the system instead. */
+/** The styles of alerts and notifications in browsers. Phones show those of the system instead. */
 export const alertStyles = StyleSheet.create({
   backdrop: layer,
   layer: { flex: 1, alignItems: "center", justifyContent: "center", padding: 30 },

@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, radius, space, switchProps, truncatedLine, type } from "kit/look/tokens";
 import { backHeader, headerSwitch, wideHeaderSwitch } from "./looks";
 
-/** The agent's avatar in the header, which opens the account tab. */
+/** The agent's avatar in the header, which opens the More tab. */
 const avatar = {
   width: 36,
   height: 36,
@@ -62,7 +62,7 @@ const homeStyles = styleTable({
     position: "relative",
     borderRadius: radius.card,
     overflow: "hidden",
-    // Visible until the background picture is loaded.
+    // Visible until the background picture has loaded.
     backgroundColor: colors.text,
   },
   TELESALE_TABS_HOME_BALANCE_BACKGROUND_BLOCK_STYLE: {

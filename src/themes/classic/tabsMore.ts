@@ -2,7 +2,7 @@ import { styleTable } from "kit/look/styleTable";
 import { colors, space, type } from "kit/look/tokens";
 import { loadingMessage } from "./looks";
 
-/** The last tab, with the agent's account and the menu. */
+/** The styles of the More tab, with the agent's account and the menu. */
 export const tabsMoreStyles = styleTable({
   TELESALE_TABS_MORE_LOADING: loadingMessage,
 

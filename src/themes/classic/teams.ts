@@ -11,7 +11,7 @@ const actionButton = {
   paddingHorizontal: 20,
   borderRadius: radius.button,
 } as const;
-/** Two buttons are side by side if their texts fit, otherwise one below the other. */
+/** For two buttons that are side by side if their texts fit, otherwise one below the other. */
 const buttonBesideAnother = { ...actionButton, flexGrow: 1, minWidth: "46%", paddingHorizontal: 8 } as const;
 const buttonText = { ...type.title, color: colors.text } as const;
 const submitButton = {
@@ -47,7 +47,7 @@ const nameInputProps = {
 } as const;
 const nameInputButton = { ...centered, width: 30, height: 30 } as const;
 
-/** An avatar that the agent changes by pressing it. */
+/** The styles of an avatar that the agent changes by pressing it. */
 const editableAvatar = {
   AVATAR_BUTTON_STYLE: { ...avatar, position: "relative" },
   AVATAR_IMAGE_STYLE: avatar,
@@ -66,7 +66,7 @@ const editableAvatar = {
 
 const secondaryText = { ...type.secondary, color: colors.text2 } as const;
 const centeredText = { ...type.body, color: colors.text2, textAlign: "center" } as const;
-/** The name, the leader and the experience points of a team, the same on every screen. */
+/** The styles of a team's name, leader and experience points, the same on every screen. */
 const teamTexts = {
   NAME_TEXT_STYLE: { ...type.title, flexShrink: 1, color: green },
   LEADER_TEXT_STYLE: { ...secondaryText, marginTop: 4 },
@@ -80,10 +80,10 @@ const terms = {
   paddingHorizontal: space.card,
   paddingVertical: 12,
 } as const;
-/** The terms of a team in the search result, below its name. */
+/** The style of a team's terms in the search result, below its name. */
 const centeredTerms = { ...terms, width: "60%", textAlign: "center", overflow: "hidden" } as const;
 
-/** The card of a team, with the terms at the bottom. */
+/** The styles of a team's card, with the terms at the bottom. */
 const teamCard = {
   ...teamTexts,
   BLOCK_STYLE: { ...card, overflow: "hidden" },
@@ -94,7 +94,7 @@ const teamCard = {
   BENEFIT_TEXT_STYLE: terms,
 } as const;
 
-/** The page of a team: its card and its members. */
+/** The styles of a team's page: its card and its members. */
 const teamPage = {
   CONTENT_BLOCK_STYLE: {},
   CONTENT_CONTAINER_BLOCK_STYLE: { flexGrow: 1, padding: space.screen },

@@ -7,10 +7,10 @@ const list = { gap: space.betweenCards, padding: space.screen } as const;
 const line = { flexDirection: "row", alignItems: "flex-start", gap: 12 } as const;
 const icon = { width: 20, height: 20, marginTop: 2 } as const;
 const figure = { ...fonts.extraBold, fontSize: 20, lineHeight: 26 } as const;
-/** An amount. It does not shrink, so that it does not break. */
+/** The style of an amount. It does not shrink, so that the amount stays on one line. */
 const amount = { ...type.figure, flexShrink: 0 } as const;
 
-/** The status of a withdrawal. */
+/** The colours of the statuses of a withdrawal. */
 const statusColors = {
   STATUS_PENDING_STYLE: { color: onLight("#F3C200") },
   STATUS_PROCCESSING_STYLE: { color: onLight("#3598DC") },
@@ -54,7 +54,7 @@ const withdrawStyles = styleTable({
     minWidth: 130,
     color: colors.text,
   },
-  // As wide as the amount, so that it does not break.
+  // As wide as the amount, so that the amount stays on one line.
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22, flexBasis: "auto" },
 
   /** Only as wide as its text. */

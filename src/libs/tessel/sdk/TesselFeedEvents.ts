@@ -9,7 +9,7 @@ export interface TesselFeedEvents {
   EVENT_NAME_FEED_COMMENT_LIKED: { FeedKey: string; CommentKey: string; data: FeedLikes };
 }
 
-/** The names of the events, also for listeners of the host. */
+/** The names of the events. The host application can also listen to them. */
 export const TesselFeedEventNames = {
   EVENT_NAME_FEED_NEW: "EVENT_NAME_FEED_NEW",
   EVENT_NAME_FEED_LIKED: "EVENT_NAME_FEED_LIKED",

@@ -28,7 +28,7 @@ async function renderFeed(renderComponent: (sdk: TesselSdk) => ReactElement) {
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
-test("a double press sends a post only once, and the form keeps its text until it is stored", async () => {
+test("a double press sends a post only once, and the form keeps the text until the post is stored", async () => {
   const onNewFeed = jest.fn();
   await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, recordid: 7, ispublic: 0 }));
   const input = await screen.findByLabelText("What is in your mind?");
@@ -67,7 +67,7 @@ test("after a lost response, the post is found among the user's posts and not se
   expect(alerts).not.toHaveBeenCalled();
 });
 
-test("while the list cannot be loaded, a new post is sent, but none is resent after a lost response", async () => {
+test("if the list of posts cannot be loaded, a new post is sent, but a post without a response is not resent", async () => {
   const onNewFeed = jest.fn();
   await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   const input = await screen.findByLabelText("What is in your mind?");
@@ -92,7 +92,7 @@ test("while the list cannot be loaded, a new post is sent, but none is resent af
   for (const { query } of await sandbox.received("/feed/getfeeds")) expect(query.t).toMatch(/^\d+$/);
 });
 
-test("a post that is stored after its form was closed is added to the lists without calling `onNewFeed`", async () => {
+test("a post that is stored after its form was closed is added to the lists, and `onNewFeed` does not run", async () => {
   const onNewFeed = jest.fn();
   const { sdk, unmount } = await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed }));
   fireEvent.changeText(await screen.findByLabelText("What is in your mind?"), "Chào cả nhà");

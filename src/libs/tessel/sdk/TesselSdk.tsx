@@ -28,11 +28,11 @@ const FeedDetailsComponent = lazyComponent(
   () => <LoadingComponent look="FEEDS_DETAILS" />,
 );
 
-/** Functions and components that the host provides. */
+/** Functions and components that the host provides: the application that embeds the SDK. */
 interface Delegate {
   /** Returns the URL of a user's picture. */
   getAvatar: (userId: FeedId) => string;
-  /** Renders the HTML of a post. It must be safe to open the links. */
+  /** Renders the HTML of a post, with links that are safe to open. */
   Html: ComponentType<{ html: string; contentWidth: number }>;
 }
 
@@ -68,7 +68,7 @@ export class TesselSdk {
     return this.TesselCore.setToken(params);
   }
 
-  /** To be called after a logout. */
+  /** Discards the user's token. The host must run this after a logout. */
   forgetToken(): void {
     this.TesselCore.forgetToken();
   }

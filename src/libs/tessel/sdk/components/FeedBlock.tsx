@@ -17,7 +17,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   /** The style of the row in which several pictures scroll. */
   picturesStyle: StyleProp<ViewStyle>;
-  /** The words around the number of likes and comments, such as in "Linh and 5 other". */
+  /** The keys of the texts "and" and "other" in the summary, such as "Linh and 5 other". */
   andText: TextKey;
   otherText: TextKey;
   feed: Feed;
@@ -89,8 +89,8 @@ export function FeedBlock(props: Props) {
   return (
     <Touchable
       style={style}
-      // Not a button for screen readers, which could not reach the buttons and links in it. The Comments button opens
-      // the post, too.
+      // Not a button for screen readers, because they could not reach the buttons and links inside it. They can open
+      // the post with its Comments button.
       accessible={false}
       accessibilityRole="none"
       tabIndex={-1}
@@ -125,7 +125,10 @@ function Author({ look, feed, onFeedOnwerPressed }: Props) {
   );
 }
 
-/** The first commenter and the number of likes and comments, such as "Linh and 5 other". */
+/**
+ * The name of the first commenter and the sum of all likes and comments. For example, "Linh and 5 other" stands for 3
+ * likes and 2 comments.
+ */
 function Summary({ look, feed, andText, otherText }: Props) {
   const { Language, Theme } = useTesselSdk();
   const { Comments, CommentCount, LikesCount } = feed;

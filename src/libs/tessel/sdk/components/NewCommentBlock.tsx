@@ -20,7 +20,7 @@ interface Props {
   /** The comments that are shown below the post. */
   comments: FeedComments;
   inputRef: Ref<TextInput>;
-  /** Called when the comment has been stored. */
+  /** Runs when the comment has been stored. */
   onCommented: () => void;
 }
 

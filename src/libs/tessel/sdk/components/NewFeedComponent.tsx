@@ -16,7 +16,7 @@ import { Pictures } from "./Pictures";
 interface Props extends FeedFields {
   content?: string;
   image?: (FeedFile & PictureSize)[];
-  /** Called when the post has been stored, unless the form was closed before. */
+  /** Runs when the post has been stored, unless the form was closed before. */
   onNewFeed: (feed: Pick<NewFeed, "feedkey" | "feeddata">) => void;
   /** Reports whether the form has a text or pictures, which would be lost if it closed. */
   onDraftChanged?: (hasDraft: boolean) => void;

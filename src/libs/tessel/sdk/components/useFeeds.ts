@@ -9,7 +9,7 @@ import { useFeedEvent } from "../useTesselSdk";
  * of a single post uses it as a list with one row.
  *
  * @param load receives the cursor of the next part, or null for the first one
- * @param filter identifies the request parameters of `load`; the list restarts when it changes
+ * @param filter identifies the request parameters of `load`; when it changes, the list is loaded again from the start
  */
 export function useFeeds(
   load: (cursor: number | null) => Promise<ListPart<Feed, number | null>>,

@@ -10,7 +10,10 @@ const RETRY_DELAY_MS = 1000;
  */
 export function useRetryWhenOnline(hasFailed: boolean, retry: () => void): boolean {
   const [isOffline, setIsOffline] = useState(false);
-  /** The network has changed during a request. If that request fails, it is retried at once. */
+  /**
+   * Whether the network has changed while no request had failed. The change may interrupt a pending request, so the
+   * next failed request is retried at once.
+   */
   const hasNetworkChanged = useRef(false);
   const retryOnce = useEffectEvent(() => {
     hasNetworkChanged.current = false;

@@ -20,7 +20,10 @@ const hasSameText = (html: string, typed: string) =>
  * looked for among the user's latest posts, both after the failure and before it is sent again.
  */
 export class NewPosts {
-  /** The post that is unconfirmed, and the keys of the posts from before it; undefined if they could not be loaded. */
+  /**
+   * The post that was sent but not confirmed by the server. `earlierKeys` are the keys of the posts that existed
+   * before; undefined if they could not be loaded.
+   */
   private unconfirmed: { content: string; earlierKeys?: readonly string[] } | null = null;
 
   constructor(private readonly core: TesselCore) {}
@@ -33,7 +36,8 @@ export class NewPosts {
       if (previousAttempt || hasNoResponse(error)) throw error;
     });
     const { earlierKeys } = previousAttempt ?? { earlierKeys: ownPosts?.map(({ feedkey }) => feedkey) };
-    // Without a user ID, the list has the posts of all users, and the user's own post is identified by its text.
+    // Without a user ID, the list has the posts of all users. Without the earlier keys, it may have older posts of the
+    // user. In both cases, the post is identified by its text.
     const isOwnList = earlierKeys && this.core.connectedUser?.UserID;
     const isNew = ({ feedkey, feeddata }: StoredPost) =>
       !earlierKeys?.includes(feedkey) && (isOwnList || hasSameText(feeddata.Content.Content, content));

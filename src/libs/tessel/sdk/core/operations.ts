@@ -36,7 +36,7 @@ export interface SubscriberParams {
   department?: string;
 }
 
-/** The IDs that link a post to a record of the host. */
+/** The IDs that link a post to a record of the host application, such as a call. */
 interface RecordLinks {
   convoid?: FeedId;
   moduleid?: FeedId;
@@ -55,7 +55,10 @@ export interface FeedFields extends RecordLinks {
   touserid?: FeedId;
   deptid?: FeedId;
   islike?: 0 | 1;
-  /** 0: the post is shown only in the list of its record. */
+  /**
+   * 0 hides the post from the general feed. It is then listed only with the record that it is linked to, such as a
+   * call.
+   */
   ispublic?: 0 | 1;
   location?: string;
 }

@@ -6,7 +6,7 @@ const iconButton = { width: 30, height: 30, alignItems: "center", justifyContent
 const counter = { flexDirection: "row", alignItems: "center", minHeight: 30, gap: 8 } as const;
 const icon = { width: 24, height: 24 } as const;
 
-/** A post without its comments. */
+/** The styles of a post without its comments. */
 const post = styleTable({
   BLOCK_STYLE: {
     gap: 12,

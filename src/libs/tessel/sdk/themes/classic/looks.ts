@@ -1,11 +1,11 @@
 import { colors } from "kit/look/tokens";
 
-/** The area of a loading, empty or error message. */
+/** The styles of the area that shows a loading, empty or error message. */
 export const messageBox = { height: 150, backgroundColor: colors.surface } as const;
 
 const fullSize = { width: "100%", height: "100%" } as const;
 
-/** The pictures of a post: a single one, or several in a row. */
+/** The styles of a post's pictures: a single one, or several in a row. */
 export const pictures = {
   BLOCK_STYLE: {},
   ITEM_BLOCK_STYLE: {},
