@@ -2,7 +2,7 @@
 export const linkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPage: string }) => ({
   LINK_API_URL_STICKER: `${fileHost}/sticker/`,
   LINK_API_URL_UPLOAD_FILE: `${fileHost}/api/uploadmessagefile`,
-  /** Its query parameters are `daddr` for the destination and `saddr` for the start. */
+  /** The page takes the destination in the query parameter `daddr`, and the start in `saddr`. */
   LINK_GOOGLE_MAP_WEB: mapsPage,
 });
 

@@ -19,7 +19,7 @@ const {
 const RINGING_TIMEOUT_MS = 30_000;
 const END_DISPLAY_MS = 1500;
 const PREVIEW_DELAY_MS = 500;
-/** If the host has not returned the tags by then, the call continues without them. */
+/** If the host does not return the tags of a paid call within this time, the call continues without them. */
 const TAGS_TIMEOUT_MS = 3000;
 
 interface CallState {
@@ -190,7 +190,8 @@ export class CallFlow extends SnapshotSource<CallState> {
         if (result && !this.isOver) this.showVideo(result.stream);
       }),
       {
-        // Call audio stays on for the end tone. The next call must not ring at the earpiece or start on loudspeaker.
+        // Call audio stays on for the end tone, but ends as soon as another call takes the lock. Otherwise, that call
+        // would ring at the earpiece or start on the loudspeaker.
         remove: callLock.subscribe(() => {
           if (this.isOver && callLock.isTaken) this.endCallAudio?.();
         }),
@@ -245,7 +246,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.endCallAudio?.();
   };
 
-  /** Not called while an incoming call rings: call audio would play the ringtone in the earpiece. */
+  /** Not called while an incoming call rings, because call audio would play the ringtone in the earpiece. */
   private startCallAudio(): void {
     if (this.endCallAudio) return;
     const { Language } = this.host;

@@ -16,7 +16,10 @@ export function ImageGalleryComponent(props: Props) {
   const { imageFiles, initialIndex, onBackButtonPressed, screenStyle } = props;
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
-  /** Not in `Pager`, which is unmounted while a call hides the gallery, because browsers report a width of 0 then. */
+  /**
+   * The index is kept here and not in `Pager`. While a call hides the gallery, browsers report a width of 0, and
+   * `Pager` is unmounted.
+   */
   const [index, setIndex] = useState(initialIndex);
   useHardwareBack(props);
   return (

@@ -25,6 +25,7 @@ interface Props {
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 
+/** `time` is the length of the recording in seconds. */
 const idle = { isOn: false, time: 0 };
 
 /** Records voice notes. The user can play a recording before sending it. */

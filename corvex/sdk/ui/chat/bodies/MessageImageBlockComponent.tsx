@@ -14,8 +14,8 @@ interface Props {
 export function MessageImageBlockComponent({ imageFile, messageKey, onMessageImagePressed }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   const stopOthers = useExclusiveMedia(messageKey);
-  // Keeps the first URL. When an own picture has been uploaded, its URL changes, and the picture would disappear until
-  // it is loaded from there.
+  // Keeps the first URL. When an own picture has been uploaded, its URL changes. With the new URL, the picture would
+  // disappear until it is downloaded.
   const [uri] = useState(imageFile.url);
   return (
     <Touchable
