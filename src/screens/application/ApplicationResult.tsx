@@ -33,7 +33,8 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
     async () => {
       if (!session) return;
       await deleteKyc(session.token, kyc.id).catch(async (error) => {
-        // After a lost response, the application may be deleted already. A retry would then be rejected.
+        // If only the response was lost, the application is already deleted, and a retry would be rejected. So this is
+        // an error only if the application still exists.
         if ((await getUserInfo(session.token)).user.kyc) throw error;
       });
       sessionService.endSdkSessions();

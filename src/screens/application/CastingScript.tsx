@@ -51,7 +51,7 @@ const scripts = (texts: TextTable) => ({
   ],
 });
 
-/** The script of a sample call, which the agent reads aloud in the casting video. */
+/** The script of a sample call. Agents read it aloud in the video that they send with their application. */
 export function CastingScript({ screen }: { screen: keyof ReturnType<typeof scripts> }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -6,10 +6,10 @@ import { useSessionService } from "../../services/session/useSessionService";
 import { useAuthenticatedData } from "../../store/hooks";
 
 /**
- * Loads the agent's user record. If the status of the application has changed so that the agent no longer belongs
- * in this `area`, they are redirected to the right one, and `loading` stays true until then.
+ * Loads the agent's user record. If the status of the application has changed so that the agent no longer belongs in
+ * this `area`, they are redirected to the right one, and `loading` stays true until then.
  *
- * @param onLoaded called after each successful request
+ * @param onLoaded runs after each successful request
  */
 export function useApplicant(area: UserArea, onLoaded?: () => void) {
   const session = useAuthenticatedData();

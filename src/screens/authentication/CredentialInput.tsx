@@ -12,7 +12,7 @@ interface Props extends Pick<TextInputProps, "value" | "onChangeText" | "onSubmi
   /** Only for passwords: the style name of the button that shows and hides the text. */
   showButton?: NameWith<"PASSWORD_BUTTON_IMAGE_STYLE">;
   isFirst?: boolean;
-  /** Called when Enter is pressed, to focus the next input. */
+  /** Focuses the next input when Enter is pressed. */
   onNext?: () => void;
 }
 

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from "react-native";
 import { useScreenWidth } from "../../themes/useScreenWidth";
 
-/** The height in points that the picture keeps in low windows. */
+/** The picture has at least this height, in points, also in low windows. */
 const MIN_HEIGHT = 120;
 
 /**

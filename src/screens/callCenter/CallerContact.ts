@@ -2,7 +2,7 @@ import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import { createCallCenterContact, findCallCenterContact } from "../../api/callCenter";
 import type { CallCenterContact } from "../../api/records/callCenter";
 
-/** Finds the contact of a call by the phone number. For an unknown number, it creates a contact. */
+/** Finds the contact record of a customer by phone number. Creates one if the number is unknown. */
 export class CallerContact extends SnapshotSource<{ contact: CallCenterContact | null }> {
   private pendingSearch: Promise<CallCenterContact | null> | null = null;
 
@@ -16,8 +16,8 @@ export class CallerContact extends SnapshotSource<{ contact: CallCenterContact |
   }
 
   /**
-   * Resolves with the contact; null if the request fails or there is no number. Calls after a failure retry, and calls
-   * during a request share it. Never rejects.
+   * Resolves with the contact; null if the request fails or there is no number. Never rejects. While a request is
+   * running, `find` returns its promise. After a failure, the next `find` sends another request.
    */
   find(): Promise<CallCenterContact | null> {
     this.pendingSearch ??= this.findOrCreate()

@@ -14,7 +14,7 @@ export class SubmissionError extends Error {
 
   constructor(
     readonly textKey: keyof TextTable,
-    /** The step where the agent can correct the error, if it is not the last one. */
+    /** The step that the form opens, so that the agent can correct the error. undefined: it stays on the last step. */
     readonly step?: Step,
   ) {
     super("The application was not submitted");

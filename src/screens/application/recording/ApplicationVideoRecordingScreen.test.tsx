@@ -3,7 +3,7 @@ import InCallManager from "react-native-incall-manager";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ApplicationVideoRecordingScreen } from "./ApplicationVideoRecordingScreen";
 
-/** These end the recording of the mock camera. */
+/** Set when the mock camera starts a recording. They end it with a video or with an error. */
 let deliver: (video: { uri: string }) => void;
 let fail: (error: Error) => void;
 

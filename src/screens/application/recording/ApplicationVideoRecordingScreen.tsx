@@ -20,7 +20,10 @@ import { CastingScript } from "../CastingScript";
 import { RoundButton } from "./RoundButton";
 import { VideoRecording } from "./VideoRecording";
 
-/** Records the casting video while the agent reads the script, plays it and passes it to the application form. */
+/**
+ * Records the video for the application while the agent reads a script aloud. The agent can then play the video, record
+ * another one or pass it to the application form.
+ */
 export function ApplicationVideoRecordingScreen() {
   const texts = useTexts();
   const theme = useTheme();

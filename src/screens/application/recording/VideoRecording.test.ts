@@ -2,7 +2,7 @@ import { VideoRecording } from "./VideoRecording";
 
 jest.useFakeTimers();
 
-/** A mock camera. Like real ones, it delivers the file later than `stop`: when the test calls `deliver`. */
+/** A mock camera. Like a real one, it delivers the file some time after `stop`: when the test runs `deliver`. */
 function createCamera() {
   let deliver: (uri: string) => void = () => {};
   let fail: (error: Error) => void = () => {};

@@ -33,7 +33,10 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     this.change({ canStart: true });
   };
 
-  /** Ignored until the camera is ready and the previous video is saved. Rejects when the camera fails. */
+  /**
+   * Records a video, and resolves when it is saved. Does nothing until the camera is ready and the previous video is
+   * saved. Rejects if the camera fails.
+   */
   async start(): Promise<void> {
     const { recorder } = this;
     if (!recorder || this.pending) return;
@@ -55,7 +58,10 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     }
   }
 
-  /** Ignored in the first second: otherwise a double press on the start button would record an empty video. */
+  /**
+   * Ends the recording. Does nothing in the first second: the second half of a double press on the start button would
+   * otherwise end the recording immediately and leave an empty video.
+   */
   stop() {
     if (this.snapshot.recordedTime === 0) return;
     clearInterval(this.timer);
@@ -63,13 +69,13 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
     this.change(initialState);
   }
 
-  /** Discards the video. The camera is then mounted again and calls `setRecorder` when it is ready. */
+  /** Discards the video. The screen then mounts the camera again, which runs `setRecorder` when it is ready. */
   clear() {
     this.recorder = null;
     this.change(initialState);
   }
 
-  /** Stops the camera and discards a running recording. Called when the screen is unmounted. */
+  /** Stops the camera and discards a running recording. Runs when the screen is unmounted. */
   dispose() {
     clearInterval(this.timer);
     this.pending?.stop();

@@ -19,7 +19,7 @@ beforeEach(() => {
   checkMicrophone.mockResolvedValue(true);
 });
 
-// Other keys have the same English texts. The tests replace these by their keys, to tell them apart.
+// In English, these texts are the same as others. The tests replace them by their keys, to check which one is shown.
 for (const key of [
   "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT",
   "CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT",
@@ -67,7 +67,7 @@ async function receiveCall(fromPhoneNumber: string) {
 const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
 const lastAlert = () => showAlert.mock.lastCall?.[1];
 
-/** A call that is answered and then ended by the caller, so that the ticket can be filed. */
+/** Simulates a call that the agent answers and the caller ends. After that, the ticket can be filed. */
 async function completeCall(phone = "") {
   const call = await receiveCall(phone);
   if (phone) await screen.findByDisplayValue(`Call from ${phone}`);
@@ -84,7 +84,7 @@ async function submitTicket() {
   await press("Submit");
 }
 
-test("the Answer button retries a failed search for the contact, and answers the call after that", async () => {
+test("after a failed search for the contact, Answer repeats the search, and the next press answers the call", async () => {
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   const { line } = await receiveCall("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
@@ -162,7 +162,7 @@ test("Back offers to log out if a search for the contact failed because the sess
   const goBackCount = goBack.mock.calls.length;
   const pressAlertButton = (button: "Cancel" | "OK") =>
     act(async () => showAlert.mock.lastCall?.[2]?.find(({ text }) => text === button)?.onPress?.());
-  // Another customer calls while the system dialog is open.
+  // Another customer calls while the logout confirmation is open.
   ringAgain("in-2");
   await pressAlertButton("Cancel");
   await pressAlertButton("OK");

@@ -39,7 +39,8 @@ export function CallCenterCallinScreen() {
     },
     isUnsubmitted: ({ answered }) => answered && calls.filing === "open",
     unsubmittedText: texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
-    // Also called if the agent gives up a ticket that the server has rejected. A waiting call is shown next.
+    // Runs when the agent presses Back and no ticket is missing, or the server has rejected it. If another call is
+    // waiting, it is shown and the screen stays open.
     showNextCall: () => calls.finishTicket(calls.filing),
   });
 
@@ -69,15 +70,18 @@ export function CallCenterCallinScreen() {
   );
 }
 
-/** Hides the elements that were open before the call. Its `key` changes with each call that is shown at once. */
+/**
+ * Hides the dialogs, sheets and chats that were open before the call. A new `key` remounts it for each call that rings
+ * immediately.
+ */
 function CallOnTop() {
   useRegisterCallScreen(useIsFocused());
-  // Ignores presses at first: one that was meant for another element must not answer the call.
+  // Ignores presses for a moment, because a press that was meant for another element must not answer the call.
   useLayoutEffect(ignoreDoublePress, []);
   return null;
 }
 
-/** Takes over a call when the screen gets the focus, and ends it when the screen loses the focus. */
+/** Lets the call ring when the screen gets the focus. Refuses it or hangs up when the screen loses the focus. */
 function ActiveCall({ call }: { call: IncomingCall }) {
   useFocusEffect(call.enter);
   return null;
@@ -89,7 +93,7 @@ interface TabsProps {
   onCallRefused: () => void;
 }
 
-/** The tabs of one call. Their `key` resets them for the next one. */
+/** The tabs below a call. A new `key` resets them for the next call. */
 function CallTabs({ call, ...filing }: TabsProps) {
   const [showing, setShowing] = useState<CallCenterTab>("ticketForm");
   const callConnected = useSnapshot(call.line, (line) => line.answered);

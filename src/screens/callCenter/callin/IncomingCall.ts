@@ -20,8 +20,8 @@ export class IncomingCall {
   }
 
   /**
-   * To be called when the screen gets the focus; the first time, it takes over the call. Returns the function to call
-   * when the screen loses the focus.
+   * The effect for `useFocusEffect`. When the screen gets the focus for the first time, the call starts to ring. The
+   * returned cleanup function refuses the call or hangs up when the screen loses the focus.
    */
   readonly enter = () => {
     const leave = this.line.enter();

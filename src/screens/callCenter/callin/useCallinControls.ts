@@ -12,8 +12,8 @@ export function useCallinControls() {
   const options = { loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT } } as const;
 
   const answer = useAction(async ({ line }: IncomingCall) => {
-    // Resolves with null if the caller hangs up while the microphone prompt is open, so that the next call can be
-    // answered.
+    // `untilCallEnds` resolves with null if the caller hangs up while the microphone prompt is open. Without it, the
+    // next call could not be answered until the prompt is closed.
     const isAllowed = await line.untilCallEnds(PermissionHelper.checkMicrophonePermission());
     if (isAllowed === false) {
       showError(texts.PERMISSION_REQUEST_MICROPHONE_ERROR_TEXT);

@@ -14,7 +14,7 @@ interface Calls {
   /** A second call, which has come in before the ticket of the first one was filed. */
   pendingCall: IncomingCall | null;
   filing: Filing;
-  /** The ID of the latest call that was shown as soon as it came in, so without waiting. */
+  /** The ID of the latest call that was shown immediately and did not have to wait for a ticket. */
   immediateCallId: string;
 }
 
@@ -45,20 +45,20 @@ export function useIncomingCalls(firstParams: CallinStartParams) {
   const [calls, setCalls] = useState(() => createCalls(firstParams));
 
   useAppEvent<CallinStartParams>(EventNames.EVENT_NAME_CALL_CENTER_CALLIN_START, (params) => {
-    // Ignored while another screen is on top of this one.
+    // This screen can be open twice, with other screens in between. Only the focused one handles the call.
     if (!params || !isFocused) return;
     const newCalls = createCalls(params);
     setCalls((current) => (isTicketMissing(current) ? { ...current, pendingCall: newCalls.call } : newCalls));
   });
 
   const { contact } = calls.call;
-  // For a call that has waited, this retries the search for the contact if it has failed.
+  // If the search for the contact failed while the call was waiting, it is repeated when the call is shown.
   useEffect(() => void contact.find(), [contact]);
 
   return {
     ...calls,
     onCallRefused: () => setCalls((current) => ({ ...current, filing: "refused" })),
-    /** To be called when the ticket is filed or given up. Shows the waiting call, and returns whether there is one. */
+    /** Runs when the ticket is filed or given up. Shows the waiting call, and returns whether there is one. */
     finishTicket: (filing: Filing): boolean => {
       // Reads the current state, because a call may have come in while the ticket was being submitted.
       setCalls((current) => {

@@ -59,7 +59,7 @@ export function useFromNumber(token: string) {
       onError: () => showError(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT),
     },
   );
-  // Fetches the numbers again if there were none when the screen opened.
+  // If the screen has no numbers, for example after a failed request, they are fetched again.
   const onSelectFromNumberPressed = () =>
     record?.numbers.length ? openNumberSheet(record.numbers) : void loadAndOpenSheet();
 

@@ -16,7 +16,10 @@ import {
 } from "./ticketChoices";
 import { type TicketCall, type TicketFormEvents, useTicketForm } from "./useTicketForm";
 
-/** The state of a call's ticket. The agent can go on to the next call after "filed" and after "refused". */
+/**
+ * The state of a call's ticket. "refused" means that the server has rejected it. In the states "filed" and "refused",
+ * the agent can go on to the next call.
+ */
 export type Filing = "open" | "filed" | "refused";
 
 interface Props extends TicketFormEvents {

@@ -17,7 +17,7 @@ interface Props {
   onCancelled: () => void;
 }
 
-/** Selects a colleague. Shown in `AppFullscreenModal`, which the caller closes in both callbacks. */
+/** Selects a colleague. Shown in `AppFullscreenModal`, which `onSelected` and `onCancelled` have to close. */
 export function UserSelectionModal({ onSelected, onCancelled }: Props) {
   const texts = useTexts();
   const theme = useTheme();

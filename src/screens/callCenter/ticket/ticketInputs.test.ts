@@ -14,7 +14,7 @@ const attribute = (type: string, changes: Partial<TicketAttribute> = {}): Ticket
   ...changes,
 });
 const withOptions = { predata: '[{"value":0,"text":"Friends"}]' };
-/** Each of the first choices is 0. */
+/** 0 is a valid choice: the value of the first option. */
 const chosen: TicketInputs = { ...emptyInputs, type: 0, priority: 0, status: 0 };
 const errorOf = (inputs: TicketInputs, definitions: TicketAttribute[] = [], title = "A call") =>
   validateTicket(title, inputs, definitions, TextTables.en);

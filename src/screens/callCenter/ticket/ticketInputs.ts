@@ -14,7 +14,7 @@ export type TicketRole = "relatedUser" | "assignUser";
 export type TicketUser = Pick<UserEntry, "uid"> & { fullname?: string };
 
 export interface TicketInputs {
-  /** null until the agent types one: the form then shows a default with the contact's name. */
+  /** null until the agent types a title. Until then, the form shows a default title with the contact's name. */
   title: string | null;
   type: number | null;
   priority: number | null;

@@ -26,15 +26,15 @@ import {
 export interface TicketCall {
   /** One of the `CALL_TYPE_` values. */
   type: string;
-  /** The id of the call on the SIP line, which the server knows it by. */
+  /** The ID of the call on the SIP line. The server identifies the call by it. */
   providerCallId: string;
   contact: CallerContact;
 }
 
 export interface TicketFormEvents {
-  /** Called once, when the ticket has been created. */
+  /** Runs once, after the ticket has been created. */
   onCallSubmitted: () => void;
-  /** The server rejected the ticket, and the caller has no contact record. */
+  /** Runs if the server rejects the ticket of a call without a contact record. The agent can then skip it. */
   onCallRefused: () => void;
 }
 
@@ -61,7 +61,7 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
     setFormDirty(true);
   };
 
-  /** Loads the name of a colleague whom only the server has set. */
+  /** Loads the name of a colleague. A stored ticket contains only the `uid`. */
   const loadUser = async (role: TicketRole, uid: string | number) => {
     const { users } = await getUsers(token, { page: 1, limit: 1, uid });
     const user = users.data[0];
@@ -100,7 +100,10 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
     }
   };
 
-  /** Shows errors itself and resolves with null: `onError` is not called after the form has been unmounted. */
+  /**
+   * Updates the ticket. Shows an error itself and resolves with null, because the next incoming call may have unmounted
+   * the form, and `onError` does not run after that.
+   */
   const update = ({ id }: Ticket, fields: ReturnType<typeof toTicketFields>) =>
     updateTicket(token, { id, ...fields }).then(
       ({ data }) => data,

@@ -6,7 +6,7 @@ import { useTheme } from "../../../themes/useTheme";
 interface Props {
   look: NameWith<"JOB_REPORTED_TEXT_STYLE">;
   call: PastCall;
-  /** Shown if the call has no job. */
+  /** Shown instead of the job id if the call has no job. */
   unknownTitle?: string;
   convertedTitle: string;
   reportedTitle: string;

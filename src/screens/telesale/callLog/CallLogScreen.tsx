@@ -34,7 +34,7 @@ export function CallLogScreen() {
   const token = session?.token ?? "";
   const [recordings] = useState(() => new Recordings());
   const [searchText, setSearchText] = useState("");
-  // The filters of the last request. A new `round` reloads the list, also if the filters are the same.
+  // The filters of the last request, and a counter that reloads the list, even if the filters are the same.
   const [query, setQuery] = useState({ job: null as ListedJob | null, keywords: "", round: 0 });
 
   const jobs = useRecord(

@@ -8,7 +8,7 @@ import { useEffect } from "react";
 import type { PastCall } from "../../../api/records/call";
 import type { Recordings } from "./Recordings";
 
-/** Plays the recordings of a screen. It is invisible. */
+/** The invisible player for the recordings of a screen. */
 export function RecordingSound({ recordings }: { recordings: Recordings }) {
   useFocusEffect(recordings.enter);
   const current = useSnapshot(recordings, (state) => state.current);
@@ -23,14 +23,15 @@ function Sound({ call, recordings }: { call: PastCall; recordings: Recordings })
   useEventListener(player, "playingChange", ({ isPlaying }) => recordings.onPlayingChanged(call, isPlaying));
   useEventListener(player, "timeUpdate", ({ currentTime }) => {
     recordings.onProgress(call, currentTime);
-    // The earlier measurement may have failed.
+    // Also stores the duration, because `measureDuration` may have failed.
     recordings.setDuration(call, player.duration);
   });
   useEventListener(player, "playToEnd", () => recordings.stop());
 
   useEffect(() => recordings.attach(player), [player, recordings]);
   useEffect(() => {
-    // The other side of the call would hear the recording, and on iPhones it would take the microphone.
+    // Pauses during a call. The other side would hear the recording, and on iPhones the player would take the
+    // microphone from the call.
     if (isPhoneInUse) recordings.pause();
   }, [isPhoneInUse, recordings]);
 

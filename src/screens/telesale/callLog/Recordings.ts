@@ -25,7 +25,7 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     super({ current: null, playing: false, positions: {}, durations: {} });
   }
 
-  /** To be called when the screen gets the focus. Returns the function to call when it loses the focus. */
+  /** The effect for `useFocusEffect`: pauses the recording when the screen loses the focus. */
   readonly enter = () => () => this.pause();
 
   /** Starts the recording, or resumes it at its last position. */
@@ -75,7 +75,7 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     this.change({ durations: { ...this.snapshot.durations, [id]: duration } });
   }
 
-  /** Measures the duration of a recording without loading all of it. Returns a function that cancels this. */
+  /** Measures a recording's duration without loading all of it. Returns a function that cancels the measurement. */
   measureDuration(call: PastCall): (() => void) | undefined {
     if (!call.recording || this.snapshot.durations[call.id]) return undefined;
     return measureSoundDuration(call.recording, (duration) => this.setDuration(call, duration));

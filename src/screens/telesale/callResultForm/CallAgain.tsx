@@ -40,7 +40,8 @@ export function CallAgain() {
       initialDate: date && DateTimeHelper.toDateString(date),
       errorText: text.callAgain.datePickerError,
     });
-    // On Android, the date dialog stays on top of an incoming call, but no time dialog may follow it there.
+    // A call may have come in while the date dialog was open, because Android keeps the dialog on top. Then the time
+    // dialog must not open, as it would cover the call.
     if (!newDate || !isStillVisible()) return;
     const newTime = await pickTime({
       initialTime: time && DateTimeHelper.toTimeString(time),

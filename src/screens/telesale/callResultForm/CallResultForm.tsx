@@ -21,13 +21,13 @@ interface CallResultFormProps {
   result: CallResult;
   /** The values for the placeholders in the introductions of the script's steps. */
   contactData?: DataByCode | null;
-  /** null while no result can be submitted. */
+  /** null while no result can be submitted, for example before the end of the call. */
   call: SubmittedCall | null;
-  /** Has to open or close the step in the job record, with `withStepToggled`. */
+  /** Must update `job` with `withStepToggled`, to open or close the pressed step. */
   onScriptStepPressed: (position: number) => void;
   /** Loads the next contact. The alert after a submit offers it in standard jobs. */
   onNextButtonPressed?: () => void;
-  /** Called when the agent presses Submit, before the inputs are checked. */
+  /** Runs when the agent presses Submit, before the inputs are checked. */
   onSubmitStarted?: () => void;
 }
 
@@ -52,7 +52,10 @@ export function CallResultForm({ variant, job, result, ...props }: CallResultFor
   );
 }
 
-/** Shown above the script and again below it, because the agent has scrolled down when the call ends. */
+/**
+ * The status of the call's result. Shown above the script and again below it, because the agent has scrolled down when
+ * the call ends.
+ */
 function ResultStatus({ style }: { style?: StyleProp<ViewStyle> }) {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);
@@ -109,7 +112,7 @@ function ResultLevel() {
   );
 }
 
-/** The values of the reasons are consecutive: first those for "no signal", then those for "no need". */
+/** The reason for the status "no signal" or "no need". The values are consecutive, starting with "no signal". */
 function ConversationReason() {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);

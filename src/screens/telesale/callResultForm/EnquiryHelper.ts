@@ -64,7 +64,7 @@ const answerParsers: AnswerParsers = {
   appointment: (value) => readTexts(value, appointmentFields),
 };
 
-/** An order of nothing is stored as an empty list, and unknown parts of an address as null. */
+/** For stored answers, in which an order of nothing is an empty list, and unknown parts of an address are null. */
 const storedAnswerParsers: AnswerParsers = {
   ...answerParsers,
   order: (value) => {
@@ -94,8 +94,8 @@ function mapAnswers(
 
 export const EnquiryHelper = {
   /**
-   * Replaces the codes in braces in a script's HTML with their values. The values are escaped, because they are
-   * untrusted input.
+   * Replaces the codes in braces in a script's HTML with their values, or with "..." if there is none. The values are
+   * escaped, because they are untrusted input.
    */
   parse(template: string | null | undefined, data: DataByCode | null | undefined): string {
     if (typeof template !== "string") return "";

@@ -8,7 +8,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** The scroll view below the contact panel. When the panel shrinks, it scrolls so that the content does not move. */
+/**
+ * The scroll view below the contact panel. When the panel shrinks, this view moves up and scrolls by the same distance,
+ * so that its content does not move.
+ */
 export function FormScrollView({ style, contentStyle, children }: Props) {
   const scrollView = useRef<ComponentRef<typeof KeyboardScrollView>>(null);
   const top = useRef(0);

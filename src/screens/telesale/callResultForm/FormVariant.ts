@@ -13,7 +13,7 @@ export interface FormVariant {
   formTexts: (texts: TextTable) => FormTexts;
   /** Whether the steps of the script show their introductions. */
   showsStepIntros: boolean;
-  /** The option at which the list of times to call again opens while none is chosen, in seconds. */
+  /** The preselected option in the list of times to call again, in seconds. Used until the agent has chosen one. */
   initialCallAgain: number;
   /** Whether rejected requests are sent to the diagnostic log. */
   logsRefusals: boolean;

@@ -18,7 +18,7 @@ interface Props {
 
 const touchArea = 9;
 
-/** The choice how many items of a product the contact orders. */
+/** Selects the quantity of a product in the contact's order. */
 export function ProductDetailsModal({ product, hasBack, onDone, onClosed }: Props) {
   const texts = useTexts();
   const theme = useTheme();

@@ -78,5 +78,5 @@ function Step({ step, intro, onPressed }: { step: ScriptStep; intro: string; onP
 
 const supportedTypes = ["text", "combobox", "checkbox", "addressbox", "appointment", "order"];
 
-/** Hides inactive enquiries, and types that this version of the application does not support. */
+/** Whether to show an enquiry: it must be active, and this version of the application must support its type. */
 const isSupported = ({ active, type }: Enquiry) => Boolean(active) && supportedTypes.includes(type);

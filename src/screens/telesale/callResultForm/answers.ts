@@ -26,8 +26,8 @@ function withOrderLine(lines: OrderLine[], changed: OrderLine): OrderLine[] {
 }
 
 /**
- * Returns the answer after a change. `value` is the whole answer, with two exceptions: the option to tick or untick of
- * a checkbox, and the line to add, change or remove of an order.
+ * Returns the answer after a change. `value` is the whole answer, except for two types: for a checkbox, it is the
+ * option to tick or untick, and for an order, the line to add, change or remove.
  */
 export function changeAnswer(
   enquiry: Enquiry,

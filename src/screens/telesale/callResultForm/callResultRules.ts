@@ -80,7 +80,7 @@ export function findInputError(job: Job, inputs: CallResultInputs, text: FormTex
   return null;
 }
 
-/** The seconds from `now` to `time`. For a past time, the value for "yes, at an unknown time". */
+/** The seconds from `now` to `time`, which are in milliseconds. A past `time` becomes "yes, at an unknown time". */
 export const secondsToCallAgain = (time: number, now: number) =>
   time > now ? Math.max(yes, Math.round((time - now) / 1000)) : yes;
 
@@ -122,7 +122,7 @@ function encodeAnswer({ type }: Enquiry, answer: EnquiryAnswer): CallResultItem[
 export function toCallResultItems(job: Job, { callStatus, enquiries }: CallResultInputs): CallResultItem[] {
   if (!usesScript(callStatus)) return [];
   const enquiriesById = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry]));
-  // JavaScript lists integer keys in ascending order.
+  // `Object.entries` lists integer keys in ascending order, so the items are sorted.
   return Object.entries(enquiries).flatMap(([id, answer]) => {
     const enquiry = enquiriesById.get(id);
     return enquiry && answer !== undefined ? [{ enquiry_id: id, data: encodeAnswer(enquiry, answer) }] : [];

@@ -9,7 +9,7 @@ export type FollowingDataTab = typeof following | typeof pool;
 
 interface Props {
   filter: FollowingDataTab;
-  /** Also called for a press on the current tab, which reloads it. */
+  /** Also runs for a press on the current tab, to reload it. */
   onFilterChanged: (filter: FollowingDataTab) => void;
 }
 

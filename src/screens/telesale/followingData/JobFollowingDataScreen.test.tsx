@@ -98,7 +98,7 @@ test.each([
   expect((await receivedQueries(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "Lan" });
 });
 
-test("the switch of the filters is smaller on iPhones", async () => {
+test("the switch that shows the filters is smaller on iPhones", async () => {
   await open(102);
   expect(screen.getByRole("switch")).toHaveStyle({ transform: [{ scaleX: 0.7 }, { scaleY: 0.7 }] });
 });

@@ -20,7 +20,10 @@ import { PoolSection } from "./PoolSection";
 
 const following = DomainConstants.JOB_FOLLOWING_DATA_FILTER_TYPE_FOLLOWING;
 
-/** The contacts of a following job: those that the agent follows, and the pool. The agent chooses whom to call. */
+/**
+ * For jobs of the kind "following", in which agents choose whom to call. Shows the contacts that the agent follows and
+ * those in the pool.
+ */
 export function JobFollowingDataScreen() {
   const texts = useTexts();
   const theme = useTheme();

@@ -16,7 +16,10 @@ interface FollowingFilter {
 /** Base64 of the text's UTF-8 bytes. */
 const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
-/** In a job with levels, all contacts are loaded at once, because they are grouped by level. */
+/**
+ * The query for a page of the contacts that the agent follows. In a job with levels, a page has up to 500 contacts,
+ * because the screen groups them by level and loads only the first page.
+ */
 export function followingQuery(job: Job, uid: Id, page: number, filter: FollowingFilter): FollowingDataQuery {
   const { enquiryValue, callStatus, keyword } = filter;
   return {

@@ -24,7 +24,7 @@ export function IntranetFeedNewScreen() {
   const [hasDraft, setHasDraft] = useState(false);
 
   const onNewFeed = () => {
-    // By now, another screen may be on top, or this one may be closed.
+    // The agent may have left this screen while the post was being sent.
     if (navigation.getActiveRouteName() === routeName) navigation.goBack();
   };
   const onHardBackButtonPressed = (leave: () => void) => {

@@ -17,7 +17,7 @@ import { useJobFaqs } from "./useJobFaqs";
 
 interface Props {
   jobId: Id;
-  /** Called when the modal should be closed. */
+  /** Must close the modal. */
   onDismiss: () => void;
 }
 

@@ -13,7 +13,10 @@ import type { JobCall } from "./JobCall";
 interface Props {
   call: JobCall;
   result: CallResult;
-  /** Whether to show the Next button. Only in standard jobs does the server choose the next contact. */
+  /**
+   * Whether to show the Next button, which loads the next contact. Only standard jobs have it: in other jobs, the agent
+   * chooses the contacts.
+   */
   hasNext: boolean;
   onCallButtonPressed: () => void;
   onNextButtonPressed: () => void;
@@ -50,7 +53,10 @@ export function CallDock({ call, result, hasNext, onCallButtonPressed, onNextBut
 
 const IGNORE_PRESSES_MS = 300;
 
-/** Ignores presses at first: it appears where Stop or the last Next was, and a double press would skip a contact. */
+/**
+ * Ignores presses for a moment after it has appeared. It takes the place of the Stop button or of the previous Next
+ * button, so the second half of a double press would skip a contact.
+ */
 function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -28,7 +28,8 @@ export function ContactPanel({ job, contact, selectedNumber, ...props }: Props) 
   const theme = useTheme();
   const name = contact.fullname || texts.TELESALE_JOB_CALL_CONTACT_NAME_ANONYMOUS_TEXT;
 
-  // On small phones, the keyboard and the whole panel would leave no room for the form.
+  // Only the buttons are shown while the agent types: on small phones, the keyboard and the whole panel would leave no
+  // room for the form.
   const showsContact = !useKeyboardShown();
 
   return (

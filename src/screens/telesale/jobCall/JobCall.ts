@@ -26,9 +26,9 @@ interface JobCallOptions {
   token: string;
   getSipCore: () => TelephoneLine | null;
   notice: CallNotification;
-  /** Called when the server has registered a call. */
+  /** Runs when the server has registered a call. */
   onRegistered: (job: Job) => void;
-  /** Called when a registered call has ended unanswered, so that the agent submits no result. */
+  /** Runs when a registered call has ended unanswered, so that the agent submits no result. */
   onUnanswered: () => void;
 }
 
@@ -108,7 +108,10 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     return true;
   }
 
-  /** Registers the call and resolves with the number to dial. A call that has ended in the meantime is cancelled. */
+  /**
+   * Registers the call at the server and resolves with the string to dial. If the call has ended in the meantime,
+   * reports it to the server as cancelled.
+   */
   private async register(
     target: JobCallTarget,
     currentPosition: Position | null,
@@ -154,7 +157,8 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     extra?: EndedCall["extra"],
   ): void {
     const { job, contact } = target;
-    // After a late response, the agent may already be calling the same contact again.
+    // If the server has responded late, the agent may already be calling the same contact again. The contact must then
+    // stay blocked.
     const line = this.line.getSnapshot();
     const isCalledAgain =
       this.target !== target &&

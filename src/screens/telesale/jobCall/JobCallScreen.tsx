@@ -136,7 +136,10 @@ interface ResultFormProps {
   onNextButtonPressed: () => void;
 }
 
-/** The form can be submitted after a conversation. Before, the call's state and duration do not re-render it. */
+/**
+ * The result form, which can be submitted after a conversation. During the call, its running time does not re-render
+ * the form.
+ */
 function ResultForm({ call, contact, ...props }: ResultFormProps) {
   const canBeSent = useSnapshot(call.line, wasAnswered);
   const duration = useSnapshot(call.line, (line) => (wasAnswered(line) ? line.talkTime : 0));

@@ -22,7 +22,10 @@ const wording: CallWording = {
 
 const isConnecting = ({ state }: LineCallSnapshot) => state === "preparing" || state === "dialling";
 
-/** The call's state. Until the contact's phone rings, the call ID from the server is appended. */
+/**
+ * The title of the Call button: the state of the call. Until the contact's phone rings, it also contains the call ID
+ * from the server.
+ */
 export function getCallButtonTitleText(
   texts: TextTable,
   line: LineCallSnapshot,

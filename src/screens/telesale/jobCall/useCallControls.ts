@@ -18,7 +18,10 @@ import { JobCall } from "./JobCall";
 const CONTACT_NOT_AVAILABLE = 404;
 const SERVER_MAINTAIN = 503;
 
-/** The screen's call and the handlers of its buttons, with the dialogs before a call and its errors. */
+/**
+ * Creates the screen's call and the handlers of its buttons. They show the dialogs before a call, and the error if the
+ * server rejects it.
+ */
 export function useCallControls(token: string, loadNextContact: () => void) {
   const texts = useTexts();
   const { showError, showInformation } = useAlerts();
@@ -53,7 +56,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   };
 
   const explainRefusal = ({ method, reply }: RefusedError, job: Job) => {
-    // Only for calls does `error_code` take precedence over `code`.
+    // In this response, unlike in others, `error_code` takes precedence over `code`.
     const code = reply.error_code ?? reply.code;
     // The server has created the call, but has rejected its `tags`.
     if (method === "put") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
@@ -77,7 +80,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
 
   const onCallButtonPressed = (job: Job, contact: Contact) => {
     if (!checkLine()) return;
-    // Determined while the agent reads the dialog.
+    // The position is determined while the agent reads the dialog.
     const position = getPosition();
     const startCall = async (number: JobNumber | null) => {
       const refusal = await call.startCall({ job, contact, number }, position);

@@ -16,7 +16,7 @@ interface JobContactState {
   /** The inputs of the result form for this contact. */
   result: CallResult;
   loading: boolean;
-  /** Whether the last request got no response. If the server rejects it, there is no job or no contact. */
+  /** Whether the last request got no response. False after a rejection: then there is no job or no contact. */
   failed: boolean;
 }
 

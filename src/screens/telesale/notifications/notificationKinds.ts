@@ -76,7 +76,7 @@ const kinds: Record<number, Kind> = {
   },
 };
 
-// Push notifications are untrusted input: the message may not be a string.
+// Push notifications are untrusted input: the message might not be a string.
 const messageOf = ({ message }: Notification) => String(message ?? "");
 
 /** All other types show the server's message. */

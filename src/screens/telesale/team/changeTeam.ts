@@ -21,8 +21,8 @@ export async function changeTeam(
     const team = await getMyTeam(token).then(
       (response) => response.team ?? null,
       (teamError) => {
-        // The server may reject this request because the agent has no team. But if it rejected the change, too, the
-        // reason may be another one.
+        // A rejection of this request can mean that the agent has no team. That is assumed only if the response to the
+        // change was lost. If the server has also rejected the change, there may be another reason.
         if (isConnectionError(error) && teamError instanceof RefusedError) return null;
         throw error;
       },

@@ -10,7 +10,7 @@ const team: Team = {
   leader: { uid: 2, fullname: "Linh" },
 };
 
-test("describes the benefits, percentages and number of members", () => {
+test("the texts contain the benefits of the team, as percentages, and the number of its members", () => {
   const { TELESALE_TEAM_MY_INFORMATION: mine, TELESALE_TEAM_DETAIL_INFORMATION: other } = teamTexts(texts);
   expect(leaderBenefit(mine, team).join("")).toBe(
     "Your team code: FALCON , you will get 5% commission from each call a team member made, can earn maximum 50,000 / member. In order to join team, the user must have exp smaller than 500.",

@@ -4,8 +4,8 @@ import type { RouteName } from "../../../constants/RouteNames";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 
 /**
- * Returns a function to call after the agent has created or joined a team. It refreshes the team tab and closes the
- * `screen`.
+ * Returns a function for the screens on which agents create or join a team. After that has succeeded, it refreshes the
+ * team tab and closes the `screen`.
  */
 export function useReturnToTeamTab(screen: RouteName) {
   const emit = useAppEmit();

@@ -29,7 +29,7 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
   const { pickAddress, pickDate } = usePickers();
 
   const onCityPressed = async () => {
-    // Otherwise the keyboard would still type into the focused field, which the list covers.
+    // If the keyboard stayed open, it would still type into the focused field, which the list of cities covers.
     Keyboard.dismiss();
     const address = await pickAddress({
       selectField: "province",
@@ -98,7 +98,7 @@ export function ApplicationFormBasicInformationStep({ data, onFieldDataChanged }
   );
 }
 
-/** A press anywhere selects the other gender. */
+/** A switch with two genders. A press anywhere on it selects the other one. */
 function GenderSwitch({ gender, onPress }: { gender: number; onPress: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

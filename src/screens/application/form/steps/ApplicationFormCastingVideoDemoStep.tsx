@@ -149,7 +149,7 @@ export function ApplicationFormCastingVideoDemoStep({ data, onFieldDataChanged }
   );
 }
 
-/** Lists what the video has to show. */
+/** The list of what the agent has to show in the video. */
 function CastingAspects() {
   const texts = useTexts();
   const theme = useTheme();

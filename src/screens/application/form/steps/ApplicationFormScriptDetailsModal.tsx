@@ -6,7 +6,7 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useTheme } from "../../../../themes/useTheme";
 import { CastingScript } from "../../CastingScript";
 
-/** The script for the casting video, in a fullscreen modal. */
+/** Shows the script for the video of the application in a fullscreen modal. */
 export function ApplicationFormScriptDetailsModal({ onShouldClose }: { onShouldClose: () => void }) {
   const texts = useTexts();
   const theme = useTheme();

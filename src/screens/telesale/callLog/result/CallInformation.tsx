@@ -13,7 +13,7 @@ const textScaleLimit = { maxFontSizeMultiplier: 1.3 } as const;
 export function CallInformation({ call }: { call: PastCall }) {
   const texts = useTexts();
   const theme = useTheme();
-  // On small phones, the keyboard and the whole panel would leave no room for the form.
+  // Hidden while the agent types: on small phones, the keyboard and the whole panel would leave no room for the form.
   if (useKeyboardShown()) return null;
   return (
     <>

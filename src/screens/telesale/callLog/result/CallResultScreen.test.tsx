@@ -45,7 +45,7 @@ async function open(changes: Partial<PastCall> = {}) {
   );
   const line = new ScriptedLine();
   instances.SipCore = line as never;
-  // Without a job there is no request, and the screen updates at once.
+  // Waits for the first update. A call without a job needs no request, so the screen updates immediately.
   await act(async () => {});
   return { call, line, instances };
 }
@@ -59,7 +59,7 @@ async function callBack() {
   await act(async () => buttons.at(-1)?.onPress?.());
 }
 
-test("the contact is called back with the numbers of the past call, and only once after a conversation", async () => {
+test("Call dials the numbers of the past call, and is disabled after the contact has answered", async () => {
   const { call, line } = await open();
   await callBack();
   expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: `${call.from}_0_0_${call.to}` });

@@ -47,7 +47,7 @@ export function CallResultScreen() {
     return { job: withFirstStepOpen(job), result: new CallResult(storedInputs(job, call), isStored) };
   });
 
-  /** Returns whether there is a call. If so, shows why the agent cannot do this now. */
+  /** Returns whether the agent is on a call. If so, shows the reason why the pressed button does nothing. */
   const showErrorIfOnCall = (reason: string) => {
     const isOnCall = isCalling(line.getSnapshot());
     if (isOnCall) showError(reason);

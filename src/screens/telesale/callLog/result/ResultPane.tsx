@@ -20,7 +20,7 @@ interface Props {
   /** The pane stays mounted while it is hidden, so that it keeps its inputs. */
   show: boolean;
   call: PastCall;
-  /** The initial job record. Opening and closing script steps changes a copy. */
+  /** The job as it was loaded. The pane works on a copy, in which it stores which script steps are open. */
   job: Job;
   result: CallResult;
   line: LineCall;

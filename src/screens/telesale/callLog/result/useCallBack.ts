@@ -10,10 +10,13 @@ import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import { useTexts } from "../../../../languages/useTexts";
 import { LineCall } from "../../../../services/calls/LineCall";
 
-/** The string to dial: both phone numbers of the past call, and 0 for the job and the call. */
+/**
+ * The string to dial, with both phone numbers of the past call. The job ID and the call ID between them are 0, because
+ * the server does not register this call.
+ */
 const redialString = ({ from, to }: PastCall) => [from, 0, 0, to].join("_");
 
-/** Calls the contact of a past call again. The server does not register this call. */
+/** Calls the contact of a past call again. The server does not create a record for the new call. */
 export function useCallBack(call: PastCall) {
   const texts = useTexts();
   const { showError } = useAlerts();

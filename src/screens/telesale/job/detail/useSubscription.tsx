@@ -23,8 +23,8 @@ import {
 } from "./subscription";
 
 /**
- * Subscribes to a job, unsubscribes or accepts an invitation after the agent has confirmed it. After a change,
- * further presses do not send another one until `reload` has loaded the job again.
+ * Subscribes to a job, unsubscribes or accepts an invitation after the agent has confirmed it. After a successful
+ * change, further presses send nothing until `reload` has loaded the job again.
  */
 export function useSubscription(job: Job | null, reload: () => void) {
   const texts = useTexts();
@@ -44,7 +44,7 @@ export function useSubscription(job: Job | null, reload: () => void) {
   const offerTest = (subscribe: JobSubscribe) => {
     const isStillVisible = trackVisibility();
     confirm(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT, () => {
-      // On phones, a call can come in while the dialog is open. Nothing may cover it then.
+      // On phones, a call can come in while the dialog is open. The test must not cover the call.
       if (isStillVisible()) onTakeTestButtonPressed(subscribe);
     });
   };
@@ -56,7 +56,10 @@ export function useSubscription(job: Job | null, reload: () => void) {
     await (action === "accept" ? acceptJobInvitation : unsubscribeJob)(token, id, subscribe.id);
   };
 
-  /** After an error, checks whether the server has made the change: after a lost response, a retry is rejected. */
+  /**
+   * Sends the change. After an error, checks whether the server has made it anyway: the response may have been lost,
+   * and a retry would be rejected.
+   */
   const sendAndVerify = async (action: SubscriptionAction, target: Job) => {
     try {
       return await send(action, target);
@@ -75,7 +78,7 @@ export function useSubscription(job: Job | null, reload: () => void) {
       lastChange.current = { job, subscribe };
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
       const needsTest = subscribe && job.test_id;
-      // If a call has come in meanwhile, no dialog may cover it. The reloaded job has a button for the test.
+      // The dialog must not cover a call that has come in meanwhile. After `reload`, there is a button for the test.
       if (needsTest && isStillVisible()) offerTest(subscribe);
       else if (
         !needsTest &&

@@ -60,7 +60,10 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     super(noResults);
   }
 
-  /** Runs all checks, and repeats those of the network and the headset on changes. Returns a function that stops it. */
+  /**
+   * Runs all checks, and repeats those of the network and the headset after changes. Returns a function that stops
+   * them.
+   */
   readonly start = () => {
     const unsubscribers = [
       network.onTypeChange(() => this.checkNetwork()),
@@ -76,7 +79,7 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     };
   };
 
-  /** Runs all checks. With `isRetry`, a disconnected telephone line is reconnected first. */
+  /** Runs all checks. With `isRetry`, a disconnected telephone line is reconnected before it is checked. */
   async prepareCall(isRetry = false): Promise<void> {
     const run = {};
     this.currentRun = run;
@@ -146,7 +149,10 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
     this.onWiredHeadSetStateChanged(await callAudio.isHeadsetPluggedIn().catch(() => false));
   }
 
-  /** Turns call audio off during other calls: an incoming call would ring in the earpiece, not in the loudspeaker. */
+  /**
+   * Turns call audio off while a call uses the phone: with call audio on, an incoming call would ring in the earpiece
+   * and not in the loudspeaker.
+   */
   private onCallLockChanged(): void {
     if (callLock.isTaken) this.endCallAudio();
     else if (this.snapshot.results.checkHeadSet) void this.checkHeadSetAvailable();

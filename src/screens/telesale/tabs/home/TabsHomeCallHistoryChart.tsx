@@ -99,7 +99,7 @@ export function TabsHomeCallHistoryChart({ history }: { history: DayCalls[] }) {
               </Text>
             ))}
             {columns.map(({ title, total }, index) => (
-              // Not a line, because browsers do not draw straight lines with a gradient.
+              // A `Rect` and not a `Line`, because browsers do not draw straight lines with a gradient.
               <Rect
                 key={title}
                 x={x(index) - columnWidth / 2}

@@ -1,6 +1,6 @@
 import { calculateMaxValue, calculateYAxisValues, getCallsPerDay } from "./callHistory";
 
-// A Tuesday. The seven days up to it are in two months.
+// A Tuesday. The seven days up to it begin in the previous month.
 const today = new Date(2026, 2, 3, 9, 30);
 const getTotals = (summary: { date: string; total: number }[]) =>
   getCallsPerDay(summary, today).map(({ total }) => total);

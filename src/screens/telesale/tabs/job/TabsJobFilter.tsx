@@ -8,7 +8,7 @@ export type JobFilter = typeof pending | typeof invited;
 
 interface Props {
   filter: JobFilter;
-  /** Also called when the selected filter is pressed again. */
+  /** Also runs when the selected filter is pressed again. */
   onFilterChanged: (filter: JobFilter) => void;
 }
 

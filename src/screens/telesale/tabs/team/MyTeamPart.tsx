@@ -17,7 +17,7 @@ import { MyTeamInformation } from "./MyTeamInformation";
 import { NoTeamBlock } from "./NoTeamBlock";
 import { useMyTeamOperations } from "./useMyTeamOperations";
 
-/** Resolves with null for an agent without a team. The server may also reject the request then. */
+/** Resolves with null for an agent without a team, for whom the server returns no team or rejects the request. */
 const loadMyTeam = async (token: string) => (await nullIfRejected(getMyTeam(token)))?.team ?? null;
 
 /** The agent's own team. It also loads while it is not shown. */

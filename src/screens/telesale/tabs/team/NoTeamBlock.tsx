@@ -49,7 +49,7 @@ export function NoTeamBlock() {
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         {
           text: texts.TELESALE_TEAM_MY_CREATE_TEAM_ALERT_CREATE_TEXT,
-          // On phones, a call can come in while the dialog is open. Nothing may cover it then.
+          // On phones, a call can come in while the dialog is open. The next screen must not cover the call.
           onPress: () =>
             isStillVisible() && navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
         },

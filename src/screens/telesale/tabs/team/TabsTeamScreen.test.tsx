@@ -110,7 +110,7 @@ test("the team keeps its name when the chat rejects the new one", async () => {
   expect(await sandbox.received("/teams/31")).toEqual([]);
 });
 
-test("a team that fails to load can be retried, and the agent is not shown as one without a team", async () => {
+test("if the team fails to load, the agent sees a retry button, and not the text for agents without a team", async () => {
   await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
   await openMyTeam("linh");
   const tryAgain = await screen.findByRole("button", { name: "Try again" });

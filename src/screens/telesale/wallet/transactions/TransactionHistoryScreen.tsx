@@ -23,7 +23,7 @@ export function TransactionHistoryScreen() {
   const emit = useAppEmit();
   const openSheet = useActionSheet();
   const session = useAuthenticatedData();
-  // `round` reloads the list even if the agent selects the same period again.
+  // A new `reloadCount` reloads the list, even if the agent selects the same period again.
   const [{ period, reloadCount }, setFilter] = useState({ period: allTime, reloadCount: 0 });
   const list = usePagedList(async (page) => {
     const query = {

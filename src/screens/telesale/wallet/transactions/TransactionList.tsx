@@ -105,7 +105,7 @@ interface LineProps {
   blockStyle?: StyleProp<ViewStyle>;
 }
 
-/** Renders nothing without a text. */
+/** A text with an icon. Renders nothing if the text is empty. */
 function Line({ icon, text, style, blockStyle }: LineProps) {
   const theme = useTheme();
   return text ? (

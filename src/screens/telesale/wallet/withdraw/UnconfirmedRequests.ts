@@ -11,24 +11,24 @@ export interface HistorySnapshot {
   newest?: number;
 }
 
-/** A withdrawal that the server has not confirmed yet. Devices store it under these field names. */
+/** A withdrawal that the server has not confirmed yet. Stored on the device, so the field names must not change. */
 export interface UnconfirmedRequest extends HistorySnapshot {
-  /** By the system clock. */
+  /** The time of the request, in milliseconds since the epoch, by the system clock. */
   sentAt: number;
   /** For how many milliseconds the server may still process the request. */
   wait: number;
-  /** The end of `wait`, by `performance.now()`: the system clock may be set meanwhile. */
+  /** The end of `wait`, by `performance.now()`, because the system clock may be set meanwhile. */
   lateUntil: number;
 }
 
-/** By `keyOf`. */
+/** The requests by their key from `keyOf`. */
 type RequestsByKey = Record<string, UnconfirmedRequest>;
 
 const storageKey = StorageKeys.KEY_WITHDRAW_REQUESTS_IN_DOUBT;
 
-/** After a day the agent has seen the outcome in the history, so the same input is a new withdrawal. */
+/** After a day, the agent has probably seen the outcome in the history. The same input is then a new withdrawal. */
 const EXPIRES_AFTER_MS = 24 * 60 * 60_000;
-/** The longest `wait`, also for requests whose duration is unknown. */
+/** The longest `wait`. Also used if the application was closed during the request, so that its duration is unknown. */
 export const MAX_WAIT_MS = 60_000;
 
 const withoutBlanks = (accountNumber: string | number) => String(accountNumber).replace(/\s/g, "");
@@ -43,7 +43,10 @@ export const createUnconfirmed = (
   wait = MAX_WAIT_MS,
 ): UnconfirmedRequest => ({ ...snapshot, sentAt, wait, lateUntil: performance.now() + wait });
 
-/** Restarts each wait: no clock shows how long the application was closed. */
+/**
+ * Loads the stored requests. Each `wait` starts again, because no clock reliably shows how long the application was
+ * closed.
+ */
 async function load(): Promise<RequestsByKey> {
   const stored = await KeyValueStorage.get<RequestsByKey>({ key: storageKey }).catch(() => null);
   return Object.fromEntries(
@@ -94,7 +97,10 @@ export const snapshotOf = (history: readonly WithdrawRequest[]) => ({
   newest: Math.max(0, ...history.map((row) => timeOf(row) || 0)),
 });
 
-/** The rows for a request that are new since the snapshot. Older rows may have the same account and amount. */
+/**
+ * Returns the history rows that match a request and are new since the snapshot. Older rows with the same account and
+ * amount belong to earlier withdrawals.
+ */
 export function findNewRows(
   history: readonly WithdrawRequest[],
   { known, newest }: HistorySnapshot,

@@ -28,7 +28,7 @@ export function WithdrawDetailScreen() {
   const { record, loading, error, refresh } = useRecord(async () => {
     const reply = await nullIfRejected(getWithdrawRequest(token, withdrawId));
     if (!reply) return null;
-    // A new status may also change the balance.
+    // The status of the withdrawal may have changed, and with it the balance.
     emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
     emit(EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED, reply.withdrawRequests);
     return reply.withdrawRequests;

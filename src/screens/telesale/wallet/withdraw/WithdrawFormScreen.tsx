@@ -29,7 +29,8 @@ export function WithdrawFormScreen() {
   const { showError, showInformation, confirm } = useAlerts();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
-  // Created with the form: the waits for unconfirmed requests of an earlier run pass while the agent fills it in.
+  // Created when the form opens, not when it is sent. After a restart of the application, a withdrawal without a
+  // response can be retried only after a wait. This way, the wait passes while the agent fills in the form.
   const sender = WithdrawalSender.ofSession(token, session?.user.uid ?? "");
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
@@ -50,7 +51,8 @@ export function WithdrawFormScreen() {
         reload();
         showInformation(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT);
       } else {
-        // No reload: after a withdrawal of the whole balance, the new one would not allow a retry.
+        // Does not reload the balance. If the agent has withdrawn all of it, the form would reject a retry because the
+        // new balance is too low.
         showError(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT);
       }
     },
@@ -68,7 +70,7 @@ export function WithdrawFormScreen() {
   };
 
   const onHardBackButtonPressed = (leave: () => void) => {
-    // The result is shown on this screen.
+    // The agent cannot leave during a request, because its result is shown on this screen.
     if (running) return;
     if (Object.values(form).some(Boolean))
       confirm(texts.TELESALE_WITHDRAW_FORM_CONFIRMATION_EXIT_TEXT, leave);

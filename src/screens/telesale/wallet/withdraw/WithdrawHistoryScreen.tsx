@@ -21,7 +21,7 @@ export function WithdrawHistoryScreen() {
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
   const emit = useAppEmit();
-  /** Set after a new withdrawal, until a load that started later succeeds. */
+  /** Set after a new withdrawal, which is missing in the list. Cleared when a later request for the list succeeds. */
   const neededReload = useRef<object | null>(null);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 10, uid: session?.user.uid ?? "" };
@@ -29,7 +29,7 @@ export function WithdrawHistoryScreen() {
     const { withdrawRequests } = await getWithdrawRequests(session?.token ?? "", query);
     if (page === 1) {
       if (neededReload.current === startedReload) neededReload.current = null;
-      // A new status may also change the balance.
+      // The status of a withdrawal may have changed, and with it the balance.
       emit(EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH);
     }
     return withdrawRequests;

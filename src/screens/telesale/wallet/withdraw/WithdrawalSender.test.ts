@@ -21,7 +21,7 @@ const noResponse = { disconnect: true };
 const rejection = { reply: { success: false } };
 const hour = 60 * 60_000;
 
-/** The system clock, and the monotonic clock, which starts with the application. */
+/** The mocked clocks, in milliseconds: the system clock, and the monotonic clock, which starts with the application. */
 let now: number;
 let uptime: number;
 const advance = (milliseconds: number) => {
@@ -48,7 +48,7 @@ async function start(username: AccountName = "linh") {
   return { token, sender: new WithdrawalSender(token, user.uid) };
 }
 
-/** A request that fails without a response. `arriveLate` makes the server process it after all. */
+/** Sends a request that fails without a response. `arriveLate` makes the server process it after all. */
 async function startUnconfirmed() {
   const { token, sender } = await start();
   await fail("POST");
@@ -86,7 +86,7 @@ test.each<[how: string, took: number, fault: object, waits: number]>([
   ["rejected after half a minute", 30_000, rejection, 30_000],
   ["rejected on a phone that slept for three hours", 3 * hour, rejection, 60_000],
 ])(
-  "a request %s is retried after as long, within limits, whatever the system clock shows",
+  "a request that was %s can be retried after a wait as long as it took, within limits, whatever the system clock shows",
   async (_, took, fault, waits) => {
     const { sender } = await start();
     await fail("POST", { delay: 300, ...fault });
@@ -243,7 +243,7 @@ test.each([
 ])("an unconfirmed request that an older version stored, and that the server %s", async (_, hasArrived) => {
   const { token, user } = await sandbox.login("linh");
   const { data } = (await getWithdrawRequests(token, { page: 1, limit: 12, uid: user.uid })).withdrawRequests;
-  // An old withdrawal has the same account and amount. That version read only the ten newest ones.
+  // The older version read only the ten newest withdrawals. An earlier one has the same account and amount.
   const { bank_account_number, amount } = data[11] as WithdrawRequest;
   const again = { ...request, bank_account_number, amount: String(amount) };
   const known = data.slice(0, 10).map(({ id }) => String(id));
@@ -273,7 +273,9 @@ describe("a history in pages of ten rows", () => {
 
   type Lost = "nothing" | "the request" | "the response";
 
-  /** A server with `count` equal withdrawals, which loses the next request or its response. */
+  /**
+   * Mocks a server with `count` equal withdrawals. `lost` selects whether the next request or its response gets lost.
+   */
   function serve(
     count: number,
     sort: typeof newestFirst,

@@ -17,7 +17,7 @@ import {
 
 const MIN_WAIT_WITHOUT_RESPONSE_MS = 10_000;
 
-/** The money was paid out or is back in the balance: the same input is a new withdrawal. */
+/** With these statuses, the money was paid out or is back in the balance. The same input is then a new withdrawal. */
 const finalStatuses: readonly number[] = [
   DomainConstants.WITHDRAW_STATUS_DONE,
   DomainConstants.WITHDRAW_STATUS_CONFIRMED,
@@ -28,8 +28,8 @@ const finalStatuses: readonly number[] = [
 let latest: WithdrawalSender | null = null;
 
 /**
- * Sends withdrawal requests, and none of them twice. After an error or a timeout, and again before a retry, the
- * history shows whether the server has the request.
+ * Sends withdrawal requests, but never the same one twice. After an error or a timeout, and again before a retry, it
+ * checks in the history whether the server has accepted the request.
  */
 export class WithdrawalSender {
   private readonly unconfirmed = new UnconfirmedRequests();
@@ -45,7 +45,10 @@ export class WithdrawalSender {
     return latest;
   }
 
-  /** Resolves with true if the server has the request, with false if that is unknown. Otherwise rejects. */
+  /**
+   * Sends a request, unless the server already has it. Resolves with true if the server has accepted the request, and
+   * with false if that is unknown. Rejects if it has not.
+   */
   async create(request: WithdrawCreateRequest): Promise<boolean> {
     const key = keyOf(this.uid, request);
     const previous = await this.unconfirmed.find(key);
@@ -74,14 +77,14 @@ export class WithdrawalSender {
     try {
       await createWithdrawRequest(this.token, request);
     } catch (error) {
-      // After a slow failure the server may still be processing the request, for as long again.
+      // If the request took long to fail, the server may still be processing it, for up to the same time again.
       const duration = Math.min(performance.now() - started, MAX_WAIT_MS);
       const isRefused = error instanceof RefusedError;
       const wait = isRefused ? duration : Math.max(duration, MIN_WAIT_WITHOUT_RESPONSE_MS);
       const unconfirmed = createUnconfirmed(sentAt, before, wait);
       const history = await this.readHistory(before).catch(() => null);
       const rows = findNewRows(history ?? [], before, request);
-      // Any other status, even "paid out", means that the server accepted it.
+      // Any status except "canceled", even "paid out", means that the server has accepted the request.
       if (!rows.some(({ status }) => Number(status) !== DomainConstants.WITHDRAW_STATUS_CANCELED)) {
         await this.unconfirmed.save(key, unconfirmed);
         if (history && isRefused) throw error;

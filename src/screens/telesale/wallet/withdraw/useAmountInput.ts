@@ -13,7 +13,7 @@ export function useAmountInput(
   getInput: () => TextInput | null | undefined,
 ): Pick<TextInputProps, "value" | "onChange" | "onChangeText"> {
   const value = formatAmount(amount);
-  /** The number of characters after the cursor since the last change. */
+  /** The number of characters after the cursor when the text was last changed. */
   const lengthAfterCursor = useRef(0);
   useLayoutEffect(() => {
     const input = getInput();
@@ -21,7 +21,7 @@ export function useAmountInput(
     if (!input || lengthAfterCursor.current === 0) return;
     const position = Math.max(value.length - lengthAfterCursor.current, 0);
     lengthAfterCursor.current = 0;
-    // Not right after a separator: Backspace would delete only that.
+    // Places the cursor before a separator, not after it, because Backspace would delete only the separator.
     textCursor.setPosition(input, value[position - 1] === "," ? position - 1 : position);
   });
 
