@@ -40,6 +40,7 @@ interface PendingRequest {
   params: object;
   /** The service number of the response. */
   responseService: number;
+  /** The body of the request's packet. */
   sent: Body;
   /** If the response consists of several packets: the entries of those received so far. */
   previousEntries: unknown[];
