@@ -34,7 +34,7 @@ export class Faults {
     this.faults = [];
   }
 
-  /** Returns all faults that match a request, and reduces their `count`. A slow server may also fail. */
+  /** Returns all faults that match a request, and reduces their `count`. There can be several, such as a delay and an error. */
   takeMatching(method: string, path: string): Fault[] {
     const matching = this.faults.filter((fault) => matches(fault, method, path));
     for (const fault of matching) {

@@ -1,4 +1,7 @@
-/** Shorter than the timeout of a test: a loop that runs on after its test would keep Jest from exiting. */
+/**
+ * Shorter than Jest's timeout for a test, so that the loop below never continues after its test. That would keep Jest
+ * from exiting.
+ */
 const TIMEOUT_MS = 20_000;
 
 /** Waits in a test until a condition is true; throws after a timeout. */

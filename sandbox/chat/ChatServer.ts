@@ -63,7 +63,7 @@ export class ChatServer {
   readonly paidCalls = new PaidCalls(this);
   /** Factor for all delays, so that tests can run faster. */
   delayFactor = 1;
-  /** Rejects new connections, like a service under maintenance. */
+  /** Whether new connections are rejected, as by a service under maintenance. */
   isClosed = false;
   private packets: ReceivedPacket[] = [];
   private readonly sessions = new Set<Session>();

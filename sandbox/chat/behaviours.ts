@@ -18,7 +18,7 @@ interface Behaviour {
   returnDelayMs?: number;
   /** Answers or rejects a call after this time. */
   ringMs: number;
-  /** The status with which calls end: 400 not answered, 600 busy, 603 rejected. If absent, answers calls. */
+  /** If set, calls are not answered, and end with this status: 400 not answered, 600 busy, 603 rejected. */
   rejectStatus?: 400 | 600 | 603;
   /** Hangs up after this time. If absent, the call lasts until the agent hangs up. */
   talkMs?: number;
@@ -30,7 +30,7 @@ const defaultBehaviour: Behaviour = {
   ringMs: 1.5 * SECOND_MS,
 };
 
-/** By the last digit of a colleague's user name: u1105 behaves as described under "5". */
+/** The behaviours by the last digit of a colleague's user name: u1105 behaves as described under "5". */
 const behaviours: Record<string, Behaviour> = {
   "0": defaultBehaviour,
   "1": {

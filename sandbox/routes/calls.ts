@@ -122,7 +122,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, ...reply };
   });
 
-  /** Creates the contact of a call in the sample data, which has none, when the agent plans to call again. */
+  /** Most calls in the sample data have no contact. Creates one when the agent plans to call the customer again. */
   const createMissingContact = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
     const { contacts } = sandbox.world;
     const calledAt = Math.floor(at / 1000);

@@ -118,7 +118,7 @@ export class ContactVoice {
     sdpMid?: string;
     sdpMLineIndex?: number;
   }): Promise<void> {
-    // See `removeMdnsCandidates`.
+    // Ignores mDNS candidates, see `removeMdnsCandidates`.
     if (!/\.local /.test(candidate.candidate)) await this.peer.addIceCandidate(candidate);
   }
 
@@ -179,5 +179,8 @@ export class ContactVoice {
   }
 }
 
-/** Removes the mDNS candidates (".local") with which browsers hide their IP address: they need a network lookup. */
+/**
+ * Removes the mDNS candidates. Browsers use such ".local" names to hide their IP address, and resolving them would need
+ * a network lookup.
+ */
 const removeMdnsCandidates = (sdp: string) => sdp.replace(/^a=candidate:.*\.local .*\r\n/gm, "");

@@ -28,7 +28,7 @@ export interface SandboxCall {
   try_again?: number | null;
   reported?: unknown[];
   results?: CallResultItem[];
-  /** Prevents a second payment when the result is sent again. */
+  /** Whether the agent has been paid for the call. Prevents a second payment when the result is sent again. */
   paid?: boolean;
 }
 

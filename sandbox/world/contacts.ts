@@ -133,7 +133,7 @@ function assignToAgent(
   const target = enquiriesOf(job).find(({ id }) => id === job.target_enquiry);
   if (answer !== undefined && target?.type === "combobox") {
     contact.call_results = { [target.code]: target.predata?.[answer]?.value ?? "" };
-    // Answers are sorted from best to worst, levels from worst to best.
+    // Answers are sorted from best to worst, but levels from worst to best. So levels are counted from the end.
     contact.level_id = job.levels?.at(-1 - answer)?.id ?? null;
   }
 }

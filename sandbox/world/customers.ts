@@ -9,7 +9,7 @@ export interface Customer extends CallCenterContact {
 
 const customerCount = 140;
 
-/** Finds a customer by phone number. If only a job's contact has it, the contact becomes a customer. */
+/** Finds a customer by phone number. If only a contact of a job has the number, adds the contact as a customer. */
 export function findCustomer(
   { customers, contacts }: { customers: Customer[]; contacts: SandboxContact[] },
   phone: string,

@@ -56,7 +56,7 @@ interface PostTemplate {
   pictures?: FeedPicture[];
   likes: number;
   comments?: [uid: number, text: string, minutesAgo: number, likes: number][];
-  /** Set for a note on a call. */
+  /** The call that the post is a note on; undefined for other posts. */
   call?: SandboxCall;
 }
 

@@ -37,7 +37,7 @@ const teamTemplates = [
 export const teamOf = (teams: SandboxTeam[], uid: number): SandboxTeam | undefined =>
   teams.find((team) => team.uid === uid || team.members.has(uid));
 
-/** Adds the leader's share of a member's income to the team's record and returns it. */
+/** Calculates the leader's share of a member's income, adds it to the member's entry in the team and returns it. */
 export function addLeaderShare(team: SandboxTeam, uid: number, money: number): number {
   const paid = team.members.get(uid) ?? 0;
   const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paid);

@@ -17,7 +17,7 @@ const MAX_CALLS = 200;
 interface FreeCall {
   record: FreeCallRecord;
   sdp: unknown;
-  /** Call data that the caller sent before the first packet from the called user. `deliver` sends it again. */
+  /** Call data that the caller sent before the first packet from the called user. Sent again when this user comes online. */
   earlyData: Body[];
   /** Whether the called user has sent any packet about the call, for example that it rings. */
   hasCalleeResponded: boolean;

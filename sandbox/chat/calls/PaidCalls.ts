@@ -15,7 +15,7 @@ const MAX_CALLS = 200;
 /** The status codes for calls in both directions. */
 const statusCodes = { accepted: 100, ringing: 183, answered: 200, unavailable: 503, stopped: 700 } as const;
 const busyCode = 486;
-/** For calls to a user: the caller hung up before an answer, or the user rejected the call. */
+/** The status code of a call to a user if the caller hung up before an answer, or the user rejected the call. */
 const cancelledCode = 702;
 const invalidNumberResult = { status: 402, chargingError: -5 };
 

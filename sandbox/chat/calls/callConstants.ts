@@ -7,7 +7,7 @@ export const callStatuses = {
   stopped: 700,
 } as const;
 
-/** The content of a call data packet: a session description or an ICE candidate. */
+/** The types of call data packets, which contain a session description or an ICE candidate. */
 export const callDataTypes = { description: 1, candidate: 2 } as const;
 
 /** A call between two users. Times are in milliseconds since the epoch. */

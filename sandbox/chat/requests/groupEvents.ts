@@ -11,7 +11,7 @@ export interface GroupEvent {
   msgId?: number;
   /** Users who receive the event in addition to the members. */
   others?: number[];
-  /** The device that caused the event, if it receives a response instead. */
+  /** A device that does not receive the event. Set if the device that caused it receives a response instead. */
   except?: Session;
 }
 

@@ -11,7 +11,7 @@ interface StickerPack {
   /** The id in the list of packs. Like in the real service, it differs from `catId` for some packs. */
   listedId: number;
   name: string;
-  /** Whether the list of default packs contains it. The others are in a second list. */
+  /** Whether the pack is in the list of default packs. The other packs are in a second list. */
   isDefault: boolean;
   drawings: string[];
 }
