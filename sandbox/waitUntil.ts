@@ -1,7 +1,4 @@
-/**
- * Shorter than Jest's timeout for a test, so that the loop below never continues after its test. That would keep Jest
- * from exiting.
- */
+/** Shorter than Jest's timeout for a test. If the loop below continued after its test, Jest could not exit. */
 const TIMEOUT_MS = 20_000;
 
 /** Waits in a test until a condition is true; throws after a timeout. */
