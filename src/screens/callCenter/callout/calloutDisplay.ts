@@ -37,5 +37,5 @@ export const reportedStatuses: Readonly<Record<CallEnd, string | null>> = {
   ended: CallConstants.CALL_STATUS_END,
 };
 
-/** Also true for two seconds after a call, while the screen shows how it ended. */
+/** Whether there is a call. Also true for two seconds after it, while the screen shows how it ended. */
 export const isInCall = ({ state, isEndShown: endIsNew }: LineCallSnapshot) => state !== "free" || endIsNew;

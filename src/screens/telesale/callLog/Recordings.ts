@@ -69,7 +69,10 @@ export class Recordings extends SnapshotSource<RecordingsState> {
     if (this.isCurrent(call)) this.change({ positions: { ...this.snapshot.positions, [call.id]: position } });
   }
 
-  /** Ignores invalid durations: browsers report NaN before a recording is loaded, and Infinity for some formats. */
+  /**
+   * Stores the duration of a recording. Ignores invalid ones: browsers report NaN before a recording is loaded, and
+   * Infinity for some formats.
+   */
   setDuration({ id }: PastCall, duration: number): void {
     if (this.snapshot.durations[id] || !Number.isFinite(duration) || duration <= 0) return;
     this.change({ durations: { ...this.snapshot.durations, [id]: duration } });

@@ -4,7 +4,7 @@ import { DateTimeHelper } from "../../../helpers/DateTimeHelper";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import type { TextTable } from "../../../languages/TextTables";
 
-/** An empty string if the contact has no name. */
+/** The contact's name; an empty string if there is none. */
 export const contactName = ({ data_provided, contact }: PastCall) => data_provided?.fullname || contact || "";
 
 /** The contact's phone number, masked if the job requires it. */

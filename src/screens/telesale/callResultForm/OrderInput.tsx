@@ -16,7 +16,7 @@ interface Props {
   look: NameWith<"ORDER_ADD_BUTTON_TEXT_STYLE">;
   enquiry: Extract<Enquiry, { type: "order" }>;
   title: string;
-  /** null when the contact orders nothing. */
+  /** null if the contact orders nothing; undefined if the enquiry is not answered. */
   answer: EnquiryAnswer | undefined;
 }
 

@@ -30,7 +30,7 @@ export function CompanyDetailScreen() {
     refresh: onRefreshCompanyDetails,
   } = useRecord(async () => (await nullIfRejected(getCompany(token, companyId)))?.company ?? null, companyId);
   const actions = useJobActions("COMPANY_DETAIL");
-  // The jobs' own company fields may be missing or different, so they are replaced.
+  // The company fields of the jobs may be missing or different, so this company's name and logo replace them.
   const jobs = record?.jobs?.map((job) => ({ ...job, company_name: record.name, company_logo: record.logo }));
 
   return (

@@ -66,6 +66,6 @@ export const lastCallLine = (texts: TextTable, { last_called }: Contact): Line =
   value: timeText(last_called) || texts.TELESALE_JOB_FOLLOWING_DATA_CONTACT_LAST_CALL_UNKNWON_TEXT,
 });
 
-/** An empty string if there is no time. */
+/** The date and time as text; an empty string if there is none. */
 export const timeText = (seconds: number | null | undefined) =>
   seconds ? DateTimeHelper.toDateTimeString(new Date(seconds * 1000)) : "";

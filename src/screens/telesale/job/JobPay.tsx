@@ -7,7 +7,7 @@ import { useAuthenticatedData } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { extraPayTexts, payTexts } from "./payTexts";
 
-/** A partner's agents do not see the pay. */
+/** Whether the agent may see the pay. A partner's agents may not. */
 const useCanSeePay = () => !useAuthenticatedData()?.user.partner_id;
 
 interface PayProps {

@@ -58,7 +58,9 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
   readonly line: LineCall;
   /** The target of the current or the last call. */
   private target: JobCallTarget | null = null;
-  /** Resolves after the latest status update. They are sent in sequence, so that no older one arrives last. */
+  /**
+   * Resolves after the latest status update. The updates are sent one after another, so that no older one arrives last.
+   */
   private lastUpdate: Promise<unknown> = Promise.resolve();
   private pingInterval: ReturnType<typeof setInterval> | undefined;
 
@@ -174,7 +176,10 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     this.options.onUnanswered();
   }
 
-  /** Sends in the background. Errors are ignored: after a conversation, the result contains the same data again. */
+  /**
+   * Sends a status update in the background. Errors are ignored: after a conversation, the result contains the same
+   * data again.
+   */
   private sendStatus(call: Call | null, update: CallStatusUpdate): void {
     if (!call) return;
     const sendUpdate = () => updateCall(this.options.token, call.id, update).catch(() => {});

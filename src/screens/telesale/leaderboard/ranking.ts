@@ -36,7 +36,7 @@ export type Period = (typeof periods)[number];
 export function periodBounds({ name }: Period, now: Date): { start_date: number; end_date: number } {
   const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
   const sunday = day - now.getDay();
-  // Each end is the start of the next period.
+  // Each `end` is the start of the next period. One second is subtracted below.
   const [start, end] = {
     TODAY: [new Date(year, month, day), new Date(year, month, day + 1)] as const,
     YESTERDAY: [new Date(year, month, day - 1), new Date(year, month, day)] as const,

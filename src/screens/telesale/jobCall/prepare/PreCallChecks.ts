@@ -36,7 +36,6 @@ interface PreCallChecksSnapshot {
   readonly showButtons: boolean;
 }
 
-/** The timeout for reconnecting the telephone line. */
 const LINE_RECONNECT_TIMEOUT_MS = 10000;
 
 const noResults: PreCallChecksSnapshot = { results: {}, showButtons: false };
@@ -54,7 +53,6 @@ export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
 
   constructor(
     private readonly getSipCore: () => Pick<SipCore, "stateControls"> | null,
-    /** Reconnects the telephone line. */
     private readonly connectLine: () => Promise<void>,
   ) {
     super(noResults);

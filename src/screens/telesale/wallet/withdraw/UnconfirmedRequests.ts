@@ -84,7 +84,7 @@ export class UnconfirmedRequests {
 
   private async store(requests: RequestsByKey): Promise<void> {
     this.requests = Promise.resolve(requests);
-    // If the device has no space left, they are kept in memory only.
+    // If the device has no space left, the requests are kept in memory only.
     await KeyValueStorage.set({ key: storageKey, value: requests }).catch(() => {});
   }
 }
@@ -109,7 +109,7 @@ export function findNewRows(
   const isKnown = ({ id }: WithdrawRequest) => known.includes(String(id));
   const since = newest ?? snapshotOf(history.filter(isKnown)).newest;
   const accountNumber = withoutBlanks(bank_account_number);
-  // Servers may store it as a number, without leading zeros.
+  // Servers may store the account number as a number, without leading zeros.
   const accountNumbers = [accountNumber, String(Number(accountNumber))];
   return history.filter(
     (row) =>

@@ -39,7 +39,7 @@ export class WithdrawalSender {
     private readonly uid: Id,
   ) {}
 
-  /** Shared by all forms of a session: the agent may close one and retry in another. */
+  /** Returns the sender that all forms of a session share: the agent may close one form and retry in another. */
   static ofSession(token: string, uid: Id): WithdrawalSender {
     if (latest?.token !== token) latest = new WithdrawalSender(token, uid);
     return latest;
@@ -95,7 +95,7 @@ export class WithdrawalSender {
     return true;
   }
 
-  /** The newest rows, and all since the snapshot if there is one. */
+  /** Loads the newest rows. With a snapshot, also loads all rows since then. */
   private readHistory(before?: HistorySnapshot): Promise<WithdrawRequest[]> {
     return readNewest(
       async (page) => {

@@ -8,7 +8,7 @@ export interface WithdrawForm {
   bankBranch: string;
   accountName: string;
   accountNumber: string;
-  /** Without separators. */
+  /** Without thousands separators. */
   amount: string;
 }
 
@@ -61,6 +61,6 @@ export const toRequest = (form: WithdrawForm): WithdrawCreateRequest => ({
   bank_branch: form.bankBranch,
   bank_account_name: form.accountName,
   bank_account_number: form.accountNumber,
-  // In plain digits, as validated and shown: an agent may paste "1e6".
+  // An agent may paste "1e6". It is shown and validated as 1,000,000, so it is also sent in plain digits.
   amount: String(Number(form.amount)),
 });
