@@ -29,7 +29,7 @@ function isScreenOnLater() {
 }
 
 const renderTone = (tone: keyof typeof tones | null) =>
-  renderHook((current: typeof tone) => useTone(tones, current), { initialProps: tone });
+  renderHook((current: typeof tone) => useTone(tones, current, []), { initialProps: tone });
 
 test("the screen stays on during the ringtone, the call and the tone after it", () => {
   const screen = renderTone("ringing");

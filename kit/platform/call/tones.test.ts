@@ -37,6 +37,15 @@ test("one tone plays at a time, and none after the end of the call or of the scr
   expect([resumablePlayers.size, playingPlayers.size]).toEqual([0, 0]);
 });
 
+test("only a looping tone is repeated, so that the tone of a call's end does not play on in the background", () => {
+  const tones = loadTones({ ringing: 1, ended: 2 });
+  tones.play("ringing", true);
+  tones.play("ended");
+  const players = jest.mocked(createAudioPlayer).mock.results.slice(-2);
+  expect(players.map(({ value }) => value.loop)).toEqual([true, false]);
+  tones.release();
+});
+
 test("a tone that an iPhone stops while it closes the last call plays again, unless it was stopped here", () => {
   const tones = loadTones({ ended: 1 });
   for (const stopDelayMs of [100, 1500, 3000]) {

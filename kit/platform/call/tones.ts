@@ -8,11 +8,11 @@ import type { LoadTones } from "./tonesTypes";
  */
 const REPLAY_DELAYS_MS = [600, 2000, 4000];
 
-/** Plays a tone in a loop until the returned function is called. */
-function playLoop(source: number): () => void {
+/** Plays a tone until it ends or the returned function is called. */
+function playTone(source: number, isLooping: boolean): () => void {
   // Otherwise, the end of a tone would silence the next call on iPhones.
   const player = createAudioPlayer(source, { keepAudioSessionActive: true });
-  player.loop = true;
+  player.loop = isLooping;
   const play = () => {
     try {
       player.play();
@@ -33,9 +33,9 @@ function playLoop(source: number): () => void {
 /** Nothing to preload: the sounds are bundled with the application. */
 export const loadTones: LoadTones = (sources) => {
   let stop = () => {};
-  const play = (name: keyof typeof sources | null) => {
+  const play = (name: keyof typeof sources | null, isLooping = false) => {
     stop();
-    stop = name ? playLoop(sources[name]) : () => {};
+    stop = name ? playTone(sources[name], isLooping) : () => {};
   };
   return { play, release: () => play(null) };
 };

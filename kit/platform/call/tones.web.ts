@@ -11,7 +11,6 @@ export const loadTones: LoadTones = (sources) => {
   const players = new Map(
     Object.entries<number>(sources).map(([name, source]) => {
       const player = new Audio();
-      player.loop = true;
       const url = Asset.fromModule(source).uri;
       load(player, url).catch(() => {
         player.src = url;
@@ -21,10 +20,11 @@ export const loadTones: LoadTones = (sources) => {
   );
   let playing: HTMLAudioElement | undefined;
   return {
-    play(name) {
+    play(name, isLooping = false) {
       playing?.pause();
       playing = name ? players.get(name) : undefined;
       if (!playing) return;
+      playing.loop = isLooping;
       playing.currentTime = 0;
       // Browsers reject playback before the first user interaction with the page.
       playing.play().catch(() => {});

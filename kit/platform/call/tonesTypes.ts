@@ -1,6 +1,6 @@
 export interface Tones<Name extends string> {
-  /** Stops the current tone and plays another one in a loop, or none. */
-  play(name: Name | null): void;
+  /** Stops the current tone and plays another one, once or in a loop, or none. */
+  play(name: Name | null, isLooping?: boolean): void;
   release(): void;
 }
 

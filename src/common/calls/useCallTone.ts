@@ -10,5 +10,5 @@ const sources = {
 
 export type CallTone = keyof typeof sources;
 
-/** Plays the given tone in a loop, and none while it is null. */
-export const useCallTone = (tone: CallTone | null): void => useTone(sources, tone);
+/** Plays the given tone, and none while it is null. The ringtone is repeated. */
+export const useCallTone = (tone: CallTone | null): void => useTone(sources, tone, ["ringing"]);

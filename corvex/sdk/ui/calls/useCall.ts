@@ -30,6 +30,7 @@ export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" 
   useTone(
     tones,
     useSnapshot(flow, (call) => call.tone),
+    ["ringingOut", "ringingIn"],
   );
   useRegisterCallScreen();
   useHardwareBack({ withBackButtonHandler, onBackButtonPressed: () => {} });
