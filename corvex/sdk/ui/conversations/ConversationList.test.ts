@@ -22,8 +22,10 @@ async function openList() {
   const EventEmitter = new Emitter<CorvexEvents>();
   const screens = { shown: 0, changed: () => {} };
   const responses: ((list: ChatConversation[], done?: number) => Promise<void>)[] = [];
+  let fail = () => {};
   const getModifiedConversations = () =>
-    new Promise((resolve) => {
+    new Promise((resolve, reject) => {
+      fail = () => reject(new Error("timeout"));
       responses.push(async (list, done = 1) => {
         resolve({ done, list });
         await new Promise((next) => setTimeout(next));
@@ -50,6 +52,14 @@ async function openList() {
     /** Emits a reconnect, which reloads the list. Returns a function that sends the service's response. */
     reconnect: () => {
       EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: null });
+      return responses.at(-1) as (typeof responses)[0];
+    },
+    /** Makes the pending request fail. Resolves with the function that sends the response to its retry. */
+    failAndRetry: async () => {
+      jest.useFakeTimers();
+      fail();
+      await jest.advanceTimersByTimeAsync(3000);
+      jest.useRealTimers();
       return responses.at(-1) as (typeof responses)[0];
     },
     /** Requests the next page. Returns a function that sends the service's response. */
@@ -88,6 +98,14 @@ test("a visible chat has no unread messages, wherever it was opened from", async
   expect(shown()[0]).toBe("7 5 1 1");
   open(7);
   expect(shown()[0]).toBe("7 5 1 0");
+});
+
+test("a reload after a reconnect is retried if it fails", async () => {
+  const { shown, reconnect, failAndRetry } = await openList();
+  reconnect();
+  const respondToRetry = await failAndRetry();
+  await respondToRetry([createConversation(createMessage(7, 1), 1)]);
+  expect(shown()).toEqual(["7 1 1 1"]);
 });
 
 test("an own message that cannot be sent is shown as failed", async () => {

@@ -129,9 +129,9 @@ export class ConversationList extends SnapshotSource<Snapshot> {
       // Marks the visible chat as read, which may be among the loaded conversations.
       this.onScreensChanged();
     } catch {
-      // While no page has been loaded yet, the request is retried after a delay. Later, it is retried when the user
-      // scrolls to the end, or after the next reconnect.
-      if (this.updatesSinceRequest === updates && this.snapshot.isLoading) {
+      // The first page is retried after a delay: after a reconnect it contains the missed messages. Other pages are
+      // requested again when the user scrolls to the end.
+      if (this.updatesSinceRequest === updates && page === 1) {
         this.retryTimer = setTimeout(this.loadMore, RETRY_DELAY_MS);
       }
     }
