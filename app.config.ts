@@ -3,10 +3,11 @@ import reasons from "./src/languages/en/iphone.json";
 
 const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE } = process.env;
 
-/** Adds the settings that differ between builds to app.json. */
+/** Completes app.json with settings from the environment and from other files. */
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...(config as ExpoConfig),
-  // iPhones request a permission only if Info.plist contains the reason, even though they show the translated one.
+  // Without a reason in Info.plist, iPhones do not request the permission. The user sees the translated reason from
+  // `locales` in app.json.
   ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, ...reasons.ios } },
   android: { ...config.android, googleServicesFile: GOOGLE_SERVICES_FILE || undefined },
   runtimeVersion: { policy: "appVersion" },

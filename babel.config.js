@@ -30,8 +30,8 @@ const limitTextSize = ({ types }) => ({
 module.exports = (api) => {
   api.cache(true);
   return {
-    // Fails the build if the React Compiler cannot compile a component. Nothing is memoised by hand, so that component
-    // would re-render too often, without any warning.
+    // Fails the build if the React Compiler cannot compile a component. By default, the compiler skips such a component
+    // without a warning. It would re-render too often, because nothing is memoised by hand.
     presets: [["babel-preset-expo", { "react-compiler": { panicThreshold: "all_errors" } }]],
     plugins: [limitTextSize],
     env: { test: { plugins: [requireOnDemand] } },

@@ -16,7 +16,7 @@ const register = jest.spyOn(AppRegistry, "registerComponent");
 require("./index");
 
 test("the application starts on a phone and shows the login", async () => {
-  // Suppresses the log of a library that iPhones have no notification channels.
+  // Hides the message of a library that iPhones have no notification channels.
   jest.spyOn(console, "debug").mockImplementation();
   // The application renders without `act`, and React must not warn about that.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
@@ -29,6 +29,6 @@ test("the application starts on a phone and shows the login", async () => {
 test("at the start, iPhones get an audio mode that lets calls ring in silent mode", () => {
   const audioModeCalls = jest.mocked(setAudioModeAsync).mock.calls;
   const mode = { playsInSilentMode: true, allowsRecording: false };
-  // On Android, setting an audio mode would change the use of the loudspeaker.
+  // On Android, setting an audio mode would move a starting call to the loudspeaker.
   expect(audioModeCalls).toEqual(Platform.OS === "ios" ? [[mode]] : []);
 });

@@ -5,7 +5,7 @@ import { notifyOfBackgroundMessages } from "kit/platform/notifications/backgroun
 import { AppDescriptor } from "./src/AppDescriptor";
 import { AppRoot } from "./src/AppRoot";
 
-// Must be set before the first call, because iPhones restore the previous mode after each call.
+// The audio mode must be set before the first call, because iPhones return to the previous mode after each call.
 void setSoundMode("playing");
 notifyOfBackgroundMessages(AppDescriptor.displayName);
 registerRootComponent(AppRoot);

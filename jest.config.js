@@ -18,7 +18,8 @@ const screens = {
 // Tests of code without components run in plain Node, and all others with the React Native preset.
 module.exports = {
   testTimeout: 30_000,
-  // Large processes exit so slowly on a busy machine that Jest kills them and reports it.
+  // Restarts a worker that has grown larger than this. On a busy machine, large workers exit so slowly after the tests
+  // that Jest kills them and prints a warning.
   workerIdleMemoryLimit: "500MB",
   projects: [
     {

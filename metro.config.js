@@ -10,15 +10,15 @@ config.resolver.blockList = ["dist", "test-results"].map(
   (folder) => new RegExp(`^${join(__dirname, folder).replace(/[\\/.]/g, "\\$&")}[\\/]`),
 );
 
-// Settings are compiled into the code, so that builds with different settings must not share a cache.
+// Settings are compiled into the code. So builds with different settings must not share a cache.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env)
     .filter(([name]) => name.startsWith("EXPO_PUBLIC_"))
     .sort(),
 );
 
-// On phones, each module runs only when it is first used, so that the application starts faster. Browsers would gain
-// nothing.
+// On phones, each module runs only when it is first used, so that the application starts faster. In browsers this would
+// save no time.
 config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform !== "web" },
 });

@@ -3,7 +3,7 @@ const { AndroidConfig, withAndroidManifest } = require("expo/config-plugins");
 const service = {
   "android:name": "com.asterinet.react.bgactions.RNBackgroundActionsTask",
   "android:exported": "false",
-  // Must match the type with which the application starts the service, or Android stops the application.
+  // Must include the type that `keepCallRunning` starts the service with. Otherwise, the application crashes.
   "android:foregroundServiceType": "microphone",
 };
 

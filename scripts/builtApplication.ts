@@ -11,11 +11,14 @@ export interface BuiltApplication {
   browser: Browser;
   /** A page in a new browser context, without storage or cache. */
   newPage: () => Promise<Page>;
-  /** A page with the agent logged in. */
+  /** Opens the application in a new browser context, with this agent already logged in. */
   openAs: (username: AccountName, language?: "vn" | "en") => Promise<Page>;
 }
 
-/** Serves an exported web build from a new sandbox, and opens it in a browser with the size of a phone. */
+/**
+ * Starts the local servers with an exported web build, and a browser whose pages have the size of a phone. Closes both
+ * after `use`. The folder of the build is the first command line argument, or by default the last build of npm test.
+ */
 export async function withBuiltApplication(use: (application: BuiltApplication) => Promise<void>) {
   const site = process.argv[2] ?? "dist/test";
   if (!existsSync(join(site, "index.html"))) {

@@ -1,14 +1,15 @@
 const startCall = /\n__r\(/;
 
 /**
- * Splits the entry script into two halves of its modules and a short script that starts the application. Browsers
- * compile several scripts in parallel, but a single one only as a whole. Each module starts on a line of its own.
+ * Splits the entry script into three scripts: two halves of its modules, and a short one that starts the application.
+ * Browsers compile several scripts in parallel, so the application starts faster. In the source, each module begins on
+ * a new line with `__d(`.
  */
 function cutEntry(assets) {
   const entry = assets.find(
     ({ type, metadata, source }) => type === "js" && !metadata.isAsync && startCall.test(source),
   );
-  // Leaves builds with source maps as they are: the maps would no longer match.
+  // A build with source maps is not split, because the maps would no longer match.
   if (!entry || assets.some(({ type }) => type === "map")) return assets;
 
   const { filename, metadata, source } = entry;
@@ -25,7 +26,10 @@ function cutEntry(assets) {
   return [...assets.filter((asset) => asset !== entry), ...halves, rest];
 }
 
-/** Wraps a Metro serializer. Changes exported web builds only, not those for phones or for development. */
+/**
+ * Wraps a Metro serializer, and splits the entry script of exported web builds. Builds for phones and for development
+ * are not changed.
+ */
 const cuttingEntry = (serializer) => async (entryPoint, preModules, graph, options) => {
   const result = await serializer(entryPoint, preModules, graph, options);
   if (graph.transformOptions.platform !== "web" || !result.artifacts) return result;

@@ -1,7 +1,10 @@
 /**
  * Renders the vector drawings as images in each pixel density, and docs/pictures.png as an overview.
  *
- * The width and height of a drawing are its size in points. Introductions become JPEG files, all others PNG.
+ * The width and height of a drawing are its size in points. The introduction pictures of the login become JPEG files,
+ * all others PNG.
+ *
+ * Usage: npm run pictures
  */
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join, parse } from "node:path";
@@ -39,7 +42,7 @@ async function drawCollection(collection: string): Promise<SheetPicture[]> {
   return shown;
 }
 
-/** Renders the application's launcher icons, each in a single size. */
+/** Renders the icons of the application itself, such as the launcher icon, each in a single size. */
 function drawAppIcons() {
   const sources = join(root, "src/static/vectors/app");
   const target = join(root, "src/static/images/app");

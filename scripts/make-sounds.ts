@@ -1,9 +1,12 @@
 /**
- * Generates the call tones, as used in Viet Nam and Europe. All phones and browsers can play and loop their format,
- * 8 kHz mono WAV with 8 bits, without a gap.
+ * Generates the call tones, as used in Viet Nam and Europe. The format is 8 kHz mono WAV with 8 bits, which all phones
+ * and browsers can play, and loop without a gap.
  *
- * The tones for the end of a call last 2 s, as long as the screen shows the end. Ringing tones last one period. All
- * end with silence, so that they loop cleanly and can be stopped after the last note.
+ * A tone for the end of a call plays once. It lasts 2 s, as long as the screen shows how the call ended. A ringing tone
+ * is one period of ringing and loops. All tones end with silence: ringing tones loop cleanly, and the others may be
+ * stopped a little early.
+ *
+ * Usage: npm run sounds
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
@@ -22,7 +25,7 @@ const repeat = (times: number, notes: Note[]) => Array.from({ length: times }, (
 const busy = repeat(2, [tone(0.5), pause(0.5)]);
 
 const sounds: Record<string, Note[]> = {
-  // An incoming call rings on the agent's phone.
+  // The ringtone of an incoming call.
   ringing_on: [
     ...repeat(10, [
       { hertz: 1000, seconds: 0.05 },
@@ -30,7 +33,7 @@ const sounds: Record<string, Note[]> = {
     ]),
     pause(2),
   ],
-  // An outgoing call rings on the other phone.
+  // The ringback tone: an outgoing call rings on the other phone.
   ringing_out: [tone(1), pause(4)],
   call_busy: busy,
   call_rejected: busy,

@@ -13,7 +13,7 @@ declare const window: { line: SipPageLine };
 
 const CALLS = 200;
 const WARM_UP = 20;
-/** JsSIP keeps the transactions of a call for 32 s, in case messages are repeated. */
+/** JsSIP releases the transactions of a call after 32 s. Until then, messages may be repeated. */
 const TRANSACTION_TIMEOUT_MS = 35_000;
 
 /** Makes one call, and hangs up after the contact has answered. */
@@ -22,7 +22,7 @@ const makeCall = (page: Page) =>
     const { core, statuses, clearRecords } = window.line;
     await core.startCallout({ phoneNumber: "5" });
     while (statuses.at(-1) !== "connected") await new Promise((resolve) => setTimeout(resolve, 5));
-    // Chromium leaks a connection that is closed at the moment in which it is established.
+    // Hangs up a little later, because Chromium leaks a peer connection that is closed right after it is established.
     await new Promise((resolve) => setTimeout(resolve, 300));
     await core.hangupCallout();
     clearRecords();
@@ -38,7 +38,7 @@ async function makeCalls(page: Page, total: number) {
 async function usedMemory(page: Page, session: CDPSession): Promise<string> {
   console.log(`Waiting ${TRANSACTION_TIMEOUT_MS / 1000} s until the calls are released …`);
   await page.waitForTimeout(TRANSACTION_TIMEOUT_MS);
-  // One collection is not enough for references between the page and the browser.
+  // Objects that the page and the browser reference mutually are freed only after several garbage collections.
   for (let count = 0; count < 5; count += 1) await session.send("HeapProfiler.collectGarbage");
   return `${Math.round((await session.send("Runtime.getHeapUsage")).usedSize / 1024)} KB`;
 }

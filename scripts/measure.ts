@@ -10,7 +10,7 @@ import { passChecks } from "../e2e/passChecks";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { type BuiltApplication, withBuiltApplication } from "./builtApplication";
 
-/** Compressed bytes of the code that is loaded before the login. */
+/** The maximum size of the code that is loaded before the login, in bytes after compression. */
 const codeBudget = 400_000;
 
 const report = (what: string, value: string, target: string) =>
@@ -25,7 +25,10 @@ async function repeat(count: number, measure: () => Promise<number>): Promise<nu
   return median(values);
 }
 
-/** Milliseconds from a press until a condition is true in a painted frame. Both arguments are browser code. */
+/**
+ * Returns the milliseconds from a press until a condition is true in a painted frame. The press and the condition are
+ * browser code.
+ */
 const timePress = (page: Page, press: string, paintTime: string): Promise<number> =>
   page.evaluate(`(async () => {
     const started = performance.now();
@@ -34,7 +37,10 @@ const timePress = (page: Page, press: string, paintTime: string): Promise<number
     return performance.now() - started;
   })()`);
 
-/** Measured inside the page, because a request from Playwright takes as long as rendering the login. */
+/**
+ * Browser code that stores in `window.shownAfter` when the first button appears, in milliseconds since the page was
+ * opened. Playwright cannot measure this: its query takes as long as rendering the login.
+ */
 const recordFirstButton = `new MutationObserver((_, observer) => {
   if (!document.querySelector('[role="button"], button')) return;
   observer.disconnect();
@@ -50,7 +56,7 @@ async function measureStart({ newPage }: BuiltApplication): Promise<number> {
     const count = (body: Buffer) => {
       code += gzipSync(body).length;
     };
-    // Ignores responses that are cut off when the page closes: they belong to the screens after the login.
+    // Responses that are cut off when the page closes are not counted: the page preloads them for later screens.
     bodies.push(response.body().then(count, () => {}));
   });
   await page.goto("/");
@@ -80,7 +86,7 @@ async function measureTabs(page: Page) {
   });
   report("Home shows its data after", milliseconds(home), "500 ms");
 
-  // The tab bar has the last five tabs. Those before it belong to the screen.
+  // The last five tabs on the page are those of the tab bar. Earlier ones belong to the content of the screen.
   const tab = (index: number) => `[...document.querySelectorAll('[role="tab"]')].slice(-5)[${index}]`;
   const open = (index: number) =>
     timePress(page, `${tab(index)}.click()`, `${tab(index)}.ariaSelected === "true"`);
@@ -115,7 +121,7 @@ async function measureChat(page: Page) {
   report("A sent text is painted within", milliseconds(painted), "a frame or two");
 }
 
-/** Scrolls fast through a list whose only page holds 10,000 rows. */
+/** Scrolls fast through a list of 10,000 rows, and counts the frames in which rows are missing. */
 async function measureRows(page: Page) {
   await page.route("**/transactions?*", async (route) => {
     const response = await route.fetch();
@@ -136,7 +142,7 @@ async function measureRows(page: Page) {
     window.frames = { all: 0, blank: 0 };
     const check = () => {
       const { top, bottom } = list.getBoundingClientRect();
-      // Elements without a child are placeholders for rows that are not rendered.
+      // Elements without a child are spacers in place of the rows that are not rendered.
       const rows = [...list.firstElementChild.children].filter((row) => row.firstElementChild);
       const isFull = rows[0].getBoundingClientRect().top < top + 50 && rows.at(-1).getBoundingClientRect().bottom > bottom - 50;
       frames.all += 1;
@@ -177,7 +183,7 @@ async function measureCall(page: Page) {
 withBuiltApplication(async (application) => {
   const code = await measureStart(application);
   if (code > codeBudget) process.exitCode = 1;
-  // Times on a shared CI machine are not meaningful.
+  // On a shared CI machine, only the code size is checked: times are not meaningful there.
   if (process.env.CI) return;
   const page = await application.openAs("linh");
   await measureTabs(page);

@@ -6,7 +6,7 @@ import { join } from "node:path";
 const folder = mkdtempSync(join(tmpdir(), "packages-"));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-test("packages that are not installed are skipped, and an installed one without the file to patch is an error", () => {
+test("packages that are not installed are skipped, but a missing file in an installed package is an error", () => {
   const script = join(folder, "scripts/mendPackages.mjs");
   cpSync(join(__dirname, "mendPackages.mjs"), script);
   const run = () => spawnSync(process.execPath, [script], { encoding: "utf8" });

@@ -1,4 +1,5 @@
-// Plain JavaScript on purpose: it runs before any package is installed.
+// Installs the packages and the browser for the other scripts. This file is plain JavaScript without packages, because
+// it runs before any package is installed.
 import { spawnSync } from "node:child_process";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
@@ -6,7 +7,7 @@ import { fileURLToPath } from "node:url";
 
 const root = join(dirname(fileURLToPath(import.meta.url)), "..");
 
-/** Exits if the command fails. The command itself prints the reason. */
+/** Runs a command, and exits if it fails. The command itself prints the reason. */
 function run(command, args) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: "inherit" });
   if (error) throw error;
@@ -31,7 +32,10 @@ const find = (name) => {
   return found.status === 0 ? found.stdout.trim() : null;
 };
 
-/** Returns the path of Chromium, and installs it if necessary. undefined means Playwright's own download. */
+/**
+ * Returns the path of an installed Chromium: `CHROMIUM_PATH`, or one on PATH. If there is none, installs Debian's
+ * package, or else downloads Playwright's browser. For the latter it returns undefined, as Playwright finds it itself.
+ */
 export function findBrowser() {
   const known = () =>
     process.env.CHROMIUM_PATH ||

@@ -7,7 +7,7 @@ import { installPackages } from "./setup.mjs";
 
 const port = process.env.PORT ?? "8081";
 
-/** Whether another process listens on the port. Its pages would be mistaken for the application. */
+/** Whether another process already listens on the port. Its pages would be mistaken for the application. */
 async function isPortTaken(host) {
   const socket = connect(port, host);
   try {
@@ -58,7 +58,7 @@ function start(title, [command, ...args], env, onLine) {
   });
 }
 
-/** Polls until the first bundle is finished, with or without errors. Returns false if the servers stop before. */
+/** Waits until the first bundle is finished, with or without errors. Returns false if a server stops before that. */
 async function waitForBundle(url) {
   while (!stopping) {
     try {
@@ -76,7 +76,7 @@ async function waitForBundle(url) {
   return false;
 }
 
-/** Prints only errors: other output of the bundler would push the application's URL out of view. */
+/** Prints only the errors of the bundler. Its other output would push the application's URL out of view. */
 let isError = false;
 function printErrors(line) {
   if (/^Web |ERROR/.test(line)) isError = /Bundling failed|ERROR/.test(line);

@@ -29,7 +29,7 @@ const openChat: Visit = async (page) => {
   await page.getByText("Phan Tuấn Kiệt").first().click();
 };
 
-/** How to open each screen from the home tab, by its caption. */
+/** Opens each screen from the home tab. The keys are the captions of the screenshots. */
 const visits: Record<string, Visit> = {
   Home: async () => {},
   "A job": (page) =>
@@ -57,7 +57,7 @@ type Picture = [caption: string, image: Buffer];
 
 async function takePicture(caption: string, page: Page, visit: Visit): Promise<Picture> {
   console.log(caption);
-  // Waits until the agent is connected and all images are loaded.
+  // Gives the application time to connect and to load all images.
   await page.waitForTimeout(3000);
   await visit(page);
   await page.waitForTimeout(1500);
@@ -68,7 +68,7 @@ async function takeAllPictures({ newPage, openAs }: BuiltApplication): Promise<P
   const login = await newPage();
   const pictures = [await takePicture("Login", login, (page) => page.goto("/"))];
   for (const [caption, visit] of Object.entries(visits)) {
-    // Ends unanswered calls, which would cover the next screen.
+    // Resets the local servers, because a call that still rings would cover the next screen.
     await login.request.post("/sandbox/reset");
     pictures.push(await takePicture(caption, await openAs("linh"), visit));
   }

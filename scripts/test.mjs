@@ -18,7 +18,8 @@ const steps = [
   ["Browser tests", "playwright", ["test", ...testFiles]],
 ];
 
-// Each test worker serves the build from a free port, so the build must use URLs relative to its host.
+// Each test worker serves the build from a port of its own. So the build must send its requests to the origin of the
+// page, which a setting of "/" means.
 const sameOrigin = Object.fromEntries(
   [
     "API_HOST",

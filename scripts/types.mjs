@@ -1,4 +1,4 @@
-// Checks the types for each platform: files such as name.web.ts replace name.ts there.
+// Checks the types once for each platform, because files such as name.web.ts replace name.ts on their platform.
 import { spawn } from "node:child_process";
 
 const projects = ["tsconfig.json", "tsconfig.android.json", "tsconfig.ios.json"];

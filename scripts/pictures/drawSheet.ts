@@ -31,7 +31,7 @@ function drawTile(picture: SheetPicture, x: number, y: number) {
 <text x="${x + tile.width / 2}" y="${y + tile.height - 8}" font-size="11" text-anchor="middle">${picture.name}</text>`;
 }
 
-/** Renders an overview of all pictures with their names. White pictures get a dark background. */
+/** Renders an overview of all pictures with their names as a PNG. White pictures get a dark background. */
 export function drawSheet(sections: Record<string, SheetPicture[]>, fontFile: string): Uint8Array {
   const parts: string[] = [];
   let y = margin;

@@ -5,7 +5,7 @@ import { Resvg } from "@resvg/resvg-js";
 const encoder = require.resolve("@jsquash/jpeg/codec/enc/mozjpeg_enc.wasm");
 let ready: Promise<unknown> | undefined;
 
-/** Ignores system fonts, so that the result is the same on every computer. */
+/** Renders an SVG. Uses only the given fonts and no system fonts, so that the result is the same on every computer. */
 const draw = (vector: string, density: number, fontFiles: string[] = []) =>
   new Resvg(vector, {
     fitTo: { mode: "zoom", value: density },
@@ -15,7 +15,7 @@ const draw = (vector: string, density: number, fontFiles: string[] = []) =>
 export const renderPng = (vector: string, density: number, fontFiles?: string[]): Uint8Array =>
   draw(vector, density, fontFiles).asPng();
 
-/** Without chroma subsampling, which blurs red and yellow edges on black. */
+/** Renders a JPEG without chroma subsampling, because that blurs red and yellow edges on black. */
 export async function renderJpeg(vector: string, density: number): Promise<Uint8Array> {
   ready ??= WebAssembly.compile(readFileSync(encoder)).then(init);
   await ready;
