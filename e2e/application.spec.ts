@@ -6,7 +6,7 @@ type FilePayload = Awaited<ReturnType<typeof takePhoto>>;
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-/** A photo with a high resolution. The application has to scale it down before the upload. */
+/** Creates a photo that is so large that the application has to scale it down before the upload. */
 async function takePhoto(page: Page, name: string) {
   const dataUrl = await page.evaluate(() => {
     const canvas = document.createElement("canvas");
@@ -35,7 +35,7 @@ async function fillBasicInformation(page: Page, email: string) {
   await page.getByText("Hà Nội", { exact: true }).click();
   await button(page, texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT).click();
   const birthday = page.getByLabel(texts.SPOKEN_DATE_TEXT, { exact: true });
-  // The applicant would be too young: the date is not accepted, and the picker does not change it.
+  // With this birthday the applicant is too young. The picker stays open and does not change the date.
   await birthday.fill("2024-02-03");
   await button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT).click();
   await expect(birthday).toHaveValue("2024-02-03");
@@ -88,7 +88,7 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
     (await (await request.get("/sandbox/received?path=/file")).json()).requests.length;
 
   await fillBasicInformation(page, "linh@example.com");
-  // The second click must not submit the next step, which is still empty. Its heading gets the focus.
+  // The second click must not press Continue in the next step, too, which is still empty. Its heading gets the focus.
   await next.dblclick();
   await expect(page.getByRole("heading")).toBeFocused();
   await fillAdvancedInformation(page);
@@ -111,7 +111,8 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
   await next.click();
   await recordVideo(page);
 
-  // The e-mail address is taken: the form returns to its field, and keeps all other input.
+  // The server responds that the e-mail address is taken. The form returns to the field of the address, and keeps all
+  // other input.
   await request.post("/sandbox/faults", {
     data: { path: "/kyc", reply: { success: false, code: 3 }, count: 1 },
   });

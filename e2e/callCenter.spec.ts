@@ -126,7 +126,8 @@ test("an agent calls a typed number, and the selected caller number is stored", 
   }
   await loginAs(page, "linh");
   await openNumber("0120000005");
-  // Reloads the ticket's custom fields. The caller numbers are reloaded when the agent opens their list.
+  // Both requests have failed. This button reloads the ticket's custom fields. The caller numbers are reloaded when the
+  // agent opens their list.
   await button(page, texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT).click();
   await callButton.click();
   await expect(
@@ -164,10 +165,10 @@ test("a double press on a call in the log opens its number, but does not call it
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
   const row = button(page, /^Gọi nhỡ 0120/).nth(1);
-  // Moves the mouse first: the list ignores clicks that belong to the press that opened it.
+  // `hover` waits until the list accepts presses. They are ignored for a moment after the screen has opened.
   await row.hover();
   const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
-  // The second click hits the place where the Call button appears.
+  // On the screen that the first click opens, the Call button is at this position.
   await page.mouse.dblclick(x + 100, y + 40);
   await expect(button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT)).toBeVisible();
   await expect(okButton(page)).toBeHidden();

@@ -4,9 +4,9 @@ import { expect, shiftClock, test, waitForPushConnection } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const field = (page: Page) => page.getByRole("textbox", { name: "Enter text..." });
-/** In the chat, not in the list of conversations below it. */
+/** Finds a message in the chat, not in the list of conversations below the chat. */
 const message = (page: Page, text: string) => page.getByText(text).last();
-/** The icon with the delivery status of a message. */
+/** Finds the icon that shows the delivery status of a message. */
 const deliveryStatus = (page: Page, text: string) =>
   message(page, text).locator("xpath=ancestor::*[.//*[@role='img']][1]//*[@role='img']");
 const [linh, nam] = ["Trần Thùy Linh", "Phạm Hoài Nam"];
@@ -40,7 +40,7 @@ test("two agents exchange messages, and messages that were missed offline are lo
   await expect(deliveryStatus(page, question)).toHaveAttribute("aria-label", "Sent");
 
   await loginAs(other, "nam");
-  // His popup would cover the chat.
+  // Closes the popup of Nam's account, which would cover the chat.
   await button(other, texts.SPOKEN_CLOSE_TEXT).click();
   await openChat(other, linh);
   await expect(message(other, question)).toBeInViewport();
@@ -48,7 +48,7 @@ test("two agents exchange messages, and messages that were missed offline are lo
   await write(other, "Dạ chị, 3 giờ em rảnh");
   await expect(message(page, "Dạ chị, 3 giờ em rảnh")).toBeInViewport();
 
-  // She loses the connection while she types, and he sends another message.
+  // Linh loses the connection while she types, and Nam sends another message.
   await field(page).fill("Ừ, 3 giờ nha");
   await request.post("/sandbox/chat/settings", { data: { closed: true } });
   await expect(message(page, "Connecting...")).toBeVisible();
@@ -69,7 +69,7 @@ for (const [state, clockOffset, changesLater] of [
   ["is slow", -300, false],
   ["is fast", 300, false],
   ["is set back during the chat", -300, true],
-  // A larger jump would look like a sleep, after which the application reconnects.
+  // Only 8 seconds: after a larger jump, the application assumes that the phone has slept, and reconnects.
   ["is set forward during the chat", 8, true],
 ] as const) {
   test(`if the phone's clock ${state}, all messages arrive and stay in order`, async ({
@@ -270,7 +270,7 @@ test("offline, icons still render, and a location that cannot be sent keeps its 
   await expect(page.getByLabel("Address")).toHaveValue("Chợ Bến Thành");
   await button(page, "Back").last().click();
 
-  // Registered before the press, because the call fails after a moment.
+  // Waits from before the press, because the call soon fails offline, and its screen closes.
   const iconRendered = page.waitForFunction(
     () => document.querySelector<HTMLImageElement>("[aria-label='End call'] img")?.naturalWidth,
   );

@@ -6,14 +6,14 @@ interface CallProbe {
   openDevices: () => number;
   /** The audio energy received from the other side so far. */
   loudness: () => Promise<number>;
-  /** The durations of the tones that are playing, in seconds. */
+  /** The durations of the ringing tones that are playing, in seconds. */
   tones: () => string[];
 }
 declare const window: { probe: CallProbe };
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-/** Call it before the page opens. Records the media devices, connections and tones of its calls. */
+/** Records the media devices, connections and tones of the page's calls. Must run before the page opens. */
 const watchCalls = (page: Page) =>
   page.addInitScript(() => {
     const tracks: MediaStreamTrack[] = [];
@@ -63,7 +63,7 @@ async function endCall(page: Page, other: Page) {
   for (const one of both) expect(await openDevices(one)).toBe(0);
 }
 
-/** The tones are identified by their duration in seconds. */
+/** The test distinguishes the ringing tones by their durations in seconds. */
 const ringingIn = "3";
 const ringingOut = "5";
 
@@ -92,7 +92,7 @@ test("two agents have a voice call and a video call", async ({ page, browser, lo
   const other = await (await browser.newContext()).newPage();
   await Promise.all([watchCalls(page), watchCalls(other)]);
   await Promise.all([loginAs(page, "linh"), loginAs(other, "nam")]);
-  // His popup is open when the call rings, and is hidden until the call is over.
+  // The popup of Nam's account is open when the call rings, and is hidden until the call is over.
   const popup = button(other, "Đóng");
   await popup.waitFor();
   await openChat(page, "Phạm Hoài Nam");
@@ -169,7 +169,7 @@ test("a call that rings while the screen of the last one closes can be answered"
   await expect(page.getByText("Rejected")).toHaveCount(0);
   await expect(page.getByText("0120000010")).toBeVisible();
   await button(page, "Answer").click();
-  // The first call's screen has closed meanwhile, and this one is still open.
+  // After three seconds the screen of the first call has closed. The screen of this call must still be open.
   await expect(page.getByText(/^00:0[3-9]$/)).toBeVisible();
   await request.post("/sandbox/chat/hang-up", { data: { phone: "0120000010" } });
   await expect(page.getByText("Ended")).toBeVisible();

@@ -37,7 +37,7 @@ test("photos, a voice note, a drawing and a location reach a colleague", async (
   const context = await browser.newContext();
   const other = await context.newPage();
   await Promise.all([loginAs(page, "linh"), loginAs(other, "nam")]);
-  // His popup would cover the chat.
+  // Closes the popup of Nam's account, which would cover the chat.
   await button(other, "Đóng").click();
   await Promise.all([openChat(page, "Phạm Hoài Nam"), openChat(other, "Trần Thùy Linh")]);
   await button(page, "Attach").click();
@@ -117,7 +117,7 @@ test("a sticker pack is downloaded, used and removed", async ({ page, loginAs })
   await button(page, "Sticker 2").click();
   await expect(page.getByRole("img", { name: "Sticker", exact: true }).last()).toBeVisible();
 
-  // The pack is stored on the device.
+  // The pack is stored on the device, so it is still there after a reload.
   await page.reload();
   await openChat(page, "Phạm Hoài Nam");
   await button(page, "Sticker").click();
@@ -138,7 +138,8 @@ test("a file that is too large is rejected, and Back asks before it discards a v
   await loginAs(page, "linh");
   await openChat(page, "Phạm Hoài Nam");
   await button(page, "Attach").click();
-  // Read from the disk: passing this much data to the page would block it until its connection times out.
+  // The browser reads this file from the disk. If the test passed 20 MB of data to the page, the page would be blocked
+  // until its connection times out.
   const path = testInfo.outputPath("all.zip");
   await writeFile(path, "");
   await truncate(path, 20_000_001);
@@ -161,7 +162,7 @@ test("a file that is too large is rejected, and Back asks before it discards a v
   await expect(page.getByText("Are you sure to discard recorded audio?")).toBeVisible();
   await button(page, "Cancel").click();
   await expect(button(page, "Stop recording")).toBeVisible();
-  // A notification asks the same question before it opens another screen.
+  // A press on a notification opens the same dialog before it opens another screen.
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   await request.post("/sandbox/notice", { data: notice });
   await button(page, notice.title).click();
@@ -174,7 +175,7 @@ test("a voice note does not start if the microphone is allowed only after a cust
   request,
   loginAs,
 }) => {
-  // Delays the first permission until the test calls `allow`.
+  // Delays the first microphone permission until the test runs `allow()`.
   await page.addInitScript(() => {
     const { mediaDevices } = navigator;
     const open = mediaDevices.getUserMedia.bind(mediaDevices);

@@ -11,7 +11,7 @@ const text = (page: Page, words: string) => page.getByText(words, { exact: true 
 const openMessages = (page: Page) =>
   page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
 
-/** Presses OK in the alert with this text. */
+/** Waits for the alert with this text, and presses OK. */
 async function confirm(page: Page, words: string) {
   await expect(text(page, words)).toBeVisible();
   await press(page, chatTexts.ALERT_BUTTON_TITLE_OK_TEXT);
@@ -33,7 +33,7 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
   await loginAs(page, "linh");
   await loginAs(nam, "nam");
   await openMessages(page);
-  // His popup would cover the chat.
+  // Closes the popup of Nam's account, which would cover the chat.
   await press(nam, texts.SPOKEN_CLOSE_TEXT);
   await openMessages(nam);
 

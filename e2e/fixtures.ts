@@ -9,8 +9,8 @@ interface Fixtures {
 }
 
 /**
- * Each worker serves the exported web build from its own sandbox, and resets the data before every test.
- * `page` and `request` accept paths of that sandbox: `request.post("/sandbox/faults", { data })`.
+ * Each worker starts its own local servers (the sandbox), which serve the exported web build, and resets their data
+ * before every test. `page` and `request` accept paths of these servers: `request.post("/sandbox/faults", { data })`.
  */
 export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
   sandbox: [
@@ -39,13 +39,13 @@ export const test = base.extend<Fixtures, { sandbox: RunningSandbox }>({
         // Skips the user guide, which would cover the screen.
         localStorage.setItem("KEY_USER_GUIDE", "true");
       }, JSON.stringify({ token }));
-      // Does not wait for all requests, because some tests hold them.
+      // Does not wait for all requests of the page, because some tests delay them with `holdRequests`.
       await page.goto("/", { waitUntil: "domcontentloaded" });
     });
   },
 });
 
-/** Call it before the login. Resolves once the page can receive push notifications. */
+/** Resolves once the page can receive push notifications. Must run before the login. */
 export const waitForPushConnection = (page: Page) =>
   Promise.all([page.waitForResponse(/sandbox\/events/), page.waitForResponse(/registerDeviceToken/)]);
 
@@ -65,12 +65,12 @@ export async function ring(request: APIRequestContext, caller: object): Promise<
 export const hangUp = (request: APIRequestContext, call: string) =>
   request.post("/sandbox/hang-up", { data: { call } });
 
-/** Call it before the text appears. Resolves once the text is visible, even if only for a moment. */
+/** Resolves once the text is visible, even if only for a moment. Must run before the text appears. */
 export const waitForText = (page: Page, text: RegExp) =>
   // biome-ignore lint/performance/useDomNodeTextContent: textContent would include hidden text
   page.waitForFunction((text) => text.test(document.body.innerText), text, { polling: 100 });
 
-/** Holds the page's requests to this URL until the returned function is called. */
+/** Delays the page's requests to this URL until the returned function runs. */
 export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {
   let release = () => {};
   const released = new Promise<void>((resolve) => {

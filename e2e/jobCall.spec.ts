@@ -21,7 +21,10 @@ async function openJob(page: Page, title = job) {
   await expect(callButton(page)).toBeEnabled();
 }
 
-/** The last digit of the phone number determines how the simulated contact behaves. */
+/**
+ * Skips contacts until one has a phone number with this last digit. The digit determines how the simulated contact
+ * behaves.
+ */
 async function goToContact(page: Page, lastDigit: number) {
   for (;;) {
     const shown = await phone(page).innerText();
@@ -70,7 +73,7 @@ test("an agent calls a contact, submits the result and continues with the next c
   loginAs,
   request,
 }) => {
-  // The received audio can only be measured in the peer connection.
+  // Stores the peer connection in `window.connection`, because the received audio can only be measured there.
   await page.addInitScript(() => {
     const create = window.RTCPeerConnection;
     window.RTCPeerConnection = class extends create {
@@ -126,7 +129,7 @@ test("a contact who rejects the call can be called again, and the tones are prel
   await expect(callButton(page)).toBeEnabled();
   expect(await page.evaluate(() => sessionStorage.getItem("tonePlayed"))).toBe("yes");
   await expect.poll(() => reportedStatuses(request)).toEqual(["calling", "reject"]);
-  // The statistics of the home tab include the call.
+  // The statistics of the home tab now include the call.
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await expect(page.getByText("42.9% (12)")).toBeVisible();
 });
@@ -165,7 +168,7 @@ test("the first call succeeds on a half-open connection", async ({ page, loginAs
   await loginAs(page, "linh");
   await openJob(page);
   await request.post("/sandbox/mute", { data: { username: "linh" } });
-  // Simulates a minute without a message from the server.
+  // For the application, a minute has passed since the last message of the server.
   await page.evaluate(shiftClock, 60_000);
   await startCall(page);
   await expect(talkTime(page)).toBeVisible({ timeout: 20_000 });

@@ -59,7 +59,7 @@ test("an agent subscribes to open jobs, and sees the reason if one rejects the s
     const quiz = await openedUrl(page, () => page.getByRole("link").filter({ visible: true }).click());
     expect(quiz.pathname).toBe("/information/trac-nghiem");
     await press(page, texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONFIRM_BUTTON_TITLE_TEXT);
-    // The list opens again, without this job.
+    // The application returns to the list, which no longer contains this job.
     await expect(job(page, "Mời khách dùng thử hạt rang mới")).toBeVisible();
     await expect(job(page, "Gia hạn bảo hiểm xe máy")).toHaveCount(0);
   });

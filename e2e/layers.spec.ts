@@ -25,7 +25,7 @@ test("the second press of a double press does not reach the elements below a clo
   await loginAs(page, "linh");
   await tab(page, moreTab).click();
   await page.getByRole("button", { name: /^Ngôn ngữ/ }).click();
-  // Cancel covers the tab bar.
+  // The Cancel button covers the tab bar, so the second press could change the tab.
   await button(page, cancel).dblclick();
   await expect(button(page, cancel)).toBeHidden();
   await expect(tab(page, moreTab)).toHaveAttribute("aria-selected", "true");

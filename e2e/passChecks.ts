@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 
-/** Passes the checks before a job's call. They fail while the SIP line is still connecting, and are then repeated. */
+/** Passes the checks before a job's call. Repeats them if they failed because the SIP line was still connecting. */
 export async function passChecks(page: Page) {
   const retry = page.getByRole("button", { name: texts.TELESALE_JOB_PREPARE_CALL_RETRY_BUTTON_TITLE_TEXT });
   const next = page.getByRole("button", {

@@ -14,7 +14,7 @@ const { TELESALE_TABS_TITLE_HOME_TEXT: home, TELESALE_TABS_TITLE_MORE_TEXT: more
 
 const popup = (page: Page) => page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
 
-/** Call it before the login. The popup opens only when the returned function is called. */
+/** Delays the popup until the returned function runs. Must run before the login. */
 const holdPopupRequest = (page: Page) => holdRequests(page, /popup/);
 
 const sen = { from: "0901234567", name: "Chị Sen" };
@@ -123,7 +123,7 @@ test("a selection that was opened in one customer's ticket closes when the next 
   await tab(page, more).click();
 });
 
-/** The chat opens after two seconds. */
+/** Starts a chat with a company. The chat opens after two seconds, because the response is delayed. */
 async function openSlowCompanyChat(page: Page, request: APIRequestContext) {
   await page.getByText("Nhà vườn Sáu Thơm").first().click();
   const chat = button(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
@@ -132,7 +132,10 @@ async function openSlowCompanyChat(page: Page, request: APIRequestContext) {
   await chat.click();
 }
 
-/** The list of caller numbers opens after two seconds, because its first request failed. */
+/**
+ * Opens the list of caller numbers, which appears after two seconds. The numbers failed to load with the screen, so
+ * they are requested again, and this response is delayed.
+ */
 async function openSlowNumberList(page: Page, request: APIRequestContext) {
   const path = "/cc/numbers/";
   await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
@@ -149,7 +152,7 @@ async function openSlowNumberList(page: Page, request: APIRequestContext) {
 
 const groupName = "Ca sáng";
 
-/** The group's chat opens after two seconds, when the service has created the group. */
+/** Creates a group. Its chat opens after two seconds, because the response is delayed. */
 async function createSlowGroup(page: Page, request: APIRequestContext) {
   await tab(page, texts.TELESALE_TABS_TITLE_MESSAGE_TEXT).click();
   await button(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT).click();
@@ -300,7 +303,7 @@ test("Back leads from every tab to the home tab", async ({ page, loginAs }) => {
   await expect(page.getByText(texts.BACK_BUTTON_EXIT_MODAL_TITLE_TEXT)).toBeHidden();
 });
 
-test("a notification that is pressed over a form opens only after the agent confirms to leave the form", async ({
+test("a press on a notification over a form opens its screen only after the agent confirms to leave the form", async ({
   page,
   request,
   loginAs,
@@ -323,7 +326,7 @@ test("a notification that is pressed over a form opens only after the agent conf
   await openNotice();
   await okButton(page).click();
   await expect(page.getByText(invitedJob)).toBeVisible();
-  // Back must not reopen the discarded form.
+  // The form was discarded, so Back must not return to it.
   await backButton(page).click();
   await expect(bank).toBeHidden();
   await expect(page.getByRole("alertdialog")).toBeHidden();

@@ -127,7 +127,7 @@ test.describe("with a mouse in a wide window", () => {
       const reply = await request.get("/sandbox/received?path=/pending_jobs");
       return (await reply.json()).requests.length;
     };
-    // Too short for a refresh, but not a click on the job either.
+    // This pull is too short for a refresh, but must not count as a click on the job either.
     await pull(30);
     expect(await requestCount()).toBe(1);
     await pull(200);

@@ -12,7 +12,11 @@ export interface SipPage {
   close: () => Promise<void>;
 }
 
-/** Serves a page with one SIP line, and a SIP server whose contacts it can call. */
+/**
+ * Serves a page with one SIP line, and a SIP server with simulated contacts that the line can call.
+ *
+ * @param pace factor for the times for which the contacts ring and talk
+ */
 export async function startSipPage(pace: number): Promise<SipPage> {
   const { outputFiles } = await build({
     entryPoints: [join(__dirname, "sipPageEntry.ts")],

@@ -75,7 +75,7 @@ test.describe("content stays inside the safe area", () => {
 
   test.beforeEach(async ({ page, context }) => {
     const developerTools = await context.newCDPSession(page);
-    // The types do not contain this method yet.
+    // Playwright's types do not contain this method yet.
     await developerTools.send(
       "Emulation.setSafeAreaInsetsOverride" as "Page.enable",
       { insets: { top: inset, topMax: inset, bottom: inset, bottomMax: inset } } as object,

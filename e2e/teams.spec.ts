@@ -75,7 +75,7 @@ test("an agent creates a team, another one joins, both use its chat, and the mem
 
   await test.step("the leader removes her, also from the chat", async () => {
     const remove = button(leader, `${texts.SPOKEN_REMOVE_MEMBER_TEXT}: Đặng Trà My`);
-    // A gesture right after the chat has closed is ignored as a part of that press.
+    // Repeats the gesture, because presses are ignored for a moment after the chat has closed.
     await expect(async () => {
       await pullDown(leader);
       await expect(remove).toBeVisible({ timeout: 1000 });

@@ -106,7 +106,7 @@ test("the cursor keeps its place in the amount, and Enter does not submit the fo
   await expect(amount).toHaveValue("1,050,000");
   await press("Home Delete 2");
   await expect(amount).toHaveValue("2,050,000");
-  // Backspace skips the separator and deletes the digit before it.
+  // The first Backspace only moves the cursor over the separator. The second one deletes the digit before it.
   await press("ArrowRight Backspace Backspace 3");
   await expect(amount).toHaveValue("3,050,000");
   await press("Enter");
@@ -120,7 +120,7 @@ test("transactions can be filtered by period, but a partner's agents have none",
   loginAs,
   request,
 }) => {
-  // Cancels the open withdrawal: its refund is a transaction of today, even right after midnight.
+  // Cancels the open withdrawal. Its refund is a transaction of today, which the list needs even right after midnight.
   await request.post("/sandbox/withdrawals", { data: { username: "linh", status: 5 } });
   await loginAs(page, "linh");
   const openMore = () => page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
