@@ -8,7 +8,8 @@ interface Options {
 }
 
 /**
- * Runs an async action one at a time. Calls during a run are ignored, also those in the same tick.
+ * Prevents an async action from running twice at a time. While it runs, further presses are ignored, even in the same
+ * tick.
  */
 export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,

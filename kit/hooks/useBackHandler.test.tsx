@@ -51,7 +51,7 @@ function createScreen() {
   };
 }
 
-test("calls the handlers from the topmost down, until one consumes the press", () => {
+test("the handlers run from the topmost down, until one consumes the press", () => {
   const screen = createScreen();
   const createTree = (consumes: boolean, isChatShown = true) => (
     <Handler name="application">

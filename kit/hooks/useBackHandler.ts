@@ -4,7 +4,7 @@ import { type StackPosition, topmostFirst, useIsShown, useStackPosition } from "
 import { listenToBackButton } from "../platform/input/backButton";
 
 interface BackHandler extends StackPosition {
-  /** Returns whether the press is consumed. Otherwise the next handler is called. */
+  /** Returns true if the press is consumed. Otherwise, the next handler runs. */
   handle: () => boolean;
 }
 
@@ -13,8 +13,8 @@ const handlers = new Set<BackHandler>();
 const runHandlers = () => [...handlers].sort(topmostFirst).some(({ handle }) => handle());
 
 /**
- * Handles the hardware back button while the component is visible. The topmost handler is called first. The handler
- * of a screen is called only while the screen has the focus: a screen pushed on top of it handles its own back press.
+ * Handles the hardware back button while the component is visible. The topmost handler runs first. The handler of a
+ * screen runs only while the navigator shows that screen: a screen on top of it handles the press itself.
  */
 export function useBackHandler(handler: BackHandler["handle"]) {
   const navigation = useContext(NavigationContext);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { AppState } from "react-native";
 
-/** Calls the handler whenever the application returns to the foreground. */
+/** Runs the handler whenever the application returns to the foreground. */
 export function useForeground(handler: () => void) {
   const onForeground = useEffectEvent(handler);
   useEffect(() => {

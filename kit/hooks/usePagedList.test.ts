@@ -65,7 +65,7 @@ test("a scroll right after a response loads the next page", async () => {
   const { list, getRequests, request } = renderList();
   const { loadMore } = list.current;
   await request(0).respond(["a"]);
-  // A list may still call the function from the previous render.
+  // A list may still use the `loadMore` of the previous render.
   await act(async () => loadMore());
   await request(1).respond(["b"]);
   expect(getRequests()).toEqual(["open 1", "open 2"]);
@@ -153,7 +153,7 @@ test("duplicate rows are left out, and a page with nothing but duplicates loads 
   const pages = [rows(9, 8), rows(9, 8), rows(8, 7), rows(7, 6)];
   const load = jest.fn(async (page: number) => ({
     data: pages[page - 1] as { id: number }[],
-    // Some servers return 1 here for every page.
+    // Some servers return 1 as the current page of every page.
     current_page: 1,
     last_page: 4,
   }));

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 
-/** The response of a server with numbered pages. */
+/** One page of a list, as servers with numbered pages return it. */
 export interface Paged<T> {
   data: T[];
   current_page: number;
@@ -8,7 +8,7 @@ export interface Paged<T> {
   total?: number;
 }
 
-/** A part of a list. `next` is the cursor of the following part, such as a row or a time; null after the last part. */
+/** A part of a list. `next` is the cursor to load the following part with, such as a time; null after the last part. */
 export interface ListPart<Row, Cursor> {
   rows: Row[];
   next: Cursor | null;
@@ -39,7 +39,7 @@ function idOf(row: ListRow): string | undefined {
   return (id ?? uid ?? FeedKey)?.toString();
 }
 
-/** The rows that are not in `shown` yet, without duplicates. */
+/** Returns the rows that are not in `shown` yet, without duplicates. */
 function newRows<Row extends ListRow>(rows: Row[], shown: Row[]): Row[] {
   const ids = new Set(shown.map(idOf));
   return rows.filter((row) => {
@@ -108,7 +108,8 @@ export function usePagedList<Row extends ListRow, Cursor = number>(
       let cursor = startCursor;
       let part = parsePart(await load(cursor), cursor);
       const hasNoNewRows = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
-      // A list calls `loadMore` only after it has grown, so a part without new rows is followed by the next at once.
+      // A list runs `loadMore` again only after it has grown or is scrolled. It does not grow if a part has no new
+      // rows, so the next part is loaded at once.
       while (
         latestRequest.current === ownRequest &&
         part.next !== null &&

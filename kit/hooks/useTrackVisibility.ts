@@ -3,9 +3,15 @@ import { useContext, useEffect, useRef } from "react";
 import { getPressNumber, openCalls, useIsShown } from "../layers/stackingOrder";
 
 /**
- * Prevents content that opens after a delay, such as a map that needs the position first, from opening on top of
- * another screen. Call the returned function when the user requests the content. It returns a second function, to be
- * called before the content opens: whether the same screen is visible, neither left nor covered by a call or chat.
+ * Prevents content that opens after a delay, such as a map that needs the position first, from covering another screen,
+ * a chat or a call that has opened meanwhile:
+ *
+ *     const trackVisibility = useTrackVisibility();
+ *     const onPress = async () => {
+ *       const isStillVisible = trackVisibility();
+ *       const position = await getCurrentPosition(options);
+ *       if (isStillVisible()) openMap(position);
+ *     };
  */
 export function useTrackVisibility() {
   const navigation = useContext(NavigationContext);

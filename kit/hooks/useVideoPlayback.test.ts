@@ -15,7 +15,7 @@ class MockPlayer {
   pause = () => {};
 }
 
-/** By source: each video has its own player. */
+/** The players by the source of their video. */
 const mockPlayers = new Map<string, MockPlayer>();
 jest.mock("expo-video", () => ({
   useVideoPlayer: (source: VideoSource) => {

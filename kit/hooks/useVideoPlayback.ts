@@ -34,7 +34,7 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
     if (playing && uri) player.play();
   });
   useEffect(() => {
-    // Each video has its own player, which is paused at first and emits no event for that.
+    // Each video has its own player. A new player is paused, but emits no event for that, so the state is reset here.
     setPlaying(false);
     setCurrentTime(0);
     setDuration(0);
@@ -59,7 +59,7 @@ export function useVideoPlayback(uri: string | null): VideoPlayback {
   }, [player]);
 
   useEffect(() => {
-    // Something covers the screen or layer with the video, for example a call.
+    // Pauses the video when its screen or layer is covered, for example by a call.
     if (!isShown) player.pause();
   }, [player, isShown]);
   return { player, playing, currentTime, duration };

@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * A layer on top of the whole application. It fades in, slides up and takes the focus. It disappears without an
- * animation, so that it cannot block presses; only the backdrop fades out.
+ * A layer on top of the whole application. It fades in, slides up and takes the focus. When it closes, its content
+ * disappears at once, so that it cannot block presses. Only the backdrop fades out.
  */
 export function AnimatedLayer({ backdropStyle, contentKey: showing, isCovered = false, children }: Props) {
   const isShown = showing !== undefined;

@@ -7,7 +7,7 @@ import { OutsidePressArea } from "./OutsidePressArea";
 interface Props {
   layerStyle: StyleProp<ViewStyle>;
   cardStyle: StyleProp<ViewStyle>;
-  /** Called after a press outside the card or on the back button. */
+  /** Runs after a press outside the card or on the back button. */
   onDismissed: () => void;
   children: ReactNode;
 }

@@ -21,14 +21,14 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
     super({ layers: [] });
   }
 
-  /** Opens a new layer and returns its `close` function, which `renderContent` receives, too. */
+  /** Opens a new layer. Returns the function that closes it, which `renderContent` also receives. */
   readonly open = (renderContent: (close: () => boolean) => ReactElement, plane?: LayerPlane) => {
     const close = (): boolean => this.clearContent(close);
     this.setContent(renderContent(close), close, plane);
     return close;
   };
 
-  /** Opens the owner's layer, or replaces the content of the one that is open. */
+  /** Opens a layer for the owner. If the owner already has an open layer, replaces its content instead. */
   readonly setContent = (content: ReactElement, owner: unknown = content, plane: LayerPlane = "sheet") => {
     const { layers } = this.snapshot;
     if (this.has(owner)) {

@@ -34,8 +34,8 @@ interface Measurements {
 }
 
 /**
- * A virtualized list for browsers. There, React Native's own list renders rows some frames after they have become
- * visible; this one renders them before the browser paints.
+ * A virtualized list for browsers. There, React Native's own `FlatList` renders rows some frames too late, so that fast
+ * scrolling shows blank rows. This list renders them before the browser paints.
  */
 export function LongList<Item>({
   data,
@@ -63,7 +63,7 @@ export function LongList<Item>({
     setRendered(findRenderedRows(rendered, previousData, data, keyExtractor));
   }
   const lastScrollAt = useRef(Number.NEGATIVE_INFINITY);
-  /** The number of rows at the last call of `onEndReached`, or 0 after the user has left the end. */
+  /** The number of rows when `onEndReached` last ran. 0 after the user has scrolled away from the end. */
   const lastRequestRowCount = useRef(0);
   /** The first visible row, and how far below the upper edge of the list it starts. */
   const anchor = useRef<{ row: HTMLElement; offset: number } | null>(null);
@@ -85,9 +85,10 @@ export function LongList<Item>({
   };
 
   /**
-   * Returns the scroll position that keeps the first visible row in place.
+   * Returns the scroll position at which the first visible row stays in place. The browser itself scrolls there after
+   * changes above the visible rows (scroll anchoring).
    *
-   * @param isAnchored whether the browser has already adjusted the position to changes above the visible rows
+   * @param isAnchored whether the browser has already done so
    */
   const keepPosition = (
     list: HTMLElement,
@@ -104,7 +105,7 @@ export function LongList<Item>({
     return scrollTop;
   };
 
-  /** Calls `onEndReached` once for each number of rows, and again with each new scroll near the end. */
+  /** Near the end of the list, runs `onEndReached` once for each number of rows, and again with each new scroll. */
   const loadMore = (isEndNear: boolean, isNewScroll: boolean) => {
     if (!isEndNear) lastRequestRowCount.current = 0;
     else if (isNewScroll || lastRequestRowCount.current !== data.length) {
@@ -113,7 +114,12 @@ export function LongList<Item>({
     }
   };
 
-  /** Renders the rows around the visible ones, unless `enough` visible heights beyond them are already rendered. */
+  /**
+   * Renders the rows around the visible ones.
+   *
+   * @param enough nothing changes if rows are already rendered this far beyond the visible ones, as a multiple of the
+   * list's visible height
+   */
   const update = (enough: number, isAnchored: boolean, isNewScroll = false) => {
     // In browsers the ref holds a DOM element.
     const list = scrollView.current as unknown as HTMLElement | null;
@@ -139,7 +145,8 @@ export function LongList<Item>({
         : scrollPosition > 0 && rendered.before <= visibleStart - enough * visibleHeight) &&
       (isLast || (rendered.after > 0 && renderedEnd >= visibleStart + (1 + enough) * visibleHeight));
     if (!hasEnoughRows) {
-      // At the top the first row must be visible, even where the sizes of the rows were estimated wrongly.
+      // At the top of the list, the search starts at the first row. That row must be visible, even if the heights of
+      // the rows were estimated wrongly.
       const searchStart = scrollPosition > 0 ? rendered : { ...rendered, first: 0, before: 0 };
       const range: [number, number] = [
         visibleStart - overscan * visibleHeight,

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from "react-native";
 import { useBackHandler } from "../hooks/useBackHandler";
 
-/** The area around a sheet or dialog, rendered before it. A press on it or on the back button calls `onPressed`. */
+/** The area around a sheet or dialog. Must be rendered before it. `onPressed` also runs for the back button. */
 export function OutsidePressArea({ onPressed }: { onPressed: () => void }) {
   useBackHandler(() => {
     onPressed();

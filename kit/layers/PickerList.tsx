@@ -21,7 +21,7 @@ interface Props<Value> {
   styles: PickerListStyles;
 }
 
-/** A list to pick one of a few options with a single tap. The parent closes it in both callbacks. */
+/** A list to pick one of a few options with a single tap. The parent closes it in `onSelected` and `onCancelled`. */
 export function PickerList<Value>(props: Props<Value>) {
   const { options, selectedValue, cancelText, onSelected, onCancelled, styles } = props;
   const safeAreaPadding = useSafeAreaPadding(20);

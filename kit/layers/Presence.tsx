@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet } from "react-native";
 import { useReducedMotion } from "../hooks/useReducedMotion";
 import { APPEAR_MS, DISAPPEAR_MS, type PresenceProps, SLIDE_DISTANCE } from "./presenceTypes";
 
-/** Fades its children in and slides them up. They disappear without an animation; only the backdrop fades out. */
+/** Fades its children in and slides them up. When hidden, they disappear at once, and only the backdrop fades out. */
 export function Presence({ backdropStyle, isShown, isModal, children }: PresenceProps) {
   const [presence] = useState(() => new Animated.Value(0));
   const isMotionReduced = useReducedMotion();

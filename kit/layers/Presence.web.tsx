@@ -3,8 +3,8 @@ import { useReducedMotion } from "../hooks/useReducedMotion";
 import { APPEAR_MS, DISAPPEAR_MS, type PresenceProps, SLIDE_DISTANCE } from "./presenceTypes";
 
 /**
- * The animation of phones, in CSS. React Native's `Animated` would be a tenth of the code that is loaded before the
- * login.
+ * The same animation as on phones, but in CSS. React Native's `Animated` would be a tenth of the code that is loaded
+ * before the login.
  */
 export function Presence({ backdropStyle, isShown, isModal, children }: PresenceProps) {
   const isMotionReduced = useReducedMotion();

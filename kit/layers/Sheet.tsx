@@ -18,9 +18,9 @@ interface SheetStyles {
 
 interface Props {
   title?: string;
-  /** The texts of the options, usually with Cancel last. Other values are not rendered, but keep their position. */
+  /** The texts of the options, usually with Cancel last. Other values are not rendered, but count as positions. */
   options: readonly unknown[];
-  /** Position of the first option in the lower card, usually Cancel. */
+  /** The position of the first option in the lower card, usually Cancel. Without it, there is only the upper card. */
   separator?: number;
   onOptionPressed: (position: number) => void;
   onCancelled: () => void;
@@ -29,7 +29,7 @@ interface Props {
 
 /**
  * An action sheet: a few options at the bottom of the screen, in two cards. The upper one scrolls if it is too long.
- * The parent closes the sheet in both callbacks.
+ * The parent closes the sheet in `onOptionPressed` and `onCancelled`.
  */
 export function Sheet({ title, options, separator, onOptionPressed, onCancelled, styles }: Props) {
   const safeAreaPadding = useSafeAreaPadding(20);

@@ -11,9 +11,10 @@ export const Alert: AlertApi = {
     const nativeButtons = (buttons.length > 0 ? buttons : [{ text: "OK" }]).map((button: AlertButton) => ({
       ...button,
       onPress: () => {
-        // The second press of a double press would reach the content below the dialog.
+        // The dialog closes at once, so the second press of a double press would reach the content below it.
         ignoreDoublePress();
-        // Layers opened by the button count as opened with the dialog, so that a call that came since then hides them.
+        // A call may have come in while the dialog was open. Layers that the button opens count as opened together with
+        // the dialog, so that the call hides them.
         if (isOpen) continuePress(pressNumber, () => button.onPress?.());
       },
     }));

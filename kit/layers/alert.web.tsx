@@ -39,7 +39,7 @@ interface Props {
   buttons: AlertButton[];
   /** Returns whether the alert was still open. */
   close: () => boolean;
-  /** Called after a press outside the dialog or on the back button. */
+  /** Runs after a press outside the dialog or on the back button. */
   onDismissed: () => void;
 }
 
@@ -79,7 +79,7 @@ function AlertDialog({ title, message, buttons, close, onDismissed: onLeave }: P
                 key={index}
                 style={[styles?.button, isMain && styles?.mainButton]}
                 onPress={() => {
-                  // Ignores the second press of a double press.
+                  // `close` returns false for the second press of a double press, which is ignored.
                   if (close()) button.onPress?.();
                 }}
               >

@@ -4,8 +4,8 @@ import { loadCode } from "../sdk/loadCode";
 const EmptyPlaceholder = () => null;
 
 /**
- * A lazy-loaded component. Its code is loaded on the first render, or earlier by calling `load`. Loaded code renders
- * at once. It does not use `Suspense`, because React shows a fallback for at least 300 ms.
+ * A lazy-loaded component. Its code is loaded on the first render, or earlier with `load`. It does not use `Suspense`,
+ * because React would show the placeholder for at least 300 ms. Code that is already loaded renders at once.
  */
 export function lazyComponent<Props extends object>(
   importComponent: () => Promise<ComponentType<Props>>,

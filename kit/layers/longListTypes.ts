@@ -15,13 +15,13 @@ export interface LongListProps<Item>
   ItemSeparatorComponent?: ComponentType;
   /** Rendered above the first row; scrolls with the rows. */
   ListHeaderComponent?: ReactElement;
-  /** Called after the user has pulled the list down. */
+  /** Runs after the user has pulled the list down. */
   onRefresh?: () => void;
-  /** Called near the end of the list, and again with each new scroll there, so that a failed page is retried. */
+  /** Runs near the end of the list to load more rows. Runs again with each new scroll there, to retry a failed page. */
   onEndReached?: () => void;
 }
 
-/** `onEndReached` is called when fewer visible heights than this remain below the visible rows. */
+/** `onEndReached` runs when less than this remains below the visible rows, as a multiple of the list's height. */
 export const END_REACHED_THRESHOLD = 0.5;
 /** A scroll event after this many milliseconds without one starts a new scroll. */
 export const SCROLL_PAUSE_MS = 250;

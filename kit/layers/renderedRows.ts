@@ -3,12 +3,12 @@ export interface RenderedRows {
   /** Index of the first rendered row. */
   first: number;
   last: number;
-  /** In pixels. */
+  /** The height of the empty block before the rendered rows, in pixels. */
   before: number;
   after: number;
 }
 
-/** The measured heights of the rows, by their keys. For rows that were never rendered, the average is used. */
+/** The heights of the rows, by their keys. A row that was never rendered gets the average height. */
 export class RowSizes {
   private readonly sizes = new Map<string, number>();
   private total = 0;

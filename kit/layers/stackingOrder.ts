@@ -9,13 +9,16 @@ export type Plane = (typeof planes)[number];
 /** The position of an open element in the stacking order. It is kept until the element is unmounted, also if hidden. */
 export interface StackPosition {
   plane: Plane;
-  /** A sequence number: that of the opening, or of the press that started an action which opened the element later. */
+  /**
+   * A sequence number: in the same plane, the element with the highest one is on top. If an action opened the element
+   * some time after the press that started it, the number is from the time of the press.
+   */
   opened: number;
 }
 
 let lastSequenceNumber = 0;
 
-/** Returns the next sequence number. They order the opened elements and do not depend on the clock. */
+/** Returns a new sequence number. The numbers order the opened elements, even if the clock of the phone is changed. */
 export const getNextSequenceNumber = () => {
   lastSequenceNumber += 1;
   return lastSequenceNumber;
@@ -23,10 +26,16 @@ export const getNextSequenceNumber = () => {
 
 let currentPress: number | null = null;
 
-/** The sequence number of an element that opens now: that of the press within `continuePress`, otherwise a new one. */
+/**
+ * Returns the sequence number for an element that opens now, or for a press. This is a new number, except during
+ * `continuePress`: then it is the number of the earlier press.
+ */
 export const getPressNumber = () => currentPress ?? getNextSequenceNumber();
 
-/** Runs `action` as a result of an earlier press: elements that it opens get the sequence number of that press. */
+/**
+ * Runs the later step of an action that an earlier press has started. Elements that `action` opens get the sequence
+ * number of that press, so that a call that has come in since then hides them.
+ */
 export function continuePress<Result>(pressNumber: number, action: () => Result): Result {
   const previousPress = currentPress;
   currentPress = pressNumber;
@@ -69,7 +78,7 @@ class OpenCalls extends SnapshotSource<{ calls: readonly StackPosition[] }> {
     return () => this.change({ calls: this.snapshot.calls.filter((other) => other !== call) });
   }
 
-  /** Whether a call came after this sequence number. Content requested before the call must not open on top of it. */
+  /** Whether a call has come in since this press and is still open. Content opened by the press must not cover it. */
   hasCallSince = (pressNumber: number) => this.snapshot.calls.some(({ opened }) => opened > pressNumber);
 }
 
@@ -77,8 +86,9 @@ class OpenCalls extends SnapshotSource<{ calls: readonly StackPosition[] }> {
 export const openCalls = new OpenCalls();
 
 /**
- * Whether a call hides an element. Elements of higher planes that opened before the call are hidden until the call
- * screen closes. What opens during the call is on top of it, except forms, because they open by themselves.
+ * Whether a call hides an element of a higher plane. Elements that were open before the call are hidden until the call
+ * screen closes. Elements that the user opens during the call are on top of it. Forms open by themselves, so they are
+ * always hidden during a call.
  */
 export const isHiddenByCall = (
   { plane, opened }: StackPosition,

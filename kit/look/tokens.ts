@@ -17,7 +17,7 @@ export const colors = {
   sheet: "#F2784B",
   dot: "#4DB3A2",
   passed: "#26C281",
-  /** The text "Online" and similar ones. */
+  /** For the text "Online" and similar ones. */
   online: "#0B7A4B",
   cancel: "#E5E5E5",
   backdrop: "rgba(0, 0, 0, 0.4)",

@@ -2,7 +2,7 @@ import { callListener } from "./callListener";
 
 type Listener<Payload> = (payload: Payload) => void;
 
-/** Named events with one payload each. Listeners are called synchronously, in the order of their subscription. */
+/** Named events with one payload each. `emit` runs the listeners synchronously, in the order of their subscription. */
 export class Emitter<Events extends object> {
   private readonly listeners = new Map<keyof Events, Set<Listener<never>>>();
 

@@ -1,7 +1,10 @@
-/** Calls `proceed` at once or after the user has confirmed. If the screen cannot be left, shows the reason instead. */
+/** Runs `proceed` at once or after the user has confirmed. If the screen cannot be left, shows the reason instead. */
 export type LeaveGuard = (proceed: () => void) => void;
 
-/** The guards of open screens with unsaved data or a call. They run before a notification opens another screen. */
+/**
+ * The guards of open screens that have unsaved data or a call. They run before a notification, popup or banner opens
+ * another screen.
+ */
 export class LeaveGuards {
   private guards: readonly LeaveGuard[] = [];
 
@@ -13,7 +16,7 @@ export class LeaveGuards {
     };
   };
 
-  /** Calls `proceed` once all guards allow it. They are called one after the other, the latest first. */
+  /** Runs the guards one after the other, the latest first, and `proceed` once all of them allow it. */
   readonly leave = (proceed: () => void): void =>
     this.guards.reduceRight<() => void>((next, guard) => () => guard(next), proceed)();
 }

@@ -1,4 +1,4 @@
-/** Calls a listener. If it throws, the error is rethrown asynchronously, so that the caller's work continues. */
+/** Runs a listener. If it throws, the error is rethrown asynchronously, so that the code after this still runs. */
 export function callListener<Values extends unknown[]>(
   listener: (...values: Values) => unknown,
   ...values: Values

@@ -2,7 +2,7 @@ import { wait } from "./timeout";
 
 const RETRY_DELAY_MS = 2000;
 
-/** Loads a chunk of the application. Retries after network errors, so that a browser that was offline gets it, too. */
+/** Loads a chunk of the application's code. Retries after network errors, for example until the browser is online. */
 export async function loadCode<Module>(load: () => Promise<Module>): Promise<Module> {
   for (;;) {
     try {

@@ -12,7 +12,10 @@ export function wait(milliseconds: number, signal?: AbortSignal): Promise<void> 
   });
 }
 
-/** Settles like the promise, or after the timeout like `onTimeout`: with its return value or its error. */
+/**
+ * Settles like the promise. If that takes longer than the given milliseconds, runs `onTimeout` and settles with its
+ * return value or its error.
+ */
 export async function withTimeout<Value, Late = never>(
   promise: Promise<Value>,
   milliseconds: number,
@@ -20,7 +23,8 @@ export async function withTimeout<Value, Late = never>(
 ): Promise<Value | Late> {
   const abortController = new AbortController();
   const timeout = wait(milliseconds, abortController.signal).then(() => {
-    // `wait` also resolves when it is aborted. Then the promise has settled first, and this one must stay pending.
+    // `wait` also resolves when it is aborted, which means that the given promise has settled first. `onTimeout` must
+    // not run then, so this promise stays pending.
     return abortController.signal.aborted ? new Promise<never>(() => {}) : onTimeout();
   });
   try {

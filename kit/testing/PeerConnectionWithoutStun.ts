@@ -5,7 +5,7 @@ export class PeerConnectionWithoutStun extends RTCPeerConnection {
   override setLocalDescription: RTCPeerConnection["setLocalDescription"] = async (description) => {
     for (const { connection } of this.iceTransports) connection.stunServer = undefined;
     const result = await super.setLocalDescription(description as never);
-    // If the connection was closed meanwhile, the sockets that werift has just opened would stay open.
+    // If the peer connection was closed meanwhile, the sockets that werift has just opened would stay open.
     if (this.signalingState === "closed")
       for (const { connection } of this.iceTransports) await connection.close();
     return result as never;

@@ -4,9 +4,9 @@ import { colors } from "../../look/tokens";
 import { wait, withTimeout } from "../../sdk/timeout";
 import type { CallNotification, KeepCallRunning } from "./backgroundCallTypes";
 
-/** Milliseconds to wait for a service that is still starting when its call ends. */
+/** If a call ends while its service is still starting, waits this many milliseconds for the service to end. */
 const START_TIMEOUT_MS = 5000;
-/** Delay in milliseconds. Starting a service while the last one still closes would crash the application. */
+/** Milliseconds between two services. Starting one while the last one still closes would crash the application. */
 const STOP_DELAY_MS = 1000;
 
 /** The notification of the current call; null without a call. */

@@ -4,5 +4,5 @@ export interface CallNotification {
   text: string;
 }
 
-/** Keeps a call running while the application is in the background, until the returned function is called. */
+/** Keeps a call running while the application is in the background, until the returned function runs. */
 export type KeepCallRunning = (notification: CallNotification) => () => void;

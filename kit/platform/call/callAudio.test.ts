@@ -1,11 +1,11 @@
 import { NativeModules } from "react-native";
 
-// Only the native module is mocked.
+// Only the native module is mocked, not its library and `callAudio`.
 const nativeModule = { start: jest.fn(), stop: jest.fn(), setForceSpeakerphoneOn: jest.fn() };
 NativeModules.InCallManager = nativeModule;
 const { callAudio } = jest.requireActual<typeof import("./callAudio")>("./callAudio");
 
-// The corrections after the end of a call would keep the test process alive.
+// The timers that run after the end of call audio would keep the test process alive.
 jest.useFakeTimers();
 
 test("call audio starts on an iPhone and stops when its last user has ended", () => {

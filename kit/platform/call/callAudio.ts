@@ -9,8 +9,8 @@ import { overrideSoundMode } from "./soundMode";
 const SETTLE_DELAY_MS = 600;
 
 /**
- * Corrects whether the screen stays on. The native module turns this on when call audio starts, and off when it stops,
- * whatever `keepScreenOn` has set. On Android it does so with a delay, so the correct state is set again afterwards.
+ * Restores whether the screen stays on, as set by `keepScreenOn`. The native module overrides this: it keeps the screen
+ * on when call audio starts, and no longer when it stops. Android does so with a delay, so the state is restored later.
  */
 const restoreKeepScreenOn = () => setTimeout(keepScreenOn(), SETTLE_DELAY_MS);
 
@@ -23,7 +23,7 @@ export const callAudio: CallAudio = {
   start(notification) {
     const user = {};
     users.add(user);
-    // Also for video calls: "video" would turn the loudspeaker on.
+    // "audio" is also used for video calls, because "video" would turn the loudspeaker on.
     InCallManager.start({ media: "audio" });
     restoreKeepScreenOn();
     const cleanups = [overrideSoundMode()];
@@ -48,7 +48,8 @@ export const callAudio: CallAudio = {
     // iPhones send these events only to an emitter that was created with the module.
     const events = new NativeEventEmitter(Platform.OS === "ios" ? NativeModules.InCallManager : undefined);
     const subscription = events.addListener("WiredHeadset", ({ isPlugged }: { isPlugged: boolean }) => {
-      // Android reports an unplugged jack even if a USB headset is still plugged in.
+      // Reads the state instead of using the event: Android reports an unplugged jack even if a USB headset is still
+      // plugged in.
       isHeadsetPluggedIn().then(listener, () => listener(isPlugged));
     });
     return () => subscription.remove();

@@ -2,9 +2,11 @@ import type { CallNotification } from "./backgroundCallTypes";
 
 export interface CallAudio {
   /**
-   * Routes sound as in a telephone call, until every caller has called its returned function.
+   * Routes sound as in a telephone call. Returns a function that stops this. If call audio was started several times,
+   * it stops only when all returned functions have run.
    *
-   * @param notification the notification of a call. It keeps the call running in the background, and the screen on.
+   * @param notification only for calls: keeps the call running in the background with this notification, and keeps the
+   * screen on
    */
   start(notification?: CallNotification): () => void;
   /** Whether the sound can be switched between earpiece and loudspeaker. */

@@ -6,9 +6,9 @@ interface PhoneState {
 }
 
 /**
- * A lock that allows one call at a time on this phone, over any network. A call acquires it first of all and holds it
- * until its line is free. Without the lock, an incoming call is rejected as busy, and no call can be placed. A logout
- * acquires it, too.
+ * A lock that allows one call at a time on this phone, with a customer or a colleague. A call acquires it before
+ * anything else, and holds it until its line is free. Meanwhile, incoming calls are rejected as busy, and no call can
+ * be placed. A logout also acquires the lock, because it would cut off a call.
  */
 export class CallLock extends SnapshotSource<PhoneState> {
   constructor() {

@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { NativeModules } from "react-native";
 
-// The native versions of these files. The module starts and stops call audio with a delay, as on Android.
+// Uses the implementations for phones. The native module starts and stops call audio with a delay, as on Android.
 jest.unmock("./callAudio");
 jest.unmock("./keepScreenOn");
 let isScreenOn = false;

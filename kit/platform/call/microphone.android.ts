@@ -2,7 +2,7 @@ import { PermissionsAndroid, Platform } from "react-native";
 import { requestPermission } from "../device/requestPermission";
 import type { RequestMicrophone } from "./microphoneTypes";
 
-/** Since Android 12, calls use wireless headsets only with this permission. The call continues without it. */
+/** Since Android 12, calls can use wireless headsets only with this permission. Without it, the call still starts. */
 async function requestHeadsetPermission(): Promise<void> {
   if (Number(Platform.Version) < 31) return;
   await PermissionsAndroid.request("android.permission.BLUETOOTH_CONNECT").catch(() => {});

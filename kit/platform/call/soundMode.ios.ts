@@ -1,7 +1,7 @@
 import { setAudioModeAsync } from "expo-audio";
 import type { OverrideSoundMode, SetSoundMode, SoundMode } from "./soundModeTypes";
 
-/** Call audio and the camera release the audio session some time after they were closed. */
+/** Milliseconds until call audio or the camera has released the audio session after it was closed. */
 const RELEASE_DELAY_MS = 1000;
 
 let requestedMode: SoundMode = "playing";
@@ -10,8 +10,8 @@ let currentMode: SoundMode | null = null;
 const overrides = new Set<object>();
 
 /**
- * iPhones record only in a mode that allows it, and play more quietly then. `playsInSilentMode` lets them play with
- * the silent switch on.
+ * Sets the requested audio mode, unless it is already set or postponed. iPhones record only in the mode "recording",
+ * but play more quietly then. `playsInSilentMode` lets them play with the silent switch on.
  */
 async function applyMode(): Promise<void> {
   const isPostponed = requestedMode === "playing" && overrides.size > 0;
@@ -19,7 +19,7 @@ async function applyMode(): Promise<void> {
   currentMode = requestedMode;
   await setAudioModeAsync({ allowsRecording: currentMode === "recording", playsInSilentMode: true }).catch(
     () => {
-      // Another application uses the audio session. The next `setSoundMode` retries.
+      // Another application uses the audio session. The next `setSoundMode` sets the mode again.
       currentMode = null;
     },
   );
@@ -36,7 +36,7 @@ export const overrideSoundMode: OverrideSoundMode = () => {
   return () => {
     overrides.delete(override);
     setTimeout(() => {
-      // A recording that has started since has set its own mode.
+      // A recording that has started since then has already set its own mode.
       if (requestedMode === "recording") return;
       currentMode = null;
       void applyMode();

@@ -33,7 +33,7 @@ async function openCamera() {
   return camera;
 }
 
-test("playing is set again once the camera is closed, and not while another one is open", async () => {
+test('the mode "playing" is set again once the camera is closed, but not while another one is open', async () => {
   const first = await openCamera();
   first.unmount();
   const second = await openCamera();
@@ -47,7 +47,7 @@ test("playing is set again once the camera is closed, and not while another one 
 test.each([
   ["the camera has closed just before", async () => (await openCamera()).unmount(), []],
   ["it interrupts a voice note", () => setSoundMode("recording"), [true]],
-])("a call keeps its microphone when %s, and playing is set after it", async (_, prepare, before) => {
+])('a call keeps its microphone when %s, and "playing" is set after it', async (_, prepare, before) => {
   await prepare();
   const endCall = callAudio.start();
   await setSoundMode("playing");

@@ -4,7 +4,7 @@ export type SoundMode = "playing" | "recording";
 export type SetSoundMode = (mode: SoundMode) => Promise<void>;
 
 /**
- * For call audio and the camera, which configure the audio session themselves. Until the returned function is called,
- * "playing" is postponed, since it would take the microphone from them. Then it is set again.
+ * For call audio and the camera, which configure the audio session themselves. Setting the mode "playing" would take
+ * the microphone from them. So this mode is postponed until the returned function runs, and then set again.
  */
 export type OverrideSoundMode = () => () => void;

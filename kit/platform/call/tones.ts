@@ -2,15 +2,15 @@ import { createAudioPlayer } from "expo-audio";
 import type { LoadTones } from "./tonesTypes";
 
 /**
- * An iPhone that closes the audio session of the last call also stops a tone that has just started. This mostly takes
- * less than 600 ms, but not always. After a chat call it may begin only when the next call rings. Playing a tone that
- * still sounds changes nothing.
+ * Milliseconds after which a tone is started again, in case an iPhone has stopped it. This happens when the iPhone
+ * closes the audio session of the last call: mostly within 600 ms, but sometimes later. After a chat call, it may close
+ * the session only when the next call rings. Starting a tone that still plays has no effect.
  */
 const REPLAY_DELAYS_MS = [600, 2000, 4000];
 
-/** Plays a tone until it ends or the returned function is called. */
+/** Plays a tone until it ends or the returned function runs. */
 function playTone(source: number, isLooping: boolean): () => void {
-  // Otherwise, the end of a tone would silence the next call on iPhones.
+  // The audio session stays active, because closing it at the end of a tone would silence the next call on iPhones.
   const player = createAudioPlayer(source, { keepAudioSessionActive: true });
   player.loop = isLooping;
   const play = () => {

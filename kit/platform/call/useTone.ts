@@ -7,8 +7,8 @@ import { useScreenOn } from "./useScreenOn";
  * Plays the given tone, and none while it is null. Browsers preload all sources on mount.
  *
  * @param sources the same object in every render
- * @param loopingTones the other tones play once. In the background Android stops the timers that end a tone, so only
- * tones that play while a call rings may loop.
+ * @param loopingTones these tones are repeated, all others play once. Only tones that play while a call rings may loop:
+ * after a call, Android may stop the timers of an application in the background, and a looping tone would never end.
  */
 export function useTone<Name extends string>(
   sources: Record<Name, number>,

@@ -3,9 +3,9 @@ import { isSafeLink, pageSchemes, textSchemes } from "./links";
 import { openLink } from "./openLink";
 import type { WebPageProps } from "./webPageTypes";
 
-/** Allows links to web pages. Mail and telephone links open outside, and all others are blocked. */
+/** Returns true for links to web pages. Mail and telephone links open in other applications, all others are blocked. */
 function shouldLoad({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean {
-  // Only iPhones also call this for frames, whose URLs may be `about:` or `data:`.
+  // On iPhones, this function also runs for the frames in a page, whose URLs may be `about:` or `data:`.
   if (isSafeLink(url, pageSchemes) || isTopFrame === false) return true;
   openLink(url, textSchemes);
   return false;
@@ -18,7 +18,7 @@ export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
     <WebView
       source={{ uri: url }}
       style={style}
-      // URLs that do not match would be passed to other applications without a check.
+      // Matches all URLs. The library would pass others to other applications without the check in `shouldLoad`.
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={shouldLoad}
       // The user has granted location, microphone and camera to the application, not to the pages in it.

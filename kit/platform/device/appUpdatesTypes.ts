@@ -7,7 +7,7 @@ export interface OfferedUpdate {
 export interface AppUpdates {
   /** Resolves with the available update, or null. For builds without updates it is always null. */
   check(): Promise<OfferedUpdate | null>;
-  /** `total` may be 0 until it is known. */
+  /** `received` and `total` are bytes in browsers and percentages on phones. `total` is 0 if the size is unknown. */
   download(onProgress: (received: number, total: number) => void): Promise<void>;
   /** Restarts the application with the update. */
   restart(): Promise<void>;

@@ -7,8 +7,8 @@ const installedKey = "KEY_INSTALLED";
 /** Stores the values of `secretKeys` in the phone's keystore and all others in plain storage. */
 export function createDeviceStore(secretKeys: readonly string[]): DeviceStore {
   /**
-   * iPhones keep the keystore when an application is removed. Clears it after an installation, so that the next owner
-   * of the phone is not logged in.
+   * Clears the keystore at the first start after an installation. iPhones keep it when an application is removed, and
+   * the next owner of the phone must not be logged in as the previous one.
    */
   async function clearEarlierInstallation() {
     const [installed] = await asyncStore.read([installedKey]);

@@ -7,16 +7,16 @@ export interface Position {
 }
 
 interface PositionOptions {
-  /** Uses satellites, which may take many seconds; otherwise mobile cells and Wi-Fi, accurate to about 100 m. */
+  /** true uses satellites, which may take many seconds. false uses mobile cells and Wi-Fi, accurate to about 100 m. */
   enableHighAccuracy: boolean;
   /** Milliseconds. */
   timeout: number;
-  /** Milliseconds. A cached position is returned if it is no older. Without this, the position is always a new one. */
+  /** The maximum age of a cached position, in milliseconds. By default, cached positions are not used. */
   maximumAge?: number;
 }
 
 async function request({ enableHighAccuracy, maximumAge = 0 }: PositionOptions): Promise<Position | null> {
-  // On Android the permission has been requested already; elsewhere this requests it.
+  // On Android, the caller has already requested the permission. On iPhones and in browsers, this requests it.
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return null;
   const accuracy = enableHighAccuracy ? Location.Accuracy.High : Location.Accuracy.Balanced;

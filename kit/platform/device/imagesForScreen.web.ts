@@ -37,7 +37,9 @@ async function preload(urls: string[]) {
   }
 }
 
-/** Selects the image files for the pixel density of the screen. Browsers get the URL of the smallest one. */
+/**
+ * Changes the URLs of images to the files for the screen's pixel density. By default, browsers load the smallest ones.
+ */
 export function imagesForScreen<Images extends object>(images: Images): Images {
   const files = Object.values(images) as { uri: string }[];
   for (const image of files) image.uri = image.uri.replace(/\.\w+$/, (ending) => suffix + ending);

@@ -4,6 +4,6 @@ export interface WebPageProps {
   url: string;
   style?: StyleProp<ViewStyle>;
   onLoadStart?: () => void;
-  /** Called when the page has loaded or failed to load. */
+  /** Runs when the page has loaded or failed to load. */
   onLoadEnd?: () => void;
 }

@@ -30,7 +30,7 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
     };
   }, []);
 
-  // An iPhone's camera configures the audio session for recording and leaves it like that.
+  // The camera of an iPhone configures the audio session for recording, and does not reset it afterwards.
   useEffect(() => (isAllowed ? overrideSoundMode() : undefined), [isAllowed]);
 
   const record = async () => {

@@ -28,7 +28,7 @@ const toPickedFile = (file: File, uri = URL.createObjectURL(file)): PickedFile =
 
 async function toPickedPicture(asset: ImagePickerAsset, bounds: PictureSize): Promise<PickedPicture> {
   const { file, uri, width, height } = asset;
-  // A file with the name of a picture may contain something else. Then it has no width.
+  // A file may have the name of a picture, but other content. Then it has no width.
   if (!file || !width) throw new Error("The file is not a picture");
   const size = scaleDown(asset, bounds);
   return size ? { ...(await resize(file, size)), ...size } : { ...toPickedFile(file, uri), width, height };

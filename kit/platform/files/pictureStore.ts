@@ -6,7 +6,7 @@ const UNFINISHED_PREFIX = "new-";
 
 const byName = (one: { name: string }, other: { name: string }) => (one.name < other.name ? -1 : 1);
 
-/** @param name of the parent folder, in the application's document directory */
+/** @param name the name of the parent folder, in the application's document directory */
 export function createPictureStore(name: string): PictureStore {
   const root = () => new Directory(Paths.document, name);
 

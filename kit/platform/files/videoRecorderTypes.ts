@@ -8,8 +8,8 @@ export interface Recorder {
 
 export interface VideoRecorderProps {
   style?: StyleProp<ViewStyle>;
-  /** Called when the camera is ready to record. */
+  /** Runs when the camera is ready to record. */
   onReady: (recorder: Recorder) => void;
-  /** Called when the camera cannot be used, with a `PermissionRefusedError` if the agent has denied a permission. */
+  /** Runs when the camera cannot be used. Receives a `PermissionRefusedError` if the user has denied a permission. */
   onError: (error: unknown) => void;
 }

@@ -4,7 +4,8 @@ import type { ListenToBackButton } from "./backButtonTypes";
 let subscription: NativeEventSubscription | null = null;
 
 export const listenToBackButton: ListenToBackButton = (onPressed) => {
-  // The listener that was added last is called first. Since the navigators add some, too, this one is added again.
+  // React Native runs the latest listener first. The navigators also add listeners, so this one is removed and added
+  // again to stay the latest.
   subscription?.remove();
   subscription = BackHandler.addEventListener("hardwareBackPress", onPressed);
 };

@@ -19,7 +19,8 @@ export const listenToBackButton: ListenToBackButton = (onPressed) => {
     if (onPressed()) addHistoryEntry();
     else window.history.back();
   });
-  // Without an earlier page in the history, the browser stays on this one, which needs the entry again.
+  // If the history has no earlier page, `history.back()` does nothing, and the page stays open without the added entry.
+  // The next click adds it again.
   window.addEventListener("click", addHistoryEntry, true);
   // In the capture phase, since text fields stop the propagation of their key events.
   window.addEventListener(

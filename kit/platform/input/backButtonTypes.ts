@@ -1,2 +1,2 @@
-/** Sets the only listener, called before those of the navigators. It returns whether the press is consumed. */
+/** Sets the application's listener, which runs before those of the navigators. It returns true to consume the press. */
 export type ListenToBackButton = (onPressed: () => boolean) => void;

@@ -6,7 +6,7 @@ export interface DateTimeWheelProps {
   value: Date;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** Called with null while a browser's input is incomplete or outside the limits. */
+  /** Receives null while the input of a browser is incomplete or outside the limits. */
   onChange: (value: Date | null) => void;
   /** The accessibility label of the input in browsers. Phones do not use it, nor the style. */
   label: string;

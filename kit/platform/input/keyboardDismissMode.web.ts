@@ -1,4 +1,4 @@
 import type { ScrollViewProps } from "react-native";
 
-/** In browsers, scrolling by code would also hide the keyboard and take the focus from the text field. */
+/** In browsers, other modes would also take the focus from the text field whenever code scrolls the list. */
 export const keyboardDismissMode: ScrollViewProps["keyboardDismissMode"] = "none";

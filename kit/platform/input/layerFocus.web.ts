@@ -28,10 +28,11 @@ const focusWithoutOutline = (element: HTMLElement) => {
 
 export const layerFocus: LayerFocus = {
   suspend() {
-    // If a button closes one layer and opens the next, it will be unmounted. Then the focus returns below both layers.
+    // A button may close its layer and open the next one. That button is then unmounted, so after the second layer the
+    // focus returns to the element below both layers.
     const previousElement = elementToFocus ?? getFocused();
     elementToFocus = null;
-    // Otherwise, Enter would press the covered button again.
+    // Removes the focus from the covered button, because Enter would press it again.
     getFocused()?.blur();
     return () => {
       elementToFocus = previousElement;

@@ -2,7 +2,7 @@ import { DOUBLE_PRESS_MS, type IgnoreDoublePress, type PressFilterProps } from "
 
 const overlay = document.createElement("div");
 Object.assign(overlay.style, { position: "fixed", inset: 0, zIndex: 1000 });
-// A press on the shield must not move the focus.
+// A press on the overlay must not move the focus.
 overlay.addEventListener("mousedown", (event) => event.preventDefault());
 
 let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,10 +1,10 @@
 export interface SliderProps {
   initialValue: number;
   minimum: number;
-  /** The steps between the limits are 1. */
+  /** The user can select whole numbers from `minimum` to `maximum`. */
   maximum: number;
   color: string;
   label: string;
-  /** Called when the user releases the slider. */
+  /** Runs when the user releases the slider. */
   onSelected: (value: number) => void;
 }

@@ -1,2 +1,2 @@
-// Only needed in browsers.
+// Only browsers need code for the space bar.
 export {};

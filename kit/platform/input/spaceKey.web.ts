@@ -1,6 +1,6 @@
 const choiceRoles = ["radio", "checkbox", "switch", "tab"];
 
-// React Native's pressables handle the space bar only if their role is button.
+// Lets the space bar press elements with these roles. react-native-web does so only for buttons.
 window.addEventListener("keydown", (event) => {
   const element = event.target as HTMLElement;
   if (event.key !== " " || event.repeat || !choiceRoles.includes(element.getAttribute("role") ?? "")) return;

@@ -12,7 +12,7 @@ const MAX_DISTANCE = 110;
 /** A mouse moves up to this many points during a click. */
 const CLICK_DISTANCE = 4;
 
-/** Browsers send a click after a pull with the mouse, which would press the card under it. */
+/** After a pull with the mouse, browsers emit a click, which would press the row under the mouse. */
 function ignoreNextClick() {
   const ignore = (event: MouseEvent) => event.stopPropagation();
   window.addEventListener("click", ignore, true);
@@ -20,7 +20,7 @@ function ignoreNextClick() {
 }
 
 /**
- * Calls `onRefresh` after the list has been pulled down far enough, by touch or with the mouse.
+ * Runs `onRefresh` after the list has been pulled down far enough, by touch or with the mouse.
  *
  * @param block the element around the list, which is its last child
  * @returns the distance that the list is pulled down now, in points

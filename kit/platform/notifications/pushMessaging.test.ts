@@ -8,7 +8,7 @@ const [handler] = jest.mocked(Notifications.setNotificationHandler).mock.calls[0
 test.each([
   ["shows a message with a title", { title: "Việc mới", body: null }, true],
   ["shows a message with a text", { title: null, body: "Có việc mới" }, true],
-  ["does not show a message without both", { title: null, body: null }, false],
+  ["does not show a message without title and text", { title: null, body: null }, false],
 ])("the open application %s", async (_, content, isShown) => {
   const shown = await handler?.handleNotification({ request: { content } } as Notifications.Notification);
   expect(shown).toMatchObject({
