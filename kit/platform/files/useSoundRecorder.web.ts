@@ -29,6 +29,8 @@ function closeMicrophone(microphone: MediaStream | undefined) {
 
 export const useSoundRecorder: UseSoundRecorder = () => {
   const recorder = useRef<MediaRecorder | null>(null);
+  /** Resolves when the recorder stops, also if it stops by itself because the microphone was unplugged. */
+  const recording = useRef<Promise<Blob> | null>(null);
   const isMounted = useRef(true);
   useEffect(() => {
     isMounted.current = true;
@@ -43,20 +45,21 @@ export const useSoundRecorder: UseSoundRecorder = () => {
       const microphone = await openMicrophone();
       // The component may have been unmounted during the permission request.
       if (!isMounted.current) return closeMicrophone(microphone);
-      recorder.current = new MediaRecorder(microphone, { mimeType });
-      recorder.current.start();
+      const current = new MediaRecorder(microphone, { mimeType });
+      recorder.current = current;
+      recording.current = new Promise((resolve) => {
+        current.ondataavailable = ({ data }) => resolve(data);
+      });
+      current.start();
     },
     stop: async () => {
       const current = recorder.current;
-      if (!current) throw new Error("Nothing was recorded");
-      const recording = await new Promise<Blob>((resolve, reject) => {
-        current.ondataavailable = ({ data }) => resolve(data);
-        current.onerror = reject;
-        current.stop();
-      });
+      if (!current || !recording.current) throw new Error("Nothing was recorded");
+      if (current.state !== "inactive") current.stop();
+      const data = await recording.current;
       closeMicrophone(current.stream);
       const isUniversal = current.mimeType.startsWith("audio/mp4");
-      const sound = isUniversal ? new Blob([recording], { type: "audio/mp4" }) : await toWav(recording);
+      const sound = isUniversal ? new Blob([data], { type: "audio/mp4" }) : await toWav(data);
       const name = isUniversal ? "voice.m4a" : "voice.wav";
       return { uri: URL.createObjectURL(sound), mimeType: sound.type, name, size: sound.size };
     },
