@@ -117,7 +117,8 @@ test("a contact who rejects the call can be called again, and the tones are prel
     const { play } = HTMLMediaElement.prototype;
     HTMLMediaElement.prototype.play = async function () {
       await play.call(this);
-      if (this.loop) sessionStorage.setItem("tonePlayed", "yes");
+      // Only preloaded tones have a blob URL.
+      if (this.src.startsWith("blob:")) sessionStorage.setItem("tonePlayed", "yes");
     };
   });
   await loginAs(page, "linh");
