@@ -78,18 +78,18 @@ test("a customer who calls while a ticket is open waits, and rings once the tick
 }) => {
   await loginAs(page, "linh");
   await expect(page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT })).toBeVisible();
-  const first = await ring(request, hoa);
+  const firstCallId = await ring(request, hoa);
   await expect(page.getByText(hoa.name, { exact: true })).toBeVisible();
   await answerButton(page).click();
   await expect(talkTime(page)).toBeVisible();
-  await hangUp(request, first);
+  await hangUp(request, firstCallId);
   await expect(stopButton(page)).toBeHidden();
 
-  const waiting = page.getByText(/^Cuộc gọi từ 0907654321 \(00:0\d\)$/);
-  const second = await ring(request, { from: "0907654321" });
-  await expect(waiting).toBeVisible();
-  await hangUp(request, second);
-  await expect(waiting).toBeHidden();
+  const waitingCall = page.getByText(/^Cuộc gọi từ 0907654321 \(00:0\d\)$/);
+  const secondCallId = await ring(request, { from: "0907654321" });
+  await expect(waitingCall).toBeVisible();
+  await hangUp(request, secondCallId);
+  await expect(waitingCall).toBeHidden();
 
   await ring(request, { from: "" });
   await expect(page.getByText(/^Cuộc gọi từ Chưa xác định \(00:0[1-9]\)$/)).toBeVisible();
@@ -119,7 +119,7 @@ test("an agent calls a typed number, and the selected caller number is stored", 
     await button(page, texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT).click();
   };
   const callButton = button(page, texts.CALL_CENTER_CALLOUT_INFORMATION_START_CALL_BUTTON_TITLE_TEXT);
-  const chosen = button(page, "Gọi ra từ 0280000002 (Sông Tiền)");
+  const selectedNumber = button(page, "Gọi ra từ 0280000002 (Sông Tiền)");
 
   for (const path of ["/cc/numbers/", "/tickets/custom_properties/0"]) {
     await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
@@ -136,7 +136,7 @@ test("an agent calls a typed number, and the selected caller number is stored", 
   await okButton(page).click();
   await button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT).click();
   await page.getByText("[Sông Tiền] 0280000002").click();
-  await expect(chosen).toBeVisible();
+  await expect(selectedNumber).toBeVisible();
 
   await callButton.click();
   await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
@@ -154,7 +154,7 @@ test("an agent calls a typed number, and the selected caller number is stored", 
   expect(ticket).toMatchObject({ sip_call_id: call.id, phone: "0120000005" });
   await page.reload();
   await openNumber("1");
-  await expect(chosen).toBeVisible();
+  await expect(selectedNumber).toBeVisible();
 });
 
 test("a double press on a call in the log opens its number, but does not call it", async ({

@@ -37,7 +37,7 @@ test("an agent finds a past call, plays its recording, calls back and corrects t
   await search(page, "Vũ Tuyết Nhung");
   const row = rows(page).filter({ hasText: texts.TELESALE_CALL_LIST_ITEM_CONVERTED_TITLE_TEXT }).first();
   await expect(rows(page).filter({ hasNotText: "Vũ Tuyết Nhung" })).toHaveCount(0);
-  const found = await row.innerText();
+  const rowText = await row.innerText();
   await row.click();
 
   await expect(playbackTime(page, "00:00")).toBeVisible();
@@ -49,12 +49,12 @@ test("an agent finds a past call, plays its recording, calls back and corrects t
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
   await expect.poll(async () => (await lastCall(request)).heard.packets).toBeGreaterThan(10);
-  for (const [press, refusal] of [
+  for (const [press, errorText] of [
     [texts.SPOKEN_PLAY_TEXT, texts.TELESALE_CALL_RESULT_ERROR_PLAY_AUDIO_WHEN_ON_CALL_TEXT],
     [texts.SPOKEN_BACK_TEXT, texts.TELESALE_CALL_RESULT_ERROR_EXIT_WHEN_ON_CALL_TEXT],
   ] as const) {
     await button(page, press).click();
-    await expect(page.getByText(refusal)).toBeVisible();
+    await expect(page.getByText(errorText)).toBeVisible();
     await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   }
   await button(page, texts.TELESALE_CALL_RESULT_STOP_BUTTON_TITLE_TEXT).click();
@@ -66,7 +66,7 @@ test("an agent finds a past call, plays its recording, calls back and corrects t
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await rows(page)
-    .filter({ hasText: found.match(/\d{5}/)?.[0] })
+    .filter({ hasText: rowText.match(/\d{5}/)?.[0] })
     .click();
   await expect(notes(page)).toHaveValue("Khách đã nhận hợp đồng");
 });

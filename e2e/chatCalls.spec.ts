@@ -26,12 +26,12 @@ const watchCalls = (page: Page) =>
       tracks.push(...stream.getTracks());
       return stream;
     };
-    const recordInstances = <Made extends object>(made: object, list: Made[]) =>
-      new Proxy(made as new () => Made, {
+    const recordInstances = <Instance extends object>(originalClass: object, list: Instance[]) =>
+      new Proxy(originalClass as new () => Instance, {
         construct(target, values) {
-          const one = Reflect.construct(target, values) as Made;
-          list.push(one);
-          return one;
+          const instance = Reflect.construct(target, values) as Instance;
+          list.push(instance);
+          return instance;
         },
       });
     const probe: CallProbe = {

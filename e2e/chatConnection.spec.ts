@@ -12,9 +12,9 @@ test("a login that the chat service rejects is reported, and can be retried", as
   request,
   loginAs,
 }) => {
-  const refuseOnce = () =>
+  const rejectNextLogin = () =>
     request.post("/sandbox/chat/faults", { data: { service: authenticate, reply: "{", count: 1 } });
-  await refuseOnce();
+  await rejectNextLogin();
   await loginAs(page, "linh");
   await openMessages(page);
   await expect(page.getByText("Diconnected")).toBeVisible();
@@ -23,7 +23,7 @@ test("a login that the chat service rejects is reported, and can be retried", as
   await expect(button(page, "Attach")).toBeVisible();
 
   // The same for a later login: the service closes the connection, and rejects the login after the reconnect.
-  await refuseOnce();
+  await rejectNextLogin();
   await request.post("/sandbox/chat/drop");
   const reconnect = button(page, "Reconnect").last();
   await reconnect.waitFor();

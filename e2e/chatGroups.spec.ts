@@ -4,9 +4,9 @@ import { CorvexSpokenTexts as spoken } from "../corvex/sdk/ui/languages/CorvexSp
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, test } from "./fixtures";
 
-const shown = (page: Page, role: "button" | "checkbox" | "textbox", name: string | RegExp) =>
+const visibleElement = (page: Page, role: "button" | "checkbox" | "textbox", name: string | RegExp) =>
   page.getByRole(role, { name, exact: true }).filter({ visible: true });
-const press = (page: Page, name: string | RegExp) => shown(page, "button", name).click();
+const press = (page: Page, name: string | RegExp) => visibleElement(page, "button", name).click();
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const openMessages = (page: Page) =>
   page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
@@ -18,9 +18,9 @@ async function confirm(page: Page, words: string) {
 }
 
 async function pick(page: Page, search: string, fullname: RegExp) {
-  await shown(page, "textbox", chatTexts.SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT).fill(search);
-  await shown(page, "checkbox", fullname).click();
-  await expect(shown(page, "checkbox", fullname)).toBeChecked();
+  await visibleElement(page, "textbox", chatTexts.SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT).fill(search);
+  await visibleElement(page, "checkbox", fullname).click();
+  await expect(visibleElement(page, "checkbox", fullname)).toBeChecked();
 }
 
 test("colleagues create a group, rename it, add and remove members, and leave", async ({
@@ -46,7 +46,7 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
     await press(page, spoken.SPOKEN_DONE_TEXT);
     await press(page, chatTexts.GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT);
     await confirm(page, chatTexts.GROUP_INPUT_NAME_NAME_EMPTY_ERROR_TEXT);
-    await shown(page, "textbox", chatTexts.GROUP_INPUT_NAME_INPUT_TITLE_TEXT).fill("Ca sáng");
+    await visibleElement(page, "textbox", chatTexts.GROUP_INPUT_NAME_INPUT_TITLE_TEXT).fill("Ca sáng");
     await press(page, chatTexts.GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT);
     await press(page, /Ca sáng/);
     await expect(members(3)).toBeVisible();
@@ -55,10 +55,10 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
   await test.step("the new name shows for all members", async () => {
     await press(nam, /Ca sáng/);
     await press(page, "Ca sáng");
-    await shown(page, "textbox", chatTexts.GROUP_NEW_NAME_INPUT_PLACE_HOLDER_TEXT).fill("Ca chiều");
+    await visibleElement(page, "textbox", chatTexts.GROUP_NEW_NAME_INPUT_PLACE_HOLDER_TEXT).fill("Ca chiều");
     await press(page, spoken.SPOKEN_DONE_TEXT);
     await confirm(page, "Are you sure to rename group to Ca chiều?");
-    await expect(shown(page, "button", "Ca chiều")).toBeVisible();
+    await expect(visibleElement(page, "button", "Ca chiều")).toBeVisible();
     await press(nam, /Ca chiều/);
   });
 
@@ -77,8 +77,8 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
     await press(nam, chatTexts.GROUP_LEAVE_TEXT);
     await confirm(nam, "Are you sure to leave?");
     await expect(members(2)).toBeVisible();
-    await expect(shown(nam, "button", /Lê Thu Thảo/)).toBeVisible();
-    await expect(shown(nam, "button", chatTexts.GROUP_ADD_MEMBERS_TEXT)).toBeHidden();
+    await expect(visibleElement(nam, "button", /Lê Thu Thảo/)).toBeVisible();
+    await expect(visibleElement(nam, "button", chatTexts.GROUP_ADD_MEMBERS_TEXT)).toBeHidden();
     await press(nam, spoken.SPOKEN_BACK_TEXT);
     await expect(text(nam, chatTexts.CHAT_INPUT_DISABLED_TEXT)).toBeVisible();
   });
@@ -87,7 +87,7 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
     await press(page, chatTexts.GROUP_LEAVE_TEXT);
     await press(page, /Lê Thu Thảo/);
     await confirm(page, "Are you sure to leave and change new admin to Lê Thu Thảo?");
-    await expect(shown(page, "button", /Lê Thu Thảo \(Admin\)/)).toBeVisible();
+    await expect(visibleElement(page, "button", /Lê Thu Thảo \(Admin\)/)).toBeVisible();
   });
   await nam.close();
 });
@@ -96,7 +96,9 @@ test("an agent starts a chat with a company from its page", async ({ page, login
   await loginAs(page, "linh");
   await press(page, "Nhà vườn Sáu Thơm");
   await press(page, texts.TELESALE_COMPANY_DETAIL_START_CHAT_TITLE_TEXT);
-  await shown(page, "textbox", chatTexts.CHAT_INPUT_TEXT_INPUT_PLACEHOLDER_TEXT).fill("Còn xoài không ạ?");
+  await visibleElement(page, "textbox", chatTexts.CHAT_INPUT_TEXT_INPUT_PLACEHOLDER_TEXT).fill(
+    "Còn xoài không ạ?",
+  );
   await press(page, spoken.SPOKEN_SEND_TEXT);
   await expect(text(page, "Còn xoài không ạ?")).toBeVisible();
   await press(page, spoken.SPOKEN_BACK_TEXT);
@@ -120,16 +122,16 @@ test("the gallery steps through the pictures of a chat, and a location opens on 
   await expect(text(page, "2/3")).toBeVisible();
   await press(page, spoken.SPOKEN_NEXT_TEXT);
   await expect(text(page, "3/3")).toBeVisible();
-  await expect(shown(page, "button", spoken.SPOKEN_NEXT_TEXT)).toBeHidden();
+  await expect(visibleElement(page, "button", spoken.SPOKEN_NEXT_TEXT)).toBeHidden();
   await press(page, spoken.SPOKEN_PREVIOUS_TEXT);
   await press(page, spoken.SPOKEN_PREVIOUS_TEXT);
   await expect(text(page, "1/3")).toBeVisible();
   await page.keyboard.press("Escape");
 
   await press(page, /Quán Cà phê Gùi Nâu/);
-  const [way] = await Promise.all([
+  const [mapRequest] = await Promise.all([
     page.context().waitForEvent("request", (sent) => sent.url().includes("daddr")),
     page.getByRole("link", { name: chatTexts.LOCATION_MAP_OPEN_MAP_BUTTON_TITLE_TEXT }).click(),
   ]);
-  expect(way.url()).toMatch(/^https:.*\?daddr=10\.\d+,106\.\d+/);
+  expect(mapRequest.url()).toMatch(/^https:.*\?daddr=10\.\d+,106\.\d+/);
 });

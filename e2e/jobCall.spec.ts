@@ -27,10 +27,10 @@ async function openJob(page: Page, title = job) {
  */
 async function goToContact(page: Page, lastDigit: number) {
   for (;;) {
-    const shown = await phone(page).innerText();
-    if (shown.includes(`${lastDigit})`)) return;
+    const currentPhone = await phone(page).innerText();
+    if (currentPhone.includes(`${lastDigit})`)) return;
     await nextButton(page).click();
-    await expect(phone(page)).not.toHaveText(shown);
+    await expect(phone(page)).not.toHaveText(currentPhone);
   }
 }
 
@@ -99,12 +99,12 @@ test("an agent calls a contact, submits the result and continues with the next c
 
   await submitResult(page);
   await expect(page.getByText(texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_PART_1_TEXT)).toBeVisible();
-  const called = await phone(page).innerText();
+  const calledPhone = await phone(page).innerText();
   const next = button(page, texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT);
   await expect(next).toBeFocused();
   await next.click();
   await expect(callButton(page)).toBeEnabled();
-  await expect(phone(page)).not.toHaveText(called);
+  await expect(phone(page)).not.toHaveText(calledPhone);
   await expect(page.getByLabel(texts.TELESALE_JOB_CALL_JOB_NOTE_TITLE_TEXT)).toHaveValue("");
 });
 

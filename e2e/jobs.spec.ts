@@ -23,8 +23,8 @@ test("an agent subscribes to open jobs, and sees the reason if one rejects the s
   loginAs,
   request,
 }) => {
-  const withTest = { username: "linh", job: 203, status: 3 };
-  await request.post("/sandbox/subscriptions", { data: withTest });
+  const subscription = { username: "linh", job: 203, status: 3 };
+  await request.post("/sandbox/subscriptions", { data: subscription });
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_JOB_TEXT }).click();
   await press(page, texts.TELESALE_JOB_OPENING_LIST_TITLE_TEXT);

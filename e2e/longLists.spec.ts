@@ -30,9 +30,10 @@ test("a virtualized list scrolls without jumps, keeps its position and loads the
   );
   /** How many pixels each scroll step has moved the row in the middle. */
   const moves = await list.evaluate(async (list) => {
-    const painted = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+    const waitForPaint = () =>
+      new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
     list.scrollTop = list.scrollHeight / 2;
-    await painted();
+    await waitForPaint();
     const moves: number[] = [];
     for (let step = 0; step < 60; step += 1) {
       const row = [...list.querySelectorAll("button")].find(
@@ -40,7 +41,7 @@ test("a virtualized list scrolls without jumps, keeps its position and loads the
       );
       const top = row?.getBoundingClientRect().top ?? 0;
       list.scrollBy(0, -200);
-      await painted();
+      await waitForPaint();
       moves.push(Math.round((row?.getBoundingClientRect().top ?? 0) - top));
     }
     return moves;

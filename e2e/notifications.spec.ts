@@ -14,13 +14,13 @@ test("each kind of notification in the inbox opens its screen and is marked as r
   await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
 
   const message = texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT;
-  const places = [
+  const cases = [
     [/đã được thực hiện/, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT, "3,200,000"],
     [/được mời/, "Nhận đơn quà biếu cuối năm", "Nhà vườn Sáu Thơm"],
     [/Tuần lễ cà phê/, message, "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi"],
     [/bị từ chối cho công việc/, message, "Hẹn bạn ở công việc khác."],
   ] as const;
-  for (const [notice, title, content] of places) {
+  for (const [notice, title, content] of cases) {
     await page.getByRole("button", { name: notice }).click();
     await expect(header(page, title)).toBeVisible();
     await expect(page.getByText(content).locator("visible=true").first()).toBeVisible();
@@ -29,8 +29,8 @@ test("each kind of notification in the inbox opens its screen and is marked as r
   await page.getByRole("button", { name: /5 mẹo/ }).click();
   await expect(page.frameLocator("iframe").getByText("Đọc to kịch bản")).toBeVisible();
 
-  const read = await (await request.get("/sandbox/received?path=/notifications/900/read")).json();
-  expect(read.requests).toHaveLength(1);
+  const readRequests = await (await request.get("/sandbox/received?path=/notifications/900/read")).json();
+  expect(readRequests.requests).toHaveLength(1);
 });
 
 test("notifications that arrive while the next page loads cause no duplicates or gaps", async ({

@@ -112,15 +112,15 @@ test.describe("with a mouse in a wide window", () => {
     await loginAs(page, "linh");
     await tab(page, jobTab).click();
     const card = page.getByText(job);
-    const place = await card.boundingBox();
-    if (!place) throw new Error("The job is not visible");
-    expect(place.x).toBeGreaterThan(560);
-    expect(place.x + place.width).toBeLessThan(1040);
+    const cardBox = await card.boundingBox();
+    if (!cardBox) throw new Error("The job is not visible");
+    expect(cardBox.x).toBeGreaterThan(560);
+    expect(cardBox.x + cardBox.width).toBeLessThan(1040);
 
     const pull = async (distance: number) => {
-      await page.mouse.move(place.x + 20, place.y + 10);
+      await page.mouse.move(cardBox.x + 20, cardBox.y + 10);
       await page.mouse.down();
-      await page.mouse.move(place.x + 20, place.y + 10 + distance, { steps: 5 });
+      await page.mouse.move(cardBox.x + 20, cardBox.y + 10 + distance, { steps: 5 });
       await page.mouse.up();
     };
     const requestCount = async () => {

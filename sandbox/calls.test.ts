@@ -9,10 +9,14 @@ test("the call log can be filtered by job, by a name without accents and by phon
       .calls;
   const [first] = (await list("103")).data;
   expect(first.job_id).toBe(103);
-  const named = (await list("all")).data.find(({ contact }: { contact: string }) => contact);
-  const plain = named.contact.normalize("NFD").replace(/\p{M}/gu, "").replaceAll("Đ", "D").toLowerCase();
-  expect((await list("all", plain)).data).toContainEqual(named);
-  expect((await list("all", named.to)).data.map(({ to }: { to: string }) => to)).toContain(named.to);
+  const namedCall = (await list("all")).data.find(({ contact }: { contact: string }) => contact);
+  const nameWithoutAccents = namedCall.contact
+    .normalize("NFD")
+    .replace(/\p{M}/gu, "")
+    .replaceAll("Đ", "D")
+    .toLowerCase();
+  expect((await list("all", nameWithoutAccents)).data).toContainEqual(namedCall);
+  expect((await list("all", namedCall.to)).data.map(({ to }: { to: string }) => to)).toContain(namedCall.to);
   expect((await list("all", "không ai tên này")).total).toBe(0);
 });
 
@@ -24,14 +28,19 @@ test("the latest call comes first, and its recording is as long as the conversat
   const [latest] = (await linh.get("/jobs/all/calls?limit=1&status=success")).calls.data;
   expect(latest).toMatchObject({ id: call.id, to: contact.phone, contact: contact.fullname, results: [] });
 
-  const whole = Buffer.from(await (await fetch(latest.recording)).arrayBuffer());
+  const recording = Buffer.from(await (await fetch(latest.recording)).arrayBuffer());
   // A header of 44 bytes, which contains the sample rate, then one byte per sample.
-  expect(whole.length).toBe(44 + 3 * whole.readUInt32LE(24));
-  const part = await fetch(latest.recording, { headers: { Range: "bytes=100-199" } });
-  expect([part.status, part.headers.get("Content-Range")]).toEqual([206, `bytes 100-199/${whole.length}`]);
-  expect(Buffer.from(await part.arrayBuffer())).toEqual(whole.subarray(100, 200));
-  const beyond = await fetch(latest.recording, { headers: { Range: `bytes=${whole.length}-` } });
-  expect(beyond.status).toBe(416);
+  expect(recording.length).toBe(44 + 3 * recording.readUInt32LE(24));
+  const partialResponse = await fetch(latest.recording, { headers: { Range: "bytes=100-199" } });
+  expect([partialResponse.status, partialResponse.headers.get("Content-Range")]).toEqual([
+    206,
+    `bytes 100-199/${recording.length}`,
+  ]);
+  expect(Buffer.from(await partialResponse.arrayBuffer())).toEqual(recording.subarray(100, 200));
+  const outOfRangeResponse = await fetch(latest.recording, {
+    headers: { Range: `bytes=${recording.length}-` },
+  });
+  expect(outOfRangeResponse.status).toBe(416);
 });
 
 test("a corrected call result is not paid again, and updates the time of the next call", async () => {
@@ -46,8 +55,8 @@ test("a corrected call result is not paid again, and updates the time of the nex
   expect(corrected).toMatchObject({ id: call.id, notes: "Gọi lại sau", results: [] });
   expect(Math.abs(corrected.try_again - Date.now() / 1000 - 7200)).toBeLessThan(5);
   const { data } = await linh.get("/data/try_again?limit=100");
-  const waiting = data.data.find(({ phone }: { phone: string }) => phone === call.to);
-  expect(Math.abs(waiting.last_called + waiting.try_again - corrected.try_again)).toBeLessThan(5);
+  const scheduledCall = data.data.find(({ phone }: { phone: string }) => phone === call.to);
+  expect(Math.abs(scheduledCall.last_called + scheduledCall.try_again - corrected.try_again)).toBeLessThan(5);
 });
 
 describe("the call center", () => {
@@ -68,9 +77,9 @@ describe("the call center", () => {
   test("finds a known caller by phone number, with all earlier calls, and stores new callers", async () => {
     const linh = await login("linh");
     const [call] = (await linh.get("/jobs/all/calls?limit=1&status=success")).calls.data;
-    const { data: known } = await linh.get(`/contacts?limit=1&phone=${call.to}`);
+    const { data: knownCustomer } = await linh.get(`/contacts?limit=1&phone=${call.to}`);
     const { calls } = await linh.get(
-      `/jobs/all/calls?limit=10&page=1&history=1&type=2&contact_id=${known.id}`,
+      `/jobs/all/calls?limit=10&page=1&history=1&type=2&contact_id=${knownCustomer.id}`,
     );
     expect(calls.data.map(({ id }: { id: number }) => id)).toContain(call.id);
 

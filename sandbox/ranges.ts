@@ -10,10 +10,10 @@ export function sendWithRanges(request: FastifyRequest, reply: FastifyReply, con
   if (!from && !until) {
     return reply.send(content);
   }
-  const last = content.length - 1;
+  const lastByte = content.length - 1;
   // "bytes=-500" requests the last 500 bytes.
   const start = from ? Number(from) : Math.max(0, content.length - Number(until));
-  const end = from && until ? Math.min(last, Number(until)) : last;
+  const end = from && until ? Math.min(lastByte, Number(until)) : lastByte;
   if (start > end) {
     return reply.status(416).header("Content-Range", `bytes */${content.length}`).send();
   }

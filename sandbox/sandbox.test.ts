@@ -9,13 +9,13 @@ test("the pages of a list contain every job exactly once", async () => {
   const linh = await login("linh");
   const ids: number[] = [];
   let page = 0;
-  let last = 1;
-  while (page < last) {
+  let lastPage = 1;
+  while (page < lastPage) {
     page += 1;
     const { jobs } = await linh.get(`/opening_jobs?page=${page}&limit=10`);
     expect(jobs.current_page).toBe(page);
     ids.push(...jobs.data.map(({ id }: { id: number }) => id));
-    last = jobs.last_page;
+    lastPage = jobs.last_page;
   }
   expect(ids.length).toBeGreaterThan(20);
   expect(new Set(ids).size).toBe(ids.length);
@@ -86,8 +86,8 @@ describe("a call", () => {
     expect([again.info, corrected.info]).toEqual([first.info, first.info]);
 
     const { data } = await agent.get("/data/try_again?page=1&limit=100");
-    const waiting = data.data.find(({ id }: { id: number }) => id === contact.id);
-    expect(JSON.parse(waiting.data)).toMatchObject({ dang_co_bao_hiem: "Chưa có" });
+    const scheduledCall = data.data.find(({ id }: { id: number }) => id === contact.id);
+    expect(JSON.parse(scheduledCall.data)).toMatchObject({ dang_co_bao_hiem: "Chưa có" });
     const { contacts } = await agent.get("/jobs/101/contacts?limit=1");
     expect(contacts.data[0].id).not.toBe(contact.id);
   });
@@ -123,12 +123,14 @@ test("a called contact moves from the pool to the agent, who then receives the p
   const to = decipher.update(text.slice(64, 88), "base64", "latin1") + decipher.final("latin1");
 
   await linh.post("/calls", { job_id: 104, data_id: id, script_id: 1041, to, tags: "" });
-  const followed = await linh.get(`/jobs/104/get_following_data?page=1&limit=100&uid=${linh.user.uid}`);
-  expect(followed.contacts.data.find((contact: { id: number }) => contact.id === id)).toMatchObject({
+  const assignedContacts = await linh.get(
+    `/jobs/104/get_following_data?page=1&limit=100&uid=${linh.user.uid}`,
+  );
+  expect(assignedContacts.contacts.data.find((contact: { id: number }) => contact.id === id)).toMatchObject({
     phone: to,
   });
-  const rest = await linh.get("/jobs/104/get_following_data?page=1&limit=20&uid=0");
-  expect(rest.contacts.total).toBe(pool.contacts.total - 1);
+  const remainingPool = await linh.get("/jobs/104/get_following_data?page=1&limit=20&uid=0");
+  expect(remainingPool.contacts.total).toBe(pool.contacts.total - 1);
 });
 
 test("an application can be sent, rejected, withdrawn, sent again and verified", async () => {
@@ -207,13 +209,16 @@ test("a push notification reaches only its agent's devices, even if they connect
   const notice = { username: "linh", body: "Bạn có lời mời", data: { type: 4, job: { id: 207 } } };
   const { id } = await control("notice", notice);
   const update = setTimeout(() => control("update", { label: "v2" }), 50);
-  const [own, other] = await Promise.all([listen("linhs-phone", id - 1), listen("nams-phone", id - 1)]);
+  const [ownEvents, otherEvents] = await Promise.all([
+    listen("linhs-phone", id - 1),
+    listen("nams-phone", id - 1),
+  ]);
   clearTimeout(update);
-  expect(own).toContain('"job":{"id":207}');
-  expect(other).not.toContain("event: notice");
+  expect(ownEvents).toContain('"job":{"id":207}');
+  expect(otherEvents).not.toContain("event: notice");
 
   await linh.get("/logout?device_id=linhs-phone");
-  const { id: later } = await control("notice", notice);
+  const { id: laterEventId } = await control("notice", notice);
   await control("update", { label: "v3" });
-  expect(await listen("linhs-phone", later - 1)).not.toContain("event: notice");
+  expect(await listen("linhs-phone", laterEventId - 1)).not.toContain("event: notice");
 });

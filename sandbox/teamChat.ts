@@ -24,7 +24,7 @@ export function joinTeamChat(chat: ChatServer, groupId: number | "", uid: number
   const userId = userIdOfAgent(uid);
   // An agent who left the team and joins it again may still be in the group.
   if (group && !group.members.includes(userId)) {
-    chat.world.join(group, userId);
+    chat.world.addMember(group, userId);
     const content = { invited: [userId] };
     publishGroupEvent(chat, group, { service: services.invitedToGroup, sender: group.admin, content });
   }
@@ -39,7 +39,7 @@ export function linkTeamChats(chat: ChatWorld, teams: SandboxTeam[]) {
     const fields = { type: groupTypes.private, name: team.title, admin, members: [admin] };
     const group = existingGroup ?? chat.addGroup(chat.nextGroupId(), fields);
     for (const userId of userIds.filter((person) => !group.members.includes(person))) {
-      chat.join(group, userId);
+      chat.addMember(group, userId);
     }
     team.chatid = group.id;
   }

@@ -17,9 +17,9 @@ export function prepareTestClient() {
     return response.json();
   };
 
-  const control = async (order: string, body?: object): Promise<Reply> => {
-    const reply = await sendRequest(body ? "POST" : "GET", `/sandbox/${order}`, body);
-    if (!reply.success) throw new Error(`The sandbox refused ${order}: ${reply.message}`);
+  const control = async (path: string, body?: object): Promise<Reply> => {
+    const reply = await sendRequest(body ? "POST" : "GET", `/sandbox/${path}`, body);
+    if (!reply.success) throw new Error(`The sandbox refused ${path}: ${reply.message}`);
     return reply;
   };
 

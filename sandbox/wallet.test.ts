@@ -27,10 +27,10 @@ test.each(["linh", "nam", "huong", "my", "khoi", "tam"])(
   "the transactions of %s add up to the balance",
   async (name) => {
     const agent = await login(name);
-    let [sum, last] = [0, 1];
-    for (let page = 1; page <= last; page += 1) {
+    let [sum, lastPage] = [0, 1];
+    for (let page = 1; page <= lastPage; page += 1) {
       const { transactions } = await agent.get(`/transactions?page=${page}&limit=500`);
-      last = transactions.last_page;
+      lastPage = transactions.last_page;
       for (const { type, amount } of transactions.data) {
         expect(amount).toBeGreaterThan(0);
         sum += [5, 9].includes(type) ? -amount : amount;
@@ -99,16 +99,16 @@ test("agents cannot access the withdrawals and notifications of other agents", a
 
 test("transactions can be filtered by period, and the latest come first", async () => {
   const linh = await login("linh");
-  const times = async (filter: number): Promise<number[]> => {
+  const getTimes = async (filter: number): Promise<number[]> => {
     const { transactions } = await linh.get(`/transactions?limit=500&filter_by_date_time_type=${filter}`);
     return transactions.data.map(({ at }: { at: number }) => at * 1000);
   };
   const midnight = new Date().setHours(0, 0, 0, 0);
-  const [today, yesterday, ever] = await Promise.all([times(1), times(2), times(0)]);
+  const [today, yesterday, allTimes] = await Promise.all([getTimes(1), getTimes(2), getTimes(0)]);
   expect(Math.min(...today)).toBeGreaterThanOrEqual(midnight);
   expect(Math.max(...yesterday)).toBeLessThan(midnight);
-  expect(ever).toEqual([...ever].sort((a, b) => b - a));
-  expect(ever.slice(0, today.length + yesterday.length)).toEqual([...today, ...yesterday]);
+  expect(allTimes).toEqual([...allTimes].sort((a, b) => b - a));
+  expect(allTimes.slice(0, today.length + yesterday.length)).toEqual([...today, ...yesterday]);
 });
 
 test("a notification with a type is unread in the inbox until it is marked as read", async () => {
@@ -119,10 +119,10 @@ test("a notification with a type is unread in the inbox until it is marked as re
     data: { type: 4, job: { id: 207 } },
   });
   await control("notice", { username: "linh", body: "Tin nhắn mới" });
-  const latest = async () => (await linh.get("/notifications?limit=1")).notifications.data[0];
-  const notice = await latest();
+  const getLatestNotification = async () => (await linh.get("/notifications?limit=1")).notifications.data[0];
+  const notice = await getLatestNotification();
   expect(notice).toMatchObject({ type: 4, message: "Mời bạn", job: { id: 207, title: expect.any(String) } });
   expect(notice.seen_at).toBeFalsy();
   await linh.post("/notifications/readAll");
-  expect((await latest()).seen_at).toBeGreaterThan(0);
+  expect((await getLatestNotification()).seen_at).toBeGreaterThan(0);
 });

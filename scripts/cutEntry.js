@@ -1,4 +1,4 @@
-const startCall = /\n__r\(/;
+const entryRequire = /\n__r\(/;
 
 /**
  * Splits the entry script into three scripts: two halves of its modules, and a short one that starts the application.
@@ -7,13 +7,13 @@ const startCall = /\n__r\(/;
  */
 function cutEntry(assets) {
   const entry = assets.find(
-    ({ type, metadata, source }) => type === "js" && !metadata.isAsync && startCall.test(source),
+    ({ type, metadata, source }) => type === "js" && !metadata.isAsync && entryRequire.test(source),
   );
   // A build with source maps is not split, because the maps would no longer match.
   if (!entry || assets.some(({ type }) => type === "map")) return assets;
 
   const { filename, metadata, source } = entry;
-  const end = source.search(startCall);
+  const end = source.search(entryRequire);
   const middle = source.indexOf("\n__d(", end / 2);
   const halves = [source.slice(0, middle), source.slice(middle, end)].map((modules, index) => ({
     ...entry,

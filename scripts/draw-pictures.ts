@@ -24,7 +24,7 @@ async function drawCollection(collection: string): Promise<SheetPicture[]> {
   const target = join(root, collection, "images/classic");
   mkdirSync(target, { recursive: true });
   const stale = new Set(readdirSync(target));
-  const shown: SheetPicture[] = [];
+  const pictures: SheetPicture[] = [];
 
   for (const source of readdirSync(sources).sort()) {
     const { name } = parse(source);
@@ -36,10 +36,10 @@ async function drawCollection(collection: string): Promise<SheetPicture[]> {
       writeFileSync(join(target, file), data);
       stale.delete(file);
     }
-    shown.push({ name, vector });
+    pictures.push({ name, vector });
   }
   for (const file of stale) rmSync(join(target, file));
-  return shown;
+  return pictures;
 }
 
 /** Renders the icons of the application itself, such as the launcher icon, each in a single size. */

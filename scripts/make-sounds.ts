@@ -10,11 +10,11 @@
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { wavFile } from "../sandbox/media/wav";
+import { createWavFile } from "../sandbox/media/wav";
 
 type Note = { hertz: number; seconds: number; peak?: number };
 
-const rate = 8000;
+const sampleRate = 8000;
 const rampSeconds = 0.006;
 const usualPeak = 0.35;
 
@@ -45,16 +45,16 @@ const sounds: Record<string, Note[]> = {
 };
 
 function playNote({ hertz, seconds, peak = usualPeak }: Note): number[] {
-  const length = Math.round(seconds * rate);
+  const length = Math.round(seconds * sampleRate);
   return Array.from({ length }, (_, index) => {
-    const fromEdge = Math.min(index, length - 1 - index) / (rampSeconds * rate);
+    const fromEdge = Math.min(index, length - 1 - index) / (rampSeconds * sampleRate);
     const ramp = fromEdge < 1 ? (1 - Math.cos(Math.PI * fromEdge)) / 2 : 1;
-    return peak * ramp * Math.sin((2 * Math.PI * hertz * index) / rate);
+    return peak * ramp * Math.sin((2 * Math.PI * hertz * index) / sampleRate);
   });
 }
 
 const toWav = (samples: number[]) =>
-  wavFile(Buffer.from(samples.map((sample) => 128 + Math.round(sample * 127))), rate, 8);
+  createWavFile(Buffer.from(samples.map((sample) => 128 + Math.round(sample * 127))), sampleRate, 8);
 
 const shared = ["ringing_on", "call_rejected", "call_end", "call_error"];
 const folders = {

@@ -29,11 +29,11 @@ async function repeat(count: number, measure: () => Promise<number>): Promise<nu
  * Returns the milliseconds from a press until a condition is true in a painted frame. The press and the condition are
  * browser code.
  */
-const timePress = (page: Page, press: string, paintTime: string): Promise<number> =>
+const timePress = (page: Page, press: string, isPainted: string): Promise<number> =>
   page.evaluate(`(async () => {
     const started = performance.now();
     ${press};
-    while (!(${paintTime})) await new Promise(requestAnimationFrame);
+    while (!(${isPainted})) await new Promise(requestAnimationFrame);
     return performance.now() - started;
   })()`);
 
@@ -49,22 +49,22 @@ const recordFirstButton = `new MutationObserver((_, observer) => {
 
 async function measureStart({ newPage }: BuiltApplication): Promise<number> {
   const page = await newPage();
-  let code = 0;
+  let codeBytes = 0;
   const bodies: Promise<void>[] = [];
   page.on("response", (response) => {
     if (!["document", "script"].includes(response.request().resourceType())) return;
-    const count = (body: Buffer) => {
-      code += gzipSync(body).length;
+    const addSize = (body: Buffer) => {
+      codeBytes += gzipSync(body).length;
     };
     // Responses that are cut off when the page closes are not counted: the page preloads them for later screens.
-    bodies.push(response.body().then(count, () => {}));
+    bodies.push(response.body().then(addSize, () => {}));
   });
   await page.goto("/");
   await page.getByRole("button").first().waitFor();
   await Promise.all(bodies);
   await page.close();
 
-  const opening = await repeat(5, async () => {
+  const loginTime = await repeat(5, async () => {
     const fresh = await newPage();
     await fresh.addInitScript(recordFirstButton);
     await fresh.goto("/");
@@ -72,19 +72,19 @@ async function measureStart({ newPage }: BuiltApplication): Promise<number> {
     await fresh.context().close();
     return shown;
   });
-  report("Code before the login", `${Math.round(code / 1000)} kB`, `at most ${codeBudget / 1000} kB`);
-  report("Login shows after", milliseconds(opening), "350 ms");
-  return code;
+  report("Code before the login", `${Math.round(codeBytes / 1000)} kB`, `at most ${codeBudget / 1000} kB`);
+  report("Login shows after", milliseconds(loginTime), "350 ms");
+  return codeBytes;
 }
 
 async function measureTabs(page: Page) {
-  const home = await repeat(5, async () => {
+  const homeTime = await repeat(5, async () => {
     const started = performance.now();
     await page.goto("/", { waitUntil: "commit" });
     await page.getByText("Giới thiệu gói bảo hiểm gia đình").first().waitFor();
     return performance.now() - started;
   });
-  report("Home shows its data after", milliseconds(home), "500 ms");
+  report("Home shows its data after", milliseconds(homeTime), "500 ms");
 
   // The last five tabs on the page are those of the tab bar. Earlier ones belong to the content of the screen.
   const tab = (index: number) => `[...document.querySelectorAll('[role="tab"]')].slice(-5)[${index}]`;
@@ -95,11 +95,11 @@ async function measureTabs(page: Page) {
     await page.waitForTimeout(500);
   }
   let next = 0;
-  const change = await repeat(10, async () => {
+  const tabTime = await repeat(10, async () => {
     next = (next + 1) % 5;
     return open(next);
   });
-  report("A tab opens within", milliseconds(change), "two frames");
+  report("A tab opens within", milliseconds(tabTime), "two frames");
 }
 
 async function measureChat(page: Page) {
@@ -109,7 +109,7 @@ async function measureChat(page: Page) {
   await page.getByText("Phan Tuấn Kiệt").first().click();
   const input = page.getByPlaceholder("Enter text...");
   let count = 0;
-  const painted = await repeat(10, async () => {
+  const messageTime = await repeat(10, async () => {
     count += 1;
     await input.fill(`Đã gửi lần ${count}`);
     return timePress(
@@ -118,7 +118,7 @@ async function measureChat(page: Page) {
       `document.body.innerText.includes("Đã gửi lần ${count}")`,
     );
   });
-  report("A sent text is painted within", milliseconds(painted), "a frame or two");
+  report("A sent text is painted within", milliseconds(messageTime), "a frame or two");
 }
 
 /** Scrolls fast through a list of 10,000 rows, and counts the frames in which rows are missing. */
@@ -181,8 +181,8 @@ async function measureCall(page: Page) {
 }
 
 withBuiltApplication(async (application) => {
-  const code = await measureStart(application);
-  if (code > codeBudget) process.exitCode = 1;
+  const codeBytes = await measureStart(application);
+  if (codeBytes > codeBudget) process.exitCode = 1;
   // On a shared CI machine, only the code size is checked: times are not meaningful there.
   if (process.env.CI) return;
   const page = await application.openAs("linh");

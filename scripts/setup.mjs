@@ -37,17 +37,17 @@ const find = (name) => {
  * package, or else downloads Playwright's browser. For the latter it returns undefined, as Playwright finds it itself.
  */
 export function findBrowser() {
-  const known = () =>
+  const findInstalled = () =>
     process.env.CHROMIUM_PATH ||
     ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"].map(find).find(Boolean);
-  const installed = known();
+  const installed = findInstalled();
   if (installed) return installed;
 
   if (find("apt-get") && process.getuid?.() === 0) {
     console.log("Installing Chromium …");
     run("apt-get", ["update", "-qq"]);
     run("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"]);
-    const fresh = known();
+    const fresh = findInstalled();
     if (fresh) return fresh;
   }
   console.log("Downloading a browser for the tests …");

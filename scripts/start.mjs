@@ -29,11 +29,11 @@ console.log("Starting Kestrel, which takes a minute or two the first time …");
 installPackages();
 
 const children = [];
-let stopping = false;
+let isStopping = false;
 
 const stop = (code = 0) => {
-  if (stopping) return;
-  stopping = true;
+  if (isStopping) return;
+  isStopping = true;
   for (const child of children) child.kill("SIGTERM");
   process.exitCode = code;
 };
@@ -46,21 +46,21 @@ function start(title, [command, ...args], env, onLine) {
     env: { ...process.env, ...env },
   });
   children.push(child);
-  let rest = "";
+  let incompleteLine = "";
   child.stdout.on("data", (data) => {
-    const lines = (rest + data).split("\n");
-    rest = lines.pop() ?? "";
+    const lines = (incompleteLine + data).split("\n");
+    incompleteLine = lines.pop() ?? "";
     for (const line of lines) onLine(line);
   });
   child.on("exit", (code) => {
-    if (!stopping) console.error(`${title} ended (${code}).`);
+    if (!isStopping) console.error(`${title} ended (${code}).`);
     stop(code ?? 1);
   });
 }
 
 /** Waits until the first bundle is finished, with or without errors. Returns false if a server stops before that. */
 async function waitForBundle(url) {
-  while (!stopping) {
+  while (!isStopping) {
     try {
       const page = await (await fetch(url)).text();
       const script = /<script src="([^"]+)"/.exec(page)?.[1];
@@ -84,9 +84,9 @@ function printErrors(line) {
 }
 
 const sandboxLines = [];
-let ready = false;
+let isReady = false;
 start("The local servers", ["tsx", "sandbox/main.ts"], {}, (line) => {
-  if (ready) console.log(line);
+  if (isReady) console.log(line);
   else sandboxLines.push(line);
 });
 start(
@@ -97,7 +97,7 @@ start(
 );
 
 if (await waitForBundle(`http://localhost:${port}`)) {
-  ready = true;
+  isReady = true;
   console.log(`\nKestrel runs at http://localhost:${port}\n`);
   for (const line of sandboxLines) console.log(line);
 }

@@ -266,7 +266,7 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { KEY_LANGUAGE_TYPE: { type: "en" }, KEY_THEME_TYPE: null },
   ],
 ])("malformed data is corrected or left out: %s", async (_, read, expected) => {
-  const found = await read();
-  if (typeof expected === "string") expect(found).toBe(expected);
-  else expect(found).toMatchObject(expected as object);
+  const actual = await read();
+  if (typeof expected === "string") expect(actual).toBe(expected);
+  else expect(actual).toMatchObject(expected as object);
 });

@@ -82,24 +82,24 @@ interface HostCallbacks {
 const pickOnScreen =
   (open: (sdk: CorvexSdk, host: HostCallbacks) => void, pick: () => Promise<void>) => async () => {
     const sdk = renderChats();
-    const hostCalls: string[] = [];
-    const recordCall = (what: string) => () => void hostCalls.push(what);
+    const finishedCallbacks: string[] = [];
+    const recordCallback = (callbackName: string) => () => void finishedCallbacks.push(callbackName);
     const host = {
-      onChosen: recordCall("chosen"),
-      onDoneClose: recordCall("done"),
-      onBackButtonPressed: recordCall("left"),
+      onChosen: recordCallback("chosen"),
+      onDoneClose: recordCallback("done"),
+      onBackButtonPressed: recordCallback("left"),
     };
     await act(async () => open(sdk, host));
     await pick();
-    return [hostCalls, sdk.getSnapshot().navigation.length];
+    return [finishedCallbacks, sdk.getSnapshot().navigation.length];
   };
 const closedByHost = [["chosen", "done"], 1];
 
 const time = new Date(2019, 2, 5, 8, 5, 9);
 const format =
-  (pattern: string, moment: unknown = time) =>
+  (pattern: string, date: unknown = time) =>
   async () =>
-    new DateTimeFormatter().formatDate(moment as Date, pattern);
+    new DateTimeFormatter().formatDate(date as Date, pattern);
 
 test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
   [
@@ -198,8 +198,13 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     "after a reconnect the call log is reloaded, and keeps calls that were reported meanwhile",
     async () => {
       const call = { callType: 2, callStatus: 0, duration: 1 };
-      const log = (callId: number) => ({ ...call, callId, recordTime: callId, fromPhoneNumber: `${callId}` });
-      let list = [log(2), log(1)];
+      const createLogEntry = (callId: number) => ({
+        ...call,
+        callId,
+        recordTime: callId,
+        fromPhoneNumber: `${callId}`,
+      });
+      let list = [createLogEntry(2), createLogEntry(1)];
       let resolveResponse = () => {};
       let response = Promise.resolve();
       const sdk = renderChats({
@@ -208,10 +213,10 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
           return { done: 1, list };
         },
       });
-      const shown = () => screen.queryAllByText(/^\d$/).map(({ props }) => props.children);
+      const getShownNumbers = () => screen.queryAllByText(/^\d$/).map(({ props }) => props.children);
       await act(async () => sdk.showCallLogs());
       await screen.findByText("1");
-      list = [log(3), log(2)];
+      list = [createLogEntry(3), createLogEntry(2)];
       response = new Promise((resolve) => {
         resolveResponse = resolve;
       });
@@ -219,12 +224,15 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       await act(async () =>
         sdk.EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: user }),
       );
-      const before = shown();
+      const before = getShownNumbers();
       await act(async () =>
-        sdk.EventEmitter.emit("EVENT_NAME_PAID_CALL_LOG_RETURN", { error: null, result: log(4) as never }),
+        sdk.EventEmitter.emit("EVENT_NAME_PAID_CALL_LOG_RETURN", {
+          error: null,
+          result: createLogEntry(4) as never,
+        }),
       );
       await act(async () => resolveResponse());
-      return [before, shown()];
+      return [before, getShownNumbers()];
     },
     [
       ["2", "1"],

@@ -25,11 +25,11 @@ export function useBackHandler(handler: BackHandler["handle"]) {
   useEffect(() => {
     if (!isShown) return;
     const handle = () => (!navigation || navigation.isFocused()) && onBackPressed();
-    const added = { plane, opened, handle };
-    handlers.add(added);
+    const ownHandler = { plane, opened, handle };
+    handlers.add(ownHandler);
     listenToBackButton(runHandlers);
     return () => {
-      handlers.delete(added);
+      handlers.delete(ownHandler);
     };
   }, [navigation, isShown, plane, opened]);
 }

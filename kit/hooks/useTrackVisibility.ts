@@ -8,9 +8,9 @@ import { getPressNumber, openCalls, useIsShown } from "../layers/stackingOrder";
  *
  *     const trackVisibility = useTrackVisibility();
  *     const onPress = async () => {
- *       const isStillVisible = trackVisibility();
+ *       const checkStillVisible = trackVisibility();
  *       const position = await getCurrentPosition(options);
- *       if (isStillVisible()) openMap(position);
+ *       if (checkStillVisible()) openMap(position);
  *     };
  */
 export function useTrackVisibility() {

@@ -22,8 +22,8 @@ const rewind = (player: VideoPlayer) => {
  * playback, the new video plays at once.
  */
 export function useVideoPlayback(uri: string | null): VideoPlayback {
-  const player = useVideoPlayer(uri ? { uri } : null, (created) => {
-    created.timeUpdateEventInterval = 0.25;
+  const player = useVideoPlayer(uri ? { uri } : null, (newPlayer) => {
+    newPlayer.timeUpdateEventInterval = 0.25;
   });
   const [playing, setPlaying] = useState(false);
   const [currentTime, setCurrentTime] = useState(0);

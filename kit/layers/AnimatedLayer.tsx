@@ -20,20 +20,20 @@ interface Props {
  * A layer on top of the whole application. It fades in, slides up and takes the focus. When it closes, its content
  * disappears at once, so that it cannot block presses. Only the backdrop fades out.
  */
-export function AnimatedLayer({ backdropStyle, contentKey: showing, isCovered = false, children }: Props) {
-  const isShown = showing !== undefined;
+export function AnimatedLayer({ backdropStyle, contentKey, isCovered = false, children }: Props) {
+  const isShown = contentKey !== undefined;
   const layer = useRef<View>(null);
 
   useLayoutEffect(() => {
-    if (showing === undefined) return;
+    if (contentKey === undefined) return;
     ignoreDoublePress();
     return ignoreDoublePress;
-  }, [showing]);
+  }, [contentKey]);
 
   useLayoutEffect(() => (isShown ? layerFocus.suspend() : undefined), [isShown]);
   useEffect(() => {
-    if (showing !== undefined && layer.current) layerFocus.moveInto(layer.current);
-  }, [showing]);
+    if (contentKey !== undefined && layer.current) layerFocus.moveInto(layer.current);
+  }, [contentKey]);
 
   return (
     <Presence backdropStyle={backdropStyle} isShown={isShown} isModal={isShown && !isCovered}>

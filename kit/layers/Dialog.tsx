@@ -13,11 +13,11 @@ interface Props {
 }
 
 /** A card centred above the keyboard, on a dimmed backdrop. */
-export function Dialog({ layerStyle, cardStyle, onDismissed: onLeave, children }: Props) {
+export function Dialog({ layerStyle, cardStyle, onDismissed, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={layerStyle}>
-      <OutsidePressArea onPressed={onLeave} />
+      <OutsidePressArea onPressed={onDismissed} />
       <KeyboardAvoidingBlock
         style={{ flex: 1, justifyContent: "center", marginTop: top, marginBottom: bottom }}
         pointerEvents="box-none"

@@ -23,14 +23,7 @@ interface Props {
 }
 
 /** Renders the layers of a stack on top of its children, which are inert while a layer is visible. */
-export function LayerHost({
-  stack,
-  planes,
-  backdropStyle,
-  statusBar,
-  renderFallback: drawBroken,
-  children,
-}: Props) {
+export function LayerHost({ stack, planes, backdropStyle, statusBar, renderFallback, children }: Props) {
   const layers = useSnapshot(stack, (snapshot) => snapshot.layers);
   const calls = useSnapshot(openCalls, (snapshot) => snapshot);
   const visibleLayers = planes.map((plane) =>
@@ -58,7 +51,7 @@ export function LayerHost({
               return (
                 <PlaneContext key={layer.key} value={{ plane, isShown }}>
                   <View style={[StyleSheet.absoluteFill, !isShown && { display: "none" }]}>
-                    <ErrorBoundary fallback={() => drawBroken?.(() => stack.clearContent(layer.owner))}>
+                    <ErrorBoundary fallback={() => renderFallback?.(() => stack.clearContent(layer.owner))}>
                       {layer.content}
                     </ErrorBoundary>
                   </View>

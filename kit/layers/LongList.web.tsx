@@ -90,7 +90,7 @@ export function LongList<Item>({
    *
    * @param isAnchored whether the browser has already done so
    */
-  const keepPosition = (
+  const getAnchoredPosition = (
     list: HTMLElement,
     { rows, starts, ends }: Measurements,
     isAnchored: boolean,
@@ -117,10 +117,10 @@ export function LongList<Item>({
   /**
    * Renders the rows around the visible ones.
    *
-   * @param enough nothing changes if rows are already rendered this far beyond the visible ones, as a multiple of the
+   * @param minOverscan nothing changes if rows are already rendered this far beyond the visible ones, as a multiple of the
    * list's visible height
    */
-  const update = (enough: number, isAnchored: boolean, isNewScroll = false) => {
+  const updateRenderedRows = (minOverscan: number, isAnchored: boolean, isNewScroll = false) => {
     // In browsers the ref holds a DOM element.
     const list = scrollView.current as unknown as HTMLElement | null;
     const content = list?.firstElementChild as HTMLElement | null | undefined;
@@ -130,20 +130,21 @@ export function LongList<Item>({
       return;
     }
     const measured = measure(content);
-    const scrollPosition = keepPosition(list, measured, isAnchored);
+    const scrollPosition = getAnchoredPosition(list, measured, isAnchored);
 
     const { rows, starts, ends } = measured;
     const visibleHeight = list.clientHeight;
     const contentStart = (starts[0] ?? 0) - rendered.before;
     const visibleStart = scrollPosition - contentStart;
     const renderedEnd = (ends.at(-1) ?? 0) - contentStart;
-    const isLast = rendered.last >= data.length - 1;
+    const isLastRowRendered = rendered.last >= data.length - 1;
     const hasEnoughRows =
       rows.length > 0 &&
       (rendered.first === 0
         ? rendered.before === 0
-        : scrollPosition > 0 && rendered.before <= visibleStart - enough * visibleHeight) &&
-      (isLast || (rendered.after > 0 && renderedEnd >= visibleStart + (1 + enough) * visibleHeight));
+        : scrollPosition > 0 && rendered.before <= visibleStart - minOverscan * visibleHeight) &&
+      (isLastRowRendered ||
+        (rendered.after > 0 && renderedEnd >= visibleStart + (1 + minOverscan) * visibleHeight));
     if (!hasEnoughRows) {
       // At the top of the list, the search starts at the first row. That row must be visible, even if the heights of
       // the rows were estimated wrongly.
@@ -164,13 +165,13 @@ export function LongList<Item>({
     }
 
     loadMore(
-      isLast && renderedEnd - visibleStart - visibleHeight < END_REACHED_THRESHOLD * visibleHeight,
+      isLastRowRendered && renderedEnd - visibleStart - visibleHeight < END_REACHED_THRESHOLD * visibleHeight,
       isNewScroll,
     );
   };
 
-  useLayoutEffect(() => update(overscan / 2, false));
-  const onResized = useEffectEvent(() => flushSync(() => update(overscan / 2, true)));
+  useLayoutEffect(() => updateRenderedRows(overscan / 2, false));
+  const onResized = useEffectEvent(() => flushSync(() => updateRenderedRows(overscan / 2, true)));
   useEffect(() => {
     const list = scrollView.current as unknown as HTMLElement;
     const observer = new ResizeObserver(onResized);
@@ -182,7 +183,7 @@ export function LongList<Item>({
   const onScrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const isNewScroll = performance.now() - lastScrollAt.current > SCROLL_PAUSE_MS;
     lastScrollAt.current = performance.now();
-    flushSync(() => update(overscan, true, isNewScroll));
+    flushSync(() => updateRenderedRows(overscan, true, isNewScroll));
     onScroll?.(event);
   };
 

@@ -43,7 +43,7 @@ interface Props {
   onDismissed: () => void;
 }
 
-function AlertDialog({ title, message, buttons, close, onDismissed: onLeave }: Props) {
+function AlertDialog({ title, message, buttons, close, onDismissed }: Props) {
   const styles = useContext(StylesContext);
   const safeAreaPadding = useSafeAreaPadding(30);
   const isShown = useIsShown();
@@ -65,7 +65,7 @@ function AlertDialog({ title, message, buttons, close, onDismissed: onLeave }: P
 
   return (
     <View style={[styles?.layer, safeAreaPadding]} role="alertdialog" aria-modal aria-label={title}>
-      <OutsidePressArea onPressed={onLeave} />
+      <OutsidePressArea onPressed={onDismissed} />
       <View style={[styles?.dialog, shrinkable]}>
         <ScrollView style={shrinkable}>
           <Text style={styles?.title}>{title}</Text>

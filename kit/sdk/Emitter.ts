@@ -1,4 +1,4 @@
-import { callListener } from "./callListener";
+import { runListener } from "./runListener";
 
 type Listener<Payload> = (payload: Payload) => void;
 
@@ -21,7 +21,7 @@ export class Emitter<Events extends object> {
     const listeners = this.listeners.get(name) as Set<Listener<Events[Name]>> | undefined;
     for (const listener of [...(listeners ?? [])]) {
       // A previous listener may have removed this one.
-      if (listeners?.has(listener)) callListener(listener, payload);
+      if (listeners?.has(listener)) runListener(listener, payload);
     }
   }
 }

@@ -13,19 +13,19 @@ export function formatDate(date: Date, pattern: string): string {
   return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (part) => String(parts[part]));
 }
 
-const minute = 60;
-const hour = 60 * minute;
-const day = 24 * hour;
-const month = 30 * day;
-const year = 12 * month;
+const secondsPerMinute = 60;
+const secondsPerHour = 60 * secondsPerMinute;
+const secondsPerDay = 24 * secondsPerHour;
+const secondsPerMonth = 30 * secondsPerDay;
+const secondsPerYear = 12 * secondsPerMonth;
 
 const units = [
-  { name: "SECOND", seconds: 1, below: minute },
-  { name: "MINUTE", seconds: minute, below: hour },
-  { name: "HOUR", seconds: hour, below: day },
-  { name: "DAY", seconds: day, below: month },
-  { name: "MONTH", seconds: month, below: year },
-  { name: "YEAR", seconds: year, below: Number.POSITIVE_INFINITY },
+  { name: "SECOND", seconds: 1, below: secondsPerMinute },
+  { name: "MINUTE", seconds: secondsPerMinute, below: secondsPerHour },
+  { name: "HOUR", seconds: secondsPerHour, below: secondsPerDay },
+  { name: "DAY", seconds: secondsPerDay, below: secondsPerMonth },
+  { name: "MONTH", seconds: secondsPerMonth, below: secondsPerYear },
+  { name: "YEAR", seconds: secondsPerYear, below: Number.POSITIVE_INFINITY },
 ] as const;
 
 /** Rounds a duration to the largest unit that it contains at least once: 5400 seconds are 2 hours. */

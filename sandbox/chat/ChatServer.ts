@@ -193,8 +193,8 @@ export class ChatServer {
       socket.destroy();
       return;
     }
-    void this.loadSocketServer().then(({ upgradeServer: gate }) =>
-      gate.emit("upgrade", request, socket, head),
+    void this.loadSocketServer().then(({ upgradeServer }) =>
+      upgradeServer.emit("upgrade", request, socket, head),
     );
   };
 

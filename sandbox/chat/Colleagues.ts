@@ -3,7 +3,7 @@ import type { ChatServer } from "./ChatServer";
 import { createAnswer } from "./colleagueAnswers";
 import { type Body, chatTypes, services, statuses } from "./protocol";
 import { addReceipt } from "./requests/messages";
-import { post } from "./requests/post";
+import { sendMessage } from "./requests/post";
 import type { Chat, ChatMessage, ChatPerson } from "./world/ChatWorld";
 
 const SECOND_MS = 1000;
@@ -48,7 +48,7 @@ export class Colleagues {
     this.chat.freeCalls.deliverPending(person.userId);
     for (const chat of this.chat.world.chatsOf(person.userId)) {
       const unread = this.chat.world
-        .history(chat, person.userId)
+        .getHistory(chat, person.userId)
         .filter((message) => this.chat.world.isUnread(message, person.userId));
       for (const message of unread.slice(1).reverse()) {
         this.sendReceipts(person, chat, message);
@@ -87,7 +87,7 @@ export class Colleagues {
     const behaviour = behaviourOf(reader);
     this.sendReceipts(reader, chat, message);
     if (behaviour.messageReaction === "answers") {
-      this.sendAnswer(reader, chat, behaviour.callsBack ?? 0);
+      this.sendAnswer(reader, chat, behaviour.callbackMediaType ?? 0);
     } else if (behaviour.messageReaction === "types") {
       for (const seconds of [1, 4, 7]) {
         this.chat.schedule(seconds * SECOND_MS, () => this.sendTyping(reader, chat));
@@ -101,14 +101,16 @@ export class Colleagues {
     this.chat.schedule(0.7 * SECOND_MS, () => addReceipt(this.chat, userId, message, statuses.seen));
   }
 
-  private sendAnswer(person: ChatPerson, chat: Chat, callsBack: number) {
+  private sendAnswer(person: ChatPerson, chat: Chat, callbackMediaType: number) {
     this.chat.schedule(SECOND_MS, () => this.sendTyping(person, chat));
     this.chat.schedule(2.5 * SECOND_MS, () => {
-      const body: Body = createAnswer(person, this.chat.world.history(chat, person.userId));
-      post(this.chat, { chat, sender: person.userId, body });
+      const body: Body = createAnswer(person, this.chat.world.getHistory(chat, person.userId));
+      sendMessage(this.chat, { chat, sender: person.userId, body });
     });
-    if (callsBack) {
-      this.chat.schedule(4 * SECOND_MS, () => this.chat.freeCalls.ring(person.userId, chat.id, callsBack));
+    if (callbackMediaType) {
+      this.chat.schedule(4 * SECOND_MS, () =>
+        this.chat.freeCalls.ring(person.userId, chat.id, callbackMediaType),
+      );
     }
   }
 }

@@ -11,7 +11,7 @@ interface Behaviour {
   /** Answers with a sticker, a picture, a recording and so on, in turn. */
   sendsAllKinds?: boolean;
   /** Calls the sender after answering a message. 1 is a voice call, 2 a video call. */
-  callsBack?: 1 | 2;
+  callbackMediaType?: 1 | 2;
   /** Is offline at first. */
   isAway?: boolean;
   /** Comes online this long after a message or a call. If absent, stays offline. */
@@ -59,8 +59,8 @@ const behaviours: Record<string, Behaviour> = {
     isAway: true,
     returnDelayMs: 5 * SECOND_MS,
   },
-  "7": { ...defaultBehaviour, description: "answers messages, then calls", callsBack: 1 },
-  "8": { ...defaultBehaviour, description: "answers messages, then calls with video", callsBack: 2 },
+  "7": { ...defaultBehaviour, description: "answers messages, then calls", callbackMediaType: 1 },
+  "8": { ...defaultBehaviour, description: "answers messages, then calls with video", callbackMediaType: 2 },
   "9": {
     ...defaultBehaviour,
     description: "answers with a message of another kind each time",

@@ -1,18 +1,18 @@
 import { behaviourOf } from "./behaviours";
-import { sampleMessage } from "./files/samples";
+import { createSampleMessage } from "./files/samples";
 import type { Body } from "./protocol";
-import { stickerMessage } from "./stickers/packs";
+import { createStickerMessage } from "./stickers/packs";
 import type { ChatMessage, ChatPerson } from "./world/ChatWorld";
 import { answers, companyAnswers, sampleLocations } from "./world/texts";
 
 const messagesOfAllKinds: (() => Body)[] = [
-  () => stickerMessage(1, 2),
-  () => sampleMessage("doi-thong.png"),
-  () => sampleMessage("ghi-am-1.wav"),
+  () => createStickerMessage(1, 2),
+  () => createSampleMessage("doi-thong.png"),
+  () => createSampleMessage("ghi-am-1.wav"),
   () => ({ ...sampleLocations[0] }),
-  () => sampleMessage("Bảng giá tháng này.pdf"),
-  () => sampleMessage("chao-khach.mp4"),
-  () => sampleMessage("cam-on.png"),
+  () => createSampleMessage("Bảng giá tháng này.pdf"),
+  () => createSampleMessage("chao-khach.mp4"),
+  () => createSampleMessage("cam-on.png"),
 ];
 
 /** Creates the next message of a simulated person. It differs from the previous one. */

@@ -3,10 +3,10 @@ import { ErrorResponse } from "../ErrorResponse";
 import type { Sandbox } from "../Sandbox";
 import { behaviourOf } from "./behaviours";
 import type { ChatFault } from "./ChatFaults";
-import { sampleMessage, samples } from "./files/samples";
+import { createSampleMessage, samples } from "./files/samples";
 import { type Body, chatTypes, services, statuses } from "./protocol";
-import { post } from "./requests/post";
-import { stickerMessage } from "./stickers/packs";
+import { sendMessage } from "./requests/post";
+import { createStickerMessage } from "./stickers/packs";
 import type { Chat, ChatPerson } from "./world/ChatWorld";
 import { answers, sampleLocations } from "./world/texts";
 
@@ -122,8 +122,8 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   const createBody = ({ text, sticker, file, place }: SayRequest): Body => {
-    if (file && samples[file]) return sampleMessage(file);
-    if (sticker) return stickerMessage(...sticker);
+    if (file && samples[file]) return createSampleMessage(file);
+    if (sticker) return createStickerMessage(...sticker);
     return place ? { ...sampleLocations[0] } : { msg: text };
   };
 
@@ -138,7 +138,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       return { success: true };
     }
     const messages = Array.from({ length: body.count ?? 1 }, () =>
-      post(getChat(), { chat, sender: userId, body: createBody(body) }),
+      sendMessage(getChat(), { chat, sender: userId, body: createBody(body) }),
     );
     const ids = messages.flatMap((message) => (message ? [message.msgId] : []));
     if (!ids.length) {
@@ -155,7 +155,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     const userIds = body.between.map((name) => getPerson(name).userId);
     for (let index = 0; index < body.count; index += 1) {
       const [sender = 0, receiver = 0] = index % 2 ? userIds : userIds.toReversed();
-      const { message } = sandbox.world.chat.add({
+      const { message } = sandbox.world.chat.addMessage({
         chatType: chatTypes.user,
         service: services.userText,
         sender,

@@ -1,4 +1,4 @@
-import { wavFile } from "./wav";
+import { createWavFile } from "./wav";
 
 /** Creates the recordings of calls: two synthetic voices that take turns, in telephone quality. */
 
@@ -21,10 +21,10 @@ function synthesizePassage(): Buffer {
   return Buffer.from(
     pitches.flatMap((pitch) =>
       Array.from({ length }, (_, index) => {
-        const swell = pitch && Math.sin((Math.PI * index) / length);
+        const volume = pitch && Math.sin((Math.PI * index) / length);
         const wave = (harmonic: number) =>
           Math.sin((2 * Math.PI * pitch * harmonic * index) / sampleRate) / harmonic;
-        return 128 + Math.round(34 * swell * (wave(1) + wave(2) + wave(3)));
+        return 128 + Math.round(34 * volume * (wave(1) + wave(2) + wave(3)));
       }),
     ),
   );
@@ -33,5 +33,5 @@ function synthesizePassage(): Buffer {
 /** Creates a WAV file of the given length. */
 export function createConversation(seconds: number): Buffer {
   passage ??= synthesizePassage();
-  return wavFile(Buffer.alloc(Math.round(seconds * sampleRate), passage), sampleRate, 8);
+  return createWavFile(Buffer.alloc(Math.round(seconds * sampleRate), passage), sampleRate, 8);
 }

@@ -21,11 +21,11 @@ const cup =
 const headset = `<path d="M22 54V46a26 26 0 0 1 52 0v8" fill="none" stroke="${ink}" stroke-width="8"/><rect x="14" y="50" width="16" height="26" rx="8" fill="${red}"/><rect x="66" y="50" width="16" height="26" rx="8" fill="${red}"/>`;
 
 /** Draws a banner. Its lower right corner stays free, because the application shows the page dots on it. */
-const banner = (background: string, title: string, line: string, drawing: string) =>
+const banner = (background: string, title: string, subtitle: string, drawing: string) =>
   svg(
     1200,
     300,
-    `<rect width="1200" height="300" fill="${background}"/><path d="M800 300a200 200 0 0 1 400 0Z" fill="#FFF" opacity="0.35"/><g transform="translate(880 14) scale(2.5)">${drawing}</g><g font-family="Manrope" font-weight="800" fill="#000"><text x="56" y="142" font-size="72">${title}</text><text x="56" y="212" font-size="42" font-weight="500">${line}</text></g>`,
+    `<rect width="1200" height="300" fill="${background}"/><path d="M800 300a200 200 0 0 1 400 0Z" fill="#FFF" opacity="0.35"/><g transform="translate(880 14) scale(2.5)">${drawing}</g><g font-family="Manrope" font-weight="800" fill="#000"><text x="56" y="142" font-size="72">${title}</text><text x="56" y="212" font-size="42" font-weight="500">${subtitle}</text></g>`,
   );
 
 const badge = (shape: string) => svg(96, 96, `<circle cx="48" cy="48" r="46" fill="${yellow}"/>${shape}`);
@@ -86,14 +86,14 @@ export const hasLongHair = (uid: number) => uid % 2 === 1;
 function avatar(uid: number): string {
   const skin = skins[uid % skins.length];
   const hair = hairs[uid % hairs.length];
-  const long = hasLongHair(uid)
+  const longHair = hasLongHair(uid)
     ? `<path d="M14 72V36C14 20 23 10 37 10s22 10 22 26v36Z" fill="${hair}"/>`
     : "";
   const shirt = shirts[uid % shirts.length];
   return svg(
     72,
     72,
-    `<rect width="72" height="72" fill="${grey}"/>${long}<path d="M30 44h14v14H30z" fill="#D99B76"/><path d="M12 72c1-11 9-16 20-17 3 4 7 4 10 0 11 1 18 6 19 17Z" fill="${shirt}"/><ellipse cx="37" cy="34" rx="13.5" ry="16" fill="${skin}"/><path d="M22 33c0-13 7-19 16-19 8 0 14 6 14 18-9 1-14-3-17-7-3 5-8 8-13 8Z" fill="${hair}"/>`,
+    `<rect width="72" height="72" fill="${grey}"/>${longHair}<path d="M30 44h14v14H30z" fill="#D99B76"/><path d="M12 72c1-11 9-16 20-17 3 4 7 4 10 0 11 1 18 6 19 17Z" fill="${shirt}"/><ellipse cx="37" cy="34" rx="13.5" ry="16" fill="${skin}"/><path d="M22 33c0-13 7-19 16-19 8 0 14 6 14 18-9 1-14-3-17-7-3 5-8 8-13 8Z" fill="${hair}"/>`,
   );
 }
 

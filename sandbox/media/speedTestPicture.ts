@@ -6,14 +6,14 @@ const picture = Buffer.from(
   "base64",
 );
 const headerLength = 20;
-const size = 1_000_000;
-const longestComment = 65_533;
+const pictureLength = 1_000_000;
+const maxCommentLength = 65_533;
 
 /** Creates a JPEG of one megabyte, filled with random comments that no proxy can compress. */
 function createPicture(): Buffer {
   const parts = [picture.subarray(0, headerLength)];
-  for (let remaining = size - picture.length; remaining > 0; ) {
-    const length = Math.min(remaining - 4, longestComment);
+  for (let remaining = pictureLength - picture.length; remaining > 0; ) {
+    const length = Math.min(remaining - 4, maxCommentLength);
     const header = Buffer.from([0xff, 0xfe, 0, 0]);
     header.writeUInt16BE(length + 2, 2);
     parts.push(header, randomBytes(length));

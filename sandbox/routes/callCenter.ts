@@ -42,12 +42,12 @@ function createOutgoingEntry(
   actions: string[],
 ): CenterCall {
   const [from = "", , , to = ""] = call.number.split("_");
-  const last = actions.at(-1) ?? "";
+  const lastAction = actions.at(-1) ?? "";
   const hasTalked = actions.includes("answered");
   return {
     id,
     type: "outbound",
-    status: hasTalked ? "success" : last === "terminated" ? "hangup" : last,
+    status: hasTalked ? "success" : lastAction === "terminated" ? "hangup" : lastAction,
     from,
     to,
     agent_fullname: agent?.user.fullname,
@@ -99,7 +99,7 @@ interface CenterCallsParams extends PageParams {
   to_time?: string;
 }
 
-const highestOptions = { type: 3, priority: 3, status: 4 } as const;
+const maxOptionValues = { type: 3, priority: 3, status: 4 } as const;
 
 export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.get<{ Querystring: CenterCallsParams }>("/cc/calls", (request) => {
@@ -123,12 +123,12 @@ export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   /** Stores an action that the application reported for a call. Agents can only report on their own calls. */
   const storeAction = (agent: Agent, callId: string, action: string) => {
-    const { reportedActions: centerActions } = sandbox.world;
+    const { reportedActions } = sandbox.world;
     const call = sandbox.sip?.calls.find(({ id }) => id === callId);
     if (!action || (call && call.user !== agent.user.sip_account?.sip_user)) {
       throw new ErrorResponse({ message: "Không tìm thấy cuộc gọi." }, 404);
     }
-    centerActions.set(callId, [...(centerActions.get(callId) ?? []), action]);
+    reportedActions.set(callId, [...(reportedActions.get(callId) ?? []), action]);
     return { success: true };
   };
 
@@ -171,9 +171,9 @@ export function callCenterRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const { uid } = sandbox.requireAgent(request);
     const { tickets, customers } = sandbox.world;
     const { id, sip_call_id = "", contact_id = null, phone = "", ...fields } = request.body ?? {};
-    const areOptionsValid = Object.entries(highestOptions).every(([field, last]) => {
-      const value = fields[field as keyof typeof highestOptions];
-      return Number.isInteger(value) && Number(value) >= 0 && Number(value) <= last;
+    const areOptionsValid = Object.entries(maxOptionValues).every(([field, maxValue]) => {
+      const value = fields[field as keyof typeof maxOptionValues];
+      return Number.isInteger(value) && Number(value) >= 0 && Number(value) <= maxValue;
     });
     if (!fields.subject || !areOptionsValid) {
       throw new ErrorResponse({ message: "Phiếu còn thiếu thông tin." });

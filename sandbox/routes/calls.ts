@@ -18,7 +18,7 @@ import { addTransactions, calculatePay, createIncome } from "../world/wallet";
 import { checkSubscription } from "./contacts";
 import { payTeamLeader } from "./teams";
 
-const contactTaken = 404;
+const contactTakenCode = 404;
 
 /** The fields of a call that its agent can update. */
 const updatableFields = [
@@ -36,7 +36,7 @@ const temporaryStatuses = ["calling", "cancel"];
 
 type CallUpdate = Partial<CallStatusUpdate & CallResultUpdate>;
 
-const now = () => Math.floor(Date.now() / 1000);
+const nowSeconds = () => Math.floor(Date.now() / 1000);
 
 function readResults(text: unknown): CallResultItem[] {
   try {
@@ -71,7 +71,7 @@ function payForCall(sandbox: Sandbox, agent: Agent, job: SandboxJob, call: Sandb
   // Agents of a partner receive no money, because their calls are paid to the partner.
   if (!agent.user.partner_id) {
     agent.user.balance2 += income + bonus;
-    addTransactions(sandbox.world.wallet, ...createIncome(call, job, now()));
+    addTransactions(sandbox.world.wallet, ...createIncome(call, job, nowSeconds()));
   }
 }
 
@@ -94,11 +94,11 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const contact = findContact(data_id);
     const isFree = contact && [null, agent.uid].includes(contact.owner);
     if (!isFree || contact.job_id !== job.id) {
-      throw new ErrorResponse({ error_code: contactTaken, message: "Khách hàng này đã có người gọi." });
+      throw new ErrorResponse({ error_code: contactTakenCode, message: "Khách hàng này đã có người gọi." });
     }
     contact.owner = agent.uid;
     contact.attempt = (contact.attempt ?? 0) + 1;
-    contact.last_called = now();
+    contact.last_called = nowSeconds();
     contact.first_call ??= contact.last_called;
     const call: SandboxCall = {
       id: (sandbox.world.calls.at(-1)?.id ?? 0) + 1,
@@ -168,7 +168,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     Object.assign(call, Object.fromEntries(updates));
     const { conversation_status, try_again } = request.body;
     if (conversation_status) {
-      call.try_again = try_again ? now() + try_again : 0;
+      call.try_again = try_again ? nowSeconds() + try_again : 0;
     }
     updateContact(call, request.body);
     return { success: true };

@@ -10,7 +10,7 @@ import { safeContentType } from "./files";
 
 type Fields = Record<string, string | string[] | undefined>;
 
-const largestPicture = 20 * 1024 * 1024;
+const maxPictureBytes = 20 * 1024 * 1024;
 const pageLength = 10;
 
 /** The cursor `t` is a time in seconds or in milliseconds. Values above this limit are milliseconds. */
@@ -22,7 +22,7 @@ function toHtml(text: string): string {
   return `<p>${escaped.replaceAll("\n", "<br>")}</p>`;
 }
 
-const text = (value: Fields[string]) => (typeof value === "string" ? value : "");
+const toText = (value: Fields[string]) => (typeof value === "string" ? value : "");
 
 const fieldsOf = (request: FastifyRequest): Fields => ({
   ...(request.query as Fields),
@@ -38,7 +38,7 @@ export const feedToken = (request: FastifyRequest) => fieldsOf(request).token;
 export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   await app.register(multipart, {
     attachFieldsToBody: "keyValues",
-    limits: { fileSize: largestPicture },
+    limits: { fileSize: maxPictureBytes },
     async onFile(part) {
       const name = randomUUID();
       const file = { content: await part.toBuffer(), type: safeContentType(part.mimetype) };
@@ -55,7 +55,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return agent;
   };
 
-  const author = (uid: number) => ({
+  const getAuthor = (uid: number) => ({
     UserID: uid,
     UserFullName: sandbox.world.agents.find((agent) => agent.uid === uid)?.user.fullname ?? "",
   });
@@ -64,7 +64,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     const entries = comments.map(({ key, uid, text: Comment, at, likes }) => [
       key,
       {
-        ...author(uid),
+        ...getAuthor(uid),
         Comment,
         PostedAt: Math.floor(at / 1000),
         isYouLiked: likes.has(me),
@@ -77,7 +77,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   const toFeedEntry = (post: SandboxPost, me: number) => ({
     FeedID: post.id,
     FeedKey: post.key,
-    ...author(post.uid),
+    ...getAuthor(post.uid),
     PostedAt: Math.floor(post.at / 1000),
     Content: { Content: post.content, Image: post.pictures },
     Comments: commentsOf(post, me),
@@ -116,20 +116,20 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     if (!clientid || !uid || !fullname || agents.some((agent) => agent.uid === uid)) {
       throw new ErrorResponse({ message: "Subscriber is not complete or known already" });
     }
-    const subscriber = createAgent(uid, { fullname: text(fullname) });
+    const subscriber = createAgent(uid, { fullname: toText(fullname) });
     agents.push(subscriber);
     return { success: true, token: subscriber.user.tessel_token };
   });
 
   app.get("/user/info", (request) => {
     const { uid, user } = requireUser(request);
-    return { success: true, data: { ...author(uid), UserName: user.username } };
+    return { success: true, data: { ...getAuthor(uid), UserName: user.username } };
   });
 
   app.get("/feed/getfeeds", (request) => {
     const { uid } = requireUser(request);
     const fields = fieldsOf(request);
-    const cursor = Number(text(fields.t)) || Date.now();
+    const cursor = Number(toText(fields.t)) || Date.now();
     const before = cursor < MAX_SECONDS ? cursor * 1000 : cursor;
     const activeFilters = feedFilters.filter((filter) => fields[filter]);
     const posts = sandbox.world.posts
@@ -161,7 +161,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.post("/feed/newfeed", (request) => {
     const { uid } = requireUser(request);
     const fields = fieldsOf(request);
-    const content = text(fields.content);
+    const content = toText(fields.content);
     if (!content) {
       throw new ErrorResponse({ message: "Content is required" });
     }
@@ -175,7 +175,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
       // Slightly in the past, so that a list requested in the same millisecond already contains the post.
       at: Math.max(Date.now() - 1, ...posts.map(({ at }) => at + 1)),
       isPublic: fields.ispublic !== "0",
-      tags: Object.fromEntries(feedFilters.map((filter) => [filter, text(fields[filter])])),
+      tags: Object.fromEntries(feedFilters.map((filter) => [filter, toText(fields[filter])])),
       likes: new Set(fields.islike === "1" ? [uid] : []),
       comments: [],
     };
@@ -187,7 +187,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   app.post("/feed/comment", (request) => {
     const [post, { uid }] = findPost(request);
-    const comment = text(fieldsOf(request).comment);
+    const comment = toText(fieldsOf(request).comment);
     if (!comment) {
       throw new ErrorResponse({ message: "Comment is required" });
     }

@@ -11,8 +11,8 @@ import { sendWithRanges } from "../ranges";
 import type { Sandbox } from "../Sandbox";
 import type { StoredFile } from "../world/World";
 
-const maxUpload = 160 * 1024 * 1024;
-const largestPicture = 1200;
+const maxUploadBytes = 160 * 1024 * 1024;
+const maxPictureWidth = 1200;
 
 /**
  * Returns the content type for an uploaded file. Only images, videos and audio keep their own, so that browsers never
@@ -30,7 +30,7 @@ function sendPicture(reply: FastifyReply, picture: Buffer) {
 
 /** File uploads, thumbnails and avatars. Their URLs are below the path of the API. */
 export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
-  await api.register(multipart, { limits: { fileSize: maxUpload, files: 1 } });
+  await api.register(multipart, { limits: { fileSize: maxUploadBytes, files: 1 } });
 
   api.post("/file", async (request) => {
     sandbox.requireAgent(request);
@@ -63,7 +63,7 @@ export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
   };
 
   api.get<{ Querystring: { size?: string; url?: string } }>("/thumb", ({ query }, reply) => {
-    const size = Math.min(largestPicture, Math.max(16, Number(query.size) || 300));
+    const size = Math.min(maxPictureWidth, Math.max(16, Number(query.size) || 300));
     const picture = createThumbnail(query.url ?? "", size);
     if (!picture) {
       throw new ErrorResponse({}, 404);
@@ -88,7 +88,7 @@ export function fileRoutes(app: FastifyInstance, sandbox: Sandbox) {
     }
     return sendPicture(
       reply,
-      drawCachedPng(drawing, /^(banner|feed)/.test(params.name) ? largestPicture : 300),
+      drawCachedPng(drawing, /^(banner|feed)/.test(params.name) ? maxPictureWidth : 300),
     );
   });
 

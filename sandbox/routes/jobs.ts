@@ -9,7 +9,7 @@ import { faqsOf } from "../world/faqs";
 import { enquiriesOf, type SandboxJob } from "../world/jobs";
 import { matches } from "../world/search";
 
-const status = { inactive: 0, active: 1, invited: 2, unsubscribed: 3, rejected: 4 };
+const subscriptionStatuses = { inactive: 0, active: 1, invited: 2, unsubscribed: 3, rejected: 4 };
 
 function companyOf({ company_id }: SandboxJob) {
   const company = companies.find(({ id }) => id === company_id);
@@ -39,7 +39,7 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const toJob = (job: SandboxJob, agent: Agent): Job => {
     const { otherAgents, rejectionReason, ...record } = job;
     const activeAgents = sandbox.world.agents.filter(
-      ({ subscriptions }) => subscriptions.get(job.id)?.status === status.active,
+      ({ subscriptions }) => subscriptions.get(job.id)?.status === subscriptionStatuses.active,
     );
     return {
       ...record,
@@ -60,13 +60,15 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
     });
   };
 
-  listJobs("/current_jobs", (subscribe) => subscribe?.status === status.active);
-  listJobs("/pending_jobs", (subscribe) => subscribe?.status === status.inactive);
-  listJobs("/invited_jobs", (subscribe) => subscribe?.status === status.invited);
+  listJobs("/current_jobs", (subscribe) => subscribe?.status === subscriptionStatuses.active);
+  listJobs("/pending_jobs", (subscribe) => subscribe?.status === subscriptionStatuses.inactive);
+  listJobs("/invited_jobs", (subscribe) => subscribe?.status === subscriptionStatuses.invited);
   listJobs(
     "/opening_jobs",
     (subscribe, job) =>
-      job.status === 1 && (!subscribe || [status.unsubscribed, status.rejected].includes(subscribe.status)),
+      job.status === 1 &&
+      (!subscribe ||
+        [subscriptionStatuses.unsubscribed, subscriptionStatuses.rejected].includes(subscribe.status)),
   );
 
   api.get<{ Params: { id: string } }>("/jobs/:id", (request) => {
@@ -81,13 +83,13 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
     if (job.rejectionReason || !job.status) {
       throw new ErrorResponse({ reason: job.rejectionReason ?? "invalid_job" });
     }
-    if (existing?.status === status.rejected) {
+    if (existing?.status === subscriptionStatuses.rejected) {
       throw new ErrorResponse({ reason: "rejected" });
     }
-    if (existing && existing.status !== status.unsubscribed) {
+    if (existing && existing.status !== subscriptionStatuses.unsubscribed) {
       return { success: true, subscribe: existing };
     }
-    const subscribe = { id: uid * 1000 + job.id, status: status.inactive };
+    const subscribe = { id: uid * 1000 + job.id, status: subscriptionStatuses.inactive };
     subscriptions.set(job.id, subscribe);
     return { success: true, subscribe };
   });
@@ -110,13 +112,18 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
     changeSubscription(
       sandbox.requireAgent(request),
       request.params,
-      [status.inactive, status.active],
-      status.unsubscribed,
+      [subscriptionStatuses.inactive, subscriptionStatuses.active],
+      subscriptionStatuses.unsubscribed,
     ),
   );
 
   api.post<{ Params: { id: string; sid: string } }>("/jobs/:id/subscribe/:sid/accept", (request) =>
-    changeSubscription(sandbox.requireAgent(request), request.params, [status.invited], status.active),
+    changeSubscription(
+      sandbox.requireAgent(request),
+      request.params,
+      [subscriptionStatuses.invited],
+      subscriptionStatuses.active,
+    ),
   );
 
   api.get<{ Querystring: PageParams & { job_id: string; search?: string } }>("/faqs", (request) => {

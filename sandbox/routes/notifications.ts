@@ -9,7 +9,7 @@ export function notificationRoutes(api: FastifyInstance, sandbox: Sandbox) {
       .filter((notification) => notification.uid === uid)
       .sort((a, b) => b.sent_at - a.sent_at || b.id - a.id);
 
-  const now = () => Math.floor(Date.now() / 1000);
+  const nowSeconds = () => Math.floor(Date.now() / 1000);
 
   api.get<{ Querystring: PageParams }>("/notifications", (request) => {
     const inbox = inboxOf(sandbox.requireAgent(request).uid);
@@ -24,7 +24,7 @@ export function notificationRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   api.post("/notifications/readAll", (request) => {
     for (const notification of inboxOf(sandbox.requireAgent(request).uid)) {
-      notification.seen_at ||= now();
+      notification.seen_at ||= nowSeconds();
     }
     return { success: true };
   });
@@ -35,7 +35,7 @@ export function notificationRoutes(api: FastifyInstance, sandbox: Sandbox) {
     if (!notification) {
       throw new ErrorResponse({}, 404);
     }
-    notification.seen_at = now();
+    notification.seen_at = nowSeconds();
     return { success: true };
   });
 }

@@ -36,10 +36,10 @@ export function statisticsRoutes(api: FastifyInstance, sandbox: Sandbox) {
       throw new ErrorResponse();
     }
     const until = period === "yesterday" ? startOfDay(Date.now()) : Number.POSITIVE_INFINITY;
-    const own = callsBetween(from, until).filter((call) => call.uid === uid);
+    const ownCalls = callsBetween(from, until).filter((call) => call.uid === uid);
     const conversion = {
-      total_converted: own.filter(({ converted }) => converted).length,
-      total_calls: own.length,
+      total_converted: ownCalls.filter(({ converted }) => converted).length,
+      total_calls: ownCalls.length,
     };
     return { success: true, conversion };
   });

@@ -28,15 +28,15 @@ export function payTeamLeader({ world }: Sandbox, agent: Agent, exp: number, mon
 export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const userOf = (uid: number) => sandbox.world.agents.find((agent) => agent.uid === uid)?.user;
   const expOf = ({ uid, members }: SandboxTeam) =>
-    [uid, ...members.keys()].reduce((sum, person) => sum + (userOf(person)?.exp ?? 0), 0);
+    [uid, ...members.keys()].reduce((sum, agentUid) => sum + (userOf(agentUid)?.exp ?? 0), 0);
 
   /** `paid_bonnus` is only sent to the leader, and `code` also to agents who found the team by its code. */
-  const toTeam = (team: SandboxTeam, { uid }: Agent, knowsCode = false): Team => {
+  const toTeam = (team: SandboxTeam, { uid }: Agent, includesCode = false): Team => {
     const isLeader = team.uid === uid;
     const { code, members, ...fields } = team;
     return {
       ...fields,
-      ...((isLeader || knowsCode) && { code }),
+      ...((isLeader || includesCode) && { code }),
       exp: expOf(team),
       leader: { uid: team.uid, fullname: userOf(team.uid)?.fullname ?? "" },
       members: [...members].map(([member, paid_bonnus]) => ({

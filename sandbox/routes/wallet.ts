@@ -27,22 +27,22 @@ const notifications: Record<number, { type: number; body: string }> = {
   [canceled]: { type: notificationTypes.withdrawalCanceled, body: "Yêu cầu rút tiền đã bị huỷ" },
 };
 
-const now = () => Math.floor(Date.now() / 1000);
+const nowSeconds = () => Math.floor(Date.now() / 1000);
 
 /** The start and the end of a filter's period in milliseconds. Weeks begin on Sunday. */
 function periodOf(filter: number, at: number): [from: number, until: number] {
   const date = new Date(at);
-  const week = -date.getDay();
-  const month = (ago: number) => new Date(date.getFullYear(), date.getMonth() - ago, 1).getTime();
+  const daysToWeekStart = -date.getDay();
+  const startOfMonth = (ago: number) => new Date(date.getFullYear(), date.getMonth() - ago, 1).getTime();
   const noEnd = Number.POSITIVE_INFINITY;
   const periods: [number, number][] = [
     [0, noEnd],
     [startOfDay(at), noEnd],
     [startOfDay(at, -1), startOfDay(at)],
-    [startOfDay(at, week), noEnd],
-    [startOfDay(at, week - 7), startOfDay(at, week)],
-    [month(0), noEnd],
-    [month(1), month(0)],
+    [startOfDay(at, daysToWeekStart), noEnd],
+    [startOfDay(at, daysToWeekStart - 7), startOfDay(at, daysToWeekStart)],
+    [startOfMonth(0), noEnd],
+    [startOfMonth(1), startOfMonth(0)],
   ];
   const period = periods[filter];
   if (!period) {
@@ -90,7 +90,7 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
       throw new ErrorResponse({ message: "Số tiền không hợp lệ." });
     }
     const { wallet } = sandbox.world;
-    const at = now();
+    const at = nowSeconds();
     const id = Math.max(...wallet.withdrawals.map((withdrawal) => withdrawal.id)) + 1;
     const account = {
       bank_name,
@@ -115,7 +115,7 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
   });
 }
 
-interface WithdrawalOrder {
+interface WithdrawalUpdate {
   /** The agent whose latest open withdrawal is updated, unless there is an `id`. */
   username?: string;
   id?: number;
@@ -126,7 +126,7 @@ interface WithdrawalOrder {
 
 /** Updates withdrawals, as the bank and the accountants do in reality. */
 export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
-  app.post<{ Body: WithdrawalOrder }>("/withdrawals", ({ body }) => {
+  app.post<{ Body: WithdrawalUpdate }>("/withdrawals", ({ body }) => {
     const { username, id, note } = body ?? {};
     const { wallet, agents } = sandbox.world;
     const owner = username ? sandbox.getAgentByUsername(username) : undefined;
@@ -151,7 +151,13 @@ export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
       user.withdrawn += amount;
     } else if (status === canceled) {
       user.balance += amount;
-      addTransactions(wallet, { id: 0, uid, type: transactionTypes.withdrawalCanceled, amount, at: now() });
+      addTransactions(wallet, {
+        id: 0,
+        uid,
+        type: transactionTypes.withdrawalCanceled,
+        amount,
+        at: nowSeconds(),
+      });
     }
     const notice = notifications[status];
     if (notice) {

@@ -39,16 +39,16 @@ export interface Caller {
 /** Sends a message to the agent over the line's current socket. */
 type SendToAgent = (message: string) => void;
 
-const token = () => randomBytes(8).toString("hex");
+const createToken = () => randomBytes(8).toString("hex");
 
-const CONTACT = "<sip:contact@sandbox.invalid;transport=ws>";
+const CONTACT_HEADER = "<sip:contact@sandbox.invalid;transport=ws>";
 
 /** One call between an agent and a contact, seen from the contact's side. */
 export class ContactCall {
   readonly record: SipCallRecord;
   onEnd = () => {};
   private readonly voice = new ContactVoice();
-  private readonly tag = token();
+  private readonly tag = createToken();
   private readonly timers: NodeJS.Timeout[] = [];
   private branch = "";
   private sequence = 1;
@@ -85,7 +85,11 @@ export class ContactCall {
     send: SendToAgent,
     delayFactor: number,
   ): ContactCall {
-    const call = new ContactCall({ id: token(), user, number, direction: "incoming" }, send, delayFactor);
+    const call = new ContactCall(
+      { id: createToken(), user, number, direction: "incoming" },
+      send,
+      delayFactor,
+    );
     call.agent = { address: `<sip:${user}@sandbox.invalid>`, uri };
     const address = number ? `${encodeURIComponent(number)}@sandbox.invalid` : "anonymous@anonymous.invalid";
     call.contactAddress = `<sip:${address}>;tag=${call.tag}`;
@@ -162,7 +166,7 @@ export class ContactCall {
 
   private async answerReinvite(invite: SipMessage): Promise<void> {
     const sdp = await this.voice.createAnswer(invite.body).catch(() => null);
-    const headers = { Contact: CONTACT };
+    const headers = { Contact: CONTACT_HEADER };
     this.send(sdp === null ? createResponse(invite, 488) : createResponse(invite, 200, { headers, sdp }));
   }
 
@@ -208,14 +212,18 @@ export class ContactCall {
   private sendResponse(status: number, sdp?: string): void {
     if (!this.invite) return;
     this.send(
-      createResponse(this.invite, status, { to: this.contactAddress, headers: { Contact: CONTACT }, sdp }),
+      createResponse(this.invite, status, {
+        to: this.contactAddress,
+        headers: { Contact: CONTACT_HEADER },
+        sdp,
+      }),
     );
   }
 
   private sendRequest(method: "INVITE" | "ACK" | "CANCEL" | "BYE", sdp?: string): void {
     // ACK and CANCEL have the same sequence number as their INVITE.
     if (method === "INVITE" || method === "BYE") {
-      this.branch = `z9hG4bK${token()}`;
+      this.branch = `z9hG4bK${createToken()}`;
       this.sequence += 1;
     }
     const headers = {
@@ -225,7 +233,7 @@ export class ContactCall {
       To: this.agent.address,
       "Call-ID": this.record.id,
       CSeq: `${this.sequence} ${method}`,
-      Contact: CONTACT,
+      Contact: CONTACT_HEADER,
     };
     this.send(writeSipMessage(`${method} ${this.agent.uri} SIP/2.0`, headers, sdp));
   }

@@ -9,19 +9,19 @@ import {
 
 const PACKET_MS = 20;
 const SAMPLES_PER_PACKET = 160;
-const BIAS = 0x84;
+const MU_LAW_BIAS = 0x84;
 
 /** Encodes a 16-bit sample as one byte of G.711 µ-law. */
 function encodeSample(sample: number): number {
   const sign = sample < 0 ? 0x80 : 0;
-  const magnitude = Math.min(Math.abs(sample), 32635) + BIAS;
+  const magnitude = Math.min(Math.abs(sample), 32635) + MU_LAW_BIAS;
   const exponent = Math.max(0, 31 - Math.clz32(magnitude) - 7);
   return ~(sign | (exponent << 4) | ((magnitude >> (exponent + 3)) & 0x0f)) & 0xff;
 }
 
 function decodeAmplitude(byte: number): number {
   const value = ~byte & 0xff;
-  return ((((value & 0x0f) << 3) + BIAS) << ((value & 0x70) >> 4)) - BIAS;
+  return ((((value & 0x0f) << 3) + MU_LAW_BIAS) << ((value & 0x70) >> 4)) - MU_LAW_BIAS;
 }
 
 /** Two seconds of a voice that speaks no words: five syllables, then a pause. */
@@ -125,16 +125,20 @@ export class ContactVoice {
   startSpeaking(): void {
     this.startVideo();
     const startedAt = performance.now();
-    let sent = 0;
+    let sentPackets = 0;
     this.voiceTimer = setInterval(() => {
       // Timers are late on a busy machine, so the number of packets depends on the elapsed time.
-      for (const duePackets = (performance.now() - startedAt) / PACKET_MS; sent < duePackets; sent += 1) {
-        const start = (sent * SAMPLES_PER_PACKET) % speech.length;
+      for (
+        const duePackets = (performance.now() - startedAt) / PACKET_MS;
+        sentPackets < duePackets;
+        sentPackets += 1
+      ) {
+        const start = (sentPackets * SAMPLES_PER_PACKET) % speech.length;
         const rtp = new RtpHeader({
           payloadType: 0,
-          sequenceNumber: sent & 0xffff,
-          timestamp: sent * SAMPLES_PER_PACKET,
-          marker: sent === 0,
+          sequenceNumber: sentPackets & 0xffff,
+          timestamp: sentPackets * SAMPLES_PER_PACKET,
+          marker: sentPackets === 0,
         });
         this.track.writeRtp(new RtpPacket(rtp, speech.subarray(start, start + SAMPLES_PER_PACKET)));
       }

@@ -34,7 +34,7 @@ interface SipQuirks {
   /** Sends no response to OPTIONS requests. */
   ignoresOptions?: boolean;
   /** Responds to OPTIONS requests after this many milliseconds. */
-  optionsDelay?: number;
+  optionsDelayMs?: number;
   /** Sends no response to a REGISTER without a contact, which only queries the registrations. */
   ignoresQueries?: boolean;
   /** The "Contact" of another device of the agent, which the response to a successful registration also lists. */
@@ -44,9 +44,9 @@ interface SipQuirks {
   /** Rejects every registration with this status. */
   registerStatus?: 403 | 408;
   /** Does not send messages that match this expression. */
-  omits?: RegExp;
+  droppedMessages?: RegExp;
   /** Sends all messages this many milliseconds later. */
-  delay?: number;
+  delayMs?: number;
 }
 
 const REALM = "kestrel-sandbox";
@@ -154,8 +154,8 @@ export class SipServer {
   private addSocket(socket: WebSocket): void {
     const send: (message: string) => void = socket.send.bind(socket);
     socket.send = (message: string) => {
-      if (this.quirks.omits?.test(message)) return;
-      if (this.quirks.delay) setTimeout(send, this.quirks.delay, message);
+      if (this.quirks.droppedMessages?.test(message)) return;
+      if (this.quirks.delayMs) setTimeout(send, this.quirks.delayMs, message);
       else send(message);
     };
     socket.on("message", (data) => {
@@ -176,7 +176,7 @@ export class SipServer {
     } else if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
       call.receive(message, (answer) => socket.send(answer));
     } else if (message.method === "OPTIONS") {
-      const { ignoresOptions, optionsDelay } = this.quirks;
+      const { ignoresOptions, optionsDelayMs: optionsDelay } = this.quirks;
       if (!ignoresOptions) setTimeout(() => socket.send(createResponse(message, 200)), optionsDelay ?? 0);
     } else if (message.method === "REGISTER") {
       if (this.quirks.ignoresQueries && !getHeader(message, "contact")) return;

@@ -1,4 +1,4 @@
-const SECOND = 1000;
+const SECOND_MS = 1000;
 
 /** How a contact reacts to a call. Times are in milliseconds. */
 export interface ContactBehaviour {
@@ -10,11 +10,11 @@ export interface ContactBehaviour {
 }
 
 const behaviours: Record<string, ContactBehaviour> = {
-  "1": { ringMs: SECOND, rejectStatus: 486 },
+  "1": { ringMs: SECOND_MS, rejectStatus: 486 },
   // The application treats a call that ends with status 480 after less than 28 s as an invalid number.
-  "2": { ringMs: 29 * SECOND, rejectStatus: 480 },
-  "3": { ringMs: 1.5 * SECOND, talkMs: 5 * SECOND },
-  "4": { ringMs: 30 * SECOND },
+  "2": { ringMs: 29 * SECOND_MS, rejectStatus: 480 },
+  "3": { ringMs: 1.5 * SECOND_MS, talkMs: 5 * SECOND_MS },
+  "4": { ringMs: 30 * SECOND_MS },
 };
 
 /**
@@ -23,5 +23,5 @@ const behaviours: Record<string, ContactBehaviour> = {
  */
 export function contactBehaviour(dialled: string): ContactBehaviour {
   const phone = dialled.split("_").at(-1) ?? "";
-  return behaviours[phone.at(-1) ?? ""] ?? { ringMs: 1.5 * SECOND };
+  return behaviours[phone.at(-1) ?? ""] ?? { ringMs: 1.5 * SECOND_MS };
 }

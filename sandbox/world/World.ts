@@ -47,15 +47,15 @@ export interface WorldOptions {
 
 export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
   const now = Date.now();
-  const seconds = Math.floor(now / 1000);
+  const nowSeconds = Math.floor(now / 1000);
   const agents = createAgents();
   const jobs = createJobs(openJobs);
-  const contacts = createContacts(jobs, seconds);
+  const contacts = createContacts(jobs, nowSeconds);
   const customers = createCustomers();
   const generatedCalls = createPastCalls(agents, jobs, now);
   const calls = describePastCalls({ agents, jobs, contacts, calls: generatedCalls }, customers, now);
   const teams = createTeams(agents);
-  const wallet = createWallet({ agents, jobs, calls, teams }, seconds);
+  const wallet = createWallet({ agents, jobs, calls, teams }, nowSeconds);
   const chat = new ChatWorld(agents);
   linkTeamChats(chat, teams);
   return {
@@ -67,11 +67,11 @@ export function createWorld({ openJobs = 26 }: WorldOptions = {}): World {
     sessions: new Map(),
     chat,
     customers,
-    centerCalls: createCenterCalls(agents, customers, seconds),
+    centerCalls: createCenterCalls(agents, customers, nowSeconds),
     reportedActions: new Map(),
     tickets: [],
     wallet,
-    notifications: createNotifications(jobs, wallet.withdrawals, seconds),
+    notifications: createNotifications(jobs, wallet.withdrawals, nowSeconds),
     teams,
     posts: createPosts(calls, now),
     createdAt: now,

@@ -31,7 +31,7 @@ export const centerNumbers: CallCenterNumber[] = [
   { id: 3, number: "0190000003", telco: "Sông Tiền", can_outbound: 0 },
 ];
 
-const predata = (...texts: string[]) =>
+const createOptions = (...texts: string[]) =>
   JSON.stringify(texts.map((text): TicketAttributeOption => ({ value: text, text })));
 
 export const ticketAttributes: TicketAttribute[] = [
@@ -42,7 +42,7 @@ export const ticketAttributes: TicketAttribute[] = [
     title: "Kênh khách biết đến",
     required: 1,
     active: 1,
-    predata: predata("Bạn bè giới thiệu", "Mạng xã hội", "Tờ rơi tại cửa hàng"),
+    predata: createOptions("Bạn bè giới thiệu", "Mạng xã hội", "Tờ rơi tại cửa hàng"),
   },
   { id: 12, property_id: 502, type: "appointment", title: "Hẹn gọi lại", required: 0, active: 1 },
   { id: 13, property_id: 503, type: "text", title: "Mã hợp đồng cũ", required: 1, active: 0 },
@@ -53,7 +53,7 @@ export const ticketAttributes: TicketAttribute[] = [
     title: "Gói đang dùng",
     required: 0,
     active: 1,
-    predata: predata("Chưa có", "Một người", "Cả nhà"),
+    predata: createOptions("Chưa có", "Một người", "Cả nhà"),
   },
   { id: 15, property_id: 505, type: "addressbox", title: "Nơi ở", required: 0, active: 1 },
   { id: 16, property_id: 506, type: "text", title: "Số hợp đồng", required: 0, active: 1 },
@@ -73,9 +73,9 @@ const callKinds = [
 const MINUTE_SECONDS = 60;
 
 /** Creates the call center's calls of the last days, latest first. */
-export function createCenterCalls(agents: Agent[], customers: Customer[], now: number): CenterCall[] {
+export function createCenterCalls(agents: Agent[], customers: Customer[], nowSeconds: number): CenterCall[] {
   const random = createRandom(14);
-  let call_at = now;
+  let call_at = nowSeconds;
   return Array.from({ length: 44 }, (_, index) => {
     const { type, status } = callKinds[index % callKinds.length] ?? { type: "inbound", status: "missed" };
     const isInbound = type === "inbound";

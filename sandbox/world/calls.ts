@@ -73,7 +73,9 @@ export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number
       const [from, until] = ago === 0 ? [day, now] : [day + 8 * HOUR_MS, day + 20 * HOUR_MS];
       const fixedCount = uid === 1001 ? callsPerDay[6 - (ago % 7)] : undefined;
       const count = fixedCount ?? random.between(0, maxCallsPerDay);
-      const converted = Math.round(count * (fixedCount === undefined ? random.between(20, 60) / 100 : 0.59));
+      const convertedCount = Math.round(
+        count * (fixedCount === undefined ? random.between(20, 60) / 100 : 0.59),
+      );
       for (let index = 0; index < count; index += 1) {
         const job_id = random.pick(ownJobs);
         const exp = jobs.find(({ id }) => id === job_id)?.exp ?? 0;
@@ -85,7 +87,8 @@ export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number
           job_id,
           at: Math.round(from + ((index + 0.5) / count) * (until - from)),
           status: "success",
-          converted: Math.floor(((index + 1) * converted) / count) > Math.floor((index * converted) / count),
+          converted:
+            Math.floor(((index + 1) * convertedCount) / count) > Math.floor((index * convertedCount) / count),
           exp,
         });
       }

@@ -62,14 +62,14 @@ const contactCounts: Record<number, number> = {
 const DAY_SECONDS = 86400;
 
 /** A time between 8:00 and 20:00 some days ago, in seconds since the epoch. */
-const workingTime = (now: number, daysAgo: number, random: Random) =>
-  startOfDay(now * 1000, -daysAgo) / 1000 + random.between(8 * 3600, 20 * 3600);
+const workingTime = (nowSeconds: number, daysAgo: number, random: Random) =>
+  startOfDay(nowSeconds * 1000, -daysAgo) / 1000 + random.between(8 * 3600, 20 * 3600);
 
 function createContact(
   job: SandboxJob,
   id: number,
   index: number,
-  now: number,
+  nowSeconds: number,
   random: Random,
 ): SandboxContact {
   const fullname = index % 11 === 7 ? "" : random.fullname(random.between(0, 1) === 1);
@@ -90,7 +90,7 @@ function createContact(
     attempt: 0,
     first_call: null,
     last_called: null,
-    receive_at: workingTime(now, random.between(1, 20), random),
+    receive_at: workingTime(nowSeconds, random.between(1, 20), random),
     owner: null,
     done: false,
     try_again: null,
@@ -118,16 +118,18 @@ function assignToAgent(
   job: SandboxJob,
   uid: number,
   index: number,
-  now: number,
+  nowSeconds: number,
   random: Random,
 ) {
   const [status, answer] = earlierEndings[index % earlierEndings.length] ?? ["success"];
   contact.owner = uid;
   contact.attempt = random.between(1, 5);
   const daysAgo = random.between(1, 9);
-  contact.last_called = workingTime(now, daysAgo, random);
+  contact.last_called = workingTime(nowSeconds, daysAgo, random);
   contact.first_call =
-    contact.attempt > 1 ? workingTime(now, daysAgo + random.between(1, 12), random) : contact.last_called;
+    contact.attempt > 1
+      ? workingTime(nowSeconds, daysAgo + random.between(1, 12), random)
+      : contact.last_called;
   contact.receive_at = contact.first_call - DAY_SECONDS;
   contact.status = status;
   const target = enquiriesOf(job).find(({ id }) => id === job.target_enquiry);
@@ -138,7 +140,7 @@ function assignToAgent(
   }
 }
 
-function scheduleNextCall(contact: SandboxContact, uid: number, lastCalled: number, after: number) {
+function scheduleNextCall(contact: SandboxContact, uid: number, lastCalled: number, delaySeconds: number) {
   Object.assign(contact, {
     owner: uid,
     done: true,
@@ -146,17 +148,17 @@ function scheduleNextCall(contact: SandboxContact, uid: number, lastCalled: numb
     status: "success",
     first_call: lastCalled,
     last_called: lastCalled,
-    try_again: after,
+    try_again: delaySeconds,
   });
 }
 
-export function createContacts(jobs: SandboxJob[], now: number): SandboxContact[] {
+export function createContacts(jobs: SandboxJob[], nowSeconds: number): SandboxContact[] {
   const random = createRandom(7);
   let id = 0;
   const contacts = jobs.flatMap((job) =>
     Array.from({ length: contactCounts[job.id] ?? (job.id < 300 ? 8 : 0) }, (_, index) => {
       id += 1;
-      return createContact(job, id, index, now, random);
+      return createContact(job, id, index, nowSeconds, random);
     }),
   );
   const contactsOf = (jobId: number) => contacts.filter((contact) => contact.job_id === jobId);
@@ -164,19 +166,24 @@ export function createContacts(jobs: SandboxJob[], now: number): SandboxContact[
     contactsOf(job.id)
       .slice(0, assignedCounts[job.id])
       .forEach((contact, index) => {
-        assignToAgent(contact, job, 1001, index, now, random);
+        assignToAgent(contact, job, 1001, index, nowSeconds, random);
       });
   }
   // Changes the last contacts of a job, so that the first ones are still handed out in order.
   contactsOf(101)
     .slice(-3)
     .forEach((contact, index) => {
-      scheduleNextCall(contact, 1001, now - (index + 1) * 3000, [10800, 3600, DAY_SECONDS][index] ?? 3600);
+      scheduleNextCall(
+        contact,
+        1001,
+        nowSeconds - (index + 1) * 3000,
+        [10800, 3600, DAY_SECONDS][index] ?? 3600,
+      );
     });
   contactsOf(103)
     .slice(-1)
     .forEach((contact) => {
-      scheduleNextCall(contact, 1001, now - 5400, 2 * DAY_SECONDS);
+      scheduleNextCall(contact, 1001, nowSeconds - 5400, 2 * DAY_SECONDS);
     });
   return contacts;
 }

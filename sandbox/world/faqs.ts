@@ -4,7 +4,7 @@ import type { SandboxJob } from "./jobs";
 /** The title, the outline and the answer as HTML. */
 type Question = [string, string, string];
 
-const general: Question[] = [
+const generalQuestions: Question[] = [
   [
     "Khách hỏi lấy số điện thoại ở đâu?",
     "Trả lời thật, ngắn gọn",
@@ -28,7 +28,7 @@ const general: Question[] = [
 ];
 
 /** The questions about all jobs of a company, by company id. */
-const ofCompany: Record<number, Question[]> = {
+const companyQuestions: Record<number, Question[]> = {
   11: [
     [
       "Khách hỏi công ty có đáng tin không?",
@@ -95,7 +95,7 @@ const ofCompany: Record<number, Question[]> = {
   ],
 };
 
-const ofJob: Record<number, Question[]> = {
+const jobQuestions: Record<number, Question[]> = {
   101: [
     [
       "Trẻ sơ sinh có tham gia được không?",
@@ -117,7 +117,11 @@ const ofJob: Record<number, Question[]> = {
 
 /** Returns the frequent questions about a job; none if the job has no script. */
 export function faqsOf({ id, company_id, scripts }: SandboxJob): Faq[] {
-  const questions = [...(ofJob[id] ?? []), ...(ofCompany[company_id] ?? []), ...general];
+  const questions = [
+    ...(jobQuestions[id] ?? []),
+    ...(companyQuestions[company_id] ?? []),
+    ...generalQuestions,
+  ];
   return (scripts?.length ? questions : []).map(([title, outline, detail], index) => ({
     id: id * 100 + index,
     title,

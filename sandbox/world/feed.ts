@@ -60,8 +60,8 @@ interface PostTemplate {
   call?: SandboxCall;
 }
 
-const market = { url: "sandbox://pictures/feed-market.png", width: 1200, height: 799 };
-const office = { url: "sandbox://pictures/banner-headset.png", width: 1200, height: 300 };
+const marketPicture = { url: "sandbox://pictures/feed-market.png", width: 1200, height: 799 };
+const officePicture = { url: "sandbox://pictures/banner-headset.png", width: 1200, height: 300 };
 
 const postTemplates: PostTemplate[] = [
   {
@@ -70,7 +70,7 @@ const postTemplates: PostTemplate[] = [
     content:
       "<p>Hôm qua nhóm mình đi chợ phiên, ghé thăm luôn chị khách đặt cà phê tháng trước. Chị nhớ giọng Linh liền!</p>",
     minutesAgo: 25,
-    pictures: [market],
+    pictures: [marketPicture],
     likes: 12,
     comments: [
       [1007, "Lần sau rủ em với!", 21, 3],
@@ -96,7 +96,7 @@ const postTemplates: PostTemplate[] = [
     content:
       '<p>Bảng phí mới của Mây Lành ở đây nhé: <a href="sandbox://information/bao-hiem">xem bảng phí</a>. Thắc mắc thì gọi <a href="tel:0280000000">0280000000</a>.</p>',
     minutesAgo: 1500,
-    pictures: [market, office],
+    pictures: [marketPicture, officePicture],
     likes: 4,
   },
   {
@@ -126,7 +126,7 @@ const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
 
 /** Creates enough posts for three pages, and a note on the first agent's latest call. */
 export function createPosts(calls: SandboxCall[], now: number): SandboxPost[] {
-  const older = Array.from(
+  const olderPosts = Array.from(
     { length: 22 },
     (_, index): PostTemplate => ({
       uid: authorIds[index % authorIds.length] ?? 1001,
@@ -135,15 +135,15 @@ export function createPosts(calls: SandboxCall[], now: number): SandboxPost[] {
       likes: index % 6,
     }),
   );
-  const latest = calls.findLast(({ uid }) => uid === 1001);
+  const latestCall = calls.findLast(({ uid }) => uid === 1001);
   const note: PostTemplate = {
     uid: 1001,
     content: "<p>Khách nhờ gửi thêm bảng phí qua tin nhắn.</p>",
     minutesAgo: 2,
     likes: 0,
-    call: latest,
+    call: latestCall,
   };
-  return [...(latest ? [note] : []), ...postTemplates, ...older].map(
+  return [...(latestCall ? [note] : []), ...postTemplates, ...olderPosts].map(
     ({ key, uid, content, minutesAgo, pictures = [], likes, comments = [], call }, index) => ({
       id: 500 - index,
       key: key ?? createKey(),

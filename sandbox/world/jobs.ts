@@ -9,8 +9,8 @@ export interface SandboxJob extends Omit<Job, "company" | "subscribe" | "subscri
   rejectionReason?: string;
 }
 
-const standard = 1;
-const following = 2;
+const standardType = 1;
+const followingType = 2;
 
 const numbers = [
   { id: 1, telco: "Sông Hồng", number: "0240000001" },
@@ -45,7 +45,7 @@ const currentJobs: SandboxJob[] = [
     title: "Giới thiệu gói bảo hiểm gia đình",
     company_id: 11,
     status: 1,
-    type: standard,
+    type: standardType,
     price: 15000,
     commission: 0.2,
     promotion: 0,
@@ -60,7 +60,7 @@ const currentJobs: SandboxJob[] = [
     title: "Mời phụ huynh cho bé học thử tiếng Anh",
     company_id: 12,
     status: 1,
-    type: following,
+    type: followingType,
     price: 12000,
     commission: 0.2,
     promotion: 0,
@@ -76,7 +76,7 @@ const currentJobs: SandboxJob[] = [
     title: "Chăm sóc khách đặt cà phê văn phòng",
     company_id: 13,
     status: 1,
-    type: standard,
+    type: standardType,
     price: 10000,
     commission: 0.1,
     promotion: 1.5,
@@ -90,7 +90,7 @@ const currentJobs: SandboxJob[] = [
     title: "Nhắc lịch khám răng định kỳ",
     company_id: 14,
     status: 1,
-    type: following,
+    type: followingType,
     price: 8000,
     commission: 0.25,
     promotion: 0,
@@ -105,7 +105,7 @@ const currentJobs: SandboxJob[] = [
     title: "Khảo sát khách mua nội thất trọn nhà",
     company_id: 15,
     status: 1,
-    type: standard,
+    type: standardType,
     price: 40000,
     commission: 0.2,
     promotion: 0,
@@ -119,7 +119,7 @@ const currentJobs: SandboxJob[] = [
     title: "Xác nhận lịch giao nội thất",
     company_id: 15,
     status: 1,
-    type: standard,
+    type: standardType,
     price: 6000,
     commission: 0.2,
     exp: 2,
@@ -131,7 +131,7 @@ const currentJobs: SandboxJob[] = [
     title: "Tư vấn gói mạng cho nhà trọ",
     company_id: 16,
     status: 1,
-    type: standard,
+    type: standardType,
     price: 9000,
     commission: 0.2,
     promotion: 0,
@@ -147,7 +147,7 @@ const currentJobs: SandboxJob[] = [
     title: "Gọi lại khách đăng ký lắp mạng",
     company_id: 16,
     status: 1,
-    type: standard,
+    type: standardType,
     price: 9000,
     commission: 0.2,
     promotion: 0,
@@ -160,7 +160,7 @@ const currentJobs: SandboxJob[] = [
     title: "Chương trình Tết của nhà vườn",
     company_id: 17,
     status: 0,
-    type: standard,
+    type: standardType,
     price: 7000,
     commission: 0.2,
     promotion: 0,
@@ -181,7 +181,7 @@ const conditions: Record<number, Partial<SandboxJob>> = {
 };
 
 /** Creates an open job. When the templates are used up, they are repeated with a number in the title. */
-function openJob(index: number): SandboxJob {
+function createOpenJob(index: number): SandboxJob {
   const { target, script, title, ...job } = openJobTemplates[
     index % openJobTemplates.length
   ] as (typeof openJobTemplates)[number];
@@ -192,7 +192,7 @@ function openJob(index: number): SandboxJob {
     title: round > 1 ? `${title}, đợt ${round}` : title,
     ...job,
     status: 1,
-    type: target ? following : standard,
+    type: target ? followingType : standardType,
     ...(target && { target_enquiry: id * 100 + 1, target_result: target }),
     commission: 0.2,
     settings,
@@ -206,5 +206,5 @@ export function enquiriesOf({ scripts }: SandboxJob): Enquiry[] {
 }
 
 export function createJobs(openJobs: number): SandboxJob[] {
-  return [...currentJobs, ...Array.from({ length: openJobs }, (_, index) => openJob(index))];
+  return [...currentJobs, ...Array.from({ length: openJobs }, (_, index) => createOpenJob(index))];
 }

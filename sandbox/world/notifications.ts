@@ -43,19 +43,19 @@ const MINUTES_PER_DAY = 24 * MINUTES_PER_HOUR;
 export function createNotifications(
   jobs: SandboxJob[],
   withdrawals: (WithdrawRequest & { uid: number })[],
-  now: number,
+  nowSeconds: number,
 ): SandboxNotification[] {
-  const job = (id: number) => {
+  const findJobFields = (id: number) => {
     const found = jobs.find((candidate) => candidate.id === id);
     return found ? jobFieldsOf(found) : {};
   };
-  const withdrawal = (status: number) => {
+  const findWithdrawalFields = (status: number) => {
     const found = withdrawals.findLast((request) => request.uid === 1001 && request.status === status);
     return found ? withdrawalFieldsOf(found) : {};
   };
   const templates: [uid: number, notice: NotificationTemplate][] = [
-    [1001, { type: notificationTypes.withdrawalDone, ...withdrawal(2), minutesAgo: 6 }],
-    [1001, { type: notificationTypes.invited, ...job(207), minutesAgo: 2 * MINUTES_PER_HOUR }],
+    [1001, { type: notificationTypes.withdrawalDone, ...findWithdrawalFields(2), minutesAgo: 6 }],
+    [1001, { type: notificationTypes.invited, ...findJobFields(207), minutesAgo: 2 * MINUTES_PER_HOUR }],
     [
       1001,
       {
@@ -66,13 +66,17 @@ export function createNotifications(
     ],
     [
       1001,
-      { type: notificationTypes.withdrawalAccepted, ...withdrawal(1), minutesAgo: 20 * MINUTES_PER_HOUR },
+      {
+        type: notificationTypes.withdrawalAccepted,
+        ...findWithdrawalFields(1),
+        minutesAgo: 20 * MINUTES_PER_HOUR,
+      },
     ],
     [
       1001,
       {
         type: notificationTypes.subscriptionRejected,
-        ...job(208),
+        ...findJobFields(208),
         message: "Công việc cần người đã từng tư vấn nha khoa. Hẹn bạn ở công việc khác.",
         minutesAgo: MINUTES_PER_DAY,
       },
@@ -86,7 +90,14 @@ export function createNotifications(
         minutesAgo: 2 * MINUTES_PER_DAY,
       },
     ],
-    [1001, { type: notificationTypes.subscriptionApproved, ...job(101), minutesAgo: 3 * MINUTES_PER_DAY }],
+    [
+      1001,
+      {
+        type: notificationTypes.subscriptionApproved,
+        ...findJobFields(101),
+        minutesAgo: 3 * MINUTES_PER_DAY,
+      },
+    ],
     [
       1001,
       {
@@ -105,7 +116,11 @@ export function createNotifications(
     ],
     [
       1001,
-      { type: notificationTypes.withdrawalCanceled, ...withdrawal(5), minutesAgo: 34 * MINUTES_PER_DAY },
+      {
+        type: notificationTypes.withdrawalCanceled,
+        ...findWithdrawalFields(5),
+        minutesAgo: 34 * MINUTES_PER_DAY,
+      },
     ],
     [
       1001,
@@ -131,13 +146,20 @@ export function createNotifications(
         minutesAgo: 3 * MINUTES_PER_HOUR,
       },
     ],
-    [1002, { type: notificationTypes.subscriptionApproved, ...job(103), minutesAgo: 9 * MINUTES_PER_DAY }],
+    [
+      1002,
+      {
+        type: notificationTypes.subscriptionApproved,
+        ...findJobFields(103),
+        minutesAgo: 9 * MINUTES_PER_DAY,
+      },
+    ],
   ];
   return templates.map(([uid, { minutesAgo, ...notice }], index) => ({
     ...notice,
     id: 900 - index,
     uid,
-    sent_at: now - minutesAgo * SECONDS_PER_MINUTE,
-    seen_at: minutesAgo > 4 * MINUTES_PER_HOUR ? now - minutesAgo * SECONDS_PER_MINUTE + 300 : null,
+    sent_at: nowSeconds - minutesAgo * SECONDS_PER_MINUTE,
+    seen_at: minutesAgo > 4 * MINUTES_PER_HOUR ? nowSeconds - minutesAgo * SECONDS_PER_MINUTE + 300 : null,
   }));
 }

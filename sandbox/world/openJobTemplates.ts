@@ -1,4 +1,12 @@
-import { address, appointment, choice, choices, type ScriptTexts, scripts, text } from "./scripts";
+import {
+  addressQuestion,
+  appointmentQuestion,
+  choiceQuestion,
+  multipleChoiceQuestion,
+  type ScriptTexts,
+  scripts,
+  textQuestion,
+} from "./scripts";
 
 /** The template of a job that agents can subscribe to. */
 interface OpenJobTemplate {
@@ -39,8 +47,8 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Dạ Gùi Nâu xin chào anh/chị {fullname}. Bên em có hạt rang mới, xin gửi mình một gói uống thử ạ.",
         enquiries: [
-          choice("dung_thu", "Nhận gói dùng thử", ["Có", "Không"], true),
-          address("noi_nhan", "Nơi nhận gói dùng thử"),
+          choiceQuestion("dung_thu", "Nhận gói dùng thử", ["Có", "Không"], true),
+          addressQuestion("noi_nhan", "Nơi nhận gói dùng thử"),
         ],
       },
     ),
@@ -59,8 +67,13 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Hè này trung tâm mở lớp cho các bé sắp vào lớp 6 ạ.",
         enquiries: [
-          choice("giu_cho", "Trả lời của phụ huynh", ["Giữ chỗ", "Để suy nghĩ", "Không tham gia"], true),
-          text("ten_be", "Tên của bé"),
+          choiceQuestion(
+            "giu_cho",
+            "Trả lời của phụ huynh",
+            ["Giữ chỗ", "Để suy nghĩ", "Không tham gia"],
+            true,
+          ),
+          textQuestion("ten_be", "Tên của bé"),
         ],
       },
     ),
@@ -80,8 +93,8 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Dạ Nha khoa Hạt Ngô xin chào anh/chị {fullname}. Mình có hỏi về niềng răng trong suốt, em xin tư vấn nhanh ạ.",
         enquiries: [
-          choice("chup_phim", "Đến chụp phim", ["Có", "Để suy nghĩ", "Không"], true),
-          appointment("lich_chup", "Lịch chụp phim"),
+          choiceQuestion("chup_phim", "Đến chụp phim", ["Có", "Để suy nghĩ", "Không"], true),
+          appointmentQuestion("lich_chup", "Lịch chụp phim"),
         ],
       },
     ),
@@ -100,9 +113,9 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Dạ Thềm Gỗ xin chào anh/chị {fullname}. Tủ bếp nhà mình dùng được nửa năm rồi, mọi thứ vẫn tốt chứ ạ?",
         enquiries: [
-          choice("can_tho", "Cần thợ ghé", ["Không", "Có"], true),
-          choices("can_chinh", "Chỗ cần chỉnh", ["Bản lề", "Ray trượt", "Mặt đá", "Đèn tủ"]),
-          appointment("lich_tho", "Ngày thợ ghé"),
+          choiceQuestion("can_tho", "Cần thợ ghé", ["Không", "Có"], true),
+          multipleChoiceQuestion("can_chinh", "Chỗ cần chỉnh", ["Bản lề", "Ray trượt", "Mặt đá", "Đèn tủ"]),
+          appointmentQuestion("lich_tho", "Ngày thợ ghé"),
         ],
       },
     ),
@@ -122,9 +135,9 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Em chào anh/chị {fullname}, em gọi từ Bảo hiểm Mây Lành. Bảo hiểm xe máy của mình sắp hết hạn ạ.",
         enquiries: [
-          choice("gia_han", "Gia hạn bảo hiểm", ["Có", "Đã mua nơi khác", "Đã bán xe"], true),
-          text("bien_so", "Biển số xe"),
-          address("noi_giao", "Nơi giao giấy chứng nhận"),
+          choiceQuestion("gia_han", "Gia hạn bảo hiểm", ["Có", "Đã mua nơi khác", "Đã bán xe"], true),
+          textQuestion("bien_so", "Biển số xe"),
+          addressQuestion("noi_giao", "Nơi giao giấy chứng nhận"),
         ],
       },
     ),
@@ -143,9 +156,9 @@ export const openJobTemplates: OpenJobTemplate[] = [
         title: "Mời khảo sát",
         intro: "Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Cáp quang của bên em vừa tới phố mình ạ.",
         enquiries: [
-          choice("khao_sat", "Nhận lời khảo sát", ["Có", "Để dịp khác", "Không"], true),
-          text("mang_dang_dung", "Mạng khách đang dùng"),
-          appointment("lich_khao_sat", "Lịch khảo sát"),
+          choiceQuestion("khao_sat", "Nhận lời khảo sát", ["Có", "Để dịp khác", "Không"], true),
+          textQuestion("mang_dang_dung", "Mạng khách đang dùng"),
+          appointmentQuestion("lich_khao_sat", "Lịch khảo sát"),
         ],
       },
     ),
@@ -171,7 +184,12 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Từ đầu tháng lớp của bé học ở cơ sở Bến Nước ạ.",
         enquiries: [
-          choice("dia_diem_moi", "Trả lời của phụ huynh", ["Đồng ý", "Muốn đổi lớp", "Muốn nghỉ"], true),
+          choiceQuestion(
+            "dia_diem_moi",
+            "Trả lời của phụ huynh",
+            ["Đồng ý", "Muốn đổi lớp", "Muốn nghỉ"],
+            true,
+          ),
         ],
       },
     ),
@@ -190,8 +208,13 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Em xin hỏi một câu để bên em phục vụ tốt hơn ạ.",
         enquiries: [
-          choices("ly_do", "Lý do huỷ", ["Mạng chậm", "Giá cao", "Chuyển nhà", "Hỗ trợ chậm"], true),
-          text("gop_y", "Góp ý khác của khách"),
+          multipleChoiceQuestion(
+            "ly_do",
+            "Lý do huỷ",
+            ["Mạng chậm", "Giá cao", "Chuyển nhà", "Hỗ trợ chậm"],
+            true,
+          ),
+          textQuestion("gop_y", "Góp ý khác của khách"),
         ],
       },
     ),
@@ -210,8 +233,8 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Dạ Gùi Nâu xin chào anh/chị {fullname}. Mình là khách quen nên bên em xin tặng một thẻ giảm giá ạ.",
         enquiries: [
-          choice("nhan_the", "Nhận thẻ", ["Có", "Không"], true),
-          text("ten_tren_the", "Tên in trên thẻ"),
+          choiceQuestion("nhan_the", "Nhận thẻ", ["Có", "Không"], true),
+          textQuestion("ten_tren_the", "Tên in trên thẻ"),
         ],
       },
     ),
@@ -229,7 +252,7 @@ export const openJobTemplates: OpenJobTemplate[] = [
         title: "Nhắc phí",
         intro: "Em chào anh/chị {fullname}, em gọi từ Bảo hiểm Mây Lành. Kỳ phí của mình đến hạn tuần này ạ.",
         enquiries: [
-          choice(
+          choiceQuestion(
             "dong_phi",
             "Thời gian đóng phí",
             ["Trong tuần này", "Trong tháng này", "Muốn dừng hợp đồng"],
@@ -253,8 +276,8 @@ export const openJobTemplates: OpenJobTemplate[] = [
         intro:
           "Dạ nhà vườn Sáu Thơm xin chào anh/chị {fullname}. Cuối tuần này vườn mở cửa, mời gia đình mình ghé chơi ạ.",
         enquiries: [
-          choice("tham_du", "Đến tham dự", ["Có", "Chưa chắc", "Không"], true),
-          text("so_nguoi", "Số người đi cùng"),
+          choiceQuestion("tham_du", "Đến tham dự", ["Có", "Chưa chắc", "Không"], true),
+          textQuestion("so_nguoi", "Số người đi cùng"),
         ],
       },
     ),

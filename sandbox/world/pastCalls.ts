@@ -10,7 +10,7 @@ interface Outcome {
   conversation_status: string;
   notes: string[];
   /** The shortest and the longest duration in seconds. */
-  talks: [from: number, to: number];
+  durationRange: [from: number, to: number];
   /** The API's reason code: 1 to 4 if the contact said nothing, 5 to 11 if the contact needs nothing. */
   conversation_reason?: number;
 }
@@ -23,31 +23,31 @@ const successfulOutcome: Outcome = {
     "Hai vợ chồng cùng nghe máy, quan tâm phần học phí của con.",
     "Khách quen, nhớ giọng mình.",
   ],
-  talks: [58, 265],
+  durationRange: [58, 265],
 };
 
 const otherOutcomes: Outcome[] = [
   {
     conversation_status: conversationStatuses.busy,
     notes: ["Khách đang họp.", "Đang lái xe, gọi lại sau."],
-    talks: [9, 24],
+    durationRange: [9, 24],
   },
   {
     conversation_status: conversationStatuses.noNeed,
     notes: ["Khách đã dùng bên khác, thấy hài lòng.", "Khách chê phí cao."],
-    talks: [22, 95],
+    durationRange: [22, 95],
     conversation_reason: 7,
   },
   {
     conversation_status: conversationStatuses.silent,
     notes: ["Nhấc máy nhưng không nói gì."],
-    talks: [6, 14],
+    durationRange: [6, 14],
     conversation_reason: 4,
   },
   {
     conversation_status: conversationStatuses.wrongPerson,
     notes: ["Số này nay là của người khác."],
-    talks: [12, 30],
+    durationRange: [12, 30],
   },
 ];
 
@@ -55,9 +55,9 @@ export const companyNumber = "0280000000";
 
 /** Creates a few sets of answers for a job. Its thousands of calls share them, to save time. */
 function prepareAnswers(job: SandboxJob, now: number, random: Random) {
-  const sets = (converted: boolean) =>
+  const createAnswerSets = (converted: boolean) =>
     Array.from({ length: 8 }, () => createAnswers(job, { at: now, converted }, random));
-  return { converted: sets(true), talked: sets(false) };
+  return { converted: createAnswerSets(true), talked: createAnswerSets(false) };
 }
 
 type Answers = ReturnType<typeof prepareAnswers>;
@@ -73,7 +73,11 @@ function addResult(
   // In jobs without a target answer, every successful conversation counts as converted. So a call that is not
   // converted cannot have been successful.
   const hasTalked = call.converted || (Boolean(job.target_enquiry) && random.between(0, 1) === 1);
-  const { notes, talks, ...outcome } = hasTalked ? successfulOutcome : random.pick(otherOutcomes);
+  const {
+    notes,
+    durationRange: talks,
+    ...outcome
+  } = hasTalked ? successfulOutcome : random.pick(otherOutcomes);
   // `Object.assign`, because spreading both objects is far too slow for thousands of calls.
   return Object.assign({}, call, outcome, {
     notes: random.pick(notes),
@@ -145,16 +149,16 @@ export function describePastCalls(
       .filter(({ id }) => calledJobIds.has(id))
       .map((job) => [job.id, { job, answers: prepareAnswers(job, now, random) }]),
   );
-  const described = calls.map((call) => {
+  const callsWithResults = calls.map((call) => {
     const jobWithAnswers = accountIds.has(call.uid) ? jobsWithAnswers.get(call.job_id) : undefined;
     return jobWithAnswers
       ? addResult(call, jobWithAnswers.job, jobWithAnswers.answers, random.pick(customers), random)
       : call;
   });
   for (const contact of contacts.filter(({ try_again }) => try_again !== null)) {
-    assignCallTo(contact, described);
+    assignCallTo(contact, callsWithResults);
   }
-  return described
+  return callsWithResults
     .sort((a, b) => a.at - b.at)
     .map((call, index) => Object.assign(call, { id: 40001 + index }));
 }

@@ -6,14 +6,19 @@ export type ScriptTexts = Omit<JobScript, "id" | "steps"> & { steps: StepText[] 
 
 const options = (...texts: string[]): EnquiryOption[] => texts.map((text) => ({ value: text, text }));
 
-export const text = (code: string, title: string, required = false): Question => ({
+export const textQuestion = (code: string, title: string, required = false): Question => ({
   type: "text",
   code,
   title,
   required,
 });
 
-export const choice = (code: string, title: string, answers: string[], required = false): Question => ({
+export const choiceQuestion = (
+  code: string,
+  title: string,
+  answers: string[],
+  required = false,
+): Question => ({
   type: "combobox",
   code,
   title,
@@ -21,7 +26,12 @@ export const choice = (code: string, title: string, answers: string[], required 
   predata: options(...answers),
 });
 
-export const choices = (code: string, title: string, answers: string[], required = false): Question => ({
+export const multipleChoiceQuestion = (
+  code: string,
+  title: string,
+  answers: string[],
+  required = false,
+): Question => ({
   type: "checkbox",
   code,
   title,
@@ -29,21 +39,21 @@ export const choices = (code: string, title: string, answers: string[], required
   predata: options(...answers),
 });
 
-export const address = (code: string, title: string, required = false): Question => ({
+export const addressQuestion = (code: string, title: string, required = false): Question => ({
   type: "addressbox",
   code,
   title,
   required,
 });
 
-export const appointment = (code: string, title: string, required = false): Question => ({
+export const appointmentQuestion = (code: string, title: string, required = false): Question => ({
   type: "appointment",
   code,
   title,
   required,
 });
 
-const order = (code: string, title: string, products: Product[], required = false): Question => ({
+const orderQuestion = (code: string, title: string, products: Product[], required = false): Question => ({
   type: "order",
   code,
   title,
@@ -64,26 +74,26 @@ const insurance: ScriptTexts = {
       intro:
         "<p>Dạ em chào anh/chị <b>{fullname}</b>, em gọi từ Bảo hiểm Mây Lành. Anh/chị để lại thông tin qua {nguon}, em xin phép trao đổi với mình hai phút được không ạ?</p>",
       enquiries: [
-        choice(
+        choiceQuestion(
           "dang_co_bao_hiem",
           "Bảo hiểm khách đang có",
           ["Chưa có", "Đã có một gói", "Có từ hai gói trở lên"],
           true,
         ),
-        text("nam_sinh", "Năm sinh của người được bảo hiểm"),
+        textQuestion("nam_sinh", "Năm sinh của người được bảo hiểm"),
       ],
     },
     {
       title: "Tìm hiểu nhu cầu",
       intro: "<p>Gia đình mình có mấy người ạ? Anh/chị lo nhất khoản nào?</p>",
       enquiries: [
-        choices("moi_quan_tam", "Điều khách quan tâm", [
+        multipleChoiceQuestion("moi_quan_tam", "Điều khách quan tâm", [
           "Viện phí",
           "Bệnh hiểm nghèo",
           "Tai nạn",
           "Học phí của con",
         ]),
-        order("goi_quan_tam", "Gói khách muốn đăng ký", [
+        orderQuestion("goi_quan_tam", "Gói khách muốn đăng ký", [
           { code: "AT1", name: "An Tâm một người", price: 1200000 },
           { code: "AT4", name: "An Tâm cả nhà (4 người)", price: 4200000, discount: "10%" },
           { code: "RB", name: "Thẻ nha khoa kèm theo", price: "350000", discount: "50000" },
@@ -93,7 +103,7 @@ const insurance: ScriptTexts = {
     {
       title: "Hẹn gặp chuyên viên",
       intro: "<p>Chuyên viên bên em sẽ qua tận nơi, không mất phí. Mình tiện ở đâu và hôm nào ạ?</p>",
-      enquiries: [address("noi_gap", "Nơi gặp"), appointment("lich_hen", "Lịch hẹn")],
+      enquiries: [addressQuestion("noi_gap", "Nơi gặp"), appointmentQuestion("lich_hen", "Lịch hẹn")],
     },
   ],
 };
@@ -109,14 +119,14 @@ const english: ScriptTexts = {
       intro:
         "<p>Em chào anh/chị {fullname}, em ở Anh ngữ Diều Sáo. Bé nhà mình đang học lớp {Lớp} phải không ạ?</p>",
       enquiries: [
-        text("ten_be", "Tên của bé", true),
-        choice("nhu_cau", "Mức độ quan tâm", ["Muốn học thử", "Để suy nghĩ", "Không quan tâm"], true),
+        textQuestion("ten_be", "Tên của bé", true),
+        choiceQuestion("nhu_cau", "Mức độ quan tâm", ["Muốn học thử", "Để suy nghĩ", "Không quan tâm"], true),
       ],
     },
     {
       title: "Xếp buổi học thử",
       intro: "<p>Lớp học thử có vào tối thứ ba, thứ năm và sáng chủ nhật.</p>",
-      enquiries: [appointment("buoi_hoc_thu", "Buổi học thử")],
+      enquiries: [appointmentQuestion("buoi_hoc_thu", "Buổi học thử")],
     },
   ],
 };
@@ -132,14 +142,18 @@ const coffee: ScriptTexts = {
       intro:
         "<p>Dạ Gùi Nâu xin chào anh/chị {fullname}. Lần trước mình lấy <b>{don_truoc}</b>, cả phòng uống có hợp không ạ?</p>",
       enquiries: [
-        choice("danh_gia", "Khách nhận xét lần mua trước", ["Hài lòng", "Bình thường", "Chưa hài lòng"]),
+        choiceQuestion("danh_gia", "Khách nhận xét lần mua trước", [
+          "Hài lòng",
+          "Bình thường",
+          "Chưa hài lòng",
+        ]),
       ],
     },
     {
       title: "Nhận đơn",
       intro: "<p>Tháng này bên em có giá riêng cho khách quen ạ.</p>",
       enquiries: [
-        order(
+        orderQuestion(
           "don_hang",
           "Đơn hàng",
           [
@@ -150,7 +164,7 @@ const coffee: ScriptTexts = {
           ],
           true,
         ),
-        address("noi_giao", "Nơi giao hàng"),
+        addressQuestion("noi_giao", "Nơi giao hàng"),
       ],
     },
   ],
@@ -165,8 +179,8 @@ const dentist: ScriptTexts = {
       title: "Nhắc lịch",
       intro: "<p>Dạ Nha khoa Hạt Ngô xin chào anh/chị {fullname}. Mình đến lịch khám răng định kỳ rồi ạ.</p>",
       enquiries: [
-        choice("dong_y_kham", "Đến khám", ["Có", "Để sau", "Không"], true),
-        appointment("lich_kham", "Lịch khám"),
+        choiceQuestion("dong_y_kham", "Đến khám", ["Có", "Để sau", "Không"], true),
+        appointmentQuestion("lich_kham", "Lịch khám"),
       ],
     },
   ],
@@ -181,8 +195,8 @@ const delivery: ScriptTexts = {
       title: "Xác nhận",
       intro: "<p>Dạ Thềm Gỗ xin chào anh/chị {fullname}, em gọi để xác nhận lịch giao <b>{mon_hang}</b>.</p>",
       enquiries: [
-        address("noi_giao", "Địa chỉ giao hàng", true),
-        appointment("gio_giao", "Giờ nhận hàng", true),
+        addressQuestion("noi_giao", "Địa chỉ giao hàng", true),
+        appointmentQuestion("gio_giao", "Giờ nhận hàng", true),
       ],
     },
   ],
@@ -197,9 +211,9 @@ const broadband: ScriptTexts = {
       title: "Hẹn lắp đặt",
       intro: "<p>Em chào anh/chị {fullname}, em ở Mạng Sóng Đồi. Mình có hỏi lắp mạng phải không ạ?</p>",
       enquiries: [
-        choice("lap_mang", "Lắp mạng", ["Có", "Để sau", "Không"], true),
-        address("noi_lap", "Nơi lắp đặt"),
-        appointment("ngay_lap", "Ngày lắp đặt"),
+        choiceQuestion("lap_mang", "Lắp mạng", ["Có", "Để sau", "Không"], true),
+        addressQuestion("noi_lap", "Nơi lắp đặt"),
+        appointmentQuestion("ngay_lap", "Ngày lắp đặt"),
       ],
     },
   ],
@@ -215,14 +229,14 @@ const gifts: ScriptTexts = {
       intro:
         "<p>Dạ nhà vườn Sáu Thơm xin chào anh/chị {fullname}. Tết này mình có cần giỏ quà biếu nữa không ạ?</p>",
       enquiries: [
-        choice("dat_qua", "Đặt giỏ quà", ["Có", "Để xem lại", "Không"], true),
-        order("gio_qua", "Giỏ quà", [
+        choiceQuestion("dat_qua", "Đặt giỏ quà", ["Có", "Để xem lại", "Không"], true),
+        orderQuestion("gio_qua", "Giỏ quà", [
           { code: "G1", name: "Giỏ bưởi da xanh", price: 320000 },
           { code: "G2", name: "Giỏ xoài cát và thanh long", price: 280000, discount: "10%" },
           { code: "G3", name: "Thùng cam sành 10 kg", price: 250000 },
         ]),
-        address("noi_giao", "Nơi giao"),
-        appointment("ngay_giao", "Ngày giao"),
+        addressQuestion("noi_giao", "Nơi giao"),
+        appointmentQuestion("ngay_giao", "Ngày giao"),
       ],
     },
   ],
@@ -231,7 +245,7 @@ const gifts: ScriptTexts = {
 const ratings = ["Rất tốt", "Tốt", "Tạm được", "Chưa tốt"];
 
 /** The longest script: eight rooms with five questions each. */
-function survey(): ScriptTexts {
+function createSurvey(): ScriptTexts {
   const rooms =
     "Phòng khách,Phòng ngủ lớn,Phòng ngủ nhỏ,Phòng trẻ em,Bếp,Phòng ăn,Phòng làm việc,Ban công".split(",");
   return {
@@ -242,16 +256,16 @@ function survey(): ScriptTexts {
       title: room,
       intro: `<p>Em xin hỏi về <b>${room.toLowerCase()}</b> ạ.</p>`,
       enquiries: [
-        choice(`chat_luong_${index}`, `${room}: chất lượng gỗ`, ratings, index === 0),
-        choice(`lap_dat_${index}`, `${room}: đội lắp đặt`, ratings),
-        choices(`can_sua_${index}`, `${room}: điểm cần sửa`, [
+        choiceQuestion(`chat_luong_${index}`, `${room}: chất lượng gỗ`, ratings, index === 0),
+        choiceQuestion(`lap_dat_${index}`, `${room}: đội lắp đặt`, ratings),
+        multipleChoiceQuestion(`can_sua_${index}`, `${room}: điểm cần sửa`, [
           "Trầy xước",
           "Lệch màu",
           "Lỏng bản lề",
           "Thiếu phụ kiện",
         ]),
-        text(`mua_them_${index}`, `${room}: khách muốn mua thêm gì?`),
-        text(`gop_y_${index}`, `${room}: góp ý khác`),
+        textQuestion(`mua_them_${index}`, `${room}: khách muốn mua thêm gì?`),
+        textQuestion(`gop_y_${index}`, `${room}: góp ý khác`),
       ],
     })),
   };
@@ -265,7 +279,7 @@ export const scripts = {
   delivery,
   broadband,
   gifts,
-  survey: survey(),
+  survey: createSurvey(),
 };
 
 /** Creates the script of a job. The ids of its enquiries contain the job's id, so that they are unique. */

@@ -3,6 +3,6 @@ const normalizeText = (text: string) =>
 
 /** Whether one of the texts contains the keyword. Ignores case and accents. */
 export function matches(keyword: string, ...texts: (string | null | undefined)[]): boolean {
-  const folded = normalizeText(keyword.trim());
-  return texts.some((text) => normalizeText(text ?? "").includes(folded));
+  const normalizedKeyword = normalizeText(keyword.trim());
+  return texts.some((text) => normalizeText(text ?? "").includes(normalizedKeyword));
 }

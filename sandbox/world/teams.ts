@@ -49,7 +49,7 @@ export function addLeaderShare(team: SandboxTeam, uid: number, money: number): n
 export function createTeams(agents: Agent[]): SandboxTeam[] {
   const colleagues = agents.filter(({ password }) => !password).sort((a, b) => b.user.exp - a.user.exp);
   const newcomer = colleagues.findLast(({ user }) => user.exp < teamTerms.max_exp_canjoin);
-  const own: SandboxTeam = {
+  const firstAgentsTeam: SandboxTeam = {
     ...teamTerms,
     id: 31,
     uid: 1001,
@@ -60,7 +60,7 @@ export function createTeams(agents: Agent[]): SandboxTeam[] {
     members: new Map([1002, 1007, newcomer?.uid].flatMap((uid) => (uid ? [[uid, 0]] : []))),
   };
   const otherColleagues = colleagues.filter((colleague) => colleague !== newcomer);
-  const others = teamTemplates.map(([title, code, icon], index): SandboxTeam => {
+  const otherTeams = teamTemplates.map(([title, code, icon], index): SandboxTeam => {
     const members = otherColleagues.filter(
       (_, position) => position >= teamTemplates.length && position % teamTemplates.length === index,
     );
@@ -76,5 +76,5 @@ export function createTeams(agents: Agent[]): SandboxTeam[] {
       members: new Map(members.map(({ uid }) => [uid, 0])),
     };
   });
-  return [own, ...others];
+  return [firstAgentsTeam, ...otherTeams];
 }

@@ -40,7 +40,7 @@ export interface Wallet {
   transactions: SandboxTransaction[];
 }
 
-const accounts = {
+const bankAccounts = {
   linh: {
     bank_name: "Ngân hàng Lúa Vàng",
     bank_branch: "Chi nhánh Bến Nước",
@@ -92,7 +92,7 @@ export function calculatePay(job: SandboxJob, converted: boolean): { pay: number
 export function createIncome(call: SandboxCall, job: SandboxJob, at: number): SandboxTransaction[] {
   const { uid } = call;
   const { pay, bonus } = calculatePay(job, call.converted);
-  const income = (amount: number, desc: string, exp?: number): SandboxTransaction => ({
+  const createTransaction = (amount: number, desc: string, exp?: number): SandboxTransaction => ({
     id: 0,
     uid,
     type: transactionTypes.call,
@@ -103,13 +103,13 @@ export function createIncome(call: SandboxCall, job: SandboxJob, at: number): Sa
     call: { id: call.id, exp },
   });
   const question = job.target_enquiry ? `, Enquiry ID ${job.target_enquiry}` : "";
-  const paid = income(pay, "", call.exp);
-  return bonus ? [paid, income(bonus, `Bonus for call${question}`)] : [paid];
+  const paid = createTransaction(pay, "", call.exp);
+  return bonus ? [paid, createTransaction(bonus, `Bonus for call${question}`)] : [paid];
 }
 
 /** Adds new transactions to the wallet and sets their ids. */
-export function addTransactions({ transactions }: Wallet, ...added: SandboxTransaction[]) {
-  for (const transaction of added) {
+export function addTransactions({ transactions }: Wallet, ...newTransactions: SandboxTransaction[]) {
+  for (const transaction of newTransactions) {
     transactions.push({ ...transaction, id: (transactions.at(-1)?.id ?? 0) + 1 });
   }
 }
@@ -124,9 +124,12 @@ function createOpeningTransaction(
   { uid, user }: Agent,
   transactions: SandboxTransaction[],
 ): SandboxTransaction {
-  const own = transactions.filter((transaction) => transaction.uid === uid);
-  const knownSum = own.reduce((sum, { type, amount }) => sum + (signs[type] ?? 1) * (amount ?? 0), 0);
-  const at = Math.min(...own.map((transaction) => transaction.at)) - DAY_SECONDS;
+  const ownTransactions = transactions.filter((transaction) => transaction.uid === uid);
+  const knownSum = ownTransactions.reduce(
+    (sum, { type, amount }) => sum + (signs[type] ?? 1) * (amount ?? 0),
+    0,
+  );
+  const at = Math.min(...ownTransactions.map((transaction) => transaction.at)) - DAY_SECONDS;
   const amount = user.balance + user.balance2 - knownSum;
   return { id: 0, uid, type: transactionTypes.call, amount, at, desc: "Thu nhập kỳ trước chuyển sang" };
 }
@@ -138,18 +141,19 @@ interface WorldData {
   teams: SandboxTeam[];
 }
 
-export function createWallet({ agents, jobs, calls, teams }: WorldData, now: number): Wallet {
+export function createWallet({ agents, jobs, calls, teams }: WorldData, nowSeconds: number): Wallet {
   const withdrawals = pastWithdrawals.map(
     ([uid, daysAgo, amount, status, notes = []], index): SandboxWithdrawal => {
-      const account = uid === 1002 ? accounts.nam : status === canceled ? accounts.former : accounts.linh;
+      const account =
+        uid === 1002 ? bankAccounts.nam : status === canceled ? bankAccounts.former : bankAccounts.linh;
       return {
         id: 800 - index,
         uid,
         ...account,
         amount,
         status,
-        note: JSON.stringify(Object.fromEntries(notes.map((note, place) => [place + 1, note]))),
-        requested_at: now - daysAgo * DAY_SECONDS - 200,
+        note: JSON.stringify(Object.fromEntries(notes.map((note, noteIndex) => [noteIndex + 1, note]))),
+        requested_at: nowSeconds - daysAgo * DAY_SECONDS - 200,
       };
     },
   );
@@ -159,7 +163,7 @@ export function createWallet({ agents, jobs, calls, teams }: WorldData, now: num
   const transactions: SandboxTransaction[] = calls.flatMap((call) => {
     const job = jobsById.get(call.job_id);
     if (!job) return [];
-    const at = Math.min(now, Math.floor(call.at / 1000) + (call.duration ?? 0));
+    const at = Math.min(nowSeconds, Math.floor(call.at / 1000) + (call.duration ?? 0));
     const income = createIncome(call, job, at);
     const team = teams.find(({ uid, members }) => paidAgentIds.has(uid) && members.has(call.uid));
     const money = income.reduce((sum, { amount }) => sum + (amount ?? 0), 0);
@@ -183,7 +187,7 @@ export function createWallet({ agents, jobs, calls, teams }: WorldData, now: num
       uid: 1001,
       type: transactionTypes.punishment,
       amount: 15000,
-      at: now - 20 * DAY_SECONDS,
+      at: nowSeconds - 20 * DAY_SECONDS,
       desc: "Gọi khách sau 21 giờ",
     },
   );

@@ -60,14 +60,14 @@ function correctFields(value: unknown, corrections: Corrections): void {
     for (const entry of value) correctFields(entry, corrections);
   } else if (hasFields(value)) {
     for (const [field, correction] of Object.entries(corrections)) {
-      const before = value[field];
+      const originalValue = value[field];
       if (typeof correction !== "function") {
-        correctFields(before, correction);
+        correctFields(originalValue, correction);
         continue;
       }
-      const after = correction(before, value);
+      const correctedValue = correction(originalValue, value);
       // Does not add a missing field as undefined.
-      if (after !== before) value[field] = after;
+      if (correctedValue !== originalValue) value[field] = correctedValue;
     }
   }
 }

@@ -28,35 +28,39 @@ export async function readNewest<Row>(
   { since = Number.POSITIVE_INFINITY, isFound = () => false }: Options<Row> = {},
 ): Promise<Row[]> {
   const rows: Row[] = [];
-  let count = 1;
-  const read = async (page: number) => {
+  let pageCount = 1;
+  const readPage = async (page: number) => {
     const { data, last_page } = await getPage(page);
     rows.push(...data);
-    count = last_page;
+    pageCount = last_page;
     return data;
   };
 
-  const first = await read(1);
-  let last = first;
-  let end = 1;
-  while (end < count && !rows.some(isFound)) {
-    end = count;
-    last = await read(end);
+  const firstPageRows = await readPage(1);
+  let lastPageRows = firstPageRows;
+  let lastPageNumber = 1;
+  while (lastPageNumber < pageCount && !rows.some(isFound)) {
+    lastPageNumber = pageCount;
+    lastPageRows = await readPage(lastPageNumber);
   }
-  if (end < 3) return rows;
+  if (lastPageNumber < 3) return rows;
 
   const times = rows.map(timeOf);
   const order = sortOrderOf(times);
   const isReversed = order === "oldest first";
   // All rows of the newest second are needed, and the next page may have more of them.
   const oldestNeeded = Math.min(since, Math.max(...times));
-  let pageRows = isReversed ? last : first;
+  let pageRows = isReversed ? lastPageRows : firstPageRows;
   // Unless the oldest rows come first, this requests the last page a second time, because rows added meanwhile may have
   // pushed others onto it.
-  for (let page = isReversed ? end - 1 : 2; page > 1 && page <= count; page += isReversed ? -1 : 1) {
+  for (
+    let page = isReversed ? lastPageNumber - 1 : 2;
+    page > 1 && page <= pageCount;
+    page += isReversed ? -1 : 1
+  ) {
     if (rows.some(isFound)) break;
     if (order !== "unsorted" && pageRows.some((row) => timeOf(row) < oldestNeeded)) break;
-    pageRows = await read(page);
+    pageRows = await readPage(page);
   }
   return rows;
 }

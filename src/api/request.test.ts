@@ -18,9 +18,9 @@ beforeEach(() => {
 
 test("a rejected request throws an error with the server's reason", async () => {
   mockResponse({ success: false, reason: "not_qualified" });
-  const refused = subscribeJob("token", 7);
-  await expect(refused).rejects.toBeInstanceOf(RefusedError);
-  await expect(refused).rejects.toMatchObject({
+  const rejectedRequest = subscribeJob("token", 7);
+  await expect(rejectedRequest).rejects.toBeInstanceOf(RefusedError);
+  await expect(rejectedRequest).rejects.toMatchObject({
     reason: "not_qualified",
     code: null,
     method: "post",
@@ -67,12 +67,12 @@ describe("a request without a response", () => {
     ["after a minute", undefined, 60_000],
   ])("times out %s, and leaves no timer after a response", async (_, options, timeoutMs) => {
     mockFetch.mockReturnValueOnce(new Promise(() => {}));
-    const failed = jest.fn();
-    getUserInfo("token", options).catch(failed);
+    const onError = jest.fn();
+    getUserInfo("token", options).catch(onError);
     await jest.advanceTimersByTimeAsync(timeoutMs - 1);
-    expect(failed).not.toHaveBeenCalled();
+    expect(onError).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);
-    expect(failed).toHaveBeenCalledTimes(1);
+    expect(onError).toHaveBeenCalledTimes(1);
 
     mockResponse({ success: true, user: {} });
     await getUserInfo("token", options);

@@ -98,9 +98,9 @@ async function send<T>(
   const reply = (await (timeout ? withTimeout(request, timeout, throwTimeout) : request)) as
     | (Reply & T)
     | null;
-  const accepted =
+  const isAccepted =
     method === "upload" ? Boolean((reply as { status?: unknown } | null)?.status) : reply?.success === true;
-  if (!reply || !accepted) {
+  if (!reply || !isAccepted) {
     throw new RefusedError(method, url, reply);
   }
   correctResponse(reply, options?.keepsNulls);

@@ -13,16 +13,16 @@ const SECOND_PRESS_TIMEOUT_MS = 1500;
 export function BackButtonExit({ children }: { children: ReactNode }) {
   const texts = useTexts();
   const theme = useTheme();
-  const [pressed, setPressed] = useState(false);
+  const [wasPressedOnce, setWasPressedOnce] = useState(false);
   const resetTimeout = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
   useEffect(() => () => clearTimeout(resetTimeout.current), []);
 
   const onHardBackButtonPressed = () => {
     clearTimeout(resetTimeout.current);
-    setPressed(!pressed);
-    if (pressed) return false;
-    resetTimeout.current = setTimeout(() => setPressed(false), SECOND_PRESS_TIMEOUT_MS);
+    setWasPressedOnce(!wasPressedOnce);
+    if (wasPressedOnce) return false;
+    resetTimeout.current = setTimeout(() => setWasPressedOnce(false), SECOND_PRESS_TIMEOUT_MS);
     return true;
   };
   useBackHandler(onHardBackButtonPressed);
@@ -30,7 +30,7 @@ export function BackButtonExit({ children }: { children: ReactNode }) {
   return (
     <View style={theme.COMMON_BACK_BUTTON_EXIT_BLOCK_STYLE}>
       {children}
-      {pressed ? (
+      {wasPressedOnce ? (
         <View style={theme.COMMON_BACK_BUTTON_EXIT_MODAL_BLOCK_STYLE} pointerEvents="none">
           <Text style={theme.COMMON_BACK_BUTTON_EXIT_MODAL_TEXT_STYLE} accessibilityLiveRegion="polite">
             {texts.BACK_BUTTON_EXIT_MODAL_TITLE_TEXT}

@@ -5,7 +5,7 @@ import type { NameWith } from "../themes/ThemeStyles";
 import { useTheme } from "../themes/useTheme";
 import { HeaderTitle, ScreenHeader } from "./ScreenHeader";
 
-type Middle =
+type TitleOrContent =
   | { title: string; content?: ReactNode; look: NameWith<"HEADER_CONTENT_TEXT_STYLE"> }
   | { content: ReactNode; look: NameWith<"HEADER_LEFT_BUTTON_IMAGE_STYLE"> };
 
@@ -13,7 +13,7 @@ type Props = Omit<
   ComponentProps<typeof ScreenHeader>,
   "content" | "leftButton" | "leftButtonLabel" | "onLeftButtonPressed"
 > &
-  Middle & {
+  TitleOrContent & {
     /** Goes back to the previous screen by default. */
     onBackButtonPressed?: () => void;
   };

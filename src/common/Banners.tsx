@@ -7,7 +7,7 @@ import { useAppEvent } from "../CoreInstances";
 import { DomainConstants } from "../constants/DomainConstants";
 import { EventNames } from "../constants/EventNames";
 import { bannerTarget } from "../navigation/targets";
-import { useOpenTarget } from "../navigation/useOpenTarget";
+import { useOpenTargetScreen } from "../navigation/useOpenTargetScreen";
 import { DiagnosticLog } from "../services/DiagnosticLog";
 import { useToken } from "../store/hooks";
 import { useScreenWidth } from "../themes/useScreenWidth";
@@ -30,7 +30,7 @@ const PAGE_INTERVAL_MS = 3500;
  */
 export function Banners({ section, containScreen }: Props) {
   const theme = useTheme();
-  const openTarget = useOpenTarget();
+  const openTargetScreen = useOpenTargetScreen();
   const token = useToken();
   const { record, loading, reload } = useRecord<Banner[]>(async () => {
     const { data } = await getBanners(token, section);
@@ -44,7 +44,7 @@ export function Banners({ section, containScreen }: Props) {
 
   const onBannerPressed = (banner: Banner) => {
     DiagnosticLog.send(token, { type: "click_banner", data: banner, extra: banner.extra });
-    openTarget(bannerTarget(banner));
+    openTargetScreen(bannerTarget(banner));
   };
 
   if (!record && loading) return <View style={theme.TELESALE_BANNERS_DISPLAY_BLOCK_STYLE} />;

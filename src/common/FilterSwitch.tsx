@@ -21,10 +21,10 @@ const getWidth = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.widt
 export function FilterSwitch<Value extends string>(props: Props<Value>) {
   const { look, options, filter, onFilterChanged, middleStyle } = props;
   const theme = useTheme();
-  const [widestTitle, setWidestTitle] = useState(1);
+  const [widestTitleWidth, setWidestTitleWidth] = useState(1);
   const [availableWidth, setAvailableWidth] = useState(Number.POSITIVE_INFINITY);
   const textStyle = theme[`${look}_BUTTON_TEXT_STYLE`];
-  const fontSize = textStyle.fontSize * Math.min(1, (availableWidth - 1) / widestTitle);
+  const fontSize = textStyle.fontSize * Math.min(1, (availableWidth - 1) / widestTitleWidth);
   const sideStyle = (position: number) => {
     if (position === 0) return theme[`${look}_BUTTON_LEFT_STYLE`];
     return position === options.length - 1 ? theme[`${look}_BUTTON_RIGHT_STYLE`] : middleStyle;
@@ -60,7 +60,7 @@ export function FilterSwitch<Value extends string>(props: Props<Value>) {
         aria-hidden
         maxFontSizeMultiplier={1.3}
         style={[textStyle, styles.measured]}
-        onLayout={(event) => setWidestTitle(getWidth(event))}
+        onLayout={(event) => setWidestTitleWidth(getWidth(event))}
       >
         {options.map(({ title }) => title).join("\n")}
       </Text>

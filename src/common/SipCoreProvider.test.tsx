@@ -43,10 +43,10 @@ test("an incoming call opens the call screen, which receives the next call as an
 
 test("an incoming call is declined while the agent has a chat call", () => {
   const { userAgent, navigate, ring, hangUp } = renderProvider();
-  const release = callLock.take("chat");
+  const releasePhone = callLock.take("chat");
   ring();
   expect(userAgent.requests).toEqual(["decline call-1"]);
   expect(navigate).not.toHaveBeenCalled();
   hangUp();
-  release?.();
+  releasePhone?.();
 });

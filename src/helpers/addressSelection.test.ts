@@ -1,6 +1,6 @@
 import { addressQuery, filterNames, withPickedName } from "./addressSelection";
 
-const unknown = "Không có thông tin";
+const unknownValue = "Không có thông tin";
 const hanoi = {
   country: "Việt Nam",
   province: "Hà Nội",
@@ -12,7 +12,7 @@ const hanoi = {
 test.each([
   ["country", hanoi, { select: "country" }],
   ["province", hanoi, { select: "province", country: "Việt Nam" }],
-  ["ward", { ...hanoi, district: unknown }, { select: "ward", country: "Việt Nam", province: "Hà Nội" }],
+  ["ward", { ...hanoi, district: unknownValue }, { select: "ward", country: "Việt Nam", province: "Hà Nội" }],
 ] as const)("the query for the %s list contains the known levels above it", (field, address, query) => {
   expect(addressQuery(field, address)).toEqual(query);
 });
@@ -28,19 +28,19 @@ test("picking a name keeps the levels above and clears those below", () => {
 });
 
 test("an unknown level makes everything below it unknown", () => {
-  expect(withPickedName("province", hanoi, unknown)).toEqual({
+  expect(withPickedName("province", hanoi, unknownValue)).toEqual({
     country: "Việt Nam",
-    province: unknown,
-    district: unknown,
-    ward: unknown,
-    address: unknown,
+    province: unknownValue,
+    district: unknownValue,
+    ward: unknownValue,
+    address: unknownValue,
   });
 });
 
 test("filterNames ignores accents, and does not treat keywords as a regular expression", () => {
-  const names = [unknown, "Hà Nội", "Thủ Đức (cũ)"];
+  const names = [unknownValue, "Hà Nội", "Thủ Đức (cũ)"];
   expect(filterNames(names, " ha noi")).toEqual(["Hà Nội"]);
   expect(filterNames(names, "(")).toEqual(["Thủ Đức (cũ)"]);
-  expect(filterNames(names, "khong")).toEqual([unknown]);
+  expect(filterNames(names, "khong")).toEqual([unknownValue]);
   expect(filterNames(names, "  ")).toEqual(names);
 });

@@ -2,7 +2,7 @@ import type { AddressLevel, AddressQuery, AddressValue } from "../api/records/ad
 import { DomainConstants } from "../constants/DomainConstants";
 import { LocaleHelper } from "./LocaleHelper";
 
-const unknown = DomainConstants.JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN;
+const unknownValue = DomainConstants.JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN;
 
 const levels: readonly AddressLevel[] = ["country", "province", "district", "ward"];
 
@@ -11,7 +11,7 @@ const levelsAbove = (selectField: AddressLevel) => levels.slice(0, levels.indexO
 /** The query for all names of one level, such as the districts, within the selected levels above it. */
 export function addressQuery(selectField: AddressLevel, preData: Partial<AddressValue>): AddressQuery {
   const parents = levelsAbove(selectField)
-    .filter((level) => preData[level] && preData[level] !== unknown)
+    .filter((level) => preData[level] && preData[level] !== unknownValue)
     .map((level) => [level, preData[level]]);
   return { select: selectField, ...Object.fromEntries(parents) };
 }
@@ -22,7 +22,7 @@ export function withPickedName(
   preData: Partial<AddressValue>,
   picked: string,
 ): AddressValue {
-  const emptyValue = picked === unknown ? unknown : "";
+  const emptyValue = picked === unknownValue ? unknownValue : "";
   const address = {
     country: emptyValue,
     province: emptyValue,
@@ -40,4 +40,4 @@ export function filterNames(names: readonly string[], keywords: string): string[
   return names.filter((name) => LocaleHelper.cleanAccentCharacters(name).includes(normalized));
 }
 
-export const withUnknown = (names: readonly string[]) => [unknown, ...names];
+export const withUnknown = (names: readonly string[]) => [unknownValue, ...names];

@@ -72,9 +72,9 @@ const checks: [name: string, check: (value: unknown) => boolean, good: string[],
   ],
 ];
 
-test.each(checks)("%s", (_name, check, good, bad) => {
-  expect(good.filter((value) => !check(value))).toEqual([]);
-  expect(bad.filter(check)).toEqual([]);
+test.each(checks)("%s", (_name, check, validValues, invalidValues) => {
+  expect(validValues.filter((value) => !check(value))).toEqual([]);
+  expect(invalidValues.filter(check)).toEqual([]);
   expect([undefined, null, "", 42, true, ["42"], {}].filter(check)).toEqual([]);
 });
 
@@ -135,8 +135,8 @@ test.each([
   ["THỦ ĐỨC", "thu duc"],
   ["Quỳnh", "quỳnh"],
   ["Señor Façade", "senor facade"],
-])("cleanAccentCharacters(%p) is %p", (text, folded) => {
-  expect(LocaleHelper.cleanAccentCharacters(text)).toBe(folded);
+])("cleanAccentCharacters(%p) is %p", (text, normalized) => {
+  expect(LocaleHelper.cleanAccentCharacters(text)).toBe(normalized);
 });
 
 test("both languages use the country code and phone prefix of Vietnam", () => {

@@ -3,13 +3,14 @@ import { ignoreDoublePress } from "kit/platform/input/pressFilter";
 import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import type { RouteName } from "../constants/RouteNames";
 import { findRoute } from "./findRoute";
-import type { Target } from "./RouteParams";
+import type { TargetScreen } from "./RouteParams";
 import { allRoutes } from "./routes/allRoutes";
 
 type Navigator = NavigationContainerRef<Record<string, object | undefined>>;
 
 // An unknown name is passed on, so that React Navigation reports the error.
-const routeTo = (name: RouteName, params?: object) => findRoute(allRoutes, name, params) ?? { name, params };
+const resolveRoute = (name: RouteName, params?: object) =>
+  findRoute(allRoutes, name, params) ?? { name, params };
 
 /**
  * Opens and closes screens by route name, whichever navigator they belong to. Does nothing before the navigator is
@@ -33,21 +34,21 @@ export class NavigationService {
   }
 
   /** Opens the route, and its parent navigators if needed. Opening a tab closes the screens on top of the tabs. */
-  navigate(...[routeName, params]: Target) {
+  navigate(...[routeName, params]: TargetScreen) {
     ignoreDoublePress();
-    const { name, params: nested } = routeTo(routeName, params);
+    const { name, params: nested } = resolveRoute(routeName, params);
     this.dispatch(CommonActions.navigate(name, nested, { pop: true }));
   }
 
   /** Replaces the current screen. Both routes must belong to the same stack navigator. */
-  replace(...[routeName, params]: Target) {
+  replace(...[routeName, params]: TargetScreen) {
     ignoreDoublePress();
     this.dispatch(StackActions.replace(routeName, params));
   }
 
   /** Closes all screens and opens the route, so that Back does not return to them. */
   resetTo(routeName: RouteName) {
-    this.dispatch(CommonActions.reset({ index: 0, routes: [routeTo(routeName)] }));
+    this.dispatch(CommonActions.reset({ index: 0, routes: [resolveRoute(routeName)] }));
   }
 
   /** Returns false if there is no previous screen. */

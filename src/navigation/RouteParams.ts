@@ -41,7 +41,7 @@ interface RouteParams {
 type ParamsOf<Name> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;
 
 /** A route name with the parameters of that route. */
-export type Target = {
+export type TargetScreen = {
   [Name in RouteName]: undefined extends ParamsOf<Name>
     ? [routeName: Name, params?: ParamsOf<Name>]
     : [routeName: Name, params: ParamsOf<Name>];

@@ -3,7 +3,7 @@ import { act, waitFor } from "@testing-library/react-native";
 import { useCoreInstances } from "../CoreInstances";
 import { type RouteName, RouteNames } from "../constants/RouteNames";
 import { renderScreen } from "../testing/renderScreen";
-import type { Target } from "./RouteParams";
+import type { TargetScreen } from "./RouteParams";
 import { allRoutes } from "./routes/allRoutes";
 import { tabRoutes } from "./routes/tabs";
 
@@ -35,7 +35,7 @@ const openScreens = ({ routes = [] }: Partial<State> = {}): string[] =>
 
 async function start(area: RouteName) {
   const { NavigationService } = renderScreen(<Application />).instances;
-  const open = (...target: Target) => {
+  const open = (...target: TargetScreen) => {
     act(() => NavigationService.navigate(...target));
     return NavigationService.getActiveRouteName();
   };

@@ -4,7 +4,7 @@ import type { Id } from "../api/records/user";
 import { DomainConstants } from "../constants/DomainConstants";
 import { RouteNames } from "../constants/RouteNames";
 import type { PushNotificationData } from "../services/PushNotificationManager";
-import type { Target } from "./RouteParams";
+import type { TargetScreen } from "./RouteParams";
 
 // These functions return the screen to open, or null if there is none: many notifications only inform the agent.
 
@@ -12,7 +12,7 @@ export function bannerTarget({
   action,
   extra,
   title,
-}: Pick<Banner, "action" | "extra" | "title">): Target | null {
+}: Pick<Banner, "action" | "extra" | "title">): TargetScreen | null {
   const target = String(extra ?? "");
   if (!target) return null;
   switch (action) {
@@ -27,7 +27,7 @@ export function bannerTarget({
 }
 
 /** The button of a popup has the same actions as a banner. In addition it can open a main screen. */
-export function popupTarget({ action, target, title }: PopupData): Target | null {
+export function popupTarget({ action, target, title }: PopupData): TargetScreen | null {
   if (action !== DomainConstants.USER_POPUP_ACTION_TYPE_PAGE) {
     return bannerTarget({ action, extra: target, title });
   }
@@ -53,7 +53,7 @@ export function popupTarget({ action, target, title }: PopupData): Target | null
 const isId = (id: unknown): id is Id => typeof id === "number" || (typeof id === "string" && id !== "");
 
 /** For notifications from the list in the application and for push notifications, which are untrusted input. */
-export function notificationTarget(data: PushNotificationData): Target | null {
+export function notificationTarget(data: PushNotificationData): TargetScreen | null {
   // Only notifications about chat messages have an `appId`.
   if (data.appId) return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];
   switch (data.type) {

@@ -3,17 +3,17 @@ import { EventNames } from "../constants/EventNames";
 import { RouteNames } from "../constants/RouteNames";
 import type { PushNotificationData } from "../services/PushNotificationManager";
 import { notificationTarget } from "./targets";
-import { useOpenTarget } from "./useOpenTarget";
+import { useOpenTargetScreen } from "./useOpenTargetScreen";
 
 /** Opens the screen that a notification is about. If that is a job, the job lists are outdated and are refreshed. */
 export function useOpenNotification() {
-  const openTarget = useOpenTarget();
+  const openTargetScreen = useOpenTargetScreen();
   const emit = useAppEmit();
   return function openNotification(notification: PushNotificationData) {
     const target = notificationTarget(notification);
     if (target?.[0] === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL) {
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
     }
-    openTarget(target);
+    openTargetScreen(target);
   };
 }

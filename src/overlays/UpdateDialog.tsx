@@ -35,7 +35,7 @@ const statusTexts = {
   UNKNOWN_ERROR: "OTA_UPDATE_UNKNOWN_ERROR_TEXT",
 } as const;
 
-interface Download {
+interface DownloadState {
   status: keyof typeof statusTexts;
   received: number;
   total: number;
@@ -80,7 +80,7 @@ export function UpdateDialog() {
     if (!update || isCalling || !(await confirmUpdate(update))) return;
 
     let progress = { received: 0, total: 0 };
-    const show = (status: Download["status"]) =>
+    const show = (status: DownloadState["status"]) =>
       AppFullscreenModal.setContent(<DownloadProgress status={status} {...progress} />, appUpdates, "form");
     show("DOWNLOADING_PACKAGE");
     try {
@@ -103,7 +103,7 @@ export function UpdateDialog() {
   return null;
 }
 
-function DownloadProgress({ status, received, total }: Download) {
+function DownloadProgress({ status, received, total }: DownloadState) {
   const theme = useTheme();
   const texts = useTexts();
   const isFinished = status === "UPDATE_INSTALLED" || status === "UNKNOWN_ERROR";

@@ -5,7 +5,7 @@ import type { PopupData } from "../api/records/home";
 import { Html } from "../common/Html";
 import { useTexts } from "../languages/useTexts";
 import { popupTarget } from "../navigation/targets";
-import { useOpenTarget } from "../navigation/useOpenTarget";
+import { useOpenTargetScreen } from "../navigation/useOpenTargetScreen";
 import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
 
@@ -19,7 +19,7 @@ interface Props {
 export function UserPopup({ popup, dismiss }: Props) {
   const theme = useTheme();
   const texts = useTexts();
-  const openTarget = useOpenTarget();
+  const openTargetScreen = useOpenTargetScreen();
   const width = useScreenWidth();
   const cardWidth = Math.min(
     width - 2 * theme.USER_POPUP_BLOCK_STYLE.paddingHorizontal,
@@ -28,7 +28,7 @@ export function UserPopup({ popup, dismiss }: Props) {
 
   const onActionButtonPressed = () => {
     // Ignores the second press of a double press: the popup is closed by then.
-    if (dismiss()) openTarget(popupTarget(popup));
+    if (dismiss()) openTargetScreen(popupTarget(popup));
   };
 
   return (

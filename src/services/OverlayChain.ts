@@ -19,9 +19,9 @@ export class OverlayChain {
     this.currentRun?.abort();
     const run = new AbortController();
     this.currentRun = run;
-    const token = this.sessionToken();
+    const token = this.getSessionToken();
     const unsubscribe = this.store.subscribe(() => {
-      if (this.sessionToken() !== token) run.abort();
+      if (this.getSessionToken() !== token) run.abort();
     });
     try {
       for (const name of overlayNames) {
@@ -34,7 +34,7 @@ export class OverlayChain {
     }
   }
 
-  private sessionToken() {
+  private getSessionToken() {
     return this.store.getState().appAuthenticatedData.current?.token;
   }
 }

@@ -3,7 +3,7 @@ import type { TelephoneLine } from "../services/calls/LineCall";
 
 type Status = SipCallResult["status"];
 
-const ends: Status[] = ["stopped", "invalid", "busy", "not_answer", "ringing_stop"];
+const endStatuses: Status[] = ["stopped", "invalid", "busy", "not_answer", "ringing_stop"];
 
 /** A fake telephone line that reports the call statuses of a test. */
 export class ScriptedLine {
@@ -15,7 +15,7 @@ export class ScriptedLine {
   } as TelephoneLine["stateControls"];
   private handler: ((error: null, result: SipCallResult) => void) | null = null;
 
-  private readonly free = async () => {
+  private readonly endCall = async () => {
     this.stateControls.onCall = false;
     return {} as never;
   };
@@ -32,9 +32,9 @@ export class ScriptedLine {
     return { call: { callId: "1" } } as never;
   });
 
-  hangupCallout = jest.fn(this.free);
-  declineCallin = jest.fn(this.free);
-  hangupCallin = jest.fn(this.free);
+  hangupCallout = jest.fn(this.endCall);
+  declineCallin = jest.fn(this.endCall);
+  hangupCallin = jest.fn(this.endCall);
   answerCallin = jest.fn(async () => ({}) as never);
 
   listen: TelephoneLine["listen"] = ({ handler }) => {
@@ -45,16 +45,16 @@ export class ScriptedLine {
   };
 
   report(...statuses: readonly Status[]) {
-    for (const status of statuses) this.tell(status, "PJSIP_SC_BUSY_HERE");
+    for (const status of statuses) this.emitStatus(status, "PJSIP_SC_BUSY_HERE");
   }
 
   /** Ends the call because the line failed. */
   fail() {
-    this.tell("busy", "PJSIP_SC_TSX_TRANSPORT_ERROR");
+    this.emitStatus("busy", "PJSIP_SC_TSX_TRANSPORT_ERROR");
   }
 
-  private tell(status: Status, _lastStatusCode: string) {
-    const ended = ends.includes(status);
+  private emitStatus(status: Status, _lastStatusCode: string) {
+    const ended = endStatuses.includes(status);
     if (ended) this.stateControls.onCall = false;
     const extra = { _lastReason: "The reason", _lastStatusCode };
     this.handler?.(null, { callId: "1", status, ...(ended && { extra }) } as SipCallResult);

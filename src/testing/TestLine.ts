@@ -13,9 +13,13 @@ installBrowserGlobals();
 export const PASSWORD = "line password";
 const USER = "1001";
 
-export async function until(what: string, test: () => unknown, limit = 20_000): Promise<void> {
-  for (const end = performance.now() + limit; !test(); await wait(5)) {
-    if (performance.now() > end) throw new Error(`Timed out before ${what}`);
+export async function waitUntil(
+  condition: string,
+  isFulfilled: () => unknown,
+  timeoutMs = 20_000,
+): Promise<void> {
+  for (const deadline = performance.now() + timeoutMs; !isFulfilled(); await wait(5)) {
+    if (performance.now() > deadline) throw new Error(`Timed out before ${condition}`);
   }
 }
 
@@ -75,18 +79,18 @@ export class TestLine {
     await hangUp;
   }
 
-  untilStatus(status: string): Promise<void> {
-    return until(
+  waitForStatus(status: string): Promise<void> {
+    return waitUntil(
       `the call is ${status}, after ${JSON.stringify(this.statuses)}`,
       () => this.statuses.at(-1)?.status === status,
     );
   }
 
   /** Waits until the call is connected and audio arrives. */
-  async untilTalking(): Promise<void> {
-    await this.untilStatus("connected");
+  async waitForAudio(): Promise<void> {
+    await this.waitForStatus("connected");
     const { receivedPackets } = this.media;
-    await until("audio arrives", () => this.media.receivedPackets > receivedPackets + 2);
+    await waitUntil("audio arrives", () => this.media.receivedPackets > receivedPackets + 2);
   }
 
   async close(): Promise<void> {

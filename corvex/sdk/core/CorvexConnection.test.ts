@@ -68,7 +68,7 @@ test("requests from before the authentication fail, and do not receive later res
 
 test("rejects operations that its state does not allow", async () => {
   const { core } = create("u1001");
-  const missing =
+  const missingDataMessage =
     "appId, publicKey, corVexUserId, fullname are required for authenticating data, connect fail";
   const expectError = (request: Promise<unknown>, code: string, message: string) =>
     expect(request).rejects.toEqual({ code, message });
@@ -77,7 +77,7 @@ test("rejects operations that its state does not allow", async () => {
   await expectError(
     core.connect({ authenticatingData: { ...authenticatingData("u1001"), fullname: "" } }),
     "ERR_UNEXPECTED_SEND_DATA",
-    missing,
+    missingDataMessage,
   );
   expect(core.stateControls.coreInited).toBe(false);
   const connected = core.connect({ authenticatingData: authenticatingData("u1001") });
@@ -92,8 +92,8 @@ test("rejects operations that its state does not allow", async () => {
   );
   expect(await core.disconnect()).toBeNull();
   expect(core.authenticatedUser).toBeNull();
-  const down = "Cannot disconnect to slave server, slave socket not connected";
-  await expectError(core.disconnect(), "ERR_SOCKET_NOT_CONNECTED", down);
+  const notConnectedMessage = "Cannot disconnect to slave server, slave socket not connected";
+  await expectError(core.disconnect(), "ERR_SOCKET_NOT_CONNECTED", notConnectedMessage);
   expect(await core.reconnect()).toMatchObject({ corVexUserId: "u1001" });
 });
 

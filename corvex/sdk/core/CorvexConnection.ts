@@ -19,7 +19,7 @@ interface ConnectionHost {
   onPacket: (packet: WebPacket) => void;
   onAuthenticated: (user: CorvexAuthenticatedUser, iceServers: RTCIceServer[]) => void;
   /** Called when the socket has closed, also after a logout. Pending requests can get no response any more. */
-  onLost: () => void;
+  onSocketClosed: () => void;
 }
 
 type AttemptKind = "connecting" | "reconnecting" | "autoReconnecting";
@@ -181,7 +181,7 @@ export class CorvexConnection {
     socket.off();
     if (delayMs) setTimeout(() => socket.disconnect(), delayMs);
     else socket.disconnect();
-    this.host.onLost();
+    this.host.onSocketClosed();
   }
 
   private scheduleRetry(delayMs = this.host.settings.autoReconnectIntervalTime): void {

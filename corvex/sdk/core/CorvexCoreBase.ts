@@ -1,6 +1,6 @@
-import { callListener } from "kit/sdk/callListener";
 import { Emitter } from "kit/sdk/Emitter";
 import { Logger, type LogLevel } from "kit/sdk/Logger";
+import { runListener } from "kit/sdk/runListener";
 import { CorvexConnection } from "./CorvexConnection";
 import { type CallDelegate, createDelegates } from "./CorvexDelegates";
 import { CorvexRequests } from "./CorvexRequests";
@@ -81,7 +81,7 @@ export class CorvexCoreBase {
         this.Call.onAuthenticated(iceServers);
         this.Events.emit("authenticated", user);
       },
-      onLost: () => {
+      onSocketClosed: () => {
         this.requests.failAll();
         this.Call.onLostConnection();
         this.Clock.onLostConnection();
@@ -118,7 +118,7 @@ export class CorvexCoreBase {
 
   private readonly callDelegate: CallDelegate = (name, error, result) => {
     const delegate = this.Delegates[name];
-    if (typeof delegate === "function") callListener(delegate, error, result);
+    if (typeof delegate === "function") runListener(delegate, error, result);
   };
 
   /** Handles a packet from the server. Never throws, even if the packet is malformed. */

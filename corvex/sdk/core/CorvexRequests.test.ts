@@ -226,8 +226,8 @@ test("malformed packets are ignored, and later ones are still received", async (
 
 test("sent messages have the server's time, even if the device's clock is wrong", async () => {
   const linh = await connect("u1001");
-  for (const ahead of [300_000, -300_000]) {
-    const time = Date.now() - ahead;
+  for (const aheadMs of [300_000, -300_000]) {
+    const time = Date.now() - aheadMs;
     await sendFromServer(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, {
       from: 9,
       msgId: 1,

@@ -1,5 +1,5 @@
-import { callListener } from "kit/sdk/callListener";
 import type { Logger } from "kit/sdk/Logger";
+import { runListener } from "kit/sdk/runListener";
 import type { CorvexConnection } from "./CorvexConnection";
 import type { CallDelegate, DelegateResults } from "./CorvexDelegates";
 import { CorvexRequest } from "./CorvexRequest";
@@ -51,7 +51,7 @@ const REQUEST_NUMBER_LIMIT = 100_000;
 /** Runs the operations of the core: checks parameters, sends requests, matches responses and reports results. */
 export class CorvexRequests {
   /** In the order of sending: a response that does not identify its request belongs to the oldest one. */
-  private readonly pending = new Map<CorvexRequest, PendingRequest>();
+  private readonly pendingRequests = new Map<CorvexRequest, PendingRequest>();
 
   private requestNumber = 0;
 
@@ -88,7 +88,7 @@ export class CorvexRequests {
 
   /** Passes a response to its request. Returns false if no request matches. `body` is null if it is unreadable. */
   receive(service: number, body: Body | null): boolean {
-    const candidates = [...this.pending].filter(
+    const candidates = [...this.pendingRequests].filter(
       ([, pending]) => pending.responseService === service && this.isResponseTo(pending, body),
     );
     // Prefers the request for the same page. The server may number pages differently: if no page matches, the oldest
@@ -101,7 +101,7 @@ export class CorvexRequests {
 
   /** Fails all pending requests, because their responses can no longer arrive. */
   failAll(): void {
-    for (const [request, { operation }] of [...this.pending]) {
+    for (const [request, { operation }] of [...this.pendingRequests]) {
       request.fail(failure("ERR_SOCKET_NOT_CONNECTED", operation.errorMessages.send));
     }
   }
@@ -148,10 +148,10 @@ export class CorvexRequests {
         return failure("ERR_REQUEST_TIMEOUT", `Request with ${name} has exceed timeout ${timeoutMs / 1000}s`);
       },
       onResult: (error, result) => {
-        this.pending.delete(request as CorvexRequest);
+        this.pendingRequests.delete(request as CorvexRequest);
         if (error) this.log("ERROR", operation, error.message);
         else this.log("INFO", operation, "done");
-        if (typeof callback === "function") callListener(callback, error, result);
+        if (typeof callback === "function") runListener(callback, error, result);
         settlePromise(error, result);
         callDelegate(delegate, error, result);
       },
@@ -171,7 +171,7 @@ export class CorvexRequests {
       this.requestNumber = (this.requestNumber + 1) % REQUEST_NUMBER_LIMIT;
       return this.requestNumber;
     };
-    const [service, body, done] = packet(params, { me: connection.user, newId, newRequestNumber, now });
+    const [service, body, done] = packet(params, { user: connection.user, newId, newRequestNumber, now });
     const sent = body as Body;
     if (requestKey) request.key = requestKey(sent, params);
     if (errorMessages.notAuthenticated && connection.isOpen && !connection.user) {
@@ -181,7 +181,7 @@ export class CorvexRequests {
     } else if (done) {
       request.succeed(done.result);
     } else {
-      this.pending.set(request, {
+      this.pendingRequests.set(request, {
         operation,
         params,
         responseService: response?.service ?? service,

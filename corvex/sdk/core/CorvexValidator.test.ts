@@ -27,9 +27,9 @@ test.each([
 ])("rejects %j as a URL", (text) => expect(isUrl(text)).toBe(false));
 
 test("long texts are checked quickly", () => {
-  const started = performance.now();
+  const startTime = performance.now();
   for (const part of ["a", "a.", "a@", "a-", "//a"]) isUrl(`https://${part.repeat(20_000)}!`);
-  expect(performance.now() - started).toBeLessThan(1000);
+  expect(performance.now() - startTime).toBeLessThan(1000);
 });
 
 test("phone numbers consist of digits with an optional leading plus", () => {

@@ -38,13 +38,13 @@ export class CorvexValidator {
   /** Returns the error message of the first broken rule, or an empty string. */
   check(rules: readonly CorvexValidationRule[]): string {
     for (const rule of rules) {
-      const failure = this.failureOf(rule);
+      const failure = this.findErrorMessage(rule);
       if (failure) return failure;
     }
     return "";
   }
 
-  private failureOf(rule: CorvexValidationRule): string {
+  private findErrorMessage(rule: CorvexValidationRule): string {
     const { name, data, dataType } = rule;
     if (isNoValue(data)) return rule.required ? `${name} is required` : "";
     if (rule.notEqual !== undefined && data === rule.notEqual)

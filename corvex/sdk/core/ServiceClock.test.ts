@@ -1,83 +1,83 @@
 import { ServiceClock } from "./ServiceClock";
 
-const minute = 60_000;
-const start = Date.UTC(2025, 0, 1);
+const MINUTE_MS = 60_000;
+const startTime = Date.UTC(2025, 0, 1);
 
-/** @param ahead how many milliseconds the device's clock is ahead of the server's */
-function createClock(ahead: number) {
+/** @param aheadMs how many milliseconds the device's clock is ahead of the server's */
+function createClock(aheadMs: number) {
   const setBackTimes: number[] = [];
-  const clock = new ServiceClock((now) => setBackTimes.push(now - start));
-  jest.setSystemTime(start + ahead);
+  const clock = new ServiceClock((now) => setBackTimes.push(now - startTime));
+  jest.setSystemTime(startTime + aheadMs);
   return { clock, setBack: setBackTimes, wait: (time: number) => jest.advanceTimersByTime(time) };
 }
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each([5 * minute, 3000, -3000, -5 * minute])("corrects a clock that is %d ms ahead", (ahead) => {
-  const { clock, setBack, wait } = createClock(ahead);
+test.each([5 * MINUTE_MS, 3000, -3000, -5 * MINUTE_MS])("corrects a clock that is %d ms ahead", (aheadMs) => {
+  const { clock, setBack, wait } = createClock(aheadMs);
   // Times in a list are in the past. The next message takes 200 ms to arrive.
-  clock.syncWithPastTime(start - 10_000);
+  clock.syncWithPastTime(startTime - 10_000);
   wait(200);
-  clock.syncWithEvent(start);
-  wait(minute);
-  expect(clock.now()).toBe(start + minute);
-  expect(setBack).toEqual(ahead > 0 ? [0] : []);
+  clock.syncWithEvent(startTime);
+  wait(MINUTE_MS);
+  expect(clock.now()).toBe(startTime + MINUTE_MS);
+  expect(setBack).toEqual(aheadMs > 0 ? [0] : []);
 });
 
 test("a time in a list moves the estimate forward if the device's clock is behind", () => {
-  const { clock } = createClock(-5 * minute);
-  clock.syncWithPastTime(start - minute);
-  expect(clock.now()).toBe(start - minute);
+  const { clock } = createClock(-5 * MINUTE_MS);
+  clock.syncWithPastTime(startTime - MINUTE_MS);
+  expect(clock.now()).toBe(startTime - MINUTE_MS);
 });
 
 test("delayed messages do not change the estimated time", () => {
   const { clock, wait } = createClock(0);
-  clock.syncWithEvent(start);
-  wait(minute);
-  clock.syncWithEvent(start + minute / 2);
-  expect(clock.now()).toBe(start + minute);
+  clock.syncWithEvent(startTime);
+  wait(MINUTE_MS);
+  clock.syncWithEvent(startTime + MINUTE_MS / 2);
+  expect(clock.now()).toBe(startTime + MINUTE_MS);
 
   // After a reconnect, the device sleeps before any message arrives. When it wakes up, it receives delayed messages
   // and then notices that the connection is lost.
   clock.onLostConnection();
-  wait(180 * minute);
-  clock.syncWithEvent(start + 2 * minute);
-  clock.syncWithEvent(start + 2 * minute + 5000);
+  wait(180 * MINUTE_MS);
+  clock.syncWithEvent(startTime + 2 * MINUTE_MS);
+  clock.syncWithEvent(startTime + 2 * MINUTE_MS + 5000);
   clock.onLostConnection();
-  expect(clock.now()).toBe(start + 181 * minute);
+  expect(clock.now()).toBe(startTime + 181 * MINUTE_MS);
 });
 
-test.each([5 * minute, 180 * minute, -5 * minute, -180 * minute])(
+test.each([5 * MINUTE_MS, 180 * MINUTE_MS, -5 * MINUTE_MS, -180 * MINUTE_MS])(
   "the time stays correct if the device's clock is changed by %d ms during a connection",
   (change) => {
     const { clock, setBack, wait } = createClock(0);
-    clock.syncWithEvent(start);
-    wait(minute);
+    clock.syncWithEvent(startTime);
+    wait(MINUTE_MS);
     jest.setSystemTime(Date.now() + change);
     // If the clock jumps ahead, the device may also have slept. Only the next message shows that it has not.
-    if (change > 0) clock.syncWithEvent(start + minute);
-    expect([clock.now(), setBack]).toEqual([start + minute, change > 0 ? [minute] : []]);
-    wait(minute);
+    if (change > 0) clock.syncWithEvent(startTime + MINUTE_MS);
+    expect([clock.now(), setBack]).toEqual([startTime + MINUTE_MS, change > 0 ? [MINUTE_MS] : []]);
+    wait(MINUTE_MS);
     clock.onLostConnection();
-    expect(clock.now()).toBe(start + 2 * minute);
+    expect(clock.now()).toBe(startTime + 2 * MINUTE_MS);
   },
 );
 
 test("the time is correct after the device has slept, although the monotonic clock stopped", () => {
   const { clock } = createClock(0);
-  clock.syncWithEvent(start);
-  jest.setSystemTime(start + 180 * minute);
-  expect(clock.now()).toBe(start + 180 * minute);
+  clock.syncWithEvent(startTime);
+  jest.setSystemTime(startTime + 180 * MINUTE_MS);
+  expect(clock.now()).toBe(startTime + 180 * MINUTE_MS);
   // This message was delayed while the device slept, as the lost connection shows.
-  clock.syncWithEvent(start + 2 * minute);
+  clock.syncWithEvent(startTime + 2 * MINUTE_MS);
   clock.onLostConnection();
-  expect(clock.now()).toBe(start + 180 * minute);
+  expect(clock.now()).toBe(startTime + 180 * MINUTE_MS);
 });
 
 test.each([undefined, 0, "a"])("ignores the invalid time %j", (time) => {
   const { clock } = createClock(0);
   clock.syncWithEvent(time as number);
   clock.syncWithPastTime(time as number);
-  expect(clock.now()).toBe(start);
+  expect(clock.now()).toBe(startTime);
 });

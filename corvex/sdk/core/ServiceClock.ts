@@ -31,10 +31,10 @@ export class ServiceClock {
   syncWithEvent(time: number): void {
     const monotonicTime = performance.now();
     const offset = time - Date.now();
-    const isAhead = this.now() - time >= MAX_TRANSIT_MS;
-    const isLate = monotonicTime + this.minMonotonicOffset - time >= MAX_TRANSIT_MS;
+    const isEstimateAhead = this.now() - time >= MAX_TRANSIT_MS;
+    const isMessageDelayed = monotonicTime + this.minMonotonicOffset - time >= MAX_TRANSIT_MS;
     this.syncWithPastTime(time);
-    if (isLate || !isAhead || !isPlausible(offset)) return;
+    if (isMessageDelayed || !isEstimateAhead || !isPlausible(offset)) return;
     this.lastSetBack = { time: monotonicTime, previousOffset: this.systemClockOffset };
     this.systemClockOffset = offset;
     this.onSetBack(time);

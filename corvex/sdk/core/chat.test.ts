@@ -58,7 +58,7 @@ describe("messages of every kind reach the other side and the author's other dev
     expect(await nam.nextResult("onHasNewMessage")).toMatchObject(sent);
     expect(await tablet.nextResult("onMessageFromMe")).toMatchObject(sent);
     const page = await nam.core.getModifiedConversations({ page: 1, lastCreated: Date.now() + 1000 });
-    const conversation = page.list.find((one) => one.chatId === chatId);
+    const conversation = page.list.find((entry) => entry.chatId === chatId);
     expect(conversation).toMatchObject({ chatType: GROUP, unread: 1, lastMessage: { type, msgId } });
   });
 });
@@ -97,8 +97,8 @@ test("an author receives the status of a message and can withdraw it", async () 
     expect(await linh.nextResult("onMessageStatusChanged")).toMatchObject({ ...change, messageStatus: SENT });
     expect(await changeStatus(DELIVERED)).toMatchObject({ ...change, messageStatus: DELIVERED });
     expect(await changeStatus(SEEN)).toMatchObject({ ...change, messageStatus: SEEN, senderId: nam.userId });
-    const mine = { ...change, messageSenderId: linh.userId };
-    await linh.core.changeMessageStatus({ ...mine, messageStatus: CANCELLED });
+    const ownMessage = { ...change, messageSenderId: linh.userId };
+    await linh.core.changeMessageStatus({ ...ownMessage, messageStatus: CANCELLED });
     expect(await nam.nextResult("onMessageStatusChanged")).toMatchObject({
       chatType,
       chatId,
@@ -106,7 +106,7 @@ test("an author receives the status of a message and can withdraw it", async () 
       messageStatus: CANCELLED,
       senderId: linh.userId,
     });
-    expect(await linh.core.deleteMessage(mine)).toBeNull();
+    expect(await linh.core.deleteMessage(ownMessage)).toBeNull();
   }
 });
 
@@ -157,8 +157,8 @@ test("simultaneous requests get their own responses, in whatever order these arr
     chats.map((chat) => linh.core.getModifiedMessages({ ...chat, lastCreated })),
   );
   expect(pages.map(({ list }) => list[0]?.text)).toEqual(["một", "hai"]);
-  const people = [51002, 51001].map((id) => linh.core.getUsersInformation({ userIds: [id] }));
-  expect((await Promise.all(people)).map(({ list }) => list[0]?.userId)).toEqual([51002, 51001]);
+  const userRequests = [51002, 51001].map((id) => linh.core.getUsersInformation({ userIds: [id] }));
+  expect((await Promise.all(userRequests)).map(({ list }) => list[0]?.userId)).toEqual([51002, 51001]);
 });
 
 test("members are notified when a group is created or changed and when a member leaves", async () => {
@@ -202,8 +202,8 @@ test("members are notified when a group is created or changed and when a member 
   });
   expect(await nam.core.leaveGroup(removal)).toMatchObject(removal);
   expect(await huong.nextResult("onGroupLeft")).toMatchObject({ senderId: nam.userId, left: removal });
-  const mine = await huong.core.getListGroups({ groupType: 0 });
-  expect(mine.list.map((one) => one.groupId)).not.toContain(groupId);
+  const ownGroups = await huong.core.getListGroups({ groupType: 0 });
+  expect(ownGroups.list.map((entry) => entry.groupId)).not.toContain(groupId);
 });
 
 test("joining a public group calls the event's delegate before the operation's", async () => {
@@ -216,8 +216,11 @@ test("joining a public group calls the event's delegate before the operation's",
   const event = { senderId: nam.userId, joined: { groupId, joinId: nam.userId } };
   expect(await nam.nextResult("onGroupPublicJoined")).toMatchObject(event);
   expect(await linh.nextResult("onGroupPublicJoined")).toMatchObject(event);
-  const open = await nam.core.getListGroups({ groupType: 1 });
-  expect(open.list.find((one) => one.groupId === groupId)).toMatchObject({ membersCount: 2, isIn: 1 });
+  const publicGroups = await nam.core.getListGroups({ groupType: 1 });
+  expect(publicGroups.list.find((entry) => entry.groupId === groupId)).toMatchObject({
+    membersCount: 2,
+    isIn: 1,
+  });
 });
 
 test("stickers and users are fetched, and the device is registered for push notifications", async () => {
@@ -227,9 +230,9 @@ test("stickers and users are fetched, and the device is registered for push noti
   const people = await core.getUsersInformation({ corVexUserIds: ["u1002", "company_11"] });
   expect(people.list[0]).toMatchObject({ userId: 51002, corVexUserId: "u1002", status: 0 });
   expect(await core.changeApplicationState({ state: 1 })).toEqual({});
-  const phone = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
-  expect(await core.notificationRegisterDevice(phone)).toEqual({});
-  expect(await core.notificationUnregisterDevice(phone)).toEqual({});
+  const registration = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
+  expect(await core.notificationRegisterDevice(registration)).toEqual({});
+  expect(await core.notificationUnregisterDevice(registration)).toEqual({});
   const [registered] = await packets(serviceTypes.PUSH_NOTIFICATION_REGISTER_DEVICE_SEND);
   expect(registered?.body).toEqual({ id: "token", type: 1, appBundleId: "vn.example" });
   const notification = { pushPacketType: "146", appId: "a" };

@@ -7,8 +7,12 @@ import type { ChatConversation, ChatMessage } from "./records/chat";
 const unknownContent = { type: 0 };
 
 /** Reads a message from a packet. Returns null if the packet contains none. */
-export function newMessageOf({ read, incoming }: MessageKind, body: Body, me: GetOwnId): ChatMessage | null {
-  const header = incoming?.readHeader(body, me);
+export function newMessageOf(
+  { read, incoming }: MessageKind,
+  body: Body,
+  getOwnId: GetOwnId,
+): ChatMessage | null {
+  const header = incoming?.readHeader(body, getOwnId);
   // The response to the user's own request to join a group does not contain the user.
   const content = header && read({ ...body, from: header.senderId });
   if (!content) return null;
@@ -50,12 +54,17 @@ export function listedMessage(
 }
 
 /** Reads an entry of a file list. If the request was for all chats, the chat is derived from the entry. */
-export function fileMessageOf(entry: Body, me: number, sent: Partial<Body>): ChatMessage {
+export function fileMessageOf(entry: Body, ownId: number, sentBody: Partial<Body>): ChatMessage {
   const { chatType, group, senderId, receiverId } = entry;
-  const partner = senderId === me ? receiverId : senderId;
+  const partner = senderId === ownId ? receiverId : senderId;
   const chatId = chatType === chatConstants.CHAT_TYPE_GROUP ? group : partner;
   const { MESSAGE_WITH_USER_TYPE_FILE } = serviceTypes;
-  return listedMessage(sent.type ?? chatType, sent.chatId ?? chatId, entry, MESSAGE_WITH_USER_TYPE_FILE);
+  return listedMessage(
+    sentBody.type ?? chatType,
+    sentBody.chatId ?? chatId,
+    entry,
+    MESSAGE_WITH_USER_TYPE_FILE,
+  );
 }
 
 /** Reads the content of a conversation's last message, whose fields have other names than in message lists. */

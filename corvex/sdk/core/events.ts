@@ -14,7 +14,7 @@ const { MESSAGE_STATUS_SENT, MESSAGE_STATUS_DELIVERED, MESSAGE_STATUS_SEEN, MESS
   chatConstants;
 
 /** Returns null if the packet contains no event, for example because it is a response. */
-type ReadEvent<Result> = (body: Body, me: GetOwnId) => Result | null;
+type ReadEvent<Result> = (body: Body, getOwnId: GetOwnId) => Result | null;
 
 interface CorvexEvent<Name extends DelegateName = DelegateName> {
   delegate: Name;
@@ -55,7 +55,12 @@ const defineStatusEvent = (read: ReadEvent<ChatMessageStatusChange>) =>
 const messageEvents = Object.fromEntries(
   Object.entries(messageKinds).flatMap(([service, kind]) =>
     kind?.incoming
-      ? [[service, defineEvent(kind.incoming.delegate, (body, me) => newMessageOf(kind, body, me))]]
+      ? [
+          [
+            service,
+            defineEvent(kind.incoming.delegate, (body, getOwnId) => newMessageOf(kind, body, getOwnId)),
+          ],
+        ]
       : [],
   ),
 );
@@ -68,16 +73,23 @@ export const events: Partial<Record<number, CorvexEvent>> = {
   ...messageEvents,
 
   // The server has accepted a message of this user. A rejected message is not reported as sent.
-  [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: defineStatusEvent((body, me) => {
-    const ids = { chatId: body.from, senderId: me(), receiverId: me(), msgId: body.msgId };
+  [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: defineStatusEvent((body, getOwnId) => {
+    const ids = { chatId: body.from, senderId: getOwnId(), receiverId: getOwnId(), msgId: body.msgId };
     return isAccepted(body) ? userStatusChange(MESSAGE_STATUS_SENT, ids) : null;
   }),
-  [serviceTypes.MESSAGE_NEW_WITH_GROUP]: defineStatusEvent((body, me) => {
+  [serviceTypes.MESSAGE_NEW_WITH_GROUP]: defineStatusEvent((body, getOwnId) => {
     const { group, msgId } = body;
-    return isAccepted(body) ? groupStatusChange(MESSAGE_STATUS_SENT, group, { senderId: me(), msgId }) : null;
+    return isAccepted(body)
+      ? groupStatusChange(MESSAGE_STATUS_SENT, group, { senderId: getOwnId(), msgId })
+      : null;
   }),
-  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_USER]: defineStatusEvent(({ from, msgId }, me) =>
-    userStatusChange(MESSAGE_STATUS_DELIVERED, { chatId: from, senderId: from, receiverId: me(), msgId }),
+  [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_USER]: defineStatusEvent(({ from, msgId }, getOwnId) =>
+    userStatusChange(MESSAGE_STATUS_DELIVERED, {
+      chatId: from,
+      senderId: from,
+      receiverId: getOwnId(),
+      msgId,
+    }),
   ),
   [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_GROUP]: defineStatusEvent(({ group, from, msgId }) =>
     groupStatusChange(MESSAGE_STATUS_DELIVERED, group, { senderId: from, msgId }),
@@ -106,11 +118,11 @@ export const events: Partial<Record<number, CorvexEvent>> = {
       : groupStatusChange(MESSAGE_STATUS_CANCELLED, group, { senderId: from, msgId });
   }),
 
-  [serviceTypes.MESSAGE_TYPING_WITH_USER]: defineEvent("onTyping", ({ from }, me) => ({
+  [serviceTypes.MESSAGE_TYPING_WITH_USER]: defineEvent("onTyping", ({ from }, getOwnId) => ({
     chatType: CHAT_TYPE_USER,
     chatId: from,
     senderId: from,
-    receiverId: me(),
+    receiverId: getOwnId(),
   })),
   [serviceTypes.MESSAGE_TYPING_WITH_GROUP]: defineEvent("onTyping", ({ group, from }) => ({
     chatType: CHAT_TYPE_GROUP,

@@ -25,7 +25,7 @@ type MessageDelegate = {
 interface IncomingPacket {
   delegate: MessageDelegate;
   /** Returns null if the packet is the rejection of a request of this client. */
-  readHeader: (body: Body, me: GetOwnId) => MessageHeader | null;
+  readHeader: (body: Body, getOwnId: GetOwnId) => MessageHeader | null;
 }
 
 export interface MessageKind {
@@ -60,11 +60,11 @@ const groupContent: Pick<MessageKind, "read" | "readLast"> = {
 
 const fromUser: IncomingPacket = {
   delegate: "onHasNewMessage",
-  readHeader: ({ from, to, id, msgId = id, created, time = created }, me) => ({
+  readHeader: ({ from, to, id, msgId = id, created, time = created }, getOwnId) => ({
     chatType: CHAT_TYPE_USER,
     chatId: from,
     senderId: from,
-    receiverId: to ?? me(),
+    receiverId: to ?? getOwnId(),
     msgId,
     created: time,
   }),
@@ -72,10 +72,10 @@ const fromUser: IncomingPacket = {
 
 const fromMe: IncomingPacket = {
   delegate: "onMessageFromMe",
-  readHeader: ({ to, id, msgId = id, created, time = created }, me) => ({
+  readHeader: ({ to, id, msgId = id, created, time = created }, getOwnId) => ({
     chatType: CHAT_TYPE_USER,
     chatId: to,
-    senderId: me(),
+    senderId: getOwnId(),
     receiverId: to,
     msgId,
     created: time,
@@ -99,9 +99,9 @@ const inGroup = (delegate: MessageDelegate): IncomingPacket => ({
 /** The server sends no event to the user who joins, so the response to the request is used as one. */
 const joinedGroup: IncomingPacket = {
   delegate: "onGroupPublicJoined",
-  readHeader: (body, me) => {
+  readHeader: (body, getOwnId) => {
     if (body.r === undefined) return groupHeader(body, body.from);
-    return body.r === errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER ? groupHeader(body, me()) : null;
+    return body.r === errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER ? groupHeader(body, getOwnId()) : null;
   },
 };
 
@@ -139,7 +139,7 @@ export const messageKinds: Partial<Record<number, MessageKind>> = {
   [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { ...groupContent, incoming: fromMe },
   [serviceTypes.MESSAGE_FROM_ME_WITH_GROUP]: {
     ...groupContent,
-    incoming: { delegate: "onMessageFromMe", readHeader: (body, me) => groupHeader(body, me()) },
+    incoming: { delegate: "onMessageFromMe", readHeader: (body, getOwnId) => groupHeader(body, getOwnId()) },
   },
 
   [serviceTypes.ON_GROUP_CREATED]: {

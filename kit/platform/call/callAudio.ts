@@ -17,21 +17,21 @@ const restoreKeepScreenOn = () => setTimeout(keepScreenOn(), SETTLE_DELAY_MS);
 const isHeadsetPluggedIn = async () =>
   (await InCallManager.getIsWiredHeadsetPluggedIn()).isWiredHeadsetPluggedIn;
 
-const users = new Set<object>();
+const activeRequests = new Set<object>();
 
 export const callAudio: CallAudio = {
   start(notification) {
-    const user = {};
-    users.add(user);
+    const ownRequest = {};
+    activeRequests.add(ownRequest);
     // "audio" is also used for video calls, because "video" would turn the loudspeaker on.
     InCallManager.start({ media: "audio" });
     restoreKeepScreenOn();
     const cleanups = [overrideSoundMode()];
     if (notification) cleanups.push(keepCallRunning(notification), keepScreenOn());
     return () => {
-      if (!users.delete(user)) return;
+      if (!activeRequests.delete(ownRequest)) return;
       for (const cleanup of cleanups) cleanup();
-      if (users.size > 0) return;
+      if (activeRequests.size > 0) return;
       InCallManager.stop();
       restoreKeepScreenOn();
     };

@@ -23,10 +23,10 @@ export class CallLock extends SnapshotSource<PhoneState> {
   take(owner: string): (() => void) | null {
     if (this.isTaken) return null;
     this.change({ owner });
-    let held = true;
+    let isHeld = true;
     return () => {
-      if (!held) return;
-      held = false;
+      if (!isHeld) return;
+      isHeld = false;
       this.change({ owner: null });
     };
   }

@@ -1,15 +1,15 @@
 import InCallManager from "react-native-incall-manager";
 import type { KeepScreenOn } from "./keepScreenOnTypes";
 
-const users = new Set<object>();
+const activeRequests = new Set<object>();
 
-const updatePhone = () => InCallManager.setKeepScreenOn(users.size > 0);
+const updatePhone = () => InCallManager.setKeepScreenOn(activeRequests.size > 0);
 
 export const keepScreenOn: KeepScreenOn = () => {
-  const user = {};
-  users.add(user);
+  const ownRequest = {};
+  activeRequests.add(ownRequest);
   updatePhone();
   return () => {
-    if (users.delete(user)) updatePhone();
+    if (activeRequests.delete(ownRequest)) updatePhone();
   };
 };

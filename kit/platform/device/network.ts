@@ -5,11 +5,11 @@ export const network: Network = {
   getType: async () => (await NetInfo.fetch()).type,
 
   onTypeChange(listener) {
-    let last: string | null = null;
+    let lastType: string | null = null;
     return NetInfo.addEventListener(({ type }) => {
       // The first event reports the current type, not a change.
-      if (last !== null && type !== last) listener();
-      last = type;
+      if (lastType !== null && type !== lastType) listener();
+      lastType = type;
     });
   },
 };

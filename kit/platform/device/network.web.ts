@@ -13,11 +13,11 @@ export const network: Network = {
   getType: async () => readType(),
 
   onTypeChange(listener) {
-    let last = readType();
+    let lastType = readType();
     const onChange = () => {
       const type = readType();
-      if (type !== last) listener();
-      last = type;
+      if (type !== lastType) listener();
+      lastType = type;
     };
     window.addEventListener("online", onChange);
     window.addEventListener("offline", onChange);

@@ -4,7 +4,7 @@ const { sendForm } = jest.requireActual<typeof import("./sendForm")>("./sendForm
 class MockRequest {
   static last: MockRequest;
   headers: Record<string, string> = {};
-  address = "";
+  requestLine = "";
   form?: FormData;
   responseText = "";
   upload = { onprogress: () => {} };
@@ -16,7 +16,7 @@ class MockRequest {
     MockRequest.last = this;
   }
   open(method: string, url: string) {
-    this.address = `${method} ${url}`;
+    this.requestLine = `${method} ${url}`;
   }
   setRequestHeader(name: string, value: string) {
     this.headers[name] = value;
@@ -56,7 +56,7 @@ test("phones add a file to the form by its URI, without reading its content", as
     { file: [file, file], folder: "kyc/7" },
   );
   const request = MockRequest.last;
-  expect(request.address).toBe("POST http://host/file");
+  expect(request.requestLine).toBe("POST http://host/file");
   expect(request.headers).toEqual({ Authorization: "Bearer t" });
   expect(request.form).toEqual({
     parts: [

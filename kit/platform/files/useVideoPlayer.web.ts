@@ -15,9 +15,9 @@ function patchPlay(player: VideoPlayer) {
 
 /** In browsers, the library's player emits `timeUpdate` events even after the unmount, unless the interval is 0. */
 export const useVideoPlayer: UseVideoPlayer = (source, setup) => {
-  const player = usePlayer(source, (created) => {
-    patchPlay(created);
-    setup?.(created);
+  const player = usePlayer(source, (newPlayer) => {
+    patchPlay(newPlayer);
+    setup?.(newPlayer);
   });
   useEffect(
     () => () => {

@@ -12,7 +12,7 @@ interface Candidate {
   sdpMLineIndex: number;
 }
 
-const video = 2;
+const videoMediaType = 2;
 
 /** A simulated colleague's side of a call, with real audio and video. */
 export class ColleagueCall {
@@ -26,7 +26,7 @@ export class ColleagueCall {
     private readonly record: FreeCallRecord,
     private readonly send: (service: number, body: Body) => void,
   ) {
-    this.voice = new ContactVoice(record.mediaType === video ? new FilmPlayer() : undefined);
+    this.voice = new ContactVoice(record.mediaType === videoMediaType ? new FilmPlayer() : undefined);
     record.heard = this.voice.heard;
   }
 

@@ -5,9 +5,9 @@ import { fontOptions } from "../../media/draw";
 
 /** Creates documents that office programs and browsers can open. */
 
-const xml = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
-const office = "http://schemas.openxmlformats.org";
-const relations = `${office}/officeDocument/2006/relationships`;
+const xmlDeclaration = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
+const schemasUrl = "http://schemas.openxmlformats.org";
+const relationshipsUrl = `${schemasUrl}/officeDocument/2006/relationships`;
 
 function createZip(files: Record<string, string>): Buffer {
   const entries = Object.entries(files).map(([name, content]) => [name, strToU8(content)] as const);
@@ -18,15 +18,15 @@ function createZip(files: Record<string, string>): Buffer {
  * Creates an Office Open XML file from its parts. Adds the two files that all formats need: the content types and the
  * reference to the main part.
  */
-function officeFile(main: string, type: string, parts: Record<string, string>): Buffer {
+function createOfficeFile(mainPart: string, type: string, parts: Record<string, string>): Buffer {
   return createZip({
-    "[Content_Types].xml": `${xml}<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/><Override PartName="/${main}" ContentType="application/vnd.openxmlformats-officedocument.${type}.main+xml"/></Types>`,
-    "_rels/.rels": `${xml}<Relationships xmlns="${office}/package/2006/relationships"><Relationship Id="r1" Type="${relations}/officeDocument" Target="${main}"/></Relationships>`,
+    "[Content_Types].xml": `${xmlDeclaration}<Types xmlns="${schemasUrl}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/><Override PartName="/${mainPart}" ContentType="application/vnd.openxmlformats-officedocument.${type}.main+xml"/></Types>`,
+    "_rels/.rels": `${xmlDeclaration}<Relationships xmlns="${schemasUrl}/package/2006/relationships"><Relationship Id="r1" Type="${relationshipsUrl}/officeDocument" Target="${mainPart}"/></Relationships>`,
     ...parts,
   });
 }
 
-export function spreadsheet(rows: (string | number)[][]): Buffer {
+export function createSpreadsheet(rows: (string | number)[][]): Buffer {
   const cells = (row: (string | number)[]) =>
     row
       .map((value) =>
@@ -36,24 +36,24 @@ export function spreadsheet(rows: (string | number)[][]): Buffer {
       )
       .join("");
   const lines = rows.map((row) => `<row>${cells(row)}</row>`).join("");
-  return officeFile("xl/workbook.xml", "spreadsheetml.sheet", {
-    "xl/workbook.xml": `${xml}<workbook xmlns="${office}/spreadsheetml/2006/main" xmlns:r="${relations}"><sheets><sheet name="Trang 1" sheetId="1" r:id="r1"/></sheets></workbook>`,
-    "xl/_rels/workbook.xml.rels": `${xml}<Relationships xmlns="${office}/package/2006/relationships"><Relationship Id="r1" Type="${relations}/worksheet" Target="sheet.xml"/></Relationships>`,
-    "xl/sheet.xml": `${xml}<worksheet xmlns="${office}/spreadsheetml/2006/main"><sheetData>${lines}</sheetData></worksheet>`,
+  return createOfficeFile("xl/workbook.xml", "spreadsheetml.sheet", {
+    "xl/workbook.xml": `${xmlDeclaration}<workbook xmlns="${schemasUrl}/spreadsheetml/2006/main" xmlns:r="${relationshipsUrl}"><sheets><sheet name="Trang 1" sheetId="1" r:id="r1"/></sheets></workbook>`,
+    "xl/_rels/workbook.xml.rels": `${xmlDeclaration}<Relationships xmlns="${schemasUrl}/package/2006/relationships"><Relationship Id="r1" Type="${relationshipsUrl}/worksheet" Target="sheet.xml"/></Relationships>`,
+    "xl/sheet.xml": `${xmlDeclaration}<worksheet xmlns="${schemasUrl}/spreadsheetml/2006/main"><sheetData>${lines}</sheetData></worksheet>`,
   });
 }
 
-export function wordDocument(paragraphs: string[]): Buffer {
+export function createWordDocument(paragraphs: string[]): Buffer {
   const text = paragraphs.map((line) => `<w:p><w:r><w:t>${line}</w:t></w:r></w:p>`).join("");
-  return officeFile("word/document.xml", "wordprocessingml.document", {
-    "word/document.xml": `${xml}<w:document xmlns:w="${office}/wordprocessingml/2006/main"><w:body>${text}</w:body></w:document>`,
+  return createOfficeFile("word/document.xml", "wordprocessingml.document", {
+    "word/document.xml": `${xmlDeclaration}<w:document xmlns:w="${schemasUrl}/wordprocessingml/2006/main"><w:body>${text}</w:body></w:document>`,
   });
 }
 
-export const archive = (files: Record<string, string>) => createZip(files);
+export const createArchive = (files: Record<string, string>) => createZip(files);
 
 /** Creates a PDF with one page. The text is an image, so that the file needs no fonts. */
-export function pdf(title: string, lines: string[]): Buffer {
+export function createPdf(title: string, lines: string[]): Buffer {
   const text = lines.map(
     (line, index) => `<text x="60" y="${190 + index * 34}" font-size="19">${line}</text>`,
   );
@@ -63,8 +63,8 @@ export function pdf(title: string, lines: string[]): Buffer {
     font: fontOptions,
   }).render();
   const rgb = Buffer.alloc(width * height * 3);
-  for (let point = 0; point < width * height; point += 1) {
-    pixels.copy(rgb, point * 3, point * 4, point * 4 + 3);
+  for (let pixel = 0; pixel < width * height; pixel += 1) {
+    pixels.copy(rgb, pixel * 3, pixel * 4, pixel * 4 + 3);
   }
   const picture = deflateSync(rgb);
   const drawing = "q 595 0 0 842 0 0 cm /P Do Q";

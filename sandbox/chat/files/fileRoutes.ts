@@ -7,7 +7,7 @@ import { readSetting } from "../../readSetting";
 import type { Sandbox } from "../../Sandbox";
 import type { StoredFile } from "../../world/World";
 import { stickerArchive, stickerPicture } from "../stickers/packs";
-import { sampleContent, samples } from "./samples";
+import { getSampleContent, samples } from "./samples";
 import { mapTile } from "./tiles";
 
 const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
@@ -88,7 +88,7 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
   app.get<{ Params: { id: string; name: string } }>("/chat/files/:id/:name", (request, reply) => {
     const { id, name } = request.params;
     const type = samples[name]?.mimeType ?? "";
-    const sample = id === "sample" ? sampleContent(name) : undefined;
+    const sample = id === "sample" ? getSampleContent(name) : undefined;
     return sendFile(
       request,
       reply,

@@ -2,7 +2,7 @@ import { readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { drawPng } from "../../media/draw";
 import { type Body, fileTypes } from "../protocol";
-import { archive, pdf, spreadsheet, wordDocument } from "./documents";
+import { createArchive, createPdf, createSpreadsheet, createWordDocument } from "./documents";
 import { drawScene, scenes, sketches } from "./scenes";
 import { synthesizeVoice } from "./synthesizeVoice";
 
@@ -18,7 +18,7 @@ interface Sample {
   generate: () => Buffer;
 }
 
-const video = join(__dirname, "../../media/videos/example_casting_video_v2.mp4");
+const videoPath = join(__dirname, "../../media/videos/example_casting_video_v2.mp4");
 
 const pictures = Object.entries({ ...scenes, ...sketches }).map(([name, scene]): [string, Sample] => {
   const { width, height, length } = scene;
@@ -45,18 +45,18 @@ export const samples: Record<string, Sample> = {
   "chao-khach.mp4": {
     kind: fileTypes.video,
     mimeType: "video/mp4",
-    length: statSync(video).size,
+    length: statSync(videoPath).size,
     width: 480,
     height: 854,
     duration: 12,
-    generate: () => readFileSync(video),
+    generate: () => readFileSync(videoPath),
   },
   "Bảng giá tháng này.pdf": {
     kind: fileTypes.pdf,
     mimeType: "application/pdf",
     length: 34_878,
     generate: () =>
-      pdf("Bảng giá tháng này", [
+      createPdf("Bảng giá tháng này", [
         "Gói An Tâm một người: 1,200,000 đồng một năm",
         "Gói An Tâm cả nhà: 4,200,000 đồng một năm",
         "Khách cũ được giảm một phần mười.",
@@ -68,7 +68,7 @@ export const samples: Record<string, Sample> = {
     mimeType: `${officeType}.spreadsheetml.sheet`,
     length: 1_632,
     generate: () =>
-      spreadsheet([
+      createSpreadsheet([
         ["Khách", "Hẹn lúc", "Số lần gọi"],
         ["Chị Hạnh", "9:00 thứ ba", 2],
         ["Anh Sơn", "14:30 thứ tư", 1],
@@ -80,7 +80,7 @@ export const samples: Record<string, Sample> = {
     mimeType: `${officeType}.wordprocessingml.document`,
     length: 1_029,
     generate: () =>
-      wordDocument([
+      createWordDocument([
         "Em chào anh chị, em gọi từ Mây Lành.",
         "Anh chị có tiện nói chuyện hai phút không ạ?",
         "Nếu khách bận: xin hẹn giờ gọi lại.",
@@ -97,7 +97,7 @@ export const samples: Record<string, Sample> = {
     mimeType: "application/zip",
     length: 293,
     generate: () =>
-      archive({
+      createArchive({
         "buoi-1.txt": "Lắng nghe nhiều hơn nói.\n",
         "buoi-2.txt": "Hỏi câu mở, chờ khách trả lời.\n",
       }),
@@ -106,7 +106,7 @@ export const samples: Record<string, Sample> = {
 
 const generatedFiles = new Map<string, Buffer>();
 
-export function sampleContent(name: string): Buffer | undefined {
+export function getSampleContent(name: string): Buffer | undefined {
   const content = generatedFiles.get(name) ?? samples[name]?.generate();
   if (content) {
     generatedFiles.set(name, content);
@@ -117,7 +117,7 @@ export function sampleContent(name: string): Buffer | undefined {
 export const sampleUrl = (name: string) => `sandbox://chat/files/sample/${encodeURIComponent(name)}`;
 
 /** The body of a packet that sends a sample file. */
-export function sampleMessage(name: string): Body {
+export function createSampleMessage(name: string): Body {
   const { kind, length, width, height, duration } = samples[name] ?? { kind: 0, length: 0 };
   const url = sampleUrl(name);
   return { fileName: name, fileLength: length, type: kind, url, width, height, duration };

@@ -6,11 +6,11 @@ const MAX_ZOOM = 19;
 const BLOCKS_PER_SIDE = 4;
 
 const backgroundColour = "#F1EFE9";
-const water = "#B5D3E7";
-const park = "#CBE2C3";
-const house = "#E4DFD5";
-const smallRoad = "#FFF";
-const mainRoad = "#F7DD7A";
+const waterColour = "#B5D3E7";
+const parkColour = "#CBE2C3";
+const houseColour = "#E4DFD5";
+const smallRoadColour = "#FFF";
+const mainRoadColour = "#F7DD7A";
 
 /**
  * A pseudorandom number between 0 and 1. It is always the same for a position and a purpose, so that roads continue on
@@ -31,25 +31,25 @@ function drawTile(z: number, x: number, y: number): string {
     const random = randomAt(x * BLOCKS_PER_SIDE + column, y * BLOCKS_PER_SIDE + row, z);
     const attributes = `x="${column * side + 5}" y="${row * side + 5}" width="${side - 10}"`;
     if (random < 0.12) {
-      shapes.push(`<rect ${attributes} height="${side - 10}" rx="6" fill="${park}"/>`);
+      shapes.push(`<rect ${attributes} height="${side - 10}" rx="6" fill="${parkColour}"/>`);
     } else if (z > 13) {
       shapes.push(
-        `<rect ${attributes} height="${(side - 10) * (0.4 + random / 2)}" rx="2" fill="${house}"/>`,
+        `<rect ${attributes} height="${(side - 10) * (0.4 + random / 2)}" rx="2" fill="${houseColour}"/>`,
       );
     }
     const streets = `M${column * side} 0v256M0 ${row * side}h256`;
-    shapes.push(`<path d="${streets}" stroke="${smallRoad}" stroke-width="6"/>`);
+    shapes.push(`<path d="${streets}" stroke="${smallRoadColour}" stroke-width="6"/>`);
   }
   if (y % 5 === 2) {
     const [from, to] = [crossing(x, y, 3) * TILE_SIZE, crossing(x + 1, y, 3) * TILE_SIZE];
     const river = `M-9 ${from}C90 ${from} 166 ${to} 265 ${to}`;
-    shapes.push(`<path d="${river}" fill="none" stroke="${water}" stroke-width="52"/>`);
+    shapes.push(`<path d="${river}" fill="none" stroke="${waterColour}" stroke-width="52"/>`);
   }
   const [west, east] = [crossing(x, y, 1) * TILE_SIZE, crossing(x + 1, y, 1) * TILE_SIZE];
   const [north, south] = [crossing(x, y, 2) * TILE_SIZE, crossing(x, y + 1, 2) * TILE_SIZE];
   const roads = `M-9 ${west}C90 ${west} 166 ${east} 265 ${east}M${north} -9C${north} 90 ${south} 166 ${south} 265`;
   shapes.push(
-    `<path d="${roads}" fill="none" stroke="#E3C45A" stroke-width="15"/><path d="${roads}" fill="none" stroke="${mainRoad}" stroke-width="11"/>`,
+    `<path d="${roads}" fill="none" stroke="#E3C45A" stroke-width="15"/><path d="${roads}" fill="none" stroke="${mainRoadColour}" stroke-width="11"/>`,
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="${backgroundColour}"/>${shapes.join("")}</svg>`;
 }

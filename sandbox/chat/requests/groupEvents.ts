@@ -21,7 +21,7 @@ export function publishGroupEvent(
   group: ChatGroup,
   { service, sender, content, msgId, others = [], except }: GroupEvent,
 ): { msgId: number; created: number } {
-  const { message } = chat.world.add({
+  const { message } = chat.world.addMessage({
     chatType: chatTypes.group,
     service,
     sender,

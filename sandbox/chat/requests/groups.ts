@@ -2,10 +2,10 @@ import { type Body, groupTypes, results, services } from "../protocol";
 import type { ChatGroup } from "../world/ChatWorld";
 import { type GroupEvent, publishGroupEvent } from "./groupEvents";
 import { splitIntoPages } from "./lists";
-import { describePerson } from "./others";
+import { toUserInfo } from "./others";
 import { type ChatRequest, type RequestHandlers, toNumbers } from "./request";
 
-const alreadyMember = 3;
+const alreadyMemberResult = 3;
 
 /** Stores and sends a group event that the sender of a request has caused. */
 const publishEvent = (
@@ -36,7 +36,7 @@ export const groupRequests: RequestHandlers = {
     const type = Number(body.type);
     const name = String(body.name);
     const group = chat.world.addGroup(chat.world.nextGroupId(), { type, name, admin: me, members });
-    const created = publishEvent(request, group, services.groupCreated, {
+    const event = publishEvent(request, group, services.groupCreated, {
       typeGroup: type,
       admin: me,
       name,
@@ -49,7 +49,7 @@ export const groupRequests: RequestHandlers = {
       admin: me,
       name,
       members,
-      ...created,
+      ...event,
     });
   },
   [services.inviteToGroup]: (request) => {
@@ -60,12 +60,12 @@ export const groupRequests: RequestHandlers = {
       const person = chat.world.findPerson(user);
       return {
         user,
-        r: group.members.includes(user) ? alreadyMember : person ? results.done : results.rejected,
+        r: group.members.includes(user) ? alreadyMemberResult : person ? results.done : results.rejected,
       };
     });
     const invited = inviteResult.filter(({ r }) => r === results.done).map(({ user }) => user);
     for (const user of invited) {
-      chat.world.join(group, user);
+      chat.world.addMember(group, user);
     }
     const event = invited.length
       ? publishEvent(request, group, services.invitedToGroup, { invited })
@@ -127,7 +127,7 @@ export const groupRequests: RequestHandlers = {
       reject(request);
       return;
     }
-    chat.world.join(group, me);
+    chat.world.addMember(group, me);
     // The device that sent the request receives the response instead of the event.
     const event = publishEvent(request, group, service, {}, { except: session });
     session.send(service, { r: results.done, group: group.id, ...event });
@@ -143,7 +143,7 @@ export const groupRequests: RequestHandlers = {
     const members = group.members.flatMap((userId) => {
       const person = chat.world.findPerson(userId);
       if (!person) return [];
-      const { status, ...fields } = describePerson(chat, person);
+      const { status, ...fields } = toUserInfo(chat, person);
       return [{ ...fields, online: status }];
     });
     session.send(service, { r: results.done, requestId, type, group: id, name, admin, members });

@@ -39,7 +39,7 @@ function toListEntry(world: ChatWorld, message: ChatMessage, me: number): Body {
  * The `msgType` of the last message in the list of chats. For files, it is the file type. In groups, however, 3 means
  * a sticker and 4 a location. So videos (3) and spreadsheets (4) in groups are listed as `fileTypes.other`.
  */
-function summaryType({ content, chatType }: ChatMessage): number | undefined {
+function getLastMessageType({ content, chatType }: ChatMessage): number | undefined {
   if (chatType === chatTypes.group && content.imgName) return 3;
   if (chatType === chatTypes.group && content.addr) return 4;
   const type = content.fileName ? Number(content.type) : undefined;
@@ -48,23 +48,23 @@ function summaryType({ content, chatType }: ChatMessage): number | undefined {
 }
 
 function toConversation(world: ChatWorld, chat: Chat, messages: ChatMessage[], me: number): Body {
-  const [last] = messages;
-  const { admin, name, invited, leaveUser, newAdmin, msg } = last?.content ?? {};
+  const [lastMessage] = messages;
+  const { admin, name, invited, leaveUser, newAdmin, msg } = lastMessage?.content ?? {};
   return {
     type: chat.type,
     chatId: chat.id,
-    modified: last?.created,
+    modified: lastMessage?.created,
     unread: messages.filter((message) => world.isUnread(message, me)).length,
-    lastMsg: last && {
-      sender: last.sender,
-      msgId: last.msgId,
-      status: world.statusFor(last, me),
-      created: last.created,
-      serviceType: last.service,
+    lastMsg: lastMessage && {
+      sender: lastMessage.sender,
+      msgId: lastMessage.msgId,
+      status: world.statusFor(lastMessage, me),
+      created: lastMessage.created,
+      serviceType: lastMessage.service,
       msg,
-      msgType: summaryType(last),
+      msgType: getLastMessageType(lastMessage),
       admin,
-      ...(last.service === services.groupRenamed ? { newGroupName: name } : { name }),
+      ...(lastMessage.service === services.groupRenamed ? { newGroupName: name } : { name }),
       invitedMembers: invited,
       leaveUser,
       newAdmin,
@@ -84,7 +84,7 @@ export const listRequests: RequestHandlers = {
   [services.conversations]: ({ chat: { world }, session, me, service, body }) => {
     const conversations = world
       .chatsOf(me)
-      .map((chat) => ({ chat, messages: world.history(chat, me) }))
+      .map((chat) => ({ chat, messages: world.getHistory(chat, me) }))
       .filter(({ messages }) => messages[0] && messages[0].created <= Number(body.lastCreated))
       .sort((a, b) => (b.messages[0]?.created ?? 0) - (a.messages[0]?.created ?? 0));
     const { list, ...rest } = getPage(conversations, body.page);
@@ -97,7 +97,7 @@ export const listRequests: RequestHandlers = {
   },
   [services.unreadMessages]: (request) => {
     const { world } = request.chat;
-    const messages = world.history(chatOf(request.body), request.me);
+    const messages = world.getHistory(chatOf(request.body), request.me);
     sendMessagePage(
       request,
       messages.filter((message) => world.isUnread(message, request.me)),
@@ -105,7 +105,7 @@ export const listRequests: RequestHandlers = {
   },
   // Includes the unread messages, so that the pages do not shift when messages are read.
   [services.messages]: (request) => {
-    const messages = request.chat.world.history(chatOf(request.body), request.me);
+    const messages = request.chat.world.getHistory(chatOf(request.body), request.me);
     sendMessagePage(
       request,
       messages.filter(({ created }) => created <= Number(request.body.lastCreated)),
@@ -114,7 +114,7 @@ export const listRequests: RequestHandlers = {
   [services.files]: ({ chat: { world }, session, me, service, body }) => {
     const chats = body.chatId ? [chatOf(body)] : world.chatsOf(me);
     const files = chats
-      .flatMap((chat) => world.history(chat, me))
+      .flatMap((chat) => world.getHistory(chat, me))
       .filter(
         ({ content, created, status }) =>
           content.fileName && status !== statuses.cancelled && created <= Number(body.lastCreated),

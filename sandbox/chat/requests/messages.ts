@@ -1,7 +1,7 @@
 import type { ChatServer } from "../ChatServer";
 import { type Body, chatTypes, results, services, statuses } from "../protocol";
 import type { Chat } from "../world/ChatWorld";
-import { post } from "./post";
+import { sendMessage } from "./post";
 import { type ChatRequest, groupChat, type RequestHandlers, userChat } from "./request";
 
 interface ReceiptTarget {
@@ -17,7 +17,7 @@ export function addReceipt(
   { target, sender, msgId }: ReceiptTarget,
   status: number,
 ): boolean {
-  const message = chat.world.find(target, reader, sender, msgId);
+  const message = chat.world.findMessage(target, reader, sender, msgId);
   if (!message || sender === reader || message.status === statuses.cancelled) {
     return Boolean(message);
   }
@@ -41,8 +41,8 @@ export function addReceipt(
 }
 
 /** Cancels a message for all participants. Only its author can do that. */
-function cancel({ chat, me, session, service }: ChatRequest, target: Chat, msgId: number) {
-  const message = chat.world.find(target, me, me, msgId);
+function cancelMessage({ chat, me, session, service }: ChatRequest, target: Chat, msgId: number) {
+  const message = chat.world.findMessage(target, me, me, msgId);
   const isGroup = target.type === chatTypes.group;
   session.send(service, {
     r: message ? results.done : results.rejected,
@@ -65,12 +65,12 @@ function cancel({ chat, me, session, service }: ChatRequest, target: Chat, msgId
 
 /** Stickers, files and locations to a user get no response. The author only receives the delivery receipt. */
 const postWithoutResponse = ({ chat, session, me, body }: ChatRequest) =>
-  post(chat, { chat: userChat(body.to), sender: me, body, msgId: Number(body.id), from: session });
+  sendMessage(chat, { chat: userChat(body.to), sender: me, body, msgId: Number(body.id), from: session });
 
 export const messageRequests: RequestHandlers = {
   [services.sendTextToUser]: ({ chat, session, me, service, body }) => {
     const msgId = Number(body.msgId);
-    const message = post(chat, { chat: userChat(body.to), sender: me, body, msgId, from: session });
+    const message = sendMessage(chat, { chat: userChat(body.to), sender: me, body, msgId, from: session });
     session.send(service, { r: message ? results.accepted : results.rejected, from: body.to, msgId });
   },
   [services.sticker]: postWithoutResponse,
@@ -78,7 +78,13 @@ export const messageRequests: RequestHandlers = {
   [services.location]: postWithoutResponse,
   [services.sendToGroup]: ({ chat, session, me, service, body }) => {
     const msgId = Number(body.msgId);
-    const message = post(chat, { chat: groupChat(body.group), sender: me, body, msgId, from: session });
+    const message = sendMessage(chat, {
+      chat: groupChat(body.group),
+      sender: me,
+      body,
+      msgId,
+      from: session,
+    });
     session.send(service, { r: message ? results.accepted : results.rejected, group: body.group, msgId });
   },
   [services.deliveredToUser]: (request) => {
@@ -99,12 +105,12 @@ export const messageRequests: RequestHandlers = {
     request.session.send(services.seen, { r: messageExists ? results.done : results.rejected, type, msgId });
   },
   [services.cancelledWithUser]: (request) =>
-    cancel(request, userChat(request.body.chatId), Number(request.body.id)),
+    cancelMessage(request, userChat(request.body.chatId), Number(request.body.id)),
   [services.cancelledInGroup]: (request) =>
-    cancel(request, groupChat(request.body.chatId), Number(request.body.msgId)),
+    cancelMessage(request, groupChat(request.body.chatId), Number(request.body.msgId)),
   [services.deleteMessage]: ({ chat, session, me, service, body }) => {
     const target = { type: Number(body.type), id: Number(body.chatId) };
-    const message = chat.world.find(target, me, Number(body.senderId), Number(body.msgId));
+    const message = chat.world.findMessage(target, me, Number(body.senderId), Number(body.msgId));
     message?.deletedFor.add(me);
     session.send(service, { r: message ? results.done : results.rejected });
   },

@@ -5,7 +5,7 @@ import type { ChatPerson } from "../world/ChatWorld";
 import { splitIntoPages } from "./lists";
 import { type ChatRequest, type RequestHandlers, toNumbers } from "./request";
 
-export function describePerson(chat: ChatServer, person: ChatPerson) {
+export function toUserInfo(chat: ChatServer, person: ChatPerson) {
   const { userId, username, fullname } = person;
   const isOnline = chat.isOnline(person);
   const lastVisitDate = isOnline ? Math.floor(Date.now() / 1000) : person.lastVisit;
@@ -30,7 +30,7 @@ export const otherRequests: RequestHandlers = {
     );
     sendPeople(
       request,
-      people.map((person) => describePerson(request.chat, person)),
+      people.map((person) => toUserInfo(request.chat, person)),
     );
   },
   // Unknown user names are returned without an id.
@@ -40,7 +40,7 @@ export const otherRequests: RequestHandlers = {
       request,
       names.map((username) => {
         const person = request.chat.world.findByUsername(username);
-        return person ? describePerson(request.chat, person) : { username };
+        return person ? toUserInfo(request.chat, person) : { username };
       }),
     );
   },

@@ -61,7 +61,7 @@ interface NewMessage {
  * Stores and sends a message. A message that was already stored is not sent again. Returns null if the message is empty
  * or the sender cannot write in this chat.
  */
-export function post(
+export function sendMessage(
   server: ChatServer,
   { chat, sender, body, msgId, from }: NewMessage,
 ): ChatMessage | null {
@@ -74,7 +74,7 @@ export function post(
   if (!parsed || !isAllowed) {
     return null;
   }
-  const { message, isNew } = world.add({
+  const { message, isNew } = world.addMessage({
     chatType: chat.type,
     service: isGroup ? services.groupMessage : parsed.service,
     sender,

@@ -1,4 +1,4 @@
-import { type BadgeColour, badge, type IconName, svg } from "./badge";
+import { type BadgeColour, drawBadge, type IconName, svg } from "./badge";
 
 type Mood = "content" | "happy" | "asleep" | "in love" | "amazed" | "sad" | "angry" | "cheeky";
 
@@ -35,7 +35,7 @@ interface AnimalMood {
 }
 
 export const drawAnimal = (animal: Animal, { mood, icon, colour }: AnimalMood) =>
-  svg("84 64 276 260", `${heads[animal]}${faces[mood]}${icon ? badge(icon, colour) : ""}`);
+  svg("84 64 276 260", `${heads[animal]}${faces[mood]}${icon ? drawBadge(icon, colour) : ""}`);
 
 export const animalMoods: AnimalMood[] = [
   { mood: "content", icon: "hand-waving" },

@@ -16,7 +16,7 @@ const colours = {
 export type BadgeColour = keyof typeof colours;
 
 /** The round icon in the lower right corner of a sticker. */
-export const badge = (icon: IconName, colour: BadgeColour = "yellow") =>
+export const drawBadge = (icon: IconName, colour: BadgeColour = "yellow") =>
   `<circle cx="302" cy="270" r="52" fill="${colours[colour]}"/><g transform="translate(268 236) scale(.266)"><path d="${icons[icon]}"/></g>`;
 
 export const svg = (viewBox: string, content: string) =>

@@ -1,4 +1,4 @@
-import { type BadgeColour, badge, type IconName, svg } from "./badge";
+import { type BadgeColour, drawBadge, type IconName, svg } from "./badge";
 
 type Eye = "open" | "happy" | "asleep" | "tired" | "angry" | "amazed" | "heart" | "star";
 
@@ -40,7 +40,7 @@ export function drawKestrel({ eye, icon, colour, isBeakOpen, isFemale, isCrying 
   const headset = isFemale ? "#3588E9" : "#FF0000";
   return svg(
     "84 64 276 260",
-    `<clipPath id="h"><path d="${head}"/></clipPath>${isBeakOpen ? lowerBeak : ""}${beak}<g clip-path="url(#h)"><path d="M100 60h210v230H100Z" fill="${plumage}"/><path d="M310 178c-40-2-78 12-88 44-6 22-16 40-34 68h122Z" fill="#E3E7EE"/></g><path d="M234 172c-8 36-4 70 10 92 16-14 24-42 22-80Z" fill="#333"/>${eyes[eye]}<path d="M178 200c-18-48-6-88 26-112" fill="none" stroke="#000" stroke-width="18" stroke-linecap="round"/><circle cx="178" cy="208" r="39"/><circle cx="178" cy="208" r="25" fill="${headset}"/>${isCrying ? tear : ""}${icon ? badge(icon, colour) : ""}`,
+    `<clipPath id="h"><path d="${head}"/></clipPath>${isBeakOpen ? lowerBeak : ""}${beak}<g clip-path="url(#h)"><path d="M100 60h210v230H100Z" fill="${plumage}"/><path d="M310 178c-40-2-78 12-88 44-6 22-16 40-34 68h122Z" fill="#E3E7EE"/></g><path d="M234 172c-8 36-4 70 10 92 16-14 24-42 22-80Z" fill="#333"/>${eyes[eye]}<path d="M178 200c-18-48-6-88 26-112" fill="none" stroke="#000" stroke-width="18" stroke-linecap="round"/><circle cx="178" cy="208" r="39"/><circle cx="178" cy="208" r="25" fill="${headset}"/>${isCrying ? tear : ""}${icon ? drawBadge(icon, colour) : ""}`,
   );
 }
 

@@ -88,7 +88,7 @@ export const listedPacks = (isDefault: boolean): Body[] =>
     }));
 
 /** The body of a packet that sends a sticker. */
-export function stickerMessage(catId: number, number: number): Body {
+export function createStickerMessage(catId: number, number: number): Body {
   const imgName = getFileName(number - 1);
   return { imgName, catId, url: `sandbox://sticker/${catId}/${imgName}`, width, height };
 }

@@ -160,7 +160,7 @@ export class ChatWorld {
   }
 
   /** Stores a message. If its author has already sent one with the same `msgId`, returns the stored one. */
-  add(
+  addMessage(
     fields: Pick<ChatMessage, "chatType" | "service" | "sender" | "receiver" | "content" | "created"> & {
       msgId?: number;
       status?: number;
@@ -193,14 +193,14 @@ export class ChatWorld {
     return { message, isNew: true };
   }
 
-  find(chat: Chat, me: number, sender: number, msgId: number): ChatMessage | undefined {
+  findMessage(chat: Chat, me: number, sender: number, msgId: number): ChatMessage | undefined {
     return this.messagesIn(chat, me).findLast(
       (message) => message.sender === sender && message.msgId === msgId,
     );
   }
 
   /** The messages of a chat that a person can see, the latest first. */
-  history(chat: Chat, me: number): ChatMessage[] {
+  getHistory(chat: Chat, me: number): ChatMessage[] {
     const since = this.clearedAt.get(`${me} ${keyOf(chat, me)}`) ?? 0;
     const group = chat.type === chatTypes.group ? this.groups.get(chat.id) : undefined;
     const until =
@@ -235,7 +235,7 @@ export class ChatWorld {
     this.clearedAt.set(`${me} ${keyOf(chat, me)}`, at);
   }
 
-  join(group: ChatGroup, userId: number) {
+  addMember(group: ChatGroup, userId: number) {
     group.members.push(userId);
     group.leftAt.delete(userId);
     this.addChat(userId, { type: chatTypes.group, id: group.id });

@@ -1,9 +1,9 @@
 import { centerNumbers } from "../../world/callCenter";
 import { paidCallTypes, paidLogStatuses } from "../calls/callConstants";
-import { sampleMessage, sampleUrl } from "../files/samples";
+import { createSampleMessage, sampleUrl } from "../files/samples";
 import { type Body, chatTypes, groupTypes, services, statuses } from "../protocol";
 import { parseContent } from "../requests/post";
-import { stickerMessage } from "../stickers/packs";
+import { createStickerMessage } from "../stickers/packs";
 import type { Chat, ChatGroup, ChatWorld } from "./ChatWorld";
 import {
   conversations,
@@ -45,8 +45,8 @@ function parseMessage(line: string): { username?: string; isCancelled: boolean; 
   const [, kind, detail = ""] = text.match(/^\[(\w+) (.+)\]$/) ?? [];
   const [pack = 0, number = 0] = detail.split("/").map(Number);
   const bodies: Record<string, () => Body> = {
-    sticker: () => stickerMessage(pack, number),
-    file: () => sampleMessage(detail),
+    sticker: () => createStickerMessage(pack, number),
+    file: () => createSampleMessage(detail),
     place: () => ({ ...sampleLocations[Number(detail)] }),
   };
   return {
@@ -70,7 +70,7 @@ export function addSampleChats(world: ChatWorld, now: number) {
       const parsed = parseContent(body);
       if (!parsed) return;
       const isSeen = index < lines.length - unread;
-      const { message } = world.add({
+      const { message } = world.addMessage({
         chatType: chat.type,
         service: chat.type === chatTypes.group ? services.groupMessage : parsed.service,
         sender,
@@ -85,7 +85,7 @@ export function addSampleChats(world: ChatWorld, now: number) {
   };
 
   const addEvent = (group: ChatGroup, sender: number, created: number, service: number, event: Body) =>
-    world.add({
+    world.addMessage({
       chatType: chatTypes.group,
       service,
       sender,

@@ -14,8 +14,8 @@ export interface CallWording {
   ends: Readonly<Record<CallEnd, { text: keyof TextTable; tone: CallTone | null }>>;
 }
 
-const recentEnd = ({ ends }: CallWording, { end, isEndShown: endIsNew }: LineCallSnapshot) =>
-  end && endIsNew ? ends[end] : null;
+const recentEnd = ({ ends }: CallWording, { end, isEndShown }: LineCallSnapshot) =>
+  end && isEndShown ? ends[end] : null;
 
 /** The title of the Call button: the state of the call, or "Call" if there is none. */
 export function callTitle(texts: TextTable, wording: CallWording, line: LineCallSnapshot): string {

@@ -7,14 +7,14 @@ import { useAlerts } from "../hooks/useAlerts";
 /** Ignores double presses until the dialog covers the button. */
 const DOUBLE_PRESS_MS = 500;
 
-interface Errors {
+interface ErrorTexts {
   notConnected: string;
   /** Replaces `notConnected` from the fifth failed attempt on. A successful check resets the count. */
   maxTry: string;
 }
 
 /** The steps before a call to a contact: check the telephone line, and let the agent confirm the call. */
-export function useCallChecks({ notConnected, maxTry }: Errors) {
+export function useCallChecks({ notConnected, maxTry }: ErrorTexts) {
   const { showError, confirm } = useAlerts();
   const getCoreInstances = useCoreInstances();
   const tryStartCallTimes = useRef(0);

@@ -24,13 +24,13 @@ export function useCompanyChat({ notReady, failed, notConnected = failed }: Erro
       return;
     }
     const { CorvexCore } = sdk;
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     const corVexUserId = `${DomainConstants.CORVEX_CXUSERID_PREFIX_COMPANY}${companyId}`;
     const response = companyId
       ? await CorvexCore.getUsersInformation({ corVexUserIds: [corVexUserId] }).catch(() => null)
       : null;
     // A chat or an alert that opens now would cover a call that has started meanwhile, or another screen.
-    if (!isStillVisible()) return;
+    if (!checkStillVisible()) return;
     const company = response?.list[0];
     if (!company) showError(failed);
     else if (!company.userId) showWarning(notReady);

@@ -21,12 +21,12 @@ function useLogoutConfirmation({ confirmation, loading, failed }: Texts) {
   });
   const trackVisibility = useTrackVisibility();
   return (onCancelled?: () => void) => {
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     // A customer may have called while the phone's dialog was open. A logout would end that call.
     confirm(
       confirmation,
-      () => isStillVisible() && logout(),
-      () => isStillVisible() && onCancelled?.(),
+      () => checkStillVisible() && logout(),
+      () => checkStillVisible() && onCancelled?.(),
     );
   };
 }

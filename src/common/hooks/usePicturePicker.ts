@@ -39,10 +39,10 @@ export function usePicturePicker() {
 
   const { run: pick } = useAction(
     async (source: PictureSource, tooBigText: string, onPicked: (picture: PickedFile) => void) => {
-      const isStillVisible = trackVisibility();
+      const checkStillVisible = trackVisibility();
       await (source === "camera" ? requestCameraPermissions() : requestGalleryPermissions());
       // The phone's camera would cover a call that has started meanwhile.
-      if (!isStillVisible()) return;
+      if (!checkStillVisible()) return;
       const picture = await pickPicture(source, { width: MAX_IMAGE_WIDTH, height: MAX_IMAGE_HEIGHT });
       if (!picture) return;
       if (picture.size > MAX_IMAGE_SIZE) showError(tooBigText);

@@ -1,4 +1,4 @@
-import { callListener } from "kit/sdk/callListener";
+import { runListener } from "kit/sdk/runListener";
 
 // The name of an event decides the types of its error and result.
 // biome-ignore lint/suspicious/noExplicitAny: each caller of `listen` knows its event's result
@@ -18,7 +18,7 @@ export class SipEventEmitter {
     const handlers = this.list.get(name);
     for (const id of [...(handlers?.keys() ?? [])]) {
       const handler = handlers?.get(id);
-      if (handler) callListener(handler, error, result);
+      if (handler) runListener(handler, error, result);
     }
   }
 

@@ -30,8 +30,8 @@ function openLine() {
   const leave = call.enter();
   /** What the screen shows: the state of the call or, right after it, how it ended. */
   const shown = () => {
-    const { state, end, isEndShown: endIsNew } = call.getSnapshot();
-    return endIsNew ? end : state;
+    const { state, end, isEndShown } = call.getSnapshot();
+    return isEndShown ? end : state;
   };
   return { line, call, leave, ended, shown };
 }
@@ -96,13 +96,13 @@ test.each([
 
 test("while another call has locked the phone, none can be placed or received, and vice versa", async () => {
   const { line, call, shown } = openLine();
-  const release = callLock.take("chat");
+  const releasePhone = callLock.take("chat");
   await dial(call);
   expect(shown()).toBe("notPlaced");
   expect(line.startCallout).not.toHaveBeenCalled();
   expect(ring({ line, call })).toBe(false);
   expect(line.declineCallin).toHaveBeenCalledTimes(1);
-  release?.();
+  releasePhone?.();
   await dial(call);
   expect(callLock.take("chat")).toBeNull();
   line.report("busy");

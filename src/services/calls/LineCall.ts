@@ -293,12 +293,12 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     if (!call) return;
     call.updateTime();
     const { answered, talkTime } = this.snapshot;
-    const end = callEnds[reason][answered ? "answered" : "unanswered"];
+    const outcome = callEnds[reason][answered ? "answered" : "unanswered"];
     this.call = null;
-    this.showEnd(end);
+    this.showEnd(outcome);
     for (const stop of call.cleanups) stop();
     call.releasePhone();
-    this.options.onEnded?.({ end, talkTime: answered ? talkTime : null, ...(extra && { extra }) });
+    this.options.onEnded?.({ end: outcome, talkTime: answered ? talkTime : null, ...(extra && { extra }) });
   }
 
   private showEnd(end: CallEnd): void {

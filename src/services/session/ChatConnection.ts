@@ -39,10 +39,10 @@ export class ChatConnection implements Connection {
   async end(): Promise<void> {
     const { core } = this;
     if (!core) return;
-    const unregistered = this.withDeviceToken((deviceToken) =>
+    const unregistration = this.withDeviceToken((deviceToken) =>
       core.notificationUnregisterDevice({ deviceToken }),
     );
-    await withTimeout(unregistered, UNREGISTER_TIMEOUT_MS, () => undefined);
+    await withTimeout(unregistration, UNREGISTER_TIMEOUT_MS, () => undefined);
     await core.disconnect();
   }
 

@@ -14,15 +14,15 @@ import {
 import { fieldFrame } from "./fields";
 import { backHeader, filterSwitch, headerSwitch, loadingMessage, searchBox, searchFrame } from "./looks";
 
-const passed = "#1BBC9B";
-const missed = "#F3C200";
-const failed = colors.accent;
+const passedColor = "#1BBC9B";
+const missedColor = "#F3C200";
+const failedColor = colors.accent;
 
 /** The colours of call results in lists. The black call panel uses the original colours above. */
-const outcome = {
-  passed: { color: onLight(passed) },
-  missed: { color: onLight(missed) },
-  failed: { color: onLight(failed) },
+const outcomeStyles = {
+  passed: { color: onLight(passedColor) },
+  missed: { color: onLight(missedColor) },
+  failed: { color: onLight(failedColor) },
 } as const;
 
 const panelButton = {
@@ -94,9 +94,9 @@ const callScreen = styleTable({
 
 const historyStatus = {
   TEXT_STYLE: { ...type.secondaryBold, ...lightBadge },
-  SUCCESS_STYLE: outcome.passed,
-  UNSUCCESS_STYLE: outcome.failed,
-  UNKNOWN_STYLE: outcome.missed,
+  SUCCESS_STYLE: outcomeStyles.passed,
+  UNSUCCESS_STYLE: outcomeStyles.failed,
+  UNKNOWN_STYLE: outcomeStyles.missed,
 } as const;
 
 /** The styles of the call center's log, key pad and call screens. */
@@ -136,10 +136,10 @@ export const callCenterStyles = styleTable({
     color: colors.text,
     fontVariant: ["tabular-nums"],
   },
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_SUCCESS_CALL_TEXT_STYLE: outcome.passed,
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_NOT_ANSWER_CALL_TEXT_STYLE: outcome.missed,
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_UNSUCCESS_CALL_TEXT_STYLE: outcome.failed,
-  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_MISS_CALL_TEXT_STYLE: outcome.failed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_SUCCESS_CALL_TEXT_STYLE: outcomeStyles.passed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_NOT_ANSWER_CALL_TEXT_STYLE: outcomeStyles.missed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_UNSUCCESS_CALL_TEXT_STYLE: outcomeStyles.failed,
+  TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_NUMBER_MISS_CALL_TEXT_STYLE: outcomeStyles.failed,
   TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_FULLNAME_TEXT_STYLE: {
     ...type.secondaryBold,
     color: colors.text,
@@ -228,8 +228,8 @@ export const callCenterStyles = styleTable({
     color: colors.surface,
     fontVariant: ["tabular-nums"],
   },
-  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: { color: passed },
-  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: { color: failed },
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_SUCCESS_TEXT_STYLE: { color: passedColor },
+  CALL_CENTER_CALLIN_CALL_INFORMATION_CALL_STATUS_UNSUCCESS_TEXT_STYLE: { color: failedColor },
   CALL_CENTER_CALLIN_CALL_INFORMATION_STOP_CALL_BUTTON_MARGIN_LEFT_STYLE: {},
   /** An empty space in place of the Answer button. If Stop moved there, a double press on Answer would end the call. */
   CALL_CENTER_CALLIN_CALL_INFORMATION_CONTROL_GAP_STYLE: { flex: 1 },
@@ -242,7 +242,7 @@ export const callCenterStyles = styleTable({
     minHeight: 56,
     paddingHorizontal: space.screen,
     paddingVertical: 8,
-    backgroundColor: missed,
+    backgroundColor: missedColor,
   },
   CALL_CENTER_CALLIN_PENDING_CALL_TEXT_BLOCK_STYLE: {
     flex: 1,

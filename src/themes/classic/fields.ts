@@ -27,7 +27,7 @@ export const submitButton = {
   TEXT_STYLE: { ...type.title, color: colors.surface },
 } as const;
 
-const marker = {
+const checkBox = {
   width: 16,
   height: 16,
   borderWidth: 1.5,
@@ -35,7 +35,7 @@ const marker = {
   alignItems: "center",
   justifyContent: "center",
 } as const;
-const mark = { width: 10, height: 10, backgroundColor: colors.dot } as const;
+const checkBoxMark = { width: 10, height: 10, backgroundColor: colors.dot } as const;
 
 const optionRow = {
   flexDirection: "row",
@@ -47,10 +47,10 @@ const optionRow = {
 const optionText = { ...type.body, color: colors.text, flex: 1 } as const;
 
 /** The styles of an option with a checkbox. */
-export const tickOption = {
+export const checkBoxOption = {
   BLOCK_STYLE: optionRow,
-  CHECK_BOX_BLOCK_STYLE: marker,
-  CHECK_BOX_ACTIVE_BLOCK_STYLE: mark,
+  CHECK_BOX_BLOCK_STYLE: checkBox,
+  CHECK_BOX_ACTIVE_BLOCK_STYLE: checkBoxMark,
   TEXT_STYLE: optionText,
 } as const;
 
@@ -58,7 +58,7 @@ export const tickOption = {
  * The styles of a group of options with lines between them. Each option has a line above it. The group cuts off the
  * line above the first option.
  */
-const choices = { overflow: "hidden" } as const;
+const linedOptionGroup = { overflow: "hidden" } as const;
 const linedOption = {
   ...optionRow,
   minHeight: 49,
@@ -68,10 +68,10 @@ const linedOption = {
 } as const;
 
 export const combobox = styleTable({
-  BLOCK_STYLE: choices,
+  BLOCK_STYLE: linedOptionGroup,
   OPTION_BLOCK_STYLE: linedOption,
-  OPTION_CHECK_BOX_BLOCK_STYLE: { ...marker, borderRadius: 8 },
-  OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: { ...mark, borderRadius: 5 },
+  OPTION_CHECK_BOX_BLOCK_STYLE: { ...checkBox, borderRadius: 8 },
+  OPTION_CHECK_BOX_ACTIVE_BLOCK_STYLE: { ...checkBoxMark, borderRadius: 5 },
   OPTION_TEXT_STYLE: optionText,
 });
 
@@ -92,8 +92,8 @@ const inputRow = {
 /** The styles of the inputs for the questions that a company asks, by answer type. */
 export const answerInputs = styleTable({
   COMBOBOX: combobox,
-  CHECKBOX_BLOCK_STYLE: choices,
-  CHECKBOX_OPTION: { ...tickOption, BLOCK_STYLE: linedOption },
+  CHECKBOX_BLOCK_STYLE: linedOptionGroup,
+  CHECKBOX_OPTION: { ...checkBoxOption, BLOCK_STYLE: linedOption },
   ADDRESS_BLOCK_STYLE: {},
   ADDRESS_INPUT_GROUP: inputRow,
   APPOINTMENT_BLOCK_STYLE: {},

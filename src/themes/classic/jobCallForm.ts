@@ -1,6 +1,6 @@
 import { styleTable } from "kit/look/styleTable";
 import { card, colors, fonts, inputProps, radius, space, type } from "kit/look/tokens";
-import { answerInputs, combobox, formField, submitButton, tickOption } from "./fields";
+import { answerInputs, checkBoxOption, combobox, formField, submitButton } from "./fields";
 import { price, product } from "./products";
 
 const lineButton = { minHeight: 48, minWidth: 48, justifyContent: "center", alignItems: "flex-end" } as const;
@@ -44,7 +44,7 @@ const order = styleTable({
   TOTAL_BLOCK_STYLE: { flexDirection: "row", alignItems: "center", paddingVertical: 8 },
   TOTAL_LABEL_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
   TOTAL_PRICES: { ...price, BLOCK_STYLE: { flex: 1, justifyContent: "flex-end" } },
-  OPTION_EMPTY: tickOption,
+  OPTION_EMPTY: checkBoxOption,
   ADD_BUTTON_BLOCK_STYLE: {
     minHeight: 48,
     alignItems: "center",

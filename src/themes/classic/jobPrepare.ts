@@ -14,10 +14,10 @@ const button = {
 const secondaryTitle = { ...type.bodyBold, color: colors.text2, textAlign: "center" } as const;
 const iconText = { ...fonts.extraBold, fontSize: 13, lineHeight: 17 } as const;
 
-const running = onLight(colors.hint);
-const error = onLight(colors.stop);
-const warning = onLight("#F3C200");
-const passed = onLight(colors.passed);
+const runningColor = onLight(colors.hint);
+const errorColor = onLight(colors.stop);
+const warningColor = onLight("#F3C200");
+const passedColor = onLight(colors.passed);
 
 /** The styles of the screen that checks the phone and the connection before a call. */
 export const jobPrepareStyles = styleTable({
@@ -49,25 +49,25 @@ export const jobPrepareStyles = styleTable({
     marginTop: 1,
     borderRadius: 10,
     borderWidth: 1.5,
-    borderColor: running,
+    borderColor: runningColor,
     alignItems: "center",
     justifyContent: "center",
   },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...iconText, color: running },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_STYLE: { ...iconText, color: runningColor },
   TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_STYLE: {
     ...type.secondary,
     flexShrink: 1,
-    color: running,
+    color: runningColor,
   },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_ERROR_STYLE: { borderColor: error },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...iconText, color: error },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_ERROR_STYLE: { color: error },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_WARNING_STYLE: { borderColor: warning },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_WARNING_STYLE: { ...iconText, color: warning },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_WARNING_STYLE: { color: warning },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_PASS_STYLE: { borderColor: passed },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_PASS_STYLE: { ...iconText, color: passed },
-  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_PASS_STYLE: { color: passed },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_ERROR_STYLE: { borderColor: errorColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_ERROR_STYLE: { ...iconText, color: errorColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_ERROR_STYLE: { color: errorColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_WARNING_STYLE: { borderColor: warningColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_WARNING_STYLE: { ...iconText, color: warningColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_WARNING_STYLE: { color: warningColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_BLOCK_PASS_STYLE: { borderColor: passedColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_ICON_TEXT_PASS_STYLE: { ...iconText, color: passedColor },
+  TELESALE_JOB_PREPARE_CALL_MESSAGE_RESULT_TEXT_PASS_STYLE: { color: passedColor },
 
   TELESALE_JOB_PREPARE_CALL_BUTTONS_BLOCK: {
     width: "100%",

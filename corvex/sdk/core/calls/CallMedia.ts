@@ -124,7 +124,7 @@ export class CallMedia implements CorvexCallMedia {
 
   /** Turns the local audio or video on or off. Without `state`, inverts each track. Returns the new state. */
   toggle(kind: "audio" | "video", state?: number): number {
-    const tracks = this.tracks(kind);
+    const tracks = this.getLocalTracks(kind);
     for (const track of tracks) track.enabled = state === undefined ? !track.enabled : state !== OFF;
     const result = tracks[0]?.enabled ? ON : OFF;
     if (kind === "audio") this.audioState = result;
@@ -132,7 +132,7 @@ export class CallMedia implements CorvexCallMedia {
     return result;
   }
 
-  tracks(kind: "audio" | "video"): MediaStreamTrack[] {
+  getLocalTracks(kind: "audio" | "video"): MediaStreamTrack[] {
     return (kind === "audio" ? this.localStream?.getAudioTracks() : this.localStream?.getVideoTracks()) ?? [];
   }
 

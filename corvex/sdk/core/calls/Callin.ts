@@ -35,7 +35,7 @@ export interface CallinStart {
 }
 
 /** Creates the packet that reports the status of an incoming call to the server. */
-export const callinStatus = (
+export const createCallinStatusPacket = (
   { callId, callType, from, to }: Omit<CallinStart, "sdp_candidate">,
   details: { code: number; tags?: string | null; sdp_candidate?: string },
 ): [number, object] => {
@@ -71,7 +71,7 @@ export class Callin extends CorvexCall {
   /** Notifies the server at once that the call rings, and the application as soon as the microphone is open. */
   async ring(): Promise<void> {
     const { host, fromPhoneNumber, toPhoneNumber } = this;
-    host.send(...callinStatus(this.startPacket, { code: RINGING }));
+    host.send(...createCallinStatusPacket(this.startPacket, { code: RINGING }));
     try {
       await this.capture();
     } catch (error) {
@@ -112,7 +112,11 @@ export class Callin extends CorvexCall {
         this.webRTC.createAnswer({ type: "offer", sdp: this.startPacket.sdp_candidate }),
       );
       const sdp_candidate = await this.unlessEnded(this.webRTC.gatherCandidates(answer));
-      if (!this.host.send(...callinStatus(this.startPacket, { code: ANSWERED, tags, sdp_candidate }))) {
+      if (
+        !this.host.send(
+          ...createCallinStatusPacket(this.startPacket, { code: ANSWERED, tags, sdp_candidate }),
+        )
+      ) {
         throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send answer callin data, answer callin fail");
       }
     } catch (error) {
@@ -123,8 +127,8 @@ export class Callin extends CorvexCall {
     return null;
   }
 
-  protected endPacket(code: number, tags?: string) {
-    return callinStatus(this.startPacket, { code, tags: code === STOP ? this.tags : tags });
+  protected createEndPacket(code: number, tags?: string) {
+    return createCallinStatusPacket(this.startPacket, { code, tags: code === STOP ? this.tags : tags });
   }
 
   abort(): void {

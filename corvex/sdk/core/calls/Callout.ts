@@ -144,7 +144,7 @@ export class Callout extends CorvexCall {
     this.host.callDelegate("onCalloutStatusChanged", null, change);
   }
 
-  protected endPacket(): [number, object] {
+  protected createEndPacket(): [number, object] {
     return [serviceTypes.CALLOUT_STOP_SEND, { callId: this.callId, to: this.toPhoneNumber }];
   }
 

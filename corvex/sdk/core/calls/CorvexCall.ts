@@ -70,13 +70,13 @@ export abstract class CorvexCall implements CorvexCallData {
 
   /** Ends the call on both sides. Returns whether the other side could be notified at once. */
   hangUp(status: number, reason?: CorvexError, tags?: string): boolean {
-    const packet = this.endPacket(status, tags);
+    const packet = this.createEndPacket(status, tags);
     this.end(reason);
     return this.host.sendOrQueue(this, ...packet);
   }
 
   /** Creates the packet that ends the call on the other side. */
-  protected abstract endPacket(status: number, tags?: string): CallPacket;
+  protected abstract createEndPacket(status: number, tags?: string): CallPacket;
 
   /** Ends the call after a failure or logout, and notifies the other side and the application. */
   abstract abort(): void;

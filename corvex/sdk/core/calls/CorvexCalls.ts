@@ -3,7 +3,7 @@ import { callConstants } from "../constants/callConstants";
 import { serviceTypes } from "../constants/serviceTypes";
 import { failure } from "../failure";
 import type { CallDescription, CorvexCallData } from "../records/calls";
-import { Callin, type CallinStart, callinStatus } from "./Callin";
+import { Callin, type CallinStart, createCallinStatusPacket } from "./Callin";
 import type { CallMedia } from "./CallMedia";
 import { Callout } from "./Callout";
 import type { CallHost, CorvexCall } from "./CorvexCall";
@@ -45,7 +45,7 @@ const {
   CALL_MEDIA_TYPE_VIDEO,
 } = callConstants;
 
-const notAllowed = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
+const notAllowedError = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
 
 /** Throws if the end of the call could not be sent yet. The call has ended on this side, and the packet is queued. */
 function throwUnlessSent(isSent: boolean, action: string): null {
@@ -75,29 +75,29 @@ export class CorvexCalls {
     request: CorvexRequest<null>,
   ): Promise<null> {
     const call = this.createCall((host) => new FreeCall(host, options));
-    if (!call) throw notAllowed("Cannot start free call when currently on call");
+    if (!call) throw notAllowedError("Cannot start free call when currently on call");
     return this.start(call, request);
   }
 
   stopFreeCall(): null {
-    const call = this.currentFreeCall("stop");
+    const call = this.requireFreeCall("stop");
     this.startRequest?.cancel();
     return throwUnlessSent(call.hangUp(CALL_STATUS_FREE_CALL_STOP), "stop free call");
   }
 
   answerFreeCall(): null {
-    return this.ringingFreeCall("answer").answer();
+    return this.requireRingingFreeCall("answer").answer();
   }
 
   rejectFreeCall(): null {
     return throwUnlessSent(
-      this.ringingFreeCall("reject").hangUp(CALL_STATUS_FREE_CALL_REJECTED),
+      this.requireRingingFreeCall("reject").hangUp(CALL_STATUS_FREE_CALL_REJECTED),
       "reject free call",
     );
   }
 
   notAnswerFreeCall(): null {
-    const call = this.ringingFreeCall("not answer");
+    const call = this.requireRingingFreeCall("not answer");
     return throwUnlessSent(call.hangUp(CALL_STATUS_FREE_CALL_NOT_ANSWERED), "not answer free call");
   }
 
@@ -106,25 +106,26 @@ export class CorvexCalls {
     request: CorvexRequest<null>,
   ): Promise<null> {
     const call = this.createCall((host) => new Callout(host, options));
-    if (!call) throw notAllowed("Cannot start callout when currently on call");
+    if (!call) throw notAllowedError("Cannot start callout when currently on call");
     return this.start(call, request);
   }
 
   stopCallout(): null {
     const { current } = this;
-    if (!(current instanceof Callout)) throw notAllowed("Cannot stop callout when not currently on callout");
+    if (!(current instanceof Callout))
+      throw notAllowedError("Cannot stop callout when not currently on callout");
     this.startRequest?.cancel();
     return throwUnlessSent(current.hangUp(CALL_STATUS_CALLOUT_STATUS_STOP), "stop callout");
   }
 
   answerCallin(tags: string | undefined, request: CorvexRequest<null>): Promise<null> {
-    const call = this.ringingCallin("answer", "answer");
+    const call = this.requireRingingCallin("answer", "answer");
     request.onTimeout = (error) => call.hangUp(CALL_STATUS_CALLIN_STATUS_STOP, error);
     return call.answer(tags);
   }
 
   rejectCallin(tags: string | undefined): null {
-    const call = this.ringingCallin("reject", "reject");
+    const call = this.requireRingingCallin("reject", "reject");
     return throwUnlessSent(
       call.hangUp(CALL_STATUS_CALLIN_STATUS_RINGING_STOP, undefined, tags),
       "reject callin",
@@ -132,25 +133,25 @@ export class CorvexCalls {
   }
 
   notAnsweredCallin(tags: string | undefined): null {
-    const call = this.ringingCallin("send not answered", "not answer");
+    const call = this.requireRingingCallin("send not answered", "not answer");
     const isSent = call.hangUp(CALL_STATUS_CALLIN_STATUS_NOT_ANSWERED, undefined, tags);
     return throwUnlessSent(isSent, "not answered callin");
   }
 
   stopCallin(): null {
-    return throwUnlessSent(this.currentCallin("stop").hangUp(CALL_STATUS_CALLIN_STATUS_STOP), "stop callin");
+    return throwUnlessSent(this.requireCallin("stop").hangUp(CALL_STATUS_CALLIN_STATUS_STOP), "stop callin");
   }
 
   toggleAudioState(state: number | undefined) {
-    return { audioState: this.mediaFor("toggle audio state", "audio").toggle("audio", state) };
+    return { audioState: this.requireMedia("toggle audio state", "audio").toggle("audio", state) };
   }
 
   toggleVideoState(state: number | undefined) {
-    return { videoState: this.mediaFor("toggle video state", "video").toggle("video", state) };
+    return { videoState: this.requireMedia("toggle video state", "video").toggle("video", state) };
   }
 
   async switchCameraType() {
-    return { cameraType: await this.mediaFor("switch camera type", "video").switchCamera() };
+    return { cameraType: await this.requireMedia("switch camera type", "video").switchCamera() };
   }
 
   /** Handles packets about calls. Returns false for all others. Throws if the packet is malformed. */
@@ -279,39 +280,40 @@ export class CorvexCalls {
     if (current instanceof Callin && current.callId === start.callId) return;
     const call = this.createCall((host) => new Callin(host, start));
     if (call) void call.ring();
-    else this.host.send(...callinStatus(start, { code: CALL_STATUS_CALLIN_STATUS_BUSY }));
+    else this.host.send(...createCallinStatusPacket(start, { code: CALL_STATUS_CALLIN_STATUS_BUSY }));
   }
 
-  private currentFreeCall(action: string): FreeCall {
+  private requireFreeCall(action: string): FreeCall {
     if (this.current instanceof FreeCall) return this.current;
-    throw notAllowed(`Cannot ${action} free call when not currently on free call`);
+    throw notAllowedError(`Cannot ${action} free call when not currently on free call`);
   }
 
-  private ringingFreeCall(action: string): FreeCall {
-    const call = this.currentFreeCall(action);
-    if (call.isCaller) throw notAllowed(`Cannot ${action} free call when is caller`);
+  private requireRingingFreeCall(action: string): FreeCall {
+    const call = this.requireFreeCall(action);
+    if (call.isCaller) throw notAllowedError(`Cannot ${action} free call when is caller`);
     if (call.callStatus !== CALL_STATUS_FREE_CALL_ANSWERED) return call;
-    throw notAllowed(`Cannot ${action} free call when current status is not connecting or ringing`);
+    throw notAllowedError(`Cannot ${action} free call when current status is not connecting or ringing`);
   }
 
-  private currentCallin(action: string): Callin {
+  private requireCallin(action: string): Callin {
     if (this.current instanceof Callin) return this.current;
-    throw notAllowed(`Cannot ${action} callin when not currently on callin`);
+    throw notAllowedError(`Cannot ${action} callin when not currently on callin`);
   }
 
-  private ringingCallin(action: string, actionWhileRinging: string): Callin {
-    const call = this.currentCallin(action);
+  private requireRingingCallin(action: string, actionWhileRinging: string): Callin {
+    const call = this.requireCallin(action);
     if (call.callStatus === CALL_STATUS_CALLIN_STATUS_RINGING) return call;
-    throw notAllowed(`Cannot ${actionWhileRinging} callin when current status is not ringing`);
+    throw notAllowedError(`Cannot ${actionWhileRinging} callin when current status is not ringing`);
   }
 
-  private mediaFor(action: string, kind: "audio" | "video"): CallMedia {
+  private requireMedia(action: string, kind: "audio" | "video"): CallMedia {
     const { current } = this;
-    if (!current) throw notAllowed(`Cannot ${action} when not currently on call`);
+    if (!current) throw notAllowedError(`Cannot ${action} when not currently on call`);
     const { webRTC } = current;
-    if (!webRTC.localStream) throw notAllowed(`Cannot ${action}, local stream not found`);
-    if (kind === "video" && !webRTC.cameraType) throw notAllowed(`Cannot ${action}, no video used`);
-    if (webRTC.tracks(kind).length === 0) throw notAllowed(`Cannot ${action}, no ${kind} stream found`);
+    if (!webRTC.localStream) throw notAllowedError(`Cannot ${action}, local stream not found`);
+    if (kind === "video" && !webRTC.cameraType) throw notAllowedError(`Cannot ${action}, no video used`);
+    if (webRTC.getLocalTracks(kind).length === 0)
+      throw notAllowedError(`Cannot ${action}, no ${kind} stream found`);
     return webRTC;
   }
 }

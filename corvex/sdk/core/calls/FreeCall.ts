@@ -83,7 +83,7 @@ export class FreeCall extends CorvexCall {
   /** Notifies the caller at once that the call rings, and the application as soon as microphone and camera are open. */
   async ring(): Promise<void> {
     const { mediaType, fromUserId, toUserId, host } = this;
-    host.send(...this.statusPacket(RINGING));
+    host.send(...this.createStatusPacket(RINGING));
     try {
       await this.capture();
     } catch (error) {
@@ -98,7 +98,7 @@ export class FreeCall extends CorvexCall {
 
   /** Returns as soon as the caller is notified. The media connection follows. */
   answer(): null {
-    if (!this.host.send(...this.statusPacket(ANSWERED))) {
+    if (!this.host.send(...this.createStatusPacket(ANSWERED))) {
       this.hangUp(STOP);
       throw failure("ERR_SOCKET_NOT_CONNECTED", "Cannot send answer free call data, answer free call fail");
     }
@@ -143,8 +143,8 @@ export class FreeCall extends CorvexCall {
     this.host.callDelegate("onFreeCallStatusChangedByMe", null, change);
   }
 
-  protected endPacket(status: number) {
-    return this.statusPacket(status);
+  protected createEndPacket(status: number) {
+    return this.createStatusPacket(status);
   }
 
   abort(): void {
@@ -157,7 +157,7 @@ export class FreeCall extends CorvexCall {
     );
   }
 
-  private statusPacket(status: number): [number, object] {
+  private createStatusPacket(status: number): [number, object] {
     return [serviceTypes.FREE_CALL_STATUS_CHANGED, { callId: this.callId, to: this.otherUserId, status }];
   }
 

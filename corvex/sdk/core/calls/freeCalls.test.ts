@@ -25,8 +25,8 @@ async function startConversation(caller: TestCore, called: TestCore, mediaType?:
 
 async function expectAudio(...cores: TestCore[]) {
   for (const { device } of cores) {
-    const before = device.receivedAudioPackets;
-    await waitUntil(() => device.receivedAudioPackets >= before + 3);
+    const previousCount = device.receivedAudioPackets;
+    await waitUntil(() => device.receivedAudioPackets >= previousCount + 3);
   }
 }
 
@@ -51,8 +51,8 @@ test("two users talk, mute and hang up, and can call again at once", async () =>
     expect(await caller.core.toggleAudioState({ state: 0 })).toEqual({ audioState: 0 });
     expect(await caller.core.toggleAudioState()).toEqual({ audioState: 1 });
     await called.core.stopFreeCall();
-    const end = "Free call status changed to stop, free call end";
-    expect(await caller.nextResult("onFreeCallStatusChanged")).toEqual({ status: 700, message: end });
+    const endMessage = "Free call status changed to stop, free call end";
+    expect(await caller.nextResult("onFreeCallStatusChanged")).toEqual({ status: 700, message: endMessage });
     await expectNoCall(linh, nam);
   }
 });
@@ -241,8 +241,8 @@ describe("a lost socket", () => {
     await control("drop", { username: "linh" });
     await linh.nextResult("onDisconnected");
     await waitUntil(() => linh.core.slaveSocketConnected);
-    const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
-    await expect(linh.core.stopFreeCall()).rejects.toMatchObject(lost);
+    const notConnectedError = { code: "ERR_SOCKET_NOT_CONNECTED" };
+    await expect(linh.core.stopFreeCall()).rejects.toMatchObject(notConnectedError);
     expect((await nam.nextResult("onFreeCallStatusChanged")).status).toBe(700);
     await expectNoCall(linh, nam);
   });
@@ -284,10 +284,10 @@ describe("a lost socket", () => {
     await ring(linh, nam);
     await control("drop", { username: "nam" });
     await nam.nextResult("onDisconnected");
-    const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
-    await expect(nam.core.answerFreeCall()).rejects.toMatchObject(lost);
+    const notConnectedError = { code: "ERR_SOCKET_NOT_CONNECTED" };
+    await expect(nam.core.answerFreeCall()).rejects.toMatchObject(notConnectedError);
     await expect(nam.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId })).rejects.toMatchObject(
-      lost,
+      notConnectedError,
     );
     await expectNoCall(nam);
     await nam.core.reconnect();
@@ -316,6 +316,6 @@ test("operations that the current state does not allow fail with a specific mess
   await expectError(linh.core.switchCameraType(), "Cannot switch camera type, no video used");
   await expectError(linh.core.stopCallin(), "Cannot stop callin when not currently on callin");
   await nam.core.answerFreeCall();
-  const late = "Cannot reject free call when current status is not connecting or ringing";
-  await expectError(nam.core.rejectFreeCall(), late);
+  const notRingingMessage = "Cannot reject free call when current status is not connecting or ringing";
+  await expectError(nam.core.rejectFreeCall(), notRingingMessage);
 });

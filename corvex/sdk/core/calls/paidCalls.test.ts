@@ -79,8 +79,10 @@ test("a call that is cancelled before the server dials does not affect the next 
 test("a lost socket ends a call only before the server has accepted it", async () => {
   const linh = await connect("u1001", { autoReconnect: true, autoReconnectIntervalTime: 50 });
   await control("faults", { service: serviceTypes.CALLOUT_START_SEND, drop: "before", count: 1 });
-  const lost = { code: "ERR_SOCKET_NOT_CONNECTED" };
-  await expect(linh.core.startCallout({ toPhoneNumber: phoneNumber(5) })).rejects.toMatchObject(lost);
+  const notConnectedError = { code: "ERR_SOCKET_NOT_CONNECTED" };
+  await expect(linh.core.startCallout({ toPhoneNumber: phoneNumber(5) })).rejects.toMatchObject(
+    notConnectedError,
+  );
   expectNoCall(linh);
   await linh.nextResult("onAutoReconnected");
   await linh.core.startCallout({ toPhoneNumber: phoneNumber(5) });

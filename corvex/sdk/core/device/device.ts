@@ -8,11 +8,11 @@ const stopTracks = (tracks: MediaStreamTrack[]) => {
 };
 
 const captureVideo = async (camera: CameraType) => {
-  const [picture] = (
+  const [videoTrack] = (
     await navigator.mediaDevices.getUserMedia({ video: videoConstraints(camera) })
   ).getVideoTracks();
-  if (!picture) throw new Error("No video track");
-  return picture;
+  if (!videoTrack) throw new Error("No video track");
+  return videoTrack;
 };
 
 export const device: CorvexDevice = {
@@ -32,12 +32,12 @@ export const device: CorvexDevice = {
     // Many phones can open only one camera at a time.
     stopTracks(previousTracks);
     const otherCamera: CameraType = camera === "user" ? "environment" : "user";
-    const picture = await captureVideo(camera).catch(() => captureVideo(otherCamera));
-    picture.enabled = wasEnabled;
+    const videoTrack = await captureVideo(camera).catch(() => captureVideo(otherCamera));
+    videoTrack.enabled = wasEnabled;
     for (const track of previousTracks) stream.removeTrack(track);
-    stream.addTrack(picture);
+    stream.addTrack(videoTrack);
     const sender = connection?.getSenders().find(({ track }) => track && previousTracks.includes(track));
-    await sender?.replaceTrack(picture);
+    await sender?.replaceTrack(videoTrack);
   },
 
   play: playStream,

@@ -83,7 +83,7 @@ export const leaveGroup = defineRequest({
     success: errorCodes.GROUP_LEAVE_SUCCESS_FROM_SERVER,
     matchingFields: ["group"],
     matches: ({ leaveUser }, { leaveUserId }) => isSameOrMissing(leaveUser, leaveUserId),
-    read: ({ group, msgId, created }, _me, { leaveUser }) => ({
+    read: ({ group, msgId, created }, _ownId, { leaveUser }) => ({
       groupId: group,
       msgId,
       leaveId: leaveUser,
@@ -124,9 +124,9 @@ export const changeAdminGroup = defineRequest({
     notAuthenticated: "Cannot change admin group when not authenticated",
   },
   rules: { groupId: notZero, newAdminId: notZero },
-  packet: ({ groupId, newAdminId }, { newId, me }) => [
+  packet: ({ groupId, newAdminId }, { newId, user }) => [
     serviceTypes.GROUP_CHANGE_ADMIN,
-    { msgId: newId(), group: groupId, newAdmin: newAdminId, from: me?.userId },
+    { msgId: newId(), group: groupId, newAdmin: newAdminId, from: user?.userId },
   ],
   response: {
     success: errorCodes.GROUP_CHANGE_ADMIN_SUCCESS_FROM_SERVER,
@@ -149,7 +149,7 @@ export const joinPublicGroup = defineRequest({
   response: {
     success: errorCodes.GROUP_JOIN_PUBLIC_SUCCESS_FROM_SERVER,
     matchingFields: ["group"],
-    read: ({ group, msgId, created }, me) => ({ groupId: group, msgId, joinId: me, created }),
+    read: ({ group, msgId, created }, ownId) => ({ groupId: group, msgId, joinId: ownId, created }),
   },
 });
 

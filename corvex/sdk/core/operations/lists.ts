@@ -45,8 +45,8 @@ export const deleteConversation = defineRequest({
   },
 });
 
-function readPage({ type, chatId, done, page, list }: Body, _me: number, sent: Body): ChatMessagePage {
-  const chat = { chatType: type ?? sent.type, chatId: chatId ?? sent.chatId };
+function readPage({ type, chatId, done, page, list }: Body, _ownId: number, sentBody: Body): ChatMessagePage {
+  const chat = { chatType: type ?? sentBody.type, chatId: chatId ?? sentBody.chatId };
   return { ...chat, done, page, list: list.map((entry) => listedMessage(chat.chatType, chat.chatId, entry)) };
 }
 
@@ -110,9 +110,9 @@ export const getModifiedFiles = defineRequest({
       const partners = type === chatConstants.CHAT_TYPE_GROUP ? [group] : [senderId, receiverId];
       return isSameOrMissing(type, chatType) && partners.some((partner) => isSameOrMissing(chatId, partner));
     },
-    read: ({ done, list }, me, sent) => ({
+    read: ({ done, list }, ownId, sentBody) => ({
       done,
-      list: list.map((file) => fileMessageOf(file, me, sent)),
+      list: list.map((file) => fileMessageOf(file, ownId, sentBody)),
     }),
   },
 });

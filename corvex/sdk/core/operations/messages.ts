@@ -45,18 +45,18 @@ export const newMessage = defineRequest({
     msgId: unchecked<number>(),
   },
   check: findContentError,
-  packet: ({ chatType, chatId, msgId: givenId, ...content }, { me, newId, now }) => {
+  packet: ({ chatType, chatId, msgId: givenId, ...content }, { user, newId, now }) => {
     const newMessageId = newId();
     const msgId = typeof givenId === "number" && givenId ? givenId : newMessageId;
     const created = now();
     const kind = firstContentKind(content);
-    const { service, writeHeader: address, groupType, write } = contentKinds[kind];
+    const { service, writeHeader, groupType, write } = contentKinds[kind];
     const fields = write(content[kind] as never);
     const { type, ...parts } = readContent(kind, fields as Body);
     const result: ChatMessage = {
       chatType,
       chatId,
-      senderId: me?.userId ?? 0,
+      senderId: user?.userId ?? 0,
       receiverId: chatId,
       msgId,
       type,
@@ -67,7 +67,7 @@ export const newMessage = defineRequest({
       ...parts,
     };
     if (chatType === CHAT_TYPE_USER) {
-      const ids = address?.(msgId, chatId) ?? { id: msgId, to: chatId };
+      const ids = writeHeader?.(msgId, chatId) ?? { id: msgId, to: chatId };
       return [service, { ...ids, ...fields }, { result }];
     }
     const body = { ...(groupType && { type: groupType }), msgId, group: chatId, ...fields };

@@ -23,7 +23,7 @@ export interface Operation<SomeRules extends Rules = Rules, Name extends Delegat
 
 /** Data and functions for creating a packet. */
 interface PacketContext {
-  me: CorvexAuthenticatedUser | null;
+  user: CorvexAuthenticatedUser | null;
   /** Creates a new message id. */
   newId: () => number;
   /** Creates a number that the server repeats in its response. */
@@ -43,11 +43,11 @@ interface ResponseDescription<Result> {
   /** Fields by which the response is matched to its request. The server may leave them out. */
   matchingFields?: readonly (keyof Body)[];
   /** An additional condition for matching, where comparing fields of the same name is not enough. */
-  matches?: (sent: Body, response: Body) => boolean;
+  matches?: (sentBody: Body, response: Body) => boolean;
   /** The response may consist of several packets. The result contains the entries of all. */
   isPaged?: true;
   /** Throws if required fields are missing. */
-  read: (response: Body, me: number, sent: Body) => Result;
+  read: (response: Body, ownId: number, sentBody: Body) => Result;
 }
 
 /** An operation that sends one packet and receives at most one response. */
@@ -65,7 +65,7 @@ export interface RequestOperation<SomeRules extends Rules = Rules, Name extends 
   /** If the returned packet has `done`, the operation succeeds as soon as the packet is sent. */
   packet: (params: ParamsOf<SomeRules>, context: PacketContext) => Packet<DelegateResults[Name]>;
   /** Identifies the request in timeout errors. */
-  requestKey?: (sent: Body, params: ParamsOf<SomeRules>) => string | number;
+  requestKey?: (sentBody: Body, params: ParamsOf<SomeRules>) => string | number;
   response?: ResponseDescription<DelegateResults[Name]>;
 }
 

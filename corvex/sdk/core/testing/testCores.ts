@@ -99,7 +99,7 @@ export function prepareCores() {
       return core;
     },
     /** Sends a request to `/sandbox/chat`, such as `control("drop", { username: "linh" })`. */
-    control: (order: string, body: object = {}) => client.control(`chat/${order}`, body),
+    control: (command: string, body: object = {}) => client.control(`chat/${command}`, body),
     /** The paid calls in the sandbox. `heard` counts the audio packets that the phone has received. */
     paidCalls: async (): Promise<{ code?: number; heard: { packets: number } }[]> =>
       (await client.control("chat/calls")).paidCalls,

@@ -41,9 +41,9 @@ export interface CallKind {
   >;
 }
 
-const ringing: StatusTransition = { phase: "calling", tone: "ringingOut" };
-const answered: StatusTransition = { phase: "talking" };
-const ended = (tone?: CallTone): StatusTransition => ({ phase: "over", tone });
+const ringingTransition: StatusTransition = { phase: "calling", tone: "ringingOut" };
+const answeredTransition: StatusTransition = { phase: "talking" };
+const endTransition = (tone?: CallTone): StatusTransition => ({ phase: "over", tone });
 
 const freeCall = {
   isPaid: false,
@@ -59,12 +59,12 @@ const freeCall = {
     stopped: constants.CALL_STATUS_FREE_CALL_STOP,
   },
   transitions: {
-    [constants.CALL_STATUS_FREE_CALL_RINGING]: ringing,
-    [constants.CALL_STATUS_FREE_CALL_ANSWERED]: answered,
-    [constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: ended(),
-    [constants.CALL_STATUS_FREE_CALL_BUSY]: ended("busy"),
-    [constants.CALL_STATUS_FREE_CALL_REJECTED]: ended("rejected"),
-    [constants.CALL_STATUS_FREE_CALL_STOP]: ended("ended"),
+    [constants.CALL_STATUS_FREE_CALL_RINGING]: ringingTransition,
+    [constants.CALL_STATUS_FREE_CALL_ANSWERED]: answeredTransition,
+    [constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: endTransition(),
+    [constants.CALL_STATUS_FREE_CALL_BUSY]: endTransition("busy"),
+    [constants.CALL_STATUS_FREE_CALL_REJECTED]: endTransition("rejected"),
+    [constants.CALL_STATUS_FREE_CALL_STOP]: endTransition("ended"),
   },
 } as const satisfies Partial<CallKind>;
 
@@ -128,16 +128,16 @@ const callout: CallKind = {
     stopped: constants.CALL_STATUS_CALLOUT_STATUS_STOP,
   },
   transitions: {
-    [constants.CALL_STATUS_CALLOUT_STATUS_RINGING]: ringing,
-    [constants.CALL_STATUS_CALLOUT_STATUS_ANSWERED]: answered,
-    [constants.CALL_STATUS_CALLOUT_STATUS_REJECTED]: ended("rejected"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_USER_NOT_AVAILABLE]: ended("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]: ended(),
-    [constants.CALL_STATUS_CALLOUT_STATUS_BUSY]: ended("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_TERMINAL]: ended("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_NO_SIGNAL]: ended("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_STOP]: ended("ended"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]: ended("error"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_RINGING]: ringingTransition,
+    [constants.CALL_STATUS_CALLOUT_STATUS_ANSWERED]: answeredTransition,
+    [constants.CALL_STATUS_CALLOUT_STATUS_REJECTED]: endTransition("rejected"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_USER_NOT_AVAILABLE]: endTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]: endTransition(),
+    [constants.CALL_STATUS_CALLOUT_STATUS_BUSY]: endTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_TERMINAL]: endTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NO_SIGNAL]: endTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_STOP]: endTransition("ended"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]: endTransition("error"),
   },
   messages: {
     [constants.CALL_STATUS_CALLOUT_INITIAL_BUSY]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_BUSY_TEXT",
@@ -185,10 +185,10 @@ const callin: CallKind = {
   transitions: {
     // The caller has hung up. The text of this status, "Rejected", would mean that the user has rejected the call.
     [constants.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: {
-      ...ended("ended"),
+      ...endTransition("ended"),
       shownStatus: constants.CALL_STATUS_CALLIN_STATUS_STOP,
     },
-    [constants.CALL_STATUS_CALLIN_STATUS_STOP]: ended("ended"),
+    [constants.CALL_STATUS_CALLIN_STATUS_STOP]: endTransition("ended"),
   },
   messages: {
     [constants.CALL_STATUS_CALLIN_STATUS_UNKNOWN]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_UNKNOWN_TEXT",

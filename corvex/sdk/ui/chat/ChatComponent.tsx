@@ -89,10 +89,10 @@ function Chat({ chatTarget, isReadOnly, ...props }: ChatProps) {
   };
 
   const onMessageLocationPressed = async ({ location }: { location: ChatLocation }) => {
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     if (!(await requestPermission("ACCESS_FINE_LOCATION"))) {
       showError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
-    } else if (isStillVisible()) sdk.showLocationMap({ location });
+    } else if (checkStillVisible()) sdk.showLocationMap({ location });
   };
 
   return (

@@ -272,8 +272,8 @@ test.each([
       history: [[createMessage(4)], new Error("The connection is lost")],
     },
   ],
-])("after a reconnect no message is missing in a chat that %s", async (_case, before) => {
-  const { emit, shown, history } = openChat(before);
+])("after a reconnect no message is missing in a chat that %s", async (_case, initialPages) => {
+  const { emit, shown, history } = openChat(initialPages);
   await flushPromises();
   history.splice(0, 2, ...[4, 3, 2, 1].map((msgId) => [createMessage(msgId)]));
   emit("EVENT_NAME_ON_AUTO_RECONNECTED", { userId: me, corVexUserId: "u3", fullname: "Linh" });

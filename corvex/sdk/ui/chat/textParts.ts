@@ -10,8 +10,8 @@ interface TextPart {
 export function extractText(text: string): TextPart[] {
   const parts: TextPart[] = [];
   // Collapses repeated spaces and removes those at the beginning.
-  const tidy = text.replace(/ +/g, " ").replace(/^ /, "");
-  for (const piece of tidy.match(/\n|[^ \n]+ ?| /g) ?? []) {
+  const normalizedText = text.replace(/ +/g, " ").replace(/^ /, "");
+  for (const piece of normalizedText.match(/\n|[^ \n]+ ?| /g) ?? []) {
     const word = piece.trimEnd();
     const last = parts.at(-1);
     if (isPublicUrl(word)) parts.push({ isUrl: true, content: word });

@@ -130,22 +130,26 @@ test("messages received during the upload of an own file stay unread when the fi
 });
 
 describe("messages received while the list reloads after a reconnect are counted once", () => {
-  const soon = Date.now() + 1000;
-  const missed = createMessage(7, 5);
-  const live = createMessage(7, 6, { created: soon });
-  const later = createMessage(7, 9, { created: soon + 3 });
-  const other = createMessage(8, 4, { created: soon - 1 });
+  const futureTime = Date.now() + 1000;
+  const missedMessage = createMessage(7, 5);
+  const liveMessage = createMessage(7, 6, { created: futureTime });
+  const laterMessage = createMessage(7, 9, { created: futureTime + 3 });
+  const messageOfOtherChat = createMessage(8, 4, { created: futureTime - 1 });
 
   test.each([
-    ["does not contain them", [createConversation(missed, 4)], ["7 6 1 5", "8 4 1 1"]],
-    ["contains them", [createConversation(live, 5), createConversation(other, 1)], ["7 6 1 5", "8 4 1 1"]],
-    ["contains later ones", [createConversation(later, 8)], ["7 9 1 8", "8 4 1 1"]],
+    ["does not contain them", [createConversation(missedMessage, 4)], ["7 6 1 5", "8 4 1 1"]],
+    [
+      "contains them",
+      [createConversation(liveMessage, 5), createConversation(messageOfOtherChat, 1)],
+      ["7 6 1 5", "8 4 1 1"],
+    ],
+    ["contains later ones", [createConversation(laterMessage, 8)], ["7 9 1 8", "8 4 1 1"]],
   ])("if the response %s", async (_, response, expected) => {
     const { shown, emit, reconnect } = await openList();
     emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 1));
     const receive = reconnect();
-    emit("EVENT_NAME_ON_NEW_MESSAGE", other);
-    emit("EVENT_NAME_ON_NEW_MESSAGE", live);
+    emit("EVENT_NAME_ON_NEW_MESSAGE", messageOfOtherChat);
+    emit("EVENT_NAME_ON_NEW_MESSAGE", liveMessage);
     await receive(response);
     expect(shown()).toEqual(expected);
   });
@@ -153,18 +157,21 @@ describe("messages received while the list reloads after a reconnect are counted
   test("unless their chat is visible, which has no unread messages", async () => {
     const { shown, open, reconnect } = await openList();
     open(7);
-    await reconnect()([createConversation(missed, 4)]);
+    await reconnect()([createConversation(missedMessage, 4)]);
     expect(shown()).toEqual(["7 5 1 0"]);
   });
 });
 
 describe("chats that are read while conversations load stay read", () => {
-  const loaded = [createConversation(createMessage(7, 5), 2), createConversation(createMessage(8, 4), 1)];
-  const live = createMessage(7, 6, { created: Date.now() + 1000 });
+  const loadedConversations = [
+    createConversation(createMessage(7, 5), 2),
+    createConversation(createMessage(8, 4), 1),
+  ];
+  const liveMessage = createMessage(7, 6, { created: Date.now() + 1000 });
 
   test("if the next page is loaded", async () => {
     const { shown, emit, open, reconnect, loadMore } = await openList();
-    await reconnect()(loaded, 0);
+    await reconnect()(loadedConversations, 0);
     const receive = loadMore();
     open(7);
     open(8);
@@ -175,11 +182,11 @@ describe("chats that are read while conversations load stay read", () => {
   });
 
   test.each([
-    ["still counts their messages as unread", loaded, "7 5 1 0"],
-    ["contains later messages, which are unread", [createConversation(live, 1)], "7 6 1 1"],
+    ["still counts their messages as unread", loadedConversations, "7 5 1 0"],
+    ["contains later messages, which are unread", [createConversation(liveMessage, 1)], "7 6 1 1"],
   ])("if the list is reloaded and the response %s", async (_, response, expected) => {
     const { shown, open, reconnect } = await openList();
-    await reconnect()(loaded);
+    await reconnect()(loadedConversations);
     const receive = reconnect();
     open(7);
     open(0);

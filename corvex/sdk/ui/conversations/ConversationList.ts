@@ -140,11 +140,13 @@ export class ConversationList extends SnapshotSource<Snapshot> {
 
   /** Marks a chat as read up to its current last message. Later ones stay unread. */
   markAsRead(chat: ChatKey): void {
-    const lastRead = this.find(chat)?.lastMessage;
-    if (!lastRead) return;
+    const lastReadMessage = this.find(chat)?.lastMessage;
+    if (!lastReadMessage) return;
     this.applyUpdate(() =>
       this.updateConversation(chat, (conversation) =>
-        newestFirst(conversation.lastMessage, lastRead) < 0 ? conversation : { ...conversation, unread: 0 },
+        newestFirst(conversation.lastMessage, lastReadMessage) < 0
+          ? conversation
+          : { ...conversation, unread: 0 },
       ),
     );
   }

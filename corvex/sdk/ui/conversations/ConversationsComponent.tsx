@@ -42,7 +42,7 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
   const [list] = useState(() => new ConversationList(sdk));
   const { conversations, isLoading } = useSnapshot(list, (snapshot) => snapshot);
   const [searchText, setSearchText] = useState("");
-  const filtered = useFilteredConversations(conversations, searchText);
+  const filteredConversations = useFilteredConversations(conversations, searchText);
   const [shouldNewConversationButtonShow, showNewConversationButton] = useState(true);
   const offset = useRef(0);
   const trackVisibility = useTrackVisibility();
@@ -65,14 +65,14 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
   };
 
   const createGroup = async (members: CorvexUserInfo[], name: string) => {
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     try {
       const { groupId } = await CorvexCore.createGroup({
         type: groupConstants.GROUP_TYPE_PRIVATE,
         name,
         memberIds: members.map(({ userId }) => userId),
       });
-      if (isStillVisible()) props.onNewChat({ chatType: chatConstants.CHAT_TYPE_GROUP, chatId: groupId });
+      if (checkStillVisible()) props.onNewChat({ chatType: chatConstants.CHAT_TYPE_GROUP, chatId: groupId });
     } catch {
       Alert.alert(
         Language.getText("ALERT_TITLE_ERROR_TEXT"),
@@ -115,11 +115,11 @@ export function ConversationsComponent(props: ScreenProps<"ConversationsComponen
           onSearchTextChanged={setSearchText}
           onSearchTextCleared={() => setSearchText("")}
         />
-        {filtered.length > 0 ? (
+        {filteredConversations.length > 0 ? (
           <LongList
             style={CustomStyle.getStyle("CONVERSATIONS_LIST_STYLE")}
             contentContainerStyle={CustomStyle.getStyle("CONVERSATIONS_LIST_CONTENT_CONTAINER_STYLE")}
-            data={filtered}
+            data={filteredConversations}
             keyExtractor={chatKeyOf}
             renderItem={renderConversation}
             onEndReached={list.loadMore}

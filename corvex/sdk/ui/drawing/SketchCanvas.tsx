@@ -19,7 +19,7 @@ const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEven
 export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, onStrokeDrawn }: Props) {
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const [currentStroke, setCurrent] = useState<Stroke | null>(null);
+  const [currentStroke, setCurrentStroke] = useState<Stroke | null>(null);
   // A ref, because the next move event may arrive before React has rendered the last one.
   const path = useRef("");
 
@@ -28,15 +28,15 @@ export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, 
     const point = pointOf(event);
     // A line to the same point, so that a touch without a move draws a dot.
     path.current = `M${point}L${point}`;
-    setCurrent({ ...pen, path: path.current });
+    setCurrentStroke({ ...pen, path: path.current });
   };
   const onResponderMove = (event: GestureResponderEvent) => {
     path.current += `L${pointOf(event)}`;
-    setCurrent({ ...pen, path: path.current });
+    setCurrentStroke({ ...pen, path: path.current });
   };
   const finishStroke = () => {
     onStrokeDrawn({ ...pen, path: path.current });
-    setCurrent(null);
+    setCurrentStroke(null);
   };
 
   return (

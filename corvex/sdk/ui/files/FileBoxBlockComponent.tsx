@@ -96,14 +96,14 @@ export function FileBoxBlockComponent({
   };
 
   const onFileBoxOptionCameraButtonPressed = async () => {
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     try {
       if (!(await checkCameraPermission())) {
         showError("CHAT_INPUT_NO_CAMERA_PERMISSION_ERROR_TEXT");
         return;
       }
       // If a call has started during the permission request, the camera would cover it.
-      if (!isStillVisible()) return;
+      if (!checkStillVisible()) return;
       const picture = await pickPicture("camera", noSizeLimit);
       if (picture) send([{ ...picture, type: MESSAGE_FILE_TYPE_IMAGE }]);
     } catch (error) {
@@ -124,12 +124,12 @@ export function FileBoxBlockComponent({
   };
 
   const onFileBoxOptionLocationButtonPressed = async () => {
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     if (!(await requestPermission("ACCESS_FINE_LOCATION"))) {
       showError("CHAT_INPUT_NO_LOCATION_PERMISSION_ERROR_TEXT");
       return;
     }
-    if (!isStillVisible()) return;
+    if (!checkStillVisible()) return;
     sdk.showSelectLocation({
       onSelectDone: ({ location }) => {
         if (!checkConnection()) return false;

@@ -20,10 +20,10 @@ export function SelectMemberComponent(props: ScreenProps<"SelectMemberComponent"
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
-  const found = members.filter(({ fullname }) =>
+  const foundMembers = members.filter(({ fullname }) =>
     Diacritic.matches(Diacritic.searchKey(fullname), searchText),
   );
-  const rows = getGroupedMembers(withoutUsers(found, ignoreMembers));
+  const rows = getGroupedMembers(withoutUsers(foundMembers, ignoreMembers));
 
   const onMemberPressed = ({ member }: { member: CorvexUserInfo }) => {
     onSelectDone({ selected: member });

@@ -80,15 +80,15 @@ export function AudioRecordingBlockComponent({
   const confirmDiscard = (onDiscarded: () => void) =>
     confirm("CHAT_INPUT_DISCARD_RECORDED_AUDIO_CONFIRMATION_TEXT", onDiscarded);
 
-  const closeAndGoOn = (goOn: () => void) => {
+  const confirmAndClose = (proceed: () => void) => {
     const close = () => {
       onCloseButtonPressed();
-      goOn();
+      proceed();
     };
     if (hasDraft) confirmDiscard(close);
     else close();
   };
-  const clearAndClose = () => closeAndGoOn(() => {});
+  const clearAndClose = () => confirmAndClose(() => {});
 
   // The record button appears where the button that opens the recorder was. Ignores the second press of a double press.
   useLayoutEffect(ignoreDoublePress, []);
@@ -96,7 +96,7 @@ export function AudioRecordingBlockComponent({
     clearAndClose();
     return true;
   });
-  useLeaveGuard(closeAndGoOn);
+  useLeaveGuard(confirmAndClose);
 
   const onDraftChanged = useEffectEvent(onChatInputDraftDataStatusChanged);
   useEffect(() => {

@@ -10,7 +10,7 @@ import { RemoteImage } from "../widgets/RemoteImage";
 import { useAlerts } from "../widgets/useAlerts";
 import { useBoxFocus } from "../widgets/useBoxFocus";
 import { StickerGrid } from "./StickerGrid";
-import { useDownloadedPacks, useOfferedPacks } from "./useStickerPacks";
+import { useDownloadedPackIds, useOfferedPacks } from "./useStickerPacks";
 
 interface Props {
   chat: ChatKey;
@@ -25,7 +25,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
   const { CustomStyle, Language, Outbox, linkConstants, showStickersList } = useCorvexSdk();
   const { showError } = useAlerts();
   const offeredPacks = useOfferedPacks() ?? [];
-  const downloadedPackIds = useDownloadedPacks();
+  const downloadedPackIds = useDownloadedPackIds();
   const [selected, changeStickerTab] = useState(BUILT_IN_PACK_ID);
   const box = useBoxFocus();
 

@@ -15,7 +15,7 @@ import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponen
 import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
 import { type StickerDownload, stickerDownloads } from "./StickerDownloads";
-import { useDownloadedPacks } from "./useStickerPacks";
+import { useDownloadedPackIds } from "./useStickerPacks";
 import { useStickerRemoval } from "./useStickerRemoval";
 
 /** The screen of a sticker pack, with a button to download or remove it. */
@@ -28,7 +28,7 @@ export function StickerDetailsComponent(props: ScreenProps<"StickerDetailsCompon
     "STICKER_DETAILS_REMOVE_CONFIRM_TEXT",
     "STICKER_DETAILS_REMOVE_ERROR_TEXT",
   );
-  const isDownloaded = useDownloadedPacks().includes(catId);
+  const isDownloaded = useDownloadedPackIds().includes(catId);
   const progress = useSnapshot(stickerDownloads, ({ running }) => running.get(catId));
   useHardwareBack(props);
 

@@ -13,18 +13,18 @@ import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { SearchBlockComponent } from "../widgets/SearchBlockComponent";
 import { useHardwareBack } from "../widgets/useHardwareBack";
-import { useDownloadedPacks, useOfferedPacks } from "./useStickerPacks";
+import { useDownloadedPackIds, useOfferedPacks } from "./useStickerPacks";
 import { useStickerRemoval } from "./useStickerRemoval";
 
 /** The sticker store: a searchable list of all packs that the server offers. */
 export function StickerListComponent(props: ScreenProps<"StickerListComponent">) {
   const { CustomStyle, Diacritic, Language } = useCorvexSdk();
   const offeredPacks = useOfferedPacks();
-  const downloadedPackIds = useDownloadedPacks();
+  const downloadedPackIds = useDownloadedPackIds();
   const [searchText, setSearchText] = useState("");
   useHardwareBack(props);
 
-  const found = (offeredPacks ?? []).filter(({ name }) =>
+  const foundPacks = (offeredPacks ?? []).filter(({ name }) =>
     Diacritic.matches(Diacritic.searchKey(name), searchText),
   );
   return (
@@ -41,10 +41,10 @@ export function StickerListComponent(props: ScreenProps<"StickerListComponent">)
           onSearchTextChanged={setSearchText}
           onSearchTextCleared={() => setSearchText("")}
         />
-        {found.length > 0 ? (
+        {foundPacks.length > 0 ? (
           <FlatList
             style={CustomStyle.getStyle("STICKERS_LIST_BLOCK_STYLE")}
-            data={found}
+            data={foundPacks}
             keyExtractor={({ catId }) => String(catId)}
             renderItem={({ item }) => (
               <StickerRow sticker={item} isDownloaded={downloadedPackIds.includes(item.catId)} />

@@ -19,7 +19,7 @@ export function useOfferedPacks(): readonly StickerPacket[] | null {
 }
 
 /** The `catId` of every pack on this device. */
-export function useDownloadedPacks(): readonly number[] {
+export function useDownloadedPackIds(): readonly number[] {
   const [downloaded, setDownloaded] = useState<readonly number[]>([]);
   const load = () => {
     stickerStore.folders().then(

@@ -27,10 +27,10 @@ const units: readonly Unit[] = [
 /** The time relative to `now`, such as "5 minutes ago" or "in 2 days". Both are in milliseconds. */
 export function fromNow(time: number, now: number, { getText }: CorvexLanguage): string {
   const isFuture = time > now;
-  const distance = Math.round(Math.abs(time - now) / 1000);
-  const unit = units.find(({ limit }) => distance < limit);
+  const differenceSeconds = Math.round(Math.abs(time - now) / 1000);
+  const unit = units.find(({ limit }) => differenceSeconds < limit);
   if (!unit) return "";
-  const count = Math.round(distance / unit.seconds);
+  const count = Math.round(differenceSeconds / unit.seconds);
   const amount = `${count} ${getText(count > 1 ? unit.plural : unit.singular)}`;
   return isFuture
     ? `${getText("FROM_NOW_FUTURE_TEXT")} ${amount}`

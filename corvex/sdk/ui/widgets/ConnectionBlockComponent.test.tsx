@@ -18,7 +18,7 @@ test("a login that is rejected during the first render is shown", () => {
     stateControls: { coreInited: true },
   };
   // Disconnects before `ConnectionBlockComponent` adds its event listeners: effects run in the order of the components.
-  const Refusal = () => {
+  const DisconnectOnMount = () => {
     useEffect(() => {
       CorvexCore.slaveSocketConnected = false;
     }, []);
@@ -26,7 +26,7 @@ test("a login that is rejected during the first render is shown", () => {
   };
   render(
     <CorvexSdkContext value={new CorvexSdk({ CorvexCore } as never)}>
-      <Refusal />
+      <DisconnectOnMount />
       <ConnectionBlockComponent />
     </CorvexSdkContext>,
   );

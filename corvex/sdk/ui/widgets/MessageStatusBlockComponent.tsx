@@ -6,35 +6,35 @@ import { useCorvexSdk } from "../useCorvexSdk";
 
 const marks = {
   [MESSAGE_STATUS_FAILED]: {
-    block: "MESSAGE_STATUS_BLOCK_ERROR_STYLE",
+    blockStyle: "MESSAGE_STATUS_BLOCK_ERROR_STYLE",
     text: "MESSAGE_STATUS_TEXT_ERROR_STYLE",
-    word: "MESSAGE_STATUS_ERROR_TEXT",
+    textKey: "MESSAGE_STATUS_ERROR_TEXT",
   },
   [chatConstants.MESSAGE_STATUS_SENDING]: {
-    block: "MESSAGE_STATUS_BLOCK_SENDING_STYLE",
+    blockStyle: "MESSAGE_STATUS_BLOCK_SENDING_STYLE",
     text: "MESSAGE_STATUS_TEXT_SENDING_STYLE",
-    word: "MESSAGE_STATUS_SENDING_TEXT",
+    textKey: "MESSAGE_STATUS_SENDING_TEXT",
   },
   [chatConstants.MESSAGE_STATUS_SENT]: {
-    block: "MESSAGE_STATUS_BLOCK_SENT_STYLE",
+    blockStyle: "MESSAGE_STATUS_BLOCK_SENT_STYLE",
     text: "MESSAGE_STATUS_TEXT_SENT_STYLE",
-    word: "MESSAGE_STATUS_SENT_TEXT",
+    textKey: "MESSAGE_STATUS_SENT_TEXT",
   },
   [chatConstants.MESSAGE_STATUS_DELIVERED]: {
-    block: "MESSAGE_STATUS_BLOCK_DELIVERED_STYLE",
+    blockStyle: "MESSAGE_STATUS_BLOCK_DELIVERED_STYLE",
     text: "MESSAGE_STATUS_TEXT_DELIVERED_STYLE",
-    word: "MESSAGE_STATUS_DELIVERED_TEXT",
+    textKey: "MESSAGE_STATUS_DELIVERED_TEXT",
   },
   [chatConstants.MESSAGE_STATUS_SEEN]: {
-    block: "MESSAGE_STATUS_BLOCK_SEEN_STYLE",
+    blockStyle: "MESSAGE_STATUS_BLOCK_SEEN_STYLE",
     text: "MESSAGE_STATUS_TEXT_SEEN_STYLE",
-    word: "MESSAGE_STATUS_SEEN_TEXT",
+    textKey: "MESSAGE_STATUS_SEEN_TEXT",
   },
 } as const;
 
 /** The key of the text for a message status. */
 export const getStatusTextKey = (status: number): CorvexTextKey | undefined =>
-  marks[status as keyof typeof marks]?.word;
+  marks[status as keyof typeof marks]?.textKey;
 
 interface Props {
   status: number;
@@ -49,10 +49,10 @@ export function MessageStatusBlockComponent({ status, containerStyle, textStyle 
   return (
     <View
       role="img"
-      accessibilityLabel={mark && Language.getText(mark.word)}
+      accessibilityLabel={mark && Language.getText(mark.textKey)}
       style={[
         CustomStyle.getStyle("MESSAGE_STATUS_BLOCK_STYLE"),
-        mark && CustomStyle.getStyle(mark.block),
+        mark && CustomStyle.getStyle(mark.blockStyle),
         containerStyle,
       ]}
     >

@@ -9,5 +9,5 @@ import { useCorvexSdk } from "../useCorvexSdk";
 export function useLeaveGuard(guard: LeaveGuard): void {
   const { leaveGuards } = useCorvexSdk();
   const onLeave = useEffectEvent(guard);
-  useEffect(() => leaveGuards.add((goOn) => onLeave(goOn)), [leaveGuards]);
+  useEffect(() => leaveGuards.add((proceed) => onLeave(proceed)), [leaveGuards]);
 }

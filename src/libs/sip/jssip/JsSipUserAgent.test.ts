@@ -2,7 +2,7 @@ import type { Duplex } from "node:stream";
 import { inspect } from "node:util";
 import { wait } from "kit/sdk/timeout";
 import { WebSocket, WebSocketServer } from "ws";
-import { PASSWORD, TestLine, until } from "../../../testing/TestLine";
+import { PASSWORD, TestLine, waitUntil } from "../../../testing/TestLine";
 
 // After a lost connection, JsSIP waits some seconds before it reconnects.
 jest.setTimeout(15000);
@@ -53,13 +53,17 @@ test("a change of network during the first registration leaves no connection ope
   });
   line.delayConnections(200);
   const connecting = line.connect().catch(() => {});
-  await until("the line connects", () => line.connections.length);
+  await waitUntil("the line connects", () => line.connections.length);
   line.media.setOnline(true);
   await connecting;
-  await until("the line is registered", () => line.core.stateControls.connected);
+  await waitUntil("the line is registered", () => line.core.stateControls.connected);
   await line.core.disconnect();
   jest.restoreAllMocks();
-  await until("every connection is closed", () => line.connections.every(({ destroyed }) => destroyed), 1000);
+  await waitUntil(
+    "every connection is closed",
+    () => line.connections.every(({ destroyed }) => destroyed),
+    1000,
+  );
 });
 
 describe("a registered line", () => {
@@ -73,11 +77,11 @@ describe("a registered line", () => {
   test("carries a call with audio until the agent hangs up", async () => {
     const startedAt = Date.now();
     await line.dial(5);
-    await until("the call reached the server", () => line.sip.calls.length);
+    await waitUntil("the call reached the server", () => line.sip.calls.length);
     expect((line.sip.calls[0]?.startedAt ?? 0) - startedAt).toBeLessThan(900);
-    await line.untilTalking();
+    await line.waitForAudio();
     await expect(line.core.hangupCallout()).resolves.toMatchObject({ call: { status: "stopped" } });
-    await until("the server receives the BYE", () => line.sip.calls[0]?.ending);
+    await waitUntil("the server receives the BYE", () => line.sip.calls[0]?.ending);
     expect(line.sip.calls[0]).toMatchObject({ number: "2873_15_987_0900000005", ending: "hung up by agent" });
     expect(line.statuses.map(({ status }) => status)).toEqual([
       "connecting",
@@ -93,7 +97,7 @@ describe("a registered line", () => {
     [3, "stopped", "PJSIP_SC_OK"],
   ])("a number that ends in %i ends the call as %s", async (digit, status, code) => {
     await line.dial(digit);
-    await line.untilStatus(status);
+    await line.waitForStatus(status);
     expect(line.statuses.at(-1)?.extra?._lastStatusCode).toBe(code);
     expect(line.core.stateControls.onCall).toBe(false);
     await line.dial(digit);
@@ -101,9 +105,9 @@ describe("a registered line", () => {
 
   test("cancels a ringing call", async () => {
     await line.dial(4);
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     await line.core.hangupCallout();
-    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
+    await waitUntil("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
   });
 
   test("a call that is cancelled while the microphone opens is never sent, and the microphone is closed", async () => {
@@ -128,57 +132,57 @@ describe("a registered line", () => {
 
   test("a conversation continues after a lost connection, and its BYE is sent after the reconnect", async () => {
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.isRegistered("1001"));
+    await waitUntil("the line is lost", () => !line.sip.isRegistered("1001"));
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(line.core.stateControls).toMatchObject({ connected: true, onCall: true });
     await line.core.hangupCallout();
     expect(line.sip.calls[0]?.ending).toBeUndefined();
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
-    await until("the line is registered again", () => line.sip.isRegistered("1001"));
+    await waitUntil("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"));
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
   });
 
   test("a ringing call that ends with its connection is cancelled after the reconnect", async () => {
     await line.dial(4);
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     line.sip.drop("1001");
-    await line.untilStatus("busy");
+    await line.waitForStatus("busy");
     expect(line.statuses.at(-1)?.extra?._lastStatusCode).toBe("PJSIP_SC_TSX_TRANSPORT_ERROR");
-    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
+    await waitUntil("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
   });
 
   test.each([
     ["the connection is lost", () => line.sip.drop("1001")],
     ["the agent hangs up", () => line.hangUpAfter(6000)],
   ])("a call without any response is cancelled when %s", async (_what, end) => {
-    line.sip.quirks = { delay: 300 };
+    line.sip.quirks = { delayMs: 300 };
     await line.dial(4);
-    await until("the contact's phone rings", () => line.sip.calls.length);
+    await waitUntil("the contact's phone rings", () => line.sip.calls.length);
     await end();
-    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 5000);
+    await waitUntil("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 5000);
   });
 
   test("an INVITE without a response is cancelled after its timeout", async () => {
     const timers: { TIMER_B: number } = jest.requireActual("jssip/lib/Timers");
     jest.replaceProperty(timers, "TIMER_B", 500);
-    line.sip.quirks = { omits: /^SIP\/2.0 1/ };
+    line.sip.quirks = { droppedMessages: /^SIP\/2.0 1/ };
     await line.dial(4);
-    await line.untilStatus("busy");
+    await line.waitForStatus("busy");
     jest.restoreAllMocks();
     line.sip.quirks = {};
-    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 1000);
+    await waitUntil("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled", 1000);
   });
 
   test("a call that got only a 100 response keeps the connection when it is cancelled", async () => {
-    line.sip.quirks = { omits: /^SIP\/2.0 180/ };
+    line.sip.quirks = { droppedMessages: /^SIP\/2.0 180/ };
     await line.dial(4);
-    await until("the server has the call", () => line.sip.calls.length);
+    await waitUntil("the server has the call", () => line.sip.calls.length);
     await wait(50);
     await line.hangUpAfter(6000);
-    await until("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
+    await waitUntil("the call is cancelled", () => line.sip.calls[0]?.ending === "cancelled");
     await wait(50);
     expect(line.connections).toHaveLength(1);
   });
@@ -186,11 +190,11 @@ describe("a registered line", () => {
   test("a REGISTER that got a 408 response is retried after a delay over the same connection", async () => {
     line.sip.quirks = { registerStatus: 408 };
     line.sip.drop("1001");
-    await until("the line reconnects", () => line.connections.length > 1);
+    await waitUntil("the line reconnects", () => line.connections.length > 1);
     await wait(500);
     expect(line.connections).toHaveLength(2);
     line.sip.quirks = {};
-    await until("the line is registered again", () => line.sip.isRegistered("1001"));
+    await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"));
     expect(line.connections).toHaveLength(2);
   });
 
@@ -200,13 +204,13 @@ describe("a registered line", () => {
       () => {
         line.sip.quirks = { registerStatus: 403 };
         line.media.setOnline(true);
-        return until("the line is rejected", () => !line.core.stateControls.connected);
+        return waitUntil("the line is rejected", () => !line.core.stateControls.connected);
       },
     ],
     [
       "the agent logs out",
       async () => {
-        line.sip.quirks = { delay: 200 };
+        line.sip.quirks = { delayMs: 200 };
         void line.core.disconnect();
       },
     ],
@@ -225,7 +229,7 @@ describe("a registered line", () => {
     await line.core.init().catch(() => {});
     await line.connect();
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
   });
 
   describe("while a reconnect hangs", () => {
@@ -241,7 +245,7 @@ describe("a registered line", () => {
         hanging = socket;
       });
       line.sip.drop("1001");
-      await until("the line reconnects", () => hanging);
+      await waitUntil("the line reconnects", () => hanging);
       line.server.removeAllListeners("upgrade");
       now = Date.now() + 4000;
       jest.spyOn(Date, "now").mockImplementation(() => now);
@@ -263,7 +267,7 @@ describe("a registered line", () => {
     ])("opens another connection when the agent %s", async (_what, act) => {
       line.server.on("upgrade", open);
       await act();
-      await until("the line is registered again", () => line.sip.isRegistered("1001"), 1000);
+      await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"), 1000);
     });
 
     test("opens only one other connection on a slow network, however often the agent presses Call", async () => {
@@ -292,39 +296,47 @@ describe("a registered line", () => {
 
   test("a call that is answered during a lost connection is ended after the reconnect", async () => {
     await line.dial(5);
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     line.sip.drop("1001");
-    await until("the contact answers", () => line.sip.calls[0]?.answeredAt);
+    await waitUntil("the contact answers", () => line.sip.calls[0]?.answeredAt);
     expect(line.statuses.at(-1)?.status).toBe("busy");
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await waitUntil("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
   test("a call that is answered while the agent hangs up is ended", async () => {
     await line.dial(5);
-    await line.untilStatus("ringing");
-    line.sip.quirks = { delay: 300 };
-    await until("the contact answers", () => line.sip.calls[0]?.answeredAt);
+    await line.waitForStatus("ringing");
+    line.sip.quirks = { delayMs: 300 };
+    await waitUntil("the contact answers", () => line.sip.calls[0]?.answeredAt);
     expect(line.statuses.at(-1)?.status).toBe("ringing");
     await line.core.hangupCallout();
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 5000);
+    await waitUntil(
+      "the contact's call is ended",
+      () => line.sip.calls[0]?.ending === "hung up by agent",
+      5000,
+    );
   });
 
   test("a BYE over a dead connection is resent at once when the application goes to the background", async () => {
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
     line.sip.makeHalfOpen("1001");
     await line.core.hangupCallout();
     line.media.setForeground(false);
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 3000);
+    await waitUntil(
+      "the contact's call is ended",
+      () => line.sip.calls[0]?.ending === "hung up by agent",
+      3000,
+    );
   });
 
   test("a rejection that a restarted server never acknowledges causes no reconnect in the background", async () => {
     line.sip.ring("1001", { number: "0901234567" });
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     await line.sip.close();
     await line.core.declineCallin();
     line.startSip();
-    await until("the line is registered again", () => line.sip.isRegistered("1001"));
+    await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"));
     await new Promise((resolve) => setTimeout(resolve, 50));
     const { length } = line.connections;
     for (const inView of [false, true, false]) {
@@ -336,13 +348,13 @@ describe("a registered line", () => {
 
   test("a BYE from an offline device is sent after the reconnect", async () => {
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
     line.connections.at(-1)?.pause();
     line.media.setOnline(false);
     await line.core.hangupCallout();
     expect(line.core.stateControls).toMatchObject({ network: false, connected: true, onCall: false });
     line.media.setOnline(true);
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await waitUntil("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
     expect(line.core.stateControls.network).toBe(true);
   });
 
@@ -351,30 +363,30 @@ describe("a registered line", () => {
     await new Promise((resolve) => setTimeout(resolve, 50));
     line.connections.at(-1)?.pause();
     await line.dial(5);
-    await line.untilStatus("connecting");
+    await line.waitForStatus("connecting");
     await line.hangUpAfter(6000);
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
     expect(line.sip.calls).toHaveLength(1);
   });
 
   test("a ringing call survives a change of network", async () => {
     await line.dial(5);
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     const connection = line.connections.at(-1);
     line.media.setOnline(true);
-    await line.untilStatus("connected");
-    await until(
+    await line.waitForStatus("connected");
+    await waitUntil(
       "the line has a new connection",
       () => connection?.destroyed && line.sip.isRegistered("1001"),
     );
-    await line.untilTalking();
+    await line.waitForAudio();
   });
 
   test("a call after a lost connection does not wait for the reconnect delay", async () => {
     const connection = line.connections.at(-1);
     line.sip.drop("1001");
-    await until("the connection is lost", () => connection?.destroyed);
+    await waitUntil("the connection is lost", () => connection?.destroyed);
     await new Promise((resolve) => setTimeout(resolve, 50));
     const startedAt = Date.now();
     await line.dial(5);
@@ -387,11 +399,11 @@ describe("a registered line", () => {
     line.server.on("upgrade", (_request, socket) => {
       silentSocket = socket;
     });
-    await until("the line reconnects", () => silentSocket);
+    await waitUntil("the line reconnects", () => silentSocket);
     line.server.removeAllListeners("upgrade");
     line.startSip();
     line.media.setOnline(true);
-    await until("the line is registered again", () => line.sip.isRegistered("1001"));
+    await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"));
     silentSocket?.destroy();
   });
 
@@ -399,29 +411,29 @@ describe("a registered line", () => {
     line.sip.quirks = { callRealm: "calls" };
     for (let count = 0; count < 2; count += 1) {
       await line.dial(5);
-      await line.untilTalking();
+      await line.waitForAudio();
       await line.core.hangupCallout();
     }
   });
 
   test("a call whose WebRTC connection failed is ended", async () => {
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
     const { connection } = line.media;
     Object.defineProperty(connection, "connectionState", { value: "failed" });
     (connection as unknown as NodeJS.EventEmitter).emit("connectionstatechange");
-    await line.untilStatus("stopped");
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await line.waitForStatus("stopped");
+    await waitUntil("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
   test("answers a call and ends it", async () => {
     const id = line.sip.ring("1001", { number: "0901234567" });
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     expect(line.statuses[0]).toMatchObject({ callId: id, remoteNumber: "0901234567" });
     await expect(line.core.answerCallin()).resolves.toMatchObject({ call: { status: "preanswer" } });
-    await line.untilTalking();
+    await line.waitForAudio();
     await line.core.hangupCallin();
-    await until("the server receives the BYE", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await waitUntil("the server receives the BYE", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
   test.each([
@@ -431,47 +443,47 @@ describe("a registered line", () => {
     ["declined", "after", true],
   ])("a call that rings during a lost connection can be %s %s the reconnect", async (what, _when, waits) => {
     line.sip.ring("1001", { number: "0901234567" });
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.isRegistered("1001"));
-    if (waits) await until("the line is registered again", () => line.sip.isRegistered("1001"));
+    await waitUntil("the line is lost", () => !line.sip.isRegistered("1001"));
+    if (waits) await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"));
     if (what === "answered") {
       await line.core.answerCallin();
-      await line.untilTalking();
+      await line.waitForAudio();
       await line.core.hangupCallin();
-      await until("the caller's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+      await waitUntil("the caller's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
     } else {
       await line.core.declineCallin();
-      await until("the caller is rejected", () => line.sip.calls[0]?.ending === "refused");
+      await waitUntil("the caller is rejected", () => line.sip.calls[0]?.ending === "refused");
     }
   });
 
   test("a call that is answered and ended during a lost connection is ended for the caller", async () => {
     line.sip.ring("1001", { number: "0901234567" });
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.isRegistered("1001"));
+    await waitUntil("the line is lost", () => !line.sip.isRegistered("1001"));
     await line.core.answerCallin();
-    await line.untilStatus("answered");
+    await line.waitForStatus("answered");
     await line.core.declineCallin();
-    await until("the caller's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await waitUntil("the caller's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
   test("a logout during a lost connection ends the call for the contact", async () => {
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
     line.sip.drop("1001");
-    await until("the line is lost", () => !line.sip.isRegistered("1001"));
+    await waitUntil("the line is lost", () => !line.sip.isRegistered("1001"));
     await line.core.disconnect();
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
+    await waitUntil("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
     expect(line.sip.isRegistered("1001")).toBe(false);
   });
 
   test("declines a call", async () => {
     line.sip.ring("1001", { number: "0901234567" });
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     await line.core.declineCallin();
-    await until("the caller is rejected", () => line.sip.calls[0]?.ending === "refused");
+    await waitUntil("the caller is rejected", () => line.sip.calls[0]?.ending === "refused");
   });
 
   test.each([
@@ -479,29 +491,29 @@ describe("a registered line", () => {
     ["during the conversation", true, "stopped"],
   ])("reports that the caller hung up %s", async (_case, answered, status) => {
     line.sip.ring("1001", answered ? { talksFor: 5000 } : { waitsFor: 5000 });
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     if (answered) {
       await line.core.answerCallin();
-      await line.untilTalking();
+      await line.waitForAudio();
     }
-    await line.untilStatus(status);
+    await line.waitForStatus(status);
   });
 
   test("reports no number for an anonymous caller", async () => {
     line.sip.ring("1001");
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     expect(line.statuses[0]?.remoteNumber).toBeNull();
     await line.core.declineCallin();
   });
 
   test.each([
-    ["during a call", () => line.dial(5).then(() => line.untilTalking())],
+    ["during a call", () => line.dial(5).then(() => line.waitForAudio())],
     ["while another rings", async () => void line.sip.ring("1001", { number: "0901234568" })],
   ])("rejects a second caller %s", async (_case, begin) => {
     await begin();
-    await until("the first call is active", () => line.core.stateControls.onCall);
+    await waitUntil("the first call is active", () => line.core.stateControls.onCall);
     line.sip.ring("1001", { number: "0901234567" });
-    await until("the second caller is rejected", () => line.sip.calls[1]?.ending === "refused");
+    await waitUntil("the second caller is rejected", () => line.sip.calls[1]?.ending === "refused");
     expect(line.core.stateControls.onCall).toBe(true);
     expect(line.sip.calls[0]?.ending).toBeUndefined();
   });

@@ -1,5 +1,5 @@
 import { wait } from "kit/sdk/timeout";
-import { TestLine, until } from "../../../testing/TestLine";
+import { TestLine, waitUntil } from "../../../testing/TestLine";
 import type { Transport } from "./jsSipInternals";
 import { KeepAlive } from "./KeepAlive";
 import { ServerTimeouts } from "./ServerTimeouts";
@@ -31,7 +31,7 @@ describe("a dead connection", () => {
 
   /** Calls the agent until the phone rings. */
   const untilRinging = () =>
-    until("a customer rings", () => {
+    waitUntil("a customer rings", () => {
       if (line.statuses.length === 0) line.sip.ring("1001", { number: "0901234567" });
       return line.statuses[0]?.status === "ringing";
     });
@@ -59,33 +59,33 @@ describe("a dead connection", () => {
     await wait(pingTimeoutMs);
     line.core.prepareCallout();
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
   });
 
   test("does not fail the next outgoing call if an old message is received late", async () => {
-    line.sip.quirks = { delay: 400 };
+    line.sip.quirks = { delayMs: 400 };
     line.sip.ping("1001");
     line.media.setForeground(false);
     line.sip.makeHalfOpen("1001");
     line.sip.quirks = {};
     await wait(pingTimeoutMs + 50);
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
   });
 
   test.each([
-    ["answers a customer", true, () => line.core.answerCallin(), () => line.untilTalking()],
-    ["calls a contact", false, () => line.dial(5), () => line.untilTalking()],
+    ["answers a customer", true, () => line.core.answerCallin(), () => line.waitForAudio()],
+    ["calls a contact", false, () => line.dial(5), () => line.waitForAudio()],
     [
       "declines a call",
       true,
       () => line.core.declineCallin(),
-      () => until("the customer is rejected", () => line.sip.calls[0]?.ending === "refused", 5000),
+      () => waitUntil("the customer is rejected", () => line.sip.calls[0]?.ending === "refused", 5000),
     ],
   ])("is replaced when the agent %s and leaves the application", async (_what, rings, press, result) => {
     if (rings) {
       line.sip.ring("1001", { number: "0901234567" });
-      await line.untilStatus("ringing");
+      await line.waitForStatus("ringing");
     }
     line.media.setForeground(false);
     line.sip.makeHalfOpen("1001");
@@ -103,12 +103,12 @@ describe("a dead connection", () => {
     ["by a change of network", () => line.media.setOnline(true)],
   ])("does not end an incoming call when it is detected %s", async (_how, notice) => {
     line.sip.ring("1001", { number: "0901234567" });
-    await line.untilStatus("ringing");
+    await line.waitForStatus("ringing");
     line.media.setForeground(false);
     line.sip.makeHalfOpen("1001");
     notice();
     await line.core.answerCallin();
-    await line.untilTalking();
+    await line.waitForAudio();
   });
 
   test.each([
@@ -116,15 +116,19 @@ describe("a dead connection", () => {
     ["logs out", () => line.core.disconnect()],
   ])("does not keep the contact on the line when the agent %s", async (_what, end) => {
     await line.dial(5);
-    await line.untilTalking();
+    await line.waitForAudio();
     line.media.setForeground(false);
     line.sip.makeHalfOpen("1001");
     await end();
-    await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 5000);
+    await waitUntil(
+      "the contact's call is ended",
+      () => line.sip.calls[0]?.ending === "hung up by agent",
+      5000,
+    );
   });
 
   test("is not replaced after a logout during the reconnect", async () => {
-    line.sip.quirks = { delay: 200 };
+    line.sip.quirks = { delayMs: 200 };
     line.media.setOnline(true);
     await wait(100);
     await line.core.disconnect();
@@ -145,7 +149,7 @@ test.each([
     await line.connect();
     if (rings) {
       line.sip.ring("1001", { number: "0901234567" });
-      await line.untilStatus("ringing");
+      await line.waitForStatus("ringing");
     }
     line.media.setForeground(false);
     line.sip.expireRegistration("1001");
@@ -154,7 +158,7 @@ test.each([
     line.media.setForeground(true);
     if (rings) await line.core.declineCallin();
     jest.restoreAllMocks();
-    await until("the line is registered again", () => line.sip.isRegistered("1001"), 1000);
+    await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"), 1000);
     expect(line.connections).toHaveLength(1);
   },
 );
@@ -234,7 +238,7 @@ test("a call does not wait for the pings of a slow server", async () => {
   const pingIntervalMs = 800;
   const pingTimeoutMs = 200;
   line = await TestLine.open({ pingIntervalMs, pingTimeoutMs });
-  line.sip.quirks = { optionsDelay: 2.5 * pingTimeoutMs };
+  line.sip.quirks = { optionsDelayMs: 2.5 * pingTimeoutMs };
   await line.connect();
   await wait(3 * pingIntervalMs);
   line.media.setForeground(false);
@@ -242,7 +246,7 @@ test("a call does not wait for the pings of a slow server", async () => {
   const startedAt = Date.now();
   await line.dial(5);
   expect(Date.now() - startedAt).toBeLessThan(pingTimeoutMs);
-  await line.untilTalking();
+  await line.waitForAudio();
   expect(line.connections).toHaveLength(1);
 });
 
@@ -262,28 +266,32 @@ test("a server that stops responding to pings is not flooded with reconnects", a
   // Without pings, only a call can detect a dead connection.
   line.sip.makeHalfOpen("1001");
   await line.dial(5);
-  await line.untilStatus("connecting");
+  await line.waitForStatus("connecting");
   await line.hangUpAfter(6000);
   await line.dial(5);
-  await line.untilTalking();
+  await line.waitForAudio();
 });
 
 test("a slow server keeps the connection and carries calls", async () => {
   const pingTimeoutMs = 250;
   line = await TestLine.open({ pingIntervalMs: 500, pingTimeoutMs });
-  line.sip.quirks = { delay: 1.2 * pingTimeoutMs };
+  line.sip.quirks = { delayMs: 1.2 * pingTimeoutMs };
   await line.connect();
   await wait(6 * pingTimeoutMs);
   const { length } = line.connections;
   expect(length).toBeLessThan(3);
   await line.dial(5);
-  await line.untilTalking();
+  await line.waitForAudio();
   await wait(6 * pingTimeoutMs);
-  await line.untilTalking();
+  await line.waitForAudio();
   expect(line.connections).toHaveLength(length);
   line.sip.makeHalfOpen("1001");
   await line.core.hangupCallout();
-  await until("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent", 8000);
+  await waitUntil(
+    "the contact's call is ended",
+    () => line.sip.calls[0]?.ending === "hung up by agent",
+    8000,
+  );
 });
 
 test("the line reconnects to a server that is slow to open connections", async () => {
@@ -292,12 +300,12 @@ test("the line reconnects to a server that is slow to open connections", async (
   await line.connect();
   line.delayConnections(1.5 * connectTimeoutMs);
   line.sip.drop("1001");
-  await until("the line is lost", () => !line.sip.isRegistered("1001"));
-  await until("the line is registered again", () => line.sip.isRegistered("1001"), 10_000);
+  await waitUntil("the line is lost", () => !line.sip.isRegistered("1001"));
+  await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"), 10_000);
 });
 
 test.each([
-  ["responds late", { delay: 300 }],
+  ["responds late", { delayMs: 300 }],
   ["ignores OPTIONS", { ignoresOptions: true }],
   ["rejects further registrations", { refusesRenewals: true }],
   ["rejects them and ignores OPTIONS", { refusesRenewals: true, ignoresOptions: true }],
@@ -308,15 +316,15 @@ test.each([
   line.sip.quirks = habits;
   await wait(3 * pingIntervalMs);
   line.sip.ring("1001", { number: "0901234567" });
-  await line.untilStatus("ringing");
+  await line.waitForStatus("ringing");
   await wait(3 * pingIntervalMs);
   await line.core.answerCallin();
-  await line.untilTalking();
+  await line.waitForAudio();
   await wait(3 * pingIntervalMs);
-  await line.untilTalking();
+  await line.waitForAudio();
   await line.core.hangupCallin();
   await line.dial(5);
-  await line.untilTalking();
+  await line.waitForAudio();
   expect(line.connections).toHaveLength(1);
   expect(line.core.stateControls).toMatchObject({ connected: true, onCall: true });
 });

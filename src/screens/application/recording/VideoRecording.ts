@@ -22,7 +22,7 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
   private recorder: Recorder | null = null;
   private timer: ReturnType<typeof setInterval> | undefined;
   /** The recorder of a video that is not saved yet. */
-  private pending: Recorder | null = null;
+  private pendingRecorder: Recorder | null = null;
 
   constructor() {
     super(initialState);
@@ -39,20 +39,20 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
    */
   async start(): Promise<void> {
     const { recorder } = this;
-    if (!recorder || this.pending) return;
-    this.pending = recorder;
+    if (!recorder || this.pendingRecorder) return;
+    this.pendingRecorder = recorder;
     this.change({ ...initialState, recording: true });
     this.timer = setInterval(() => this.change({ recordedTime: this.snapshot.recordedTime + 1 }), 1000);
     try {
       const recordedFileUrl = await recorder.record();
-      if (this.pending === recorder) this.change({ ...initialState, recordedFileUrl });
+      if (this.pendingRecorder === recorder) this.change({ ...initialState, recordedFileUrl });
     } catch (error) {
-      if (this.pending !== recorder) return;
+      if (this.pendingRecorder !== recorder) return;
       this.change({ ...initialState, canStart: true });
       throw error;
     } finally {
-      if (this.pending === recorder) {
-        this.pending = null;
+      if (this.pendingRecorder === recorder) {
+        this.pendingRecorder = null;
         clearInterval(this.timer);
       }
     }
@@ -65,7 +65,7 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
   stop() {
     if (this.snapshot.recordedTime === 0) return;
     clearInterval(this.timer);
-    this.pending?.stop();
+    this.pendingRecorder?.stop();
     this.change(initialState);
   }
 
@@ -78,8 +78,8 @@ export class VideoRecording extends SnapshotSource<RecordingState> {
   /** Stops the camera and discards a running recording. Runs when the screen is unmounted. */
   dispose() {
     clearInterval(this.timer);
-    this.pending?.stop();
-    this.pending = null;
+    this.pendingRecorder?.stop();
+    this.pendingRecorder = null;
     this.recorder = null;
   }
 }

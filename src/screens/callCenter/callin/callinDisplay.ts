@@ -23,8 +23,8 @@ export function getCallStatusText(texts: TextTable, line: LineCallSnapshot): str
   return getSpokenState(texts, line) + time;
 }
 
-export function getAudioSource({ state, end, isEndShown: endIsNew }: LineCallSnapshot): CallTone | null {
+export function getAudioSource({ state, end, isEndShown }: LineCallSnapshot): CallTone | null {
   if (state === "ringing") return "ringing";
-  if (!endIsNew) return null;
+  if (!isEndShown) return null;
   return end === "refused" ? "rejected" : "ended";
 }

@@ -38,4 +38,4 @@ export const reportedStatuses: Readonly<Record<CallEnd, string | null>> = {
 };
 
 /** Whether there is a call. Also true for two seconds after it, while the screen shows how it ended. */
-export const isInCall = ({ state, isEndShown: endIsNew }: LineCallSnapshot) => state !== "free" || endIsNew;
+export const isInCall = ({ state, isEndShown }: LineCallSnapshot) => state !== "free" || isEndShown;

@@ -28,7 +28,7 @@ export function useFromNumber(token: string) {
   const { showError } = useAlerts();
   const trackVisibility = useTrackVisibility();
   const { record } = useRecord(() => loadNumbers(token));
-  const [chosen, setChosen] = useState<CallCenterNumber | null>(null);
+  const [chosenNumber, setChosenNumber] = useState<CallCenterNumber | null>(null);
 
   const openNumberSheet = (numbers: CallCenterNumber[]) => {
     if (numbers.length === 0) {
@@ -38,7 +38,7 @@ export function useFromNumber(token: string) {
     const choices = numbers.map((number) => ({
       title: `[${number.telco}] ${number.number}`,
       onPress: () => {
-        setChosen(number);
+        setChosenNumber(number);
         KeyValueStorage.set({ key, value: { id: number.id } }).catch(() => {});
       },
     }));
@@ -50,9 +50,9 @@ export function useFromNumber(token: string) {
   };
   const { run: loadAndOpenSheet } = useAction(
     async () => {
-      const isStillVisible = trackVisibility();
+      const checkStillVisible = trackVisibility();
       const { numbers } = await loadNumbers(token);
-      if (isStillVisible()) openNumberSheet(numbers);
+      if (checkStillVisible()) openNumberSheet(numbers);
     },
     {
       loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT },
@@ -63,5 +63,5 @@ export function useFromNumber(token: string) {
   const onSelectFromNumberPressed = () =>
     record?.numbers.length ? openNumberSheet(record.numbers) : void loadAndOpenSheet();
 
-  return { selectedFromNumber: chosen ?? record?.defaultNumber ?? null, onSelectFromNumberPressed };
+  return { selectedFromNumber: chosenNumber ?? record?.defaultNumber ?? null, onSelectFromNumberPressed };
 }

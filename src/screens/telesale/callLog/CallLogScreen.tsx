@@ -35,11 +35,11 @@ export function CallLogScreen() {
   const [recordings] = useState(() => new Recordings());
   const [searchText, setSearchText] = useState("");
   // The filters of the last request, and a counter that reloads the list, even if the filters are the same.
-  const [query, setQuery] = useState({ job: null as ListedJob | null, keywords: "", round: 0 });
+  const [query, setQuery] = useState({ job: null as ListedJob | null, keywords: "", reloadCount: 0 });
 
   const jobs = useRecord(
     async () => (await getCurrentJobs(token, { page: 1, limit: 100 })).jobs.data,
-    query.round,
+    query.reloadCount,
   );
   const list = usePagedList(async (page) => {
     const { calls } = await getCalls(token, query.job?.id ?? DomainConstants.JOB_CALL_FILTER_TYPE_ALL, {
@@ -50,11 +50,11 @@ export function CallLogScreen() {
       keywords: query.keywords,
     });
     return calls;
-  }, query.round);
+  }, query.reloadCount);
 
   const onRefreshJobsAndCalls = (job: ListedJob | null) => {
     recordings.stop();
-    setQuery({ job, keywords: searchText, round: query.round + 1 });
+    setQuery({ job, keywords: searchText, reloadCount: query.reloadCount + 1 });
   };
   const onRefresh = () => onRefreshJobsAndCalls(query.job);
   useAppEvent(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, onRefresh);

@@ -16,8 +16,8 @@ export function RecordingSound({ recordings }: { recordings: Recordings }) {
 }
 
 function Sound({ call, recordings }: { call: PastCall; recordings: Recordings }) {
-  const player = useVideoPlayer({ uri: call.recording ?? "" }, (created) => {
-    created.timeUpdateEventInterval = 0.25;
+  const player = useVideoPlayer({ uri: call.recording ?? "" }, (newPlayer) => {
+    newPlayer.timeUpdateEventInterval = 0.25;
   });
   const isPhoneInUse = useSnapshot(callLock, ({ owner }) => owner !== null);
   useEventListener(player, "playingChange", ({ isPlaying }) => recordings.onPlayingChanged(call, isPlaying));

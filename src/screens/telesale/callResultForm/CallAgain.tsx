@@ -35,14 +35,14 @@ export function CallAgain() {
     );
 
   const onCustomTimeChosen = async () => {
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     const newDate = await pickDate({
       initialDate: date && DateTimeHelper.toDateString(date),
       errorText: text.callAgain.datePickerError,
     });
     // A call may have come in while the date dialog was open, because Android keeps the dialog on top. Then the time
     // dialog must not open, as it would cover the call.
-    if (!newDate || !isStillVisible()) return;
+    if (!newDate || !checkStillVisible()) return;
     const newTime = await pickTime({
       initialTime: time && DateTimeHelper.toTimeString(time),
       errorText: text.callAgain.timePickerError,

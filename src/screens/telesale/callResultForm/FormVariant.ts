@@ -18,9 +18,9 @@ export interface FormVariant {
   /** Whether rejected requests are sent to the diagnostic log. */
   logsRefusals: boolean;
   /** The events to emit after a result was stored. */
-  submittedEvents: (job: Job) => EventName[];
+  eventsAfterSubmit: (job: Job) => EventName[];
   /** The events to emit after a failed submit. The server may have stored a part of the result. */
-  failedEvents: EventName[];
+  eventsAfterFailure: EventName[];
 }
 
 /** The call that a result belongs to. `status` and `duration` are set only for a new call. */
@@ -39,14 +39,14 @@ export const jobCallVariant: FormVariant = {
   showsStepIntros: true,
   initialCallAgain: 3600,
   logsRefusals: true,
-  submittedEvents: ({ type }) =>
+  eventsAfterSubmit: ({ type }) =>
     type === DomainConstants.JOB_KIND_FOLLOWING
       ? [
           EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED,
           EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH,
         ]
       : [EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED],
-  failedEvents: [EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT],
+  eventsAfterFailure: [EventNames.EVENT_NAME_AUTHENTICATION_IN_DOUBT],
 };
 
 export const pastCallVariant: FormVariant = {
@@ -55,9 +55,9 @@ export const pastCallVariant: FormVariant = {
   showsStepIntros: false,
   initialCallAgain: 10800,
   logsRefusals: false,
-  submittedEvents: () => [
+  eventsAfterSubmit: () => [
     EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED,
     EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED,
   ],
-  failedEvents: [EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED],
+  eventsAfterFailure: [EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED],
 };

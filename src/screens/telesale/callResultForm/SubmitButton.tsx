@@ -34,13 +34,13 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
   const submission = useAction(
     async () => {
       if (!session || !call) return;
-      const isStillVisible = trackVisibility();
+      const checkStillVisible = trackVisibility();
       const showsEarnings = !session.user.partner_id && !result.getSnapshot().callSubmited;
       const response = await submitCallResult(session, { variant, job, result, call });
-      for (const name of variant.submittedEvents(job)) emit(name);
+      for (const name of variant.eventsAfterSubmit(job)) emit(name);
       const { title, message, closeTitle } = submittedAlert(response, showsEarnings, texts, text);
       const nextButton =
-        onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD && isStillVisible()
+        onNextButtonPressed && job.type === DomainConstants.JOB_KIND_STANDARD && checkStillVisible()
           ? [
               {
                 text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT,
@@ -55,7 +55,7 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
     {
       loading: { look: variant.look, text: texts.LOADING_TEXT },
       onError: () => {
-        for (const name of variant.failedEvents) emit(name);
+        for (const name of variant.eventsAfterFailure) emit(name);
         showError(text.submitted.failed);
       },
     },

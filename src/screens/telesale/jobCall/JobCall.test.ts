@@ -47,12 +47,12 @@ function createCall() {
 
 /** Starts a call and lets the line report the given statuses. */
 async function callWithStatuses(calledJob: Job, ...statuses: Status[]) {
-  const created = createCall();
-  await created.start(calledJob);
-  created.line.report(...statuses);
+  const testCall = createCall();
+  await testCall.start(calledJob);
+  testCall.line.report(...statuses);
   await tick();
   sentRequests = [];
-  return created;
+  return testCall;
 }
 
 beforeEach(() => {

@@ -3,11 +3,11 @@ import { DomainConstants } from "../../../constants/DomainConstants";
 import { MoneyHelper } from "../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../languages/TextTables";
 
-type Line = (notification: Notification, texts: TextTable) => string;
+type CreateLine = (notification: Notification, texts: TextTable) => string;
 
 interface Kind {
   icon: "IMAGE_BELL" | "IMAGE_BELL_RED" | "IMAGE_BELL_YELLOW" | "IMAGE_BELL_GREEN";
-  line: Line;
+  line: CreateLine;
   /** Whether to show the server's message below the line, as details. */
   hasDetails?: boolean;
 }
@@ -15,7 +15,7 @@ interface Kind {
 const join = (...pieces: unknown[]) => pieces.filter(Boolean).join(" ");
 
 const jobLine =
-  (outcome: keyof TextTable): Line =>
+  (outcome: keyof TextTable): CreateLine =>
   ({ job, company }, texts) =>
     join(
       texts.NOTIFICATION_CLASS_SYSTEM_TYPE_JOB_SUBSCRIBLE_PART_1_TEXT,
@@ -26,7 +26,7 @@ const jobLine =
     );
 
 const withdrawLine =
-  (outcome: keyof TextTable): Line =>
+  (outcome: keyof TextTable): CreateLine =>
   ({ withdraw_request: request }, texts) =>
     request
       ? join(
@@ -86,7 +86,7 @@ const kindOf = ({ type }: Notification) => kinds[type] ?? defaultKind;
 
 export const notificationIcon = (notification: Notification) => kindOf(notification).icon;
 
-export const notificationMessage: Line = (notification, texts) =>
+export const notificationMessage: CreateLine = (notification, texts) =>
   kindOf(notification).line(notification, texts);
 
 export const notificationDetails = (notification: Notification) =>

@@ -55,9 +55,9 @@ export function NewFeedComponent(props: Props) {
 
   const { run: pickImages } = useAction(
     async () => {
-      const picked = await pickPictures(unlimitedSize);
-      const added = picked.map(({ mimeType, ...picture }) => ({ ...picture, type: mimeType }));
-      setImages((before) => [...before, ...added]);
+      const pickedFiles = await pickPictures(unlimitedSize);
+      const addedImages = pickedFiles.map(({ mimeType, ...picture }) => ({ ...picture, type: mimeType }));
+      setImages((before) => [...before, ...addedImages]);
     },
     { onError: () => showError("NEW_FEED_GET_IMAGE_ERROR_TEXT") },
   );

@@ -12,8 +12,8 @@ const hasNoResponse = (error: TesselFailure) =>
 const toAsciiLetters = (text: string) => text.replace(/\W/g, "");
 
 /** Whether the HTML of a stored post has the text that the user typed. Compares only ASCII letters, digits and "_". */
-const hasSameText = (html: string, typed: string) =>
-  toAsciiLetters(html.replace(/<[^>]*>|&#?\w+;/g, "")) === toAsciiLetters(typed);
+const hasSameText = (html: string, typedText: string) =>
+  toAsciiLetters(html.replace(/<[^>]*>|&#?\w+;/g, "")) === toAsciiLetters(typedText);
 
 /**
  * Creates posts without duplicates. A post whose request got no response may have been stored all the same. So it is
@@ -24,13 +24,13 @@ export class NewPosts {
    * The post that was sent but not confirmed by the server. `earlierKeys` are the keys of the posts that existed
    * before; undefined if they could not be loaded.
    */
-  private unconfirmed: { content: string; earlierKeys?: readonly string[] } | null = null;
+  private unconfirmedPost: { content: string; earlierKeys?: readonly string[] } | null = null;
 
   constructor(private readonly core: TesselCore) {}
 
   async create(post: NewFeedParams): Promise<StoredPost> {
     const { content } = post;
-    const previousAttempt = this.unconfirmed?.content === content ? this.unconfirmed : null;
+    const previousAttempt = this.unconfirmedPost?.content === content ? this.unconfirmedPost : null;
     const ownPosts = await this.loadOwnPosts(post).catch((error) => {
       // A new post cannot have been stored yet, so it is sent even if the service has rejected the list request.
       if (previousAttempt || hasNoResponse(error)) throw error;
@@ -42,13 +42,13 @@ export class NewPosts {
     const isNew = ({ feedkey, feeddata }: StoredPost) =>
       !earlierKeys?.includes(feedkey) && (isOwnList || hasSameText(feeddata.Content.Content, content));
 
-    const stored =
+    const storedPost =
       ownPosts?.find(isNew) ??
       (await this.send(post)) ??
       (await this.loadOwnPosts(post).catch(() => [])).find(isNew);
-    this.unconfirmed = stored ? null : { content, earlierKeys };
-    if (!stored) throw new Error("The service has not confirmed the post");
-    return stored;
+    this.unconfirmedPost = storedPost ? null : { content, earlierKeys };
+    if (!storedPost) throw new Error("The service has not confirmed the post");
+    return storedPost;
   }
 
   /** Resolves with undefined if there was no response. */

@@ -26,7 +26,7 @@ interface CoreEvents {
 interface NewToken {
   token: string;
   /** The pending request that checks the token; null if the last one failed without a response. */
-  check: Promise<TesselResult<ConnectedUser>> | null;
+  pendingCheck: Promise<TesselResult<ConnectedUser>> | null;
 }
 
 export interface TesselConfigs {
@@ -59,17 +59,17 @@ export class TesselCore {
         failure("RETURN_CODE_ERROR_UNEXPECTED_SEND_DATA", `Core set token fail, ${error}`),
       );
     }
-    const newToken: NewToken = { token, check: null };
+    const newToken: NewToken = { token, pendingCheck: null };
     this.newToken = newToken;
-    newToken.check = this.checkToken(newToken);
-    return newToken.check;
+    newToken.pendingCheck = this.checkToken(newToken);
+    return newToken.pendingCheck;
   }
 
   /** Resolves once the service has accepted a token. Repeats the check if the last one got no response. */
   async waitForUser(): Promise<void> {
     if (this.connectedUser) return;
     if (!this.newToken) throw notAuthenticated("Core wait for user");
-    await (this.newToken.check ?? this.setToken(this.newToken));
+    await (this.newToken.pendingCheck ?? this.setToken(this.newToken));
   }
 
   /** Logs the agent out. Pending operations reject, and their responses are discarded. */
@@ -105,7 +105,7 @@ export class TesselCore {
       this.EventEmitter.emit("EVENT_NAME_TOKEN_NEW", connected);
       return { code, data: connected };
     } catch (error) {
-      newToken.check = null;
+      newToken.pendingCheck = null;
       const isRefused = (error as TesselFailure).code !== TesselReturnCodes.RETURN_CODE_ERROR_HTTP_REQUEST;
       if (isRefused && this.newToken === newToken) this.newToken = null;
       throw error;
@@ -128,7 +128,7 @@ export class TesselCore {
     params: Params,
     token?: string,
   ): Promise<TesselResult<Data>> {
-    const fail = (code: Parameters<typeof failure>[0], message: string, payload?: unknown) => {
+    const createFailure = (code: Parameters<typeof failure>[0], message: string, payload?: unknown) => {
       this.Logger.log("ERROR", { message: label + message });
       this.Logger.log("DEBUG", { message: `${label + message}, error details`, payload });
       return failure(code, label + message);
@@ -137,19 +137,19 @@ export class TesselCore {
     const names = Object.keys(rules) as (keyof Params)[];
     const fields = Object.fromEntries(names.map((name) => [name, params[name]]));
     const error = Validator.check(rules, fields);
-    if (error) throw fail("RETURN_CODE_ERROR_UNEXPECTED_SEND_DATA", ` fail, ${error}`, fields);
+    if (error) throw createFailure("RETURN_CODE_ERROR_UNEXPECTED_SEND_DATA", ` fail, ${error}`, fields);
     const request = { url: `${this.configs.rootUrl}/${path}`, data: { token, ...fields } };
     this.Logger.log("INFO", { message: `${label}, start request` });
     this.Logger.log("DEBUG", { message: `${label}, request details`, payload: { method, ...request } });
 
     const invalidResponse = (reason: unknown) =>
-      fail("RETURN_CODE_ERROR_HTTP_REQUEST", " request done with error from http", reason);
+      createFailure("RETURN_CODE_ERROR_HTTP_REQUEST", " request done with error from http", reason);
     const response = (await HTTPRequest[method](request).catch((reason) => {
       throw invalidResponse(reason);
     })) as (Reply & { success?: unknown }) | null;
     if (response === null) throw invalidResponse(response);
     if (!response.success) {
-      throw fail(
+      throw createFailure(
         "RETURN_CODE_ERROR_UNEXPECTED_RECEIVED_DATA",
         " request done with error from server",
         response,

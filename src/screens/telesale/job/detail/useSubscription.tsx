@@ -42,10 +42,10 @@ export function useSubscription(job: Job | null, reload: () => void) {
     openLink(getTestUrl(job.test_id, subscribe.id, { token, uid: session.user.uid }));
   };
   const offerTest = (subscribe: JobSubscribe) => {
-    const isStillVisible = trackVisibility();
+    const checkStillVisible = trackVisibility();
     confirm(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT, () => {
       // On phones, a call can come in while the dialog is open. The test must not cover the call.
-      if (isStillVisible()) onTakeTestButtonPressed(subscribe);
+      if (checkStillVisible()) onTakeTestButtonPressed(subscribe);
     });
   };
 
@@ -70,16 +70,16 @@ export function useSubscription(job: Job | null, reload: () => void) {
     }
   };
 
-  const { run } = useAction(
+  const { run: changeSubscription } = useAction(
     async (action: SubscriptionAction) => {
       if (!job || lastChange.current?.job === job) return;
-      const isStillVisible = trackVisibility();
+      const checkStillVisible = trackVisibility();
       const subscribe = await sendAndVerify(action, job);
       lastChange.current = { job, subscribe };
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
       const needsTest = subscribe && job.test_id;
       // The dialog must not cover a call that has come in meanwhile. After `reload`, there is a button for the test.
-      if (needsTest && isStillVisible()) offerTest(subscribe);
+      if (needsTest && checkStillVisible()) offerTest(subscribe);
       else if (
         !needsTest &&
         navigation.getActiveRouteName() === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL
@@ -109,11 +109,11 @@ export function useSubscription(job: Job | null, reload: () => void) {
           onCancelled={close}
           onConfirmed={() => {
             close();
-            run(action);
+            changeSubscription(action);
           }}
         />
       ));
-    } else confirm(texts[actionTexts[action].confirmation], () => run(action));
+    } else confirm(texts[actionTexts[action].confirmation], () => changeSubscription(action));
   };
 
   return { onChangeSubscribeStatusButtonPressed, onTakeTestButtonPressed };

@@ -42,16 +42,16 @@ export function NoTeamBlock() {
   /** Loads the terms of a new team first. The server rejects that request if the agent has too little exp. */
   const { run: onCreateTeamButtonPressed } = useAction(
     async () => {
-      const isStillVisible = trackVisibility();
+      const checkStillVisible = trackVisibility();
       const { configuration } = await getTeamConfig(token);
-      if (!isStillVisible()) return;
+      if (!checkStillVisible()) return;
       confirm(texts.ALERT_TITLE_INFORMATION_TEXT, getNewTeamTerms(texts, configuration), [
         { text: texts.ALERT_CANCEL_BUTTON_TITLE_TEXT },
         {
           text: texts.TELESALE_TEAM_MY_CREATE_TEAM_ALERT_CREATE_TEXT,
           // On phones, a call can come in while the dialog is open. The next screen must not cover the call.
           onPress: () =>
-            isStillVisible() && navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
+            checkStillVisible() && navigation.navigate(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_CREATE),
         },
       ]);
     },

@@ -78,7 +78,7 @@ export function WithdrawFormScreen() {
   };
   const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 
-  const field = (name: keyof WithdrawForm, next?: keyof WithdrawForm) => ({
+  const getInputProps = (name: keyof WithdrawForm, next?: keyof WithdrawForm) => ({
     ref: (input: TextInput | null) => {
       inputs.current[name] = input;
     },
@@ -123,28 +123,28 @@ export function WithdrawFormScreen() {
               refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
             >
               <WithdrawInput
-                {...field("bankName", "bankBranch")}
+                {...getInputProps("bankName", "bankBranch")}
                 isFirst
                 icon={theme.IMAGE_BANK}
                 label={texts.TELESALE_WITHDRAW_BANK_NAME_TEXT}
               />
               <WithdrawInput
-                {...field("bankBranch", "accountName")}
+                {...getInputProps("bankBranch", "accountName")}
                 icon={theme.IMAGE_BANK}
                 label={texts.TELESALE_WITHDRAW_BANK_BRANCH_TEXT}
               />
               <WithdrawInput
-                {...field("accountName", "accountNumber")}
+                {...getInputProps("accountName", "accountNumber")}
                 icon={theme.IMAGE_CONTACT}
                 label={texts.TELESALE_WITHDRAW_ACCOUNT_NAME_TEXT}
               />
               <WithdrawInput
-                {...field("accountNumber", "amount")}
+                {...getInputProps("accountNumber", "amount")}
                 icon={theme.IMAGE_IDENTITY_CARD}
                 label={texts.TELESALE_WITHDRAW_ACCOUNT_NUMBER_TEXT}
               />
               <WithdrawInput
-                {...field("amount")}
+                {...getInputProps("amount")}
                 {...amountInput}
                 icon={theme.IMAGE_COIN}
                 label={texts.TELESALE_WITHDRAW_AMOUNT_TEXT}

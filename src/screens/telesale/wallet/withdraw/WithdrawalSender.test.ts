@@ -19,7 +19,7 @@ const request = {
 };
 const noResponse = { disconnect: true };
 const rejection = { reply: { success: false } };
-const hour = 60 * 60_000;
+const hourMs = 60 * 60_000;
 
 /** The mocked clocks, in milliseconds: the system clock, and the monotonic clock, which starts with the application. */
 let now: number;
@@ -81,10 +81,10 @@ test("a request that the server processes after the timeout is not sent again", 
 test.each<[how: string, took: number, fault: object, waits: number]>([
   ["lost at once", 0, noResponse, 10_000],
   ["lost after half a minute", 30_000, noResponse, 30_000],
-  ["lost on a phone that slept for three hours", 3 * hour, noResponse, 60_000],
+  ["lost on a phone that slept for three hours", 3 * hourMs, noResponse, 60_000],
   ["rejected at once", 0, rejection, 0],
   ["rejected after half a minute", 30_000, rejection, 30_000],
-  ["rejected on a phone that slept for three hours", 3 * hour, rejection, 60_000],
+  ["rejected on a phone that slept for three hours", 3 * hourMs, rejection, 60_000],
 ])(
   "a request that was %s can be retried after a wait as long as it took, within limits, whatever the system clock shows",
   async (_, took, fault, waits) => {
@@ -95,7 +95,7 @@ test.each<[how: string, took: number, fault: object, waits: number]>([
     advance(took);
     expect(await result).toBe(fault === rejection ? "RefusedError" : false);
     if (waits > 0) {
-      for (const clockSetBy of [0, 49 * hour, -98 * hour, 49 * hour]) {
+      for (const clockSetBy of [0, 49 * hourMs, -98 * hourMs, 49 * hourMs]) {
         now += clockSetBy;
         expect(await sender.create(request)).toBe(false);
       }
@@ -181,8 +181,8 @@ test("a request that is pending at a restart of the application is not sent agai
 
 test.each([
   ["unchanged", 0],
-  ["set forward", hour],
-  ["set back", -hour],
+  ["set forward", hourMs],
+  ["set back", -hourMs],
 ])(
   "a request that was lost at a restart is retried after a minute, with the system clock %s",
   async (_, by) => {
@@ -225,14 +225,14 @@ test("an unconfirmed request is known until a restart if the device has no space
 
 test("an unconfirmed request expires a day after it was last sent", async () => {
   const { sender, arriveLate } = await startUnconfirmed();
-  advance(23 * hour);
+  advance(23 * hourMs);
   await fail("POST");
   expect(await sender.create(request)).toBe(false);
   await arriveLate();
-  advance(2 * hour);
+  advance(2 * hourMs);
   await fail("GET");
   expect(await sender.create(request)).toBe(false);
-  advance(23 * hour);
+  advance(23 * hourMs);
   expect(await sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(4);
 });

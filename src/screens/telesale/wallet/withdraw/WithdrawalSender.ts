@@ -25,7 +25,7 @@ const finalStatuses: readonly number[] = [
   DomainConstants.WITHDRAW_STATUS_CANCELED,
 ];
 
-let latest: WithdrawalSender | null = null;
+let latestSender: WithdrawalSender | null = null;
 
 /**
  * Sends withdrawal requests, but never the same one twice. After an error or a timeout, and again before a retry, it
@@ -41,8 +41,8 @@ export class WithdrawalSender {
 
   /** Returns the sender that all forms of a session share: the agent may close one form and retry in another. */
   static ofSession(token: string, uid: Id): WithdrawalSender {
-    if (latest?.token !== token) latest = new WithdrawalSender(token, uid);
-    return latest;
+    if (latestSender?.token !== token) latestSender = new WithdrawalSender(token, uid);
+    return latestSender;
   }
 
   /**

@@ -139,13 +139,13 @@ async function openSlowCompanyChat(page: Page, request: APIRequestContext) {
 async function openSlowNumberList(page: Page, request: APIRequestContext) {
   const path = "/cc/numbers/";
   await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
-  const refused = page.waitForResponse(/cc.numbers/);
+  const numbersRejected = page.waitForResponse(/cc.numbers/);
   await tab(page, more).click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
   await button(page, /^Gọi nhỡ 0120/)
     .first()
     .click();
-  await refused;
+  await numbersRejected;
   await request.post("/sandbox/faults", { data: { path, delay: 2000 } });
   await button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT).click();
 }
@@ -270,12 +270,12 @@ test("a customer's call can be answered while a chosen picture is uploaded", asy
   await button(page, texts.SPOKEN_CHANGE_PICTURE_TEXT).click();
   const chooser = page.waitForEvent("filechooser");
   await button(page, texts.TELESALE_TABS_MORE_SELECT_IMAGE_ACTION_SHEET_OPTION_GALLERY_TEXT).click();
-  const window = await chooser;
+  const fileChooser = await chooser;
   await ring(request, sen);
   await answerButton(page).waitFor();
   await request.post("/sandbox/faults", { data: { path: "/user_info", method: "PUT", delay: 8000 } });
   await request.post("/sandbox/faults", { data: { path: "/file", delay: 1500 } });
-  await window.setFiles("src/static/images/classic/alarm@3x.png");
+  await fileChooser.setFiles("src/static/images/classic/alarm@3x.png");
   for (const words of [
     texts.TELESALE_TABS_MORE_LOADING_UPLOAD_TEXT,
     texts.TELESALE_TABS_MORE_LOADING_CHANGE_AVATAR_TEXT,

@@ -1,5 +1,5 @@
 /** Runs a listener. If it throws, the error is rethrown asynchronously, so that the code after this still runs. */
-export function callListener<Values extends unknown[]>(
+export function runListener<Values extends unknown[]>(
   listener: (...values: Values) => unknown,
   ...values: Values
 ): void {

@@ -1,15 +1,15 @@
 import { closeOpenLayers } from "kit/hooks/useCloseOnUnmount";
 import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { useCoreInstances } from "../CoreInstances";
-import type { Target } from "./RouteParams";
+import type { TargetScreen } from "./RouteParams";
 
 /**
  * Opens the target of a banner, a popup or a notification, once the guards of all open screens with unsaved input allow
  * it.
  */
-export function useOpenTarget() {
+export function useOpenTargetScreen() {
   const getCoreInstances = useCoreInstances();
-  return function openTarget(target: Target | null) {
+  return function openTargetScreen(target: TargetScreen | null) {
     if (!target) return;
     const { NavigationService, CorvexSdk } = getCoreInstances();
     const sequenceNumber = getNextSequenceNumber();
