@@ -19,9 +19,9 @@ interface AttemptOptions {
   address: string;
   authenticatingData: CorvexAuthenticatingData;
   device: Pick<CorvexDevice, "platform" | "screenSize">;
-  /** The error message if the socket that stays open cannot connect. */
+  /** The error message if the socket that authenticates the user cannot connect. */
   connectErrorMessage: string;
-  /** Called when the socket that stays open is connected. The user is not authenticated yet. */
+  /** Called when the socket that authenticates the user is connected, before the authentication. */
   onOpen: (socket: Socket) => void;
 }
 
@@ -37,7 +37,7 @@ interface AuthenticateResponse {
  * A second socket authenticates the user and then stays open. `end` aborts the attempt at any step.
  */
 export class ConnectionAttempt {
-  /** The server rejected the user, or the public key is invalid. A retry would fail for the same reason. */
+  /** Whether a retry would fail, too, because the server rejected the user or the public key is invalid. */
   isPermanentFailure = false;
   private socket: Socket | null = null;
   private isOver = false;
@@ -90,8 +90,8 @@ export class ConnectionAttempt {
   }
 
   /**
-   * Fetches IP and port of the user's server. They are only sent back when the user is authenticated: both sockets
-   * connect to `address`.
+   * Fetches the IP and the port of the user's server. The client does not connect there, but sends both values back in
+   * the authentication packet. All sockets connect to `address`.
    */
   private async fetchServerAddress(): Promise<{ ip: unknown; port: unknown }> {
     const connectError = failure("ERR_SOCKET_CONNECT", "Cannot connect to master socket");

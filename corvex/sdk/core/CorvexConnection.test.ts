@@ -11,7 +11,7 @@ const {
   GROUP_GET_LIST_PRIVATE: GROUPS,
 } = serviceTypes;
 
-/** The application's settings, with a shorter delay. */
+/** Turns on automatic reconnects, with a shorter delay than in the application. */
 const autoReconnectConfig = { autoReconnect: true, autoReconnectIntervalTime: 50 };
 
 const fetchGroups = ({ core }: TestCore) => core.getListGroups({ groupType: 0 });
@@ -140,7 +140,7 @@ test("a lost connection fails pending requests, and reconnects when the server i
   expect(await linh.nextResult("onDisconnected")).toBeNull();
   expect((await linh.nextDelegateCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
   expect((await linh.nextDelegateCall("onAutoReconnected")).error?.code).toBe("ERR_SOCKET_CONNECT");
-  // The user remains set, so that screens can still distinguish the user's own messages.
+  // The user remains set while the connection is lost, so that screens can still recognise the user's own messages.
   expect(linh.userId).toBe(51001);
   expect(await errorCodeOf(fetchGroups(linh))).toBe("ERR_SOCKET_NOT_CONNECTED");
   await control("settings", { closed: false });

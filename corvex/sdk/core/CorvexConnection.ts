@@ -128,8 +128,8 @@ export class CorvexConnection {
   }
 
   /**
-   * Reconnects at once. The socket of the previous network no longer works, but would look open until its ping times
-   * out.
+   * Reconnects at once. The existing socket belongs to the previous network and no longer works, but this would only
+   * be detected when a ping times out.
    */
   onNetworkChange(): void {
     const { current, socket } = this;
@@ -151,8 +151,8 @@ export class CorvexConnection {
     // caller report an error or queue the packet.
     if (!this.socket || (this.current && this.user)) return false;
     this.socket.emit("WebPacket", { service, body: JSON.stringify(body) });
-    // After the device has slept, the socket still reports that it is connected, but only buffers packets. They count
-    // as not sent.
+    // After the device has slept, the socket may still look connected, but only buffer the packet. Then the packet
+    // counts as not sent.
     return this.socket.sendBuffer.length === 0;
   }
 

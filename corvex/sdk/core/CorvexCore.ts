@@ -45,7 +45,7 @@ export class CorvexCore extends CorvexCoreBase {
   get stateControls() {
     const { state } = this.connection;
     return {
-      /** `connect` was called with complete data. From then on, use `reconnect`. */
+      /** Whether `connect` was called with complete data. If so, only `reconnect` can be used to connect again. */
       coreInited: this.isInited,
       connecting: state === "connecting",
       reconnecting: state === "reconnecting",
@@ -79,7 +79,7 @@ export class CorvexCore extends CorvexCoreBase {
     }
   });
 
-  /** If the data belongs to another user, the existing connection is closed first. */
+  /** Connects again. If `authenticatingData` belongs to another user, the previous user is logged out first. */
   readonly reconnect = this.requests.createOperation(steps.reconnect, ({ authenticatingData }, request) => {
     this.updateAuthenticatingData(authenticatingData);
     const { connection } = this;
@@ -90,7 +90,7 @@ export class CorvexCore extends CorvexCoreBase {
     else this.openConnection("reconnecting", request);
   });
 
-  /** Logs the user out, even if the socket is not open. In that case, the operation still reports an error. */
+  /** Logs the user out. If the socket is not open, this also works, but the operation reports an error. */
   readonly disconnect = this.requests.createStepOperation(steps.disconnect, () => {
     const { isOpen } = this.connection;
     this.logOut();

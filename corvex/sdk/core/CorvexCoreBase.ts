@@ -21,7 +21,10 @@ export interface CorvexCoreConfig extends Partial<CorvexSettings> {
   address: string;
   device: CorvexDevice;
   phone: CallLock;
-  /** The origin of uploaded files, such as "http://localhost:4800", if it is not on the public web. */
+  /**
+   * The origin of uploaded files, such as "http://localhost:4800". Needed if it is in a private network, because
+   * messages can otherwise only contain URLs on the public web.
+   */
   fileHost?: string;
   logLevel?: LogLevel;
   authenticatingData?: Partial<CorvexAuthenticatingData>;
@@ -31,8 +34,8 @@ interface CorvexCoreEvents {
   /** Emitted after each successful connect, reconnect and automatic reconnect. */
   authenticated: CorvexAuthenticatedUser;
   /**
-   * Emitted when a message shows that the device's clock is ahead. The value is the server's time: messages that were
-   * created with a later time need a correction.
+   * Emitted when a message from the server shows that the time of `Clock` was ahead. The value is the corrected time.
+   * Messages that the user has just sent may have a later time, which listeners must correct.
    */
   clockSetBack: number;
 }
@@ -48,7 +51,7 @@ export class CorvexCoreBase {
   readonly Clock = new ServiceClock((now) => this.Events.emit("clockSetBack", now));
   readonly Validator: CorvexValidator;
   readonly Call: CorvexCalls;
-  /** The last id for a message or call. Also raised to the ids that the user's other devices have used. */
+  /** The last id for a message or call, including the ids that the user's other devices have used. */
   uniqueId = nowInSeconds();
   protected readonly authenticatingData: CorvexAuthenticatingData;
   protected readonly connection: CorvexConnection;
@@ -76,7 +79,7 @@ export class CorvexCoreBase {
       callDelegate,
       onPacket: (packet) => this.receive(packet),
       onAuthenticated: (user, iceServers) => {
-        // The server does not respond to requests from before the authentication.
+        // Requests from before the authentication fail, because the server does not respond to them.
         this.requests.failAll();
         this.Call.onAuthenticated(iceServers);
         this.Events.emit("authenticated", user);
@@ -110,7 +113,7 @@ export class CorvexCoreBase {
     return this.uniqueId;
   }
 
-  /** Skips ids that the user's other devices have used: the server drops a second message with the same id. */
+  /** Avoids ids that the user's other devices have used, because the server drops a message with a used id. */
   private skipUsedId(message: Partial<Pick<ChatMessage, "senderId" | "msgId">> | null): void {
     if (message?.senderId !== this.connection.user?.userId) return;
     this.uniqueId = Math.max(this.uniqueId, Number(message?.msgId) || 0);

@@ -51,7 +51,7 @@ export interface DelegateResults {
   onAnswerFreeCallReturn: NoResult;
   onRejectFreeCallReturn: NoResult;
   onNotAnswerFreeCallReturn: NoResult;
-  /** Receives an error if the microphone or camera cannot be opened for an incoming call. */
+  /** An incoming call. The delegate receives an error if the microphone or camera cannot be opened for it. */
   onFreeCallStart: CorvexFreeCallStart;
   onFreeCallStatusChanged: CorvexCallStatusChange;
   onFreeCallStatusChangedByMe: CorvexCallStatusChange;
@@ -63,7 +63,7 @@ export interface DelegateResults {
   onRejectCallinReturn: NoResult;
   onNotAnsweredCallinReturn: NoResult;
   onStopCallinReturn: NoResult;
-  /** Receives an error if the microphone cannot be opened for an incoming call. */
+  /** An incoming paid call. The delegate receives an error if the microphone cannot be opened for it. */
   onCallinStart: CorvexCallinStart;
   onCallinStatusChanged: CorvexCallStatusChange;
   onCallinStatusChangedByMe: CorvexCallStatusChange;

@@ -12,7 +12,7 @@ interface RequestOptions<Result> {
 export class CorvexRequest<Result = unknown> {
   /** Identifies the request in timeout errors. */
   key: string | number = "default";
-  /** Cancels what the request has started. Called on a timeout, before the caller is notified. */
+  /** Called on a timeout, before the caller is notified. Cancels what the request has started, such as a call. */
   onTimeout: (error: CorvexError) => void = () => {};
   private hasEnded = false;
   private readonly timer: ReturnType<typeof setTimeout>;

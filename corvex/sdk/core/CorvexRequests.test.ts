@@ -188,7 +188,7 @@ async function sendFromServer({ core }: TestCore, replyService: number, reply: u
   await wait(20);
 }
 
-test("malformed packets are ignored, and later ones are still received", async () => {
+test("malformed packets are ignored, and the next valid packet is still received", async () => {
   const linh = await connect("u1001");
   const previousCount = linh.delegateCalls.length;
   const call = { callId: 7, from: 51002, to: 51001, mediaType: 1 };

@@ -50,7 +50,7 @@ const REQUEST_NUMBER_LIMIT = 100_000;
 
 /** Runs the operations of the core: checks parameters, sends requests, matches responses and reports results. */
 export class CorvexRequests {
-  /** In the order of sending: a response that does not identify its request belongs to the oldest one. */
+  /** Ordered by time, because a response that does not identify its request belongs to the oldest one. */
   private readonly pendingRequests = new Map<CorvexRequest, PendingRequest>();
 
   private requestNumber = 0;

@@ -16,7 +16,7 @@ afterEach(() => jest.useRealTimers());
 
 test.each([5 * MINUTE_MS, 3000, -3000, -5 * MINUTE_MS])("corrects a clock that is %d ms ahead", (aheadMs) => {
   const { clock, setBack, wait } = createClock(aheadMs);
-  // Times in a list are in the past. The next message takes 200 ms to arrive.
+  // First, a list arrives whose newest entry is 10 seconds old. Then a new message arrives 200 ms after it was sent.
   clock.syncWithPastTime(startTime - 10_000);
   wait(200);
   clock.syncWithEvent(startTime);
@@ -55,7 +55,7 @@ test.each([5 * MINUTE_MS, 180 * MINUTE_MS, -5 * MINUTE_MS, -180 * MINUTE_MS])(
     clock.syncWithEvent(startTime);
     wait(MINUTE_MS);
     jest.setSystemTime(Date.now() + change);
-    // If the clock jumps ahead, the device may also have slept. Only the next message shows that it has not.
+    // A clock that was set ahead cannot be distinguished from a device that has slept, until the next message arrives.
     if (change > 0) clock.syncWithEvent(startTime + MINUTE_MS);
     expect([clock.now(), setBack]).toEqual([startTime + MINUTE_MS, change > 0 ? [MINUTE_MS] : []]);
     wait(MINUTE_MS);
@@ -69,7 +69,7 @@ test("the time is correct after the device has slept, although the monotonic clo
   clock.syncWithEvent(startTime);
   jest.setSystemTime(startTime + 180 * MINUTE_MS);
   expect(clock.now()).toBe(startTime + 180 * MINUTE_MS);
-  // This message was delayed while the device slept, as the lost connection shows.
+  // This message was delayed while the device slept. The clock recognises this because the connection is lost next.
   clock.syncWithEvent(startTime + 2 * MINUTE_MS);
   clock.onLostConnection();
   expect(clock.now()).toBe(startTime + 180 * MINUTE_MS);

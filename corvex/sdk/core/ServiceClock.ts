@@ -1,7 +1,10 @@
 const DAY_MS = 24 * 60 * 60 * 1000;
-/** A new message may be this old when it arrives. Only if it looks older can the device's clock be ahead. */
+/** A message normally arrives within this time. If it looks older, it was delayed or the device's clock is ahead. */
 const MAX_TRANSIT_MS = 1000;
-/** When a device wakes up, it receives delayed messages first. Within this time, it notices the lost connection. */
+/**
+ * A device that wakes up may first receive delayed messages, and then detect that the connection is lost. This is the
+ * longest time between the two.
+ */
 const WAKE_UP_MS = 5000;
 
 /** Whether a difference is less than a day. False for the NaN that results from an invalid time. */
@@ -15,13 +18,13 @@ export class ServiceClock {
   /** The server's time minus the system clock, in milliseconds. */
   private systemClockOffset = 0;
   /**
-   * The server's time minus the monotonic clock is at least this, in milliseconds. Messages can only raise the limit,
-   * because none arrives before it was sent.
+   * The lower limit of the server's time minus the monotonic clock, in milliseconds. Messages can only raise it: when a
+   * message arrives, the server's time is at least the time at which the message was sent.
    */
   private minMonotonicOffset = Number.NEGATIVE_INFINITY;
   private lastSetBack = { time: Number.NEGATIVE_INFINITY, previousOffset: 0 };
 
-  /** @param onSetBack called with the server's time when it is earlier than estimated */
+  /** @param onSetBack called with the corrected time when a message shows that the estimate was ahead of the server */
   constructor(private readonly onSetBack: (now: number) => void) {}
 
   readonly now = (): number =>
@@ -49,11 +52,11 @@ export class ServiceClock {
   }
 
   onLostConnection(): void {
-    // If the clock was set back just before, the reason was a message that had been delayed while the device slept.
-    // So the previous offset was right.
+    // If a message has set the clock back just before, it was probably delayed while the device slept. Its time was
+    // not the server's current time, so the previous offset is restored.
     if (performance.now() - this.lastSetBack.time < WAKE_UP_MS)
       this.systemClockOffset = this.lastSetBack.previousOffset;
-    // Keeps the estimate, but without the lower limit: the next connection's messages can then also lower it.
+    // Keeps the estimated time, but removes its lower limit, so that messages of the next connection can also lower it.
     this.systemClockOffset = this.now() - Date.now();
     this.minMonotonicOffset = Number.NEGATIVE_INFINITY;
   }

@@ -73,7 +73,8 @@ test("messages from several devices of one user have different ids, so the serve
   expect(await nam.nextResult("onHasNewMessage")).toMatchObject({ file });
   await tablet.nextResult("onMessageStatusChanged");
 
-  // This device connects later, so it can only take the used ids from the message list.
+  // This device connects later and has not received the messages above. Only the message list shows it which message
+  // ids are already used.
   const browser = await connect("u1001");
   await browser.core.getModifiedMessages({ ...chat, page: 1, lastCreated: Date.now() + 1000 });
   await browser.core.newMessage({ ...chat, text: "Gấp nha" });

@@ -13,7 +13,7 @@ export function newMessageOf(
   getOwnId: GetOwnId,
 ): ChatMessage | null {
   const header = incoming?.readHeader(body, getOwnId);
-  // The response to the user's own request to join a group does not contain the user.
+  // Adds `from`, because it is missing in the response to this user's own request to join a group.
   const content = header && read({ ...body, from: header.senderId });
   if (!content) return null;
   const { created, ...ids } = header;
@@ -88,7 +88,7 @@ export function conversationOf({
   unread,
   lastMsg,
 }: Body): ChatConversation {
-  // A conversation can have no last message.
+  // If the conversation is empty, its last message has type 0 and no content.
   const message = lastMsg ?? ({ sender: 0, created: modified } as Body);
   const { sender, msgId, status, created } = message;
   const { type, ...parts } = readLastContent(chatId, message);

@@ -19,7 +19,7 @@ const defaults: CorvexSettings = {
   autoReconnectIntervalTime: 5000,
 };
 
-/** The defaults, overridden by the values in `config` that have the right type. 0 counts as missing. */
+/** Returns `config` with defaults for values that are missing, 0 or of the wrong type. */
 export function settingsOf(config: Partial<CorvexSettings>): CorvexSettings {
   const isUsable = (name: keyof CorvexSettings) => {
     const value = config[name];

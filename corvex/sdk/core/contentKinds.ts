@@ -8,17 +8,20 @@ interface ContentDescription<Content> {
   /** A MESSAGE_TYPE_ value of `chatConstants`. */
   type: number;
   /**
-   * The service number of packets to users. Packets from users and list entries have the same number, unless
-   * `incomingService` or `listedService` is set.
+   * The service number of packets that send this content to a user. Received packets and list entries have the same
+   * number, unless `incomingService` or `listedService` is set.
    */
   service: number;
   incomingService?: number;
   listedService?: number;
-  /** Creates the first fields of packets to users. Without it, they are `id` and `to`. */
+  /** Creates the fields before the content in packets to users. Without it, these fields are `id` and `to`. */
   writeHeader?: (msgId: number, to: number) => object;
   /** In chats between two users, the server acknowledges messages of this kind. */
   isAcknowledged?: true;
-  /** The `type` of packets to groups. null for texts, which have none, and for files, where it is the file type. */
+  /**
+   * The field `type` of packets to groups. null for texts, whose packets have no `type`, and for files, whose `type` is
+   * the file type.
+   */
   groupType: number | null;
   /**
    * A field that is never empty. Messages in groups do not contain their kind, so the field that has a value

@@ -72,7 +72,7 @@ const messageEvents = Object.fromEntries(
 export const events: Partial<Record<number, CorvexEvent>> = {
   ...messageEvents,
 
-  // The server has accepted a message of this user. A rejected message is not reported as sent.
+  // The server's acknowledgement of a new message from this user. If it rejects the message, no status is reported.
   [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: defineStatusEvent((body, getOwnId) => {
     const ids = { chatId: body.from, senderId: getOwnId(), receiverId: getOwnId(), msgId: body.msgId };
     return isAccepted(body) ? userStatusChange(MESSAGE_STATUS_SENT, ids) : null;

@@ -1,6 +1,6 @@
 const letter = "a-z\\u00a1-\\uffff";
 const label = `[${letter}\\d](?:[${letter}\\d-]*[${letter}\\d])?`;
-// Allows one more character at the end, such as the comma after a URL in a sentence.
+// The last `.?` also accepts one extra character, such as the comma after a URL in a sentence.
 const hostName = `(?:${label}\\.)+[${letter}]{2,}.?`;
 
 const privateNetwork = "(?:10|127|169\\.254|192\\.168|172\\.(?:1[6-9]|2\\d|3[01]))\\.";

@@ -24,7 +24,7 @@ type MessageDelegate = {
 
 interface IncomingPacket {
   delegate: MessageDelegate;
-  /** Returns null if the packet is the rejection of a request of this client. */
+  /** Returns null if the packet is a response that rejects a request of this client. */
   readHeader: (body: Body, getOwnId: GetOwnId) => MessageHeader | null;
 }
 
@@ -32,9 +32,9 @@ export interface MessageKind {
   read: ReadPart;
   /** Reads the last message of a conversation, which has fewer fields. Without it, `read` is used. */
   readLast?: ReadPart;
-  /** How such a message is received as a packet. Without it, the message only occurs in lists. */
+  /** Describes the packet in which such a message arrives. Without it, such messages only occur in lists. */
   incoming?: IncomingPacket;
-  /** Push notifications about such messages have the same service number. */
+  /** Whether push notifications about new messages also use this service number. */
   isPushed?: boolean;
 }
 
@@ -96,7 +96,10 @@ const inGroup = (delegate: MessageDelegate): IncomingPacket => ({
   readHeader: (body) => groupHeader(body, body.from),
 });
 
-/** The server sends no event to the user who joins, so the response to the request is used as one. */
+/**
+ * A user has joined a public group. The server sends this event only to the other members. For the user who joins, the
+ * response to the request is used as the event.
+ */
 const joinedGroup: IncomingPacket = {
   delegate: "onGroupPublicJoined",
   readHeader: (body, getOwnId) => {

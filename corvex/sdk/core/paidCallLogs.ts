@@ -1,10 +1,13 @@
 import type { Body } from "./protocol";
 import type { PaidCallLog } from "./records/calls";
 
-/** Reads a call log. The log that is sent after a call has other fields for user and recording than logs in lists. */
+/**
+ * Reads a call log, which the server sends after each call and in lists. The fields of the user and the recording have
+ * different names in the two cases.
+ */
 export const paidCallLogOf = (log: Body): PaidCallLog => ({
   callId: log.callId,
-  // These fields contain phone numbers here, but user ids in chats.
+  // `from` and `to` contain phone numbers here. `Body` declares numbers, because they contain user ids in chats.
   fromPhoneNumber: log.from as unknown as string,
   toPhoneNumber: log.to as unknown as string,
   tags: log.tags,

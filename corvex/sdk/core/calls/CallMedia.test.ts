@@ -4,7 +4,7 @@ import { CallMedia } from "./CallMedia";
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("the gathered description contains candidates from servers, but does not wait for a server without a response", async () => {
+test("gathering includes the ICE candidates from servers, but does not wait for a server that does not respond", async () => {
   const connection = {
     createOffer: async () => ({ type: "offer", sdp: "v=0\r\n" }),
     setLocalDescription: async () => {},

@@ -25,7 +25,7 @@ interface CallMediaOptions {
   iceServers: RTCIceServer[];
   hasVideo: boolean;
   onRemoteStream: (stream: MediaStream) => void;
-  /** The connection to the other side was lost or could not be established. */
+  /** Called when the connection to the other side is lost or cannot be established. */
   onFailed: () => void;
 }
 
@@ -90,7 +90,7 @@ export class CallMedia implements CorvexCallMedia {
     }
   }
 
-  /** Sets the remote description. Later calls are ignored. */
+  /** Sets the remote description. Only the first description is used, later ones are ignored. */
   async setRemoteDescription(description: CallDescription): Promise<void> {
     if (!this.connection || this.hasRemoteDescription) return;
     this.hasRemoteDescription = true;
@@ -137,8 +137,8 @@ export class CallMedia implements CorvexCallMedia {
   }
 
   /**
-   * Switches between the front and the back camera. A second call waits for the first one, so two quick presses
-   * return to the first camera.
+   * Switches between the front and the back camera. If a switch is still in progress, the next one starts after it. So
+   * two quick presses return to the first camera.
    */
   switchCamera(): Promise<CameraType> {
     const switched = this.currentSwitch.then(async () => {
@@ -161,7 +161,7 @@ export class CallMedia implements CorvexCallMedia {
     clearTimeout(this.lastCandidateTimer);
     this.stopPlaying();
     if (this.connection) {
-      // Browsers never free some closed connections, so their handlers must not keep other objects alive.
+      // Removes the handlers, because browsers never free some closed connections, nor the objects that handlers use.
       const noHandlers = { onicecandidate: null, ontrack: null, onconnectionstatechange: null };
       Object.assign(this.connection, noHandlers).close();
     }

@@ -52,8 +52,8 @@ export class Callin extends CorvexCall {
   readonly fromPhoneNumber: string;
   readonly toPhoneNumber: string;
   /**
-   * The tags of the answer, which are sent again when the call is stopped. null until the call is answered: if it is
-   * stopped before, null is sent.
+   * The tags that the application passed to `answer`, or null if the call has not been answered. The packet that stops
+   * the call contains them again.
    */
   tags: string | null | undefined = null;
   private answerPromise: Promise<null> | undefined;
@@ -83,7 +83,7 @@ export class Callin extends CorvexCall {
     host.callDelegate("onCallinStart", null, { fromPhoneNumber, toPhoneNumber });
   }
 
-  /** Resolves when the answer is sent. Later calls return the same promise. */
+  /** Resolves when the answer is sent. The answer is only sent once, even if this method is called again. */
   answer(tags: string | undefined): Promise<null> {
     this.answerPromise ??= this.sendAnswer(tags);
     return this.answerPromise;
@@ -96,7 +96,7 @@ export class Callin extends CorvexCall {
     this.host.callDelegate("onCallinStatusChanged", null, change);
   }
 
-  /** Handles the status of another device of the user. If that device has answered or ended the call, it ends here. */
+  /** Handles a status from another device of the user. If that device answers or ends the call, it ends on this one. */
   onStatusByMe(code: number): void {
     const text = statusTextsByMe[code];
     const endsCall = text !== undefined && code !== RINGING;

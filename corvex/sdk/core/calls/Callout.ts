@@ -100,7 +100,7 @@ export class Callout extends CorvexCall {
       await this.capture();
       const offer = await this.unlessEnded(this.webRTC.createOffer());
       this.sendOffer(offer).catch(() => {
-        // The call has ended before the offer was sent.
+        // The call has ended before the offer was sent, so the offer is no longer needed.
       });
     } catch (error) {
       if (!this.isOver) this.hangUp(STOP, error as CorvexError);
@@ -109,7 +109,7 @@ export class Callout extends CorvexCall {
     return null;
   }
 
-  /** Handles the server's first response: it rejects the call, or `onAccepted` follows. */
+  /** Handles the server's first response. Ends the call if the server rejects it. Otherwise, `onAccepted` follows. */
   onFirstResponse(body: { status: number; chargingError?: number } | null): void {
     if (!body)
       this.end(failure("ERR_SOCKET_PARSE_BODY", "Cannot get start callout initial data, start callout fail"));
@@ -123,7 +123,7 @@ export class Callout extends CorvexCall {
     this.resolveAccepted();
   }
 
-  /** Ends a call that the server has not accepted yet, because it may not have received the request. */
+  /** Ends the call if the server has not accepted it yet, because the server may not have received the request. */
   onLostConnection(): void {
     if (!this.isAccepted) this.hangUp(STOP, notConnectedError());
   }

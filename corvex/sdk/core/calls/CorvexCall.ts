@@ -17,7 +17,7 @@ export interface CallHost {
   send: (...packet: CallPacket) => boolean;
   /** Sends the packet now or after the next reconnect. Returns whether it was sent now. */
   sendOrQueue: (call: CorvexCall, ...packet: CallPacket) => boolean;
-  /** Called when the call has ended. Drops its queued packets and allows the next call. */
+  /** Called when the call ends. Drops the packets that were queued during the call, and allows the next call. */
   onEnded: (call: CorvexCall) => void;
 }
 
@@ -68,7 +68,7 @@ export abstract class CorvexCall implements CorvexCallData {
     this.rejectEndPromise(reason);
   }
 
-  /** Ends the call on both sides. Returns whether the other side could be notified at once. */
+  /** Ends the call on both sides. Returns false if the other side can only be notified after a reconnect. */
   hangUp(status: number, reason?: CorvexError, tags?: string): boolean {
     const packet = this.createEndPacket(status, tags);
     this.end(reason);

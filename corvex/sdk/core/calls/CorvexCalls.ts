@@ -47,7 +47,10 @@ const {
 
 const notAllowedError = (message: string) => failure("ERR_UNEXPECTED_DATA", message);
 
-/** Throws if the end of the call could not be sent yet. The call has ended on this side, and the packet is queued. */
+/**
+ * Throws if the other side could not be notified that the call has ended, so that the operation reports an error. The
+ * call has ended on this side nevertheless, and the packet is sent after a reconnect.
+ */
 function throwUnlessSent(isSent: boolean, action: string): null {
   if (!isSent) throw failure("ERR_SOCKET_NOT_CONNECTED", `Cannot send ${action} data, ${action} fail`);
   return null;
@@ -257,14 +260,14 @@ export class CorvexCalls {
     if (!callId || !fromUserId || !sdp?.sdp) throw new TypeError("A call needs an id, a caller and an offer");
     const isSameCall = (call: CorvexCall | null) =>
       call instanceof FreeCall && call.callId === callId && call.fromUserId === fromUserId;
-    // After a reconnect, the server sends the start of a ringing call again. On this device, the call may still ring or
-    // have ended.
+    // After a reconnect, the server sends the start of a ringing call again. It is ignored if this device already
+    // handles the call or has ended it.
     if (isSameCall(this.current) || isSameCall(this.previous)) return;
     const reject = (status: number) =>
       this.host.send(serviceTypes.FREE_CALL_STATUS_CHANGED, { callId, to: fromUserId, status });
     const mediaType = body.mediaType ?? CALL_MEDIA_TYPE_AUDIO;
     if (mediaType !== CALL_MEDIA_TYPE_AUDIO && mediaType !== CALL_MEDIA_TYPE_VIDEO) {
-      // The user interface could not show such a call.
+      // The user interface cannot show calls of an unknown media type.
       reject(CALL_STATUS_FREE_CALL_REJECTED);
       return;
     }

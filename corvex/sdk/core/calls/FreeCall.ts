@@ -88,7 +88,7 @@ export class FreeCall extends CorvexCall {
       await this.capture();
     } catch (error) {
       if (this.isOver) return;
-      // The user cannot answer without microphone and camera, so the caller need not wait.
+      // Rejects the call at once, because the user cannot answer it without a microphone and, in video calls, a camera.
       this.hangUp(REJECTED);
       host.callDelegate("onFreeCallStart", error as CorvexError, null);
       return;
@@ -125,8 +125,8 @@ export class FreeCall extends CorvexCall {
   onStatus(status: number): void {
     const text = statusTexts[status];
     const endsCall = text !== undefined && status > ANSWERED;
-    // Only the called side reports progress, so it ignores progress from the caller. The caller ignores progress after
-    // the answer: another device of the called user may report late that it rings.
+    // Ignores "connecting", "ringing" and "answered" on the called side, because only that side may report them. The
+    // caller ignores them after the answer: another device of the called user may report late that it rings.
     if (text && !endsCall && (!this.isCaller || this.callStatus === ANSWERED)) return;
     const change = statusChange("Free call", status, text, { endsCall });
     if (endsCall) this.end(endError(change));
@@ -134,7 +134,7 @@ export class FreeCall extends CorvexCall {
     this.host.callDelegate("onFreeCallStatusChanged", null, change);
   }
 
-  /** Handles the status of another device of the user. If that device has answered or ended the call, it ends here. */
+  /** Handles a status from another device of the user. If that device answers or ends the call, it ends on this one. */
   onStatusByMe(status: number): void {
     const text = statusTexts[status];
     const endsCall = text !== undefined && status >= ANSWERED;

@@ -30,7 +30,7 @@ async function expectAudio(...cores: TestCore[]) {
   }
 }
 
-/** Checks that nothing of a call is left, so that the next one can begin. */
+/** Checks that the last call has released the call lock, the microphone and the connection. */
 async function expectNoCall(...cores: TestCore[]) {
   await wait(20);
   for (const { core, device, phone } of cores) {

@@ -5,7 +5,8 @@ import { prepareCores, type TestCore } from "../testing/testCores";
 
 const { connect, control, packets, paidCalls } = prepareCores();
 
-// The last digit determines what a phone does: 1 is busy, 2 does not answer, 4 rings for a long time, 5 answers.
+// The last digit of a number determines how the phone in the sandbox reacts: 1 is busy, 2 does not answer, 4 rings for
+// a long time, 5 answers.
 const phoneNumber = (digit: number) => `012000000${digit}`;
 
 beforeEach(() => control("settings", { pace: 0.02 }));
@@ -49,7 +50,7 @@ test.each([
   expectNoCall(linh);
 });
 
-test("numbers that the server rejects and malformed numbers have different errors", async () => {
+test("malformed numbers and numbers that the server rejects cause different errors", async () => {
   const linh = await connect("u1001");
   await expect(linh.core.startCallout({ toPhoneNumber: "12" })).rejects.toEqual({
     code: "ERR_UNEXPECTED_RECEIVED_DATA",

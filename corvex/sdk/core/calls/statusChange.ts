@@ -5,12 +5,12 @@ import type { CorvexError } from "../records/users";
 type CallKind = "Free call" | "Callout" | "Callin";
 
 interface StatusOptions {
-  /** Another device of the same user has caused the change. */
+  /** Whether another device of the same user has caused the change. */
   byMe?: boolean;
   endsCall?: boolean;
 }
 
-/** Creates the status change that delegates receive. A status without a text is unknown. */
+/** Creates the status change that delegates receive. Without `text`, the status is reported as unknown (0). */
 export function statusChange(
   kind: CallKind,
   status: number,

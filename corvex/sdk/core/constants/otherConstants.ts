@@ -49,7 +49,10 @@ export const notificationConstants = {
   NOTIFICATION_TYPE_CALLIN: 3,
 } as const;
 
-/** The server lists four default sticker categories with other ids (FAKE) than their images have (ORIGINAL). */
+/**
+ * Four default sticker categories have two ids each: the FAKE id in the server's list of categories, and the ORIGINAL
+ * id in the URLs of their images.
+ */
 export const stickerConstants = {
   STICKER_TYPE_DEFAULT: 1,
   STICKER_TYPE_NOT_DEFAULT: 0,

@@ -55,6 +55,6 @@ export const device: CorvexDevice = {
     }
   },
 
-  // Phones play received audio automatically.
+  // Does nothing, because phones play received audio automatically.
   play: () => () => {},
 };

@@ -11,7 +11,7 @@ export interface CorvexDevice {
   capture: (camera: CameraType | null) => Promise<MediaStream>;
   release: (stream: MediaStream) => void;
   createConnection: (configuration: RTCConfiguration) => RTCPeerConnection;
-  /** Replaces the video in the stream, and in the connection if there is one, by that of `camera`. */
+  /** Switches the video of the stream to `camera`. The connection, if there is one, then also sends that video. */
   switchCamera: (
     stream: MediaStream,
     camera: CameraType,

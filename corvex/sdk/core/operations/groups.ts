@@ -180,7 +180,7 @@ export const getDetailsGroup = defineRequest({
     success: errorCodes.GROUP_GET_DETAILS_SUCCESS_FROM_SERVER,
     matchingFields: ["requestId"],
     read: ({ type, group, name, admin, members }) => {
-      // In other packets, `members` contains only ids.
+      // `members` contains records here. `Body` declares ids, because other packets only contain those.
       const details = (members as unknown as Body[]).map(memberOf);
       const memberIds = details.map(({ userId }) => userId);
       return { type, groupId: group, name, adminId: admin, memberIds, members: details };

@@ -102,7 +102,7 @@ export const getModifiedFiles = defineRequest({
   ],
   response: {
     isPaged: true,
-    // The response does not contain the chat. So the chat of its first file is compared with the request.
+    // The response itself does not identify the chat, so the chat of its first file is compared with the request.
     matches: ({ type, chatId }, { list }) => {
       const [file] = list;
       if (!chatId || !file) return true;

@@ -23,7 +23,7 @@ function findContentError(content: Partial<ContentByKind>, validator: CorvexVali
   if (givenKinds.length === 0) return `${allContentKinds.join(" or ")} is required`;
   const checks = givenKinds.flatMap((kind) =>
     withValues(contentKinds[kind].rules, Object(content[kind])).map(
-      // Error messages name optional fields without the kind.
+      // Error messages contain the kind only for required fields: "sticker url", but "width".
       ({ name, ...check }) => ({ ...check, name: check.required ? `${kind} ${name}` : name }),
     ),
   );

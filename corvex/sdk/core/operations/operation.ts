@@ -32,7 +32,10 @@ interface PacketContext {
   now: () => number;
 }
 
-/** The body's fields are sent in their order, without undefined ones. `done` is the result if no response follows. */
+/**
+ * `body` is sent as JSON, with its fields in the given order and without undefined ones. `done` contains the result of
+ * an operation that does not wait for a response.
+ */
 type Packet<Result> = [service: number, body: object, done?: { result: Result }];
 
 interface ResponseDescription<Result> {
@@ -44,7 +47,7 @@ interface ResponseDescription<Result> {
   matchingFields?: readonly (keyof Body)[];
   /** An additional condition for matching, where comparing fields of the same name is not enough. */
   matches?: (sentBody: Body, response: Body) => boolean;
-  /** The response may consist of several packets. The result contains the entries of all. */
+  /** The response may consist of several packets. The result contains the entries of all these packets. */
   isPaged?: true;
   /** Throws if required fields are missing. */
   read: (response: Body, ownId: number, sentBody: Body) => Result;
@@ -54,12 +57,12 @@ interface ResponseDescription<Result> {
 export interface RequestOperation<SomeRules extends Rules = Rules, Name extends DelegateName = DelegateName>
   extends Operation<SomeRules, Name> {
   errorMessages: {
-    /** If the packet cannot be sent. */
+    /** The message if the packet cannot be sent. */
     send: string;
-    /** If the response cannot be read. Without this message, a response without a readable body is accepted. */
+    /** The message if the response cannot be read. If undefined, a response with an unreadable body is accepted. */
     invalidResponse?: string;
     rejected?: string | ((params: ParamsOf<SomeRules>) => string);
-    /** If the packet needs the user's id, but no user is authenticated. */
+    /** The message if no user is authenticated. Only set if the packet contains the user's id. */
     notAuthenticated?: string;
   };
   /** If the returned packet has `done`, the operation succeeds as soon as the packet is sent. */

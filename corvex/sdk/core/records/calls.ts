@@ -7,7 +7,7 @@ export interface CallDescription {
 /** The state and the streams of a call's audio and video. */
 export interface CorvexCallMedia {
   audioState?: number;
-  /** For video calls only, like `cameraType`. */
+  /** Only set in video calls, like `cameraType`. */
   videoState?: number;
   /** "user" or "environment". */
   cameraType?: string;
@@ -15,7 +15,7 @@ export interface CorvexCallMedia {
   remoteStream?: MediaStream;
 }
 
-/** The current call. Without one, only `webRTC` is set. */
+/** The current call. If there is none, only `webRTC` is set, to an empty object. */
 export interface CorvexCallData {
   /** A CALL_MEDIA_TYPE_ value of `callConstants`. */
   mediaType?: number;

@@ -41,7 +41,7 @@ export type MessageContent = { [Kind in ContentKind]: Pick<ContentByKind, Kind> 
 /** The content of a message, or a change of the group. The message's `type` determines which field is set. */
 export interface ChatMessageParts extends Partial<ContentByKind> {
   createdGroup?: {
-    /** GROUP_TYPE_PRIVATE or GROUP_TYPE_PUBLIC. Missing in conversations, like `memberIds`. */
+    /** GROUP_TYPE_PRIVATE or GROUP_TYPE_PUBLIC. Like `memberIds`, missing in the last message of a conversation. */
     type?: number;
     groupId: number;
     adminId: number;
@@ -77,7 +77,10 @@ interface ChatMessageBase {
 
 export type ChatMessage = ChatMessageBase & ChatMessageParts;
 
-/** The last message of a conversation. Its sticker or location has no fields, and its file only has a type. */
+/**
+ * The last message of a conversation. The server sends it without most of its content: `sticker` and `location`
+ * contain no data, and `file` only has a `type`.
+ */
 export type LastChatMessage = ChatMessageBase &
   Omit<ChatMessageParts, ContentKind> & { [Kind in ContentKind]?: Partial<ContentByKind[Kind]> };
 

@@ -22,7 +22,7 @@ export class NodeDevice implements CorvexDevice {
   /** The streams that are still open, so that tests can check that a call has released its streams. */
   readonly streams = new Set<MediaStream>();
   readonly connections: PeerConnectionWithoutStun[] = [];
-  /** Settles when the user has allowed or denied the microphone. */
+  /** Opening the microphone waits for this promise. Tests replace it to delay or deny the permission. */
   permission: Promise<unknown> = Promise.resolve();
   receivedAudioPackets = 0;
   private readonly audioTimers = new Map<MediaStream, NodeJS.Timeout>();
@@ -52,8 +52,8 @@ export class NodeDevice implements CorvexDevice {
   createConnection(): RTCPeerConnection {
     const connection = new PeerConnectionWithoutStun({
       iceServers: [],
-      // The video is sent over the sockets of the audio. With other policies, the video also gets sockets of its own,
-      // which stay open.
+      // Sends audio and video over the same sockets. With other policies, the connection opens additional sockets for
+      // the video and does not close them.
       bundlePolicy: "max-bundle",
       codecs: { audio: [audioCodec], video: [videoCodec] },
     });
