@@ -6,8 +6,8 @@ const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE } = process.env;
 /** Completes app.json with settings from the environment and from other files. */
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...(config as ExpoConfig),
-  // Without a reason in Info.plist, iPhones do not request the permission. The user sees the translated reason from
-  // `locales` in app.json.
+  // iPhones do not request a permission without a reason for it in Info.plist. The user sees the translated reasons
+  // from `locales` in app.json.
   ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, ...reasons.ios } },
   android: { ...config.android, googleServicesFile: GOOGLE_SERVICES_FILE || undefined },
   runtimeVersion: { policy: "appVersion" },

@@ -18,7 +18,7 @@ const screens = {
 // Tests of code without components run in plain Node, and all others with the React Native preset.
 module.exports = {
   testTimeout: 30_000,
-  // Restarts a worker that has grown larger than this. On a busy machine, large workers exit so slowly after the tests
+  // Restarts a worker that uses more memory than this. On a busy machine, large workers exit so slowly after the tests
   // that Jest kills them and prints a warning.
   workerIdleMemoryLimit: "500MB",
   projects: [

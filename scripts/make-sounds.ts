@@ -33,12 +33,12 @@ const sounds: Record<string, Note[]> = {
     ]),
     pause(2),
   ],
-  // The ringback tone: an outgoing call rings on the other phone.
+  // The ringback tone, which plays for the caller while the other phone rings.
   ringing_out: [tone(1), pause(4)],
   call_busy: busy,
   call_rejected: busy,
   call_end: [...repeat(3, [tone(0.2), pause(0.2)]), pause(0.8)],
-  // The pitch falls, to distinguish it from ringing.
+  // The pitch falls, so that this tone is not mistaken for ringing.
   call_not_answer: [tone(0.4), pause(0.1), { hertz: 340, seconds: 0.6 }, pause(0.9)],
   // High notes sound louder, so they have a lower peak.
   call_error: [...[950, 1400, 1800].map((hertz) => ({ hertz, seconds: 0.33, peak: 0.26 })), pause(1.01)],

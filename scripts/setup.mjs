@@ -34,7 +34,8 @@ const find = (name) => {
 
 /**
  * Returns the path of an installed Chromium: `CHROMIUM_PATH`, or one on PATH. If there is none, installs Debian's
- * package, or else downloads Playwright's browser. For the latter it returns undefined, as Playwright finds it itself.
+ * package, or else downloads Playwright's browser. After a download it returns undefined, because Playwright finds its
+ * own browser without a path.
  */
 export function findBrowser() {
   const findInstalled = () =>

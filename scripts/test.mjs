@@ -18,8 +18,8 @@ const steps = [
   ["Browser tests", "playwright", ["test", ...testFiles]],
 ];
 
-// Each test worker serves the build from a port of its own. So the build must send its requests to the origin of the
-// page, which a setting of "/" means.
+// Each test worker serves the build on its own port. So the build must send its requests to the server that the page
+// was loaded from. The setting "/" means this server.
 const sameOrigin = Object.fromEntries(
   [
     "API_HOST",

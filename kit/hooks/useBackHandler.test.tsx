@@ -37,7 +37,7 @@ const inPlane = (plane: Plane, content: ReactNode, isShown = true) => (
   </PlaneContext>
 );
 
-/** A screen of a navigator whose focus the test controls. */
+/** Creates a screen inside a mock navigator. `focus` sets whether the screen has the focus. */
 function createScreen() {
   let focused = true;
   const navigation = { isFocused: () => focused };
@@ -65,7 +65,7 @@ test("the handlers run from the topmost down, until one consumes the press", () 
   const all = ["alert", "sheet", "box", "chat", "screen", "application"];
   expect(pressBack()).toEqual({ asked: all, isConsumed: false });
 
-  // Handlers that become visible again keep their order: the chat is below its box and the sheet, the screen below all.
+  // Hides the chat and the screen, and shows them again. Their handlers must run in the same order as before.
   rerender(createTree(false, false));
   screen.focus(false);
   expect(pressBack().asked).toEqual(["alert", "sheet", "application"]);

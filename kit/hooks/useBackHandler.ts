@@ -13,8 +13,8 @@ const handlers = new Set<BackHandler>();
 const runHandlers = () => [...handlers].sort(topmostFirst).some(({ handle }) => handle());
 
 /**
- * Handles the hardware back button while the component is visible. The topmost handler runs first. The handler of a
- * screen runs only while the navigator shows that screen: a screen on top of it handles the press itself.
+ * Handles the hardware back button while the component is visible. The topmost handler runs first. A handler does not
+ * run while another screen is on top of the screen that contains its component.
  */
 export function useBackHandler(handler: BackHandler["handle"]) {
   const navigation = useContext(NavigationContext);

@@ -13,8 +13,8 @@ export function closeOpenLayers(owner?: object) {
 }
 
 /**
- * Closes layers when the component that opened them unmounts. Returns a function that registers such a layer by its
- * close function.
+ * Closes the layers that a component has opened when the component unmounts. The component passes the close function of
+ * each layer to the returned function.
  */
 export function useCloseOnUnmount() {
   const [owner] = useState(() => ({}));

@@ -153,7 +153,7 @@ test("duplicate rows are left out, and a page with nothing but duplicates loads 
   const pages = [rows(9, 8), rows(9, 8), rows(8, 7), rows(7, 6)];
   const load = jest.fn(async (page: number) => ({
     data: pages[page - 1] as { id: number }[],
-    // Some servers return 1 as the current page of every page.
+    // Some servers return 1 as `current_page` for every page.
     current_page: 1,
     last_page: 4,
   }));

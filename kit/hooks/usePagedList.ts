@@ -8,7 +8,10 @@ export interface Paged<T> {
   total?: number;
 }
 
-/** A part of a list. `next` is the cursor to load the following part with, such as a time; null after the last part. */
+/**
+ * A part of a list without page numbers. `next` is the cursor that loads the following part, for example a time. It is
+ * null after the last part.
+ */
 export interface ListPart<Row, Cursor> {
   rows: Row[];
   next: Cursor | null;
@@ -58,7 +61,7 @@ interface ListState<Row> {
   loading: boolean;
   /** The last request failed. */
   failed: boolean;
-  /** The rows are hidden until the refresh replaces them or fails. */
+  /** Whether a refresh is running. It hides the rows, which are shown again if the refresh fails. */
   refreshing: boolean;
 }
 
@@ -73,8 +76,9 @@ const emptyList = (filter: string | number) => ({
 
 /**
  * An infinite list that loads one part at a time. A refresh or a new `filter` discards the pending response and
- * restarts from the beginning. After a failed request the rows stay, and the next `loadMore` or `refresh` retries.
- * New rows on the server push older ones onto the next page, so rows that are already in the list are left out.
+ * restarts from the beginning. After a failed request the rows stay, and the next `loadMore` or `refresh` retries. When
+ * rows are added on the server, the next page repeats some rows that are already in the list. These duplicates are left
+ * out.
  *
  * @param load returns a numbered page or a `ListPart`
  * @param filter identifies the request parameters of `load`; the list restarts when it changes
@@ -108,8 +112,8 @@ export function usePagedList<Row extends ListRow, Cursor = number>(
       let cursor = startCursor;
       let part = parsePart(await load(cursor), cursor);
       const hasNoNewRows = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
-      // A list runs `loadMore` again only after it has grown or is scrolled. It does not grow if a part has no new
-      // rows, so the next part is loaded at once.
+      // The list on the screen runs `loadMore` only when it has grown or is scrolled. A part without new rows does not
+      // make it grow, so the next part is loaded at once.
       while (
         latestRequest.current === ownRequest &&
         part.next !== null &&

@@ -27,7 +27,7 @@ function renderRecord() {
   };
 }
 
-test("a reload keeps showing the current record, also after it has failed", async () => {
+test("a reload keeps showing the current record, even if the request fails", async () => {
   const { view, request, reload } = renderRecord();
   expect(view.current).toMatchObject({ record: null, loading: true, failed: false });
   await request(0).fail();

@@ -6,7 +6,7 @@ interface RecordState<T> {
   loading: boolean;
   /** The error of the last request; null unless it failed. */
   error: unknown;
-  /** The record is hidden until the refresh replaces it or fails. */
+  /** Whether a refresh is running. It hides the record, which is shown again if the refresh fails. */
   refreshing: boolean;
 }
 
@@ -19,8 +19,8 @@ const initialState = (key: string | number) => ({
 });
 
 /**
- * One record from the server. `reload` discards the pending response and keeps showing the current record, also
- * when the request fails.
+ * One record from the server. `reload` discards the pending response and keeps showing the current record, even if the
+ * request fails.
  *
  * @param key identifies the record that `load` fetches; a new key resets the state
  */

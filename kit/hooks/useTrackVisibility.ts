@@ -3,8 +3,8 @@ import { useContext, useEffect, useRef } from "react";
 import { getPressNumber, openCalls, useIsShown } from "../layers/stackingOrder";
 
 /**
- * Prevents content that opens after a delay, such as a map that needs the position first, from covering another screen,
- * a chat or a call that has opened meanwhile:
+ * Checks after an async step whether the component is still visible. For example, a map that opens only after the
+ * position is found must not cover another screen, a chat or a call that has opened meanwhile:
  *
  *     const trackVisibility = useTrackVisibility();
  *     const onPress = async () => {

@@ -2,7 +2,10 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { VideoPlayer, VideoSource } from "expo-video";
 import { useVideoPlayback } from "./useVideoPlayback";
 
-/** Like the player in browsers: paused at first, without a `sourceLoad` event; the duration is a property. */
+/**
+ * Mocks the video player in browsers. It is paused at first, emits no `sourceLoad` event, and has the duration only as
+ * a property.
+ */
 class MockPlayer {
   duration = 0;
   listeners = new Map<string, (event: object) => void>();
@@ -15,7 +18,7 @@ class MockPlayer {
   pause = () => {};
 }
 
-/** The players by the source of their video. */
+/** One player for each video. The key is the source of the video as JSON. */
 const mockPlayers = new Map<string, MockPlayer>();
 jest.mock("expo-video", () => ({
   useVideoPlayer: (source: VideoSource) => {

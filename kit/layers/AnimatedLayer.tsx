@@ -6,7 +6,7 @@ import { Inert } from "./Inert";
 import { Presence } from "./Presence";
 
 interface Props {
-  /** Style of the backdrop, which ignores presses. */
+  /** Style of the dimmed backdrop behind the layer. Presses pass through the backdrop. */
   backdropStyle?: StyleProp<ViewStyle>;
   /** Identifies the visible content; undefined while the layer is hidden. */
   contentKey: number | undefined;

@@ -11,7 +11,7 @@ import { isHiddenByCall, openCalls, PlaneContext } from "./stackingOrder";
 
 interface Props {
   stack: LayerStack;
-  /** The planes of the stack's layers, from the bottom up. */
+  /** The planes that the layers of the stack can be in, from the bottom up. */
   planes: readonly LayerPlane[];
   backdropStyle: StyleProp<ViewStyle>;
   /** Sets the colours of the device's status bar while a layer is visible. */

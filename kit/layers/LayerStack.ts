@@ -3,8 +3,10 @@ import { SnapshotSource } from "../sdk/SnapshotSource";
 import { getNextSequenceNumber, getPressNumber, type Plane, type StackPosition } from "./stackingOrder";
 
 /**
- * A form opens by itself because the agent has something to do or to read. A sheet is opened by the agent, perhaps
- * from a form, and is on top of it. Alerts are on top of both.
+ * The plane of a layer, from the bottom up:
+ * - "form": opens by itself, because the agent has something to do or to read
+ * - "sheet": opened by the agent, perhaps from a form
+ * - "alert": a dialog on top of both
  */
 export type LayerPlane = Exclude<Plane, "screen" | "chat">;
 
@@ -28,7 +30,7 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
     return close;
   };
 
-  /** Opens a layer for the owner. If the owner already has an open layer, replaces its content instead. */
+  /** Opens a layer. `owner` identifies it: if this owner already has an open layer, only the content is replaced. */
   readonly setContent = (content: ReactElement, owner: unknown = content, plane: LayerPlane = "sheet") => {
     const { layers } = this.snapshot;
     if (this.has(owner)) {

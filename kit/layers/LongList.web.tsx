@@ -85,10 +85,10 @@ export function LongList<Item>({
   };
 
   /**
-   * Returns the scroll position at which the first visible row stays in place. The browser itself scrolls there after
-   * changes above the visible rows (scroll anchoring).
+   * Returns the scroll position that keeps the first visible row in place after rows above it have changed. Browsers
+   * scroll to this position by themselves (scroll anchoring), but later than this list needs it.
    *
-   * @param isAnchored whether the browser has already done so
+   * @param isAnchored whether the browser has already scrolled, so that the current position is right
    */
   const getAnchoredPosition = (
     list: HTMLElement,
@@ -105,7 +105,10 @@ export function LongList<Item>({
     return scrollTop;
   };
 
-  /** Near the end of the list, runs `onEndReached` once for each number of rows, and again with each new scroll. */
+  /**
+   * Runs `onEndReached` near the end of the list: once after each change of the number of rows, and again with each new
+   * scroll.
+   */
   const loadMore = (isEndNear: boolean, isNewScroll: boolean) => {
     if (!isEndNear) lastRequestRowCount.current = 0;
     else if (isNewScroll || lastRequestRowCount.current !== data.length) {
@@ -117,8 +120,8 @@ export function LongList<Item>({
   /**
    * Renders the rows around the visible ones.
    *
-   * @param minOverscan nothing changes if rows are already rendered this far beyond the visible ones, as a multiple of the
-   * list's visible height
+   * @param minOverscan how far the rendered rows must reach beyond the visible ones, as a multiple of the list's
+   * visible height. If they do, nothing changes.
    */
   const updateRenderedRows = (minOverscan: number, isAnchored: boolean, isNewScroll = false) => {
     // In browsers the ref holds a DOM element.
@@ -146,8 +149,8 @@ export function LongList<Item>({
       (isLastRowRendered ||
         (rendered.after > 0 && renderedEnd >= visibleStart + (1 + minOverscan) * visibleHeight));
     if (!hasEnoughRows) {
-      // At the top of the list, the search starts at the first row. That row must be visible, even if the heights of
-      // the rows were estimated wrongly.
+      // Searches from the rendered rows, but at the top of the list from the first row. Otherwise, the first row could
+      // be missing there if the heights of the rows were estimated wrongly.
       const searchStart = scrollPosition > 0 ? rendered : { ...rendered, first: 0, before: 0 };
       const range: [number, number] = [
         visibleStart - overscan * visibleHeight,

@@ -33,7 +33,8 @@ const webStyles = {
     transitionProperty: "opacity",
     transitionDuration: `${APPEAR_MS}ms`,
     transitionTimingFunction: easing,
-    // Without this, Chromium may dim the rounded corners of a card twice.
+    // Prevents a fault in Chromium: the backdrop may be painted twice, and so be too dark, at the rounded corners of a
+    // card.
     willChange: "opacity",
   },
   leaving: { opacity: 0, transitionDuration: `${DISAPPEAR_MS}ms` },

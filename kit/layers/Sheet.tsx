@@ -18,7 +18,10 @@ interface SheetStyles {
 
 interface Props {
   title?: string;
-  /** The texts of the options, usually with Cancel last. Other values are not rendered, but count as positions. */
+  /**
+   * The texts of the options, usually with Cancel last. Values that are not strings are not rendered, but the positions
+   * of the other options stay the same.
+   */
   options: readonly unknown[];
   /** The position of the first option in the lower card, usually Cancel. Without it, there is only the upper card. */
   separator?: number;

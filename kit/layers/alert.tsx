@@ -13,8 +13,8 @@ export const Alert: AlertApi = {
       onPress: () => {
         // The dialog closes at once, so the second press of a double press would reach the content below it.
         ignoreDoublePress();
-        // A call may have come in while the dialog was open. Layers that the button opens count as opened together with
-        // the dialog, so that the call hides them.
+        // If a call has come in while the dialog was open, it must hide the layers that the button opens. So these
+        // layers get the sequence number of the dialog, which is lower than that of the call.
         if (isOpen) continuePress(pressNumber, () => button.onPress?.());
       },
     }));
@@ -25,5 +25,5 @@ export const Alert: AlertApi = {
   },
 };
 
-/** Phones need no host: their dialogs are native. */
+/** Renders only its children, because phones show alerts in native dialogs. */
 export const AlertHost = ({ children }: AlertHostProps) => children;

@@ -15,8 +15,8 @@ interface AlertOptions {
 
 export interface AlertApi {
   /**
-   * Shows a dialog; without buttons it has one named "OK". Returns a function that closes it. Native dialogs cannot
-   * be closed by code: they stay open, but their buttons do nothing any more.
+   * Shows a dialog. Without `buttons`, it has one button with the text "OK". Returns a function that closes the dialog.
+   * Native dialogs cannot be closed by code: they stay open, but their buttons have no effect any more.
    */
   alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): () => void;
 }

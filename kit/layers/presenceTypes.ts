@@ -2,10 +2,10 @@ import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 export interface PresenceProps {
-  /** Style of the backdrop, which ignores presses. */
+  /** Style of the dimmed backdrop behind the layer. Presses pass through the backdrop. */
   backdropStyle: StyleProp<ViewStyle>;
   isShown: boolean;
-  /** Whether screen readers ignore everything outside. */
+  /** Whether screen readers ignore everything outside the layer. */
   isModal: boolean;
   /** Stays mounted while hidden. */
   children: ReactNode;

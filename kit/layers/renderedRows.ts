@@ -58,8 +58,8 @@ export function rowsBetween(
 }
 
 /**
- * Enlarges the space before the rendered rows if it is much too small, because the heights of rows were overestimated.
- * Otherwise, scrolling up would end before the first row.
+ * Enlarges the empty space before the rendered rows if it is much smaller than the rows that belong there. This happens
+ * if their heights were overestimated. Without enough space, the user could not scroll up to the first row.
  */
 export function withEnoughSpaceBefore(rendered: RenderedRows, average: number): RenderedRows {
   const expectedSpace = rendered.first * average;
@@ -87,7 +87,7 @@ export function findRenderedRows<Item>(
     const newIndex = newIndexes.get(key);
     return newIndex === undefined ? [] : [newIndex - rendered.first - index];
   });
-  // Single rows may have moved on their own, so the median is used.
+  // The median ignores single rows that were moved to another place in the list.
   const medianShift = shifts.sort((one, other) => one - other)[shifts.length >> 1] ?? 0;
   const first = Math.max(0, rendered.first + medianShift);
   // The rendered rows were removed, and the list is too short for their position: start at the first row.

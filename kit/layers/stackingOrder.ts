@@ -6,12 +6,15 @@ import { SnapshotSource } from "../sdk/SnapshotSource";
 const planes = ["screen", "chat", "form", "sheet", "alert"] as const;
 export type Plane = (typeof planes)[number];
 
-/** The position of an open element in the stacking order. It is kept until the element is unmounted, also if hidden. */
+/**
+ * The position of an open element in the stacking order. The element keeps it until it is unmounted, even while it is
+ * hidden.
+ */
 export interface StackPosition {
   plane: Plane;
   /**
-   * A sequence number: in the same plane, the element with the highest one is on top. If an action opened the element
-   * some time after the press that started it, the number is from the time of the press.
+   * A sequence number. In the same plane, the element with the highest number is on top. An element that opens some
+   * time after a press, for example after a request, can have the number of that press: see `continuePress`.
    */
   opened: number;
 }
@@ -33,8 +36,8 @@ let currentPress: number | null = null;
 export const getPressNumber = () => currentPress ?? getNextSequenceNumber();
 
 /**
- * Runs the later step of an action that an earlier press has started. Elements that `action` opens get the sequence
- * number of that press, so that a call that has come in since then hides them.
+ * Runs an action that follows an earlier press, for example after a request. Layers that `action` opens get the
+ * sequence number of that press. So a call that has come in since the press hides them.
  */
 export function continuePress<Result>(pressNumber: number, action: () => Result): Result {
   const previousPress = currentPress;

@@ -17,7 +17,7 @@ export const colors = {
   sheet: "#F2784B",
   dot: "#4DB3A2",
   passed: "#26C281",
-  /** For the text "Online" and similar ones. */
+  /** For status texts such as "Online". */
   online: "#0B7A4B",
   cancel: "#E5E5E5",
   backdrop: "rgba(0, 0, 0, 0.4)",

@@ -37,7 +37,7 @@ afterEach(async () => {
 
 const runPromises = () => jest.advanceTimersByTimeAsync(0);
 
-test("a service runs during the call, and the next one starts after it has closed", async () => {
+test("a service runs during each call, and starts only after the service of the previous call has closed", async () => {
   const endFirst = keepCallRunning(notification);
   await runPromises();
   expect(start.mock.lastCall?.[1]).toMatchObject({

@@ -4,9 +4,15 @@ import { colors } from "../../look/tokens";
 import { wait, withTimeout } from "../../sdk/timeout";
 import type { CallNotification, KeepCallRunning } from "./backgroundCallTypes";
 
-/** If a call ends while its service is still starting, waits this many milliseconds for the service to end. */
+/**
+ * The maximum time to wait until a foreground service has ended after its call, in milliseconds. The service may still
+ * be starting when the call ends.
+ */
 const START_TIMEOUT_MS = 5000;
-/** Milliseconds between two services. Starting one while the last one still closes would crash the application. */
+/**
+ * Milliseconds between the foreground services of two calls. Starting a service while the previous one is still closing
+ * would crash the application.
+ */
 const STOP_DELAY_MS = 1000;
 
 /** The notification of the current call; null without a call. */
@@ -14,7 +20,7 @@ let currentNotification: CallNotification | null = null;
 let endCall = () => {};
 let isServiceActive = false;
 
-/** Waits until the application is in the foreground. Resolves with false if the call ends before. */
+/** Waits until the application is in the foreground. Resolves with false if the call ends first. */
 async function waitForForeground(callEnded: Promise<void>): Promise<boolean> {
   if (AppState.currentState === "active") return true;
   let stopListening = () => {};

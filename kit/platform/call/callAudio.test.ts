@@ -1,6 +1,6 @@
 import { NativeModules } from "react-native";
 
-// Only the native module is mocked, not its library and `callAudio`.
+// Mocks only the native module, so that the tests include the library around it and `callAudio`.
 const nativeModule = { start: jest.fn(), stop: jest.fn(), setForceSpeakerphoneOn: jest.fn() };
 NativeModules.InCallManager = nativeModule;
 const { callAudio } = jest.requireActual<typeof import("./callAudio")>("./callAudio");
@@ -8,7 +8,7 @@ const { callAudio } = jest.requireActual<typeof import("./callAudio")>("./callAu
 // The timers that run after the end of call audio would keep the test process alive.
 jest.useFakeTimers();
 
-test("call audio starts on an iPhone and stops when its last user has ended", () => {
+test("call audio on an iPhone stops only after each function that `start` has returned was called", () => {
   const endFirst = callAudio.start();
   expect(nativeModule.start).toHaveBeenCalledWith("audio", true, "");
   const endSecond = callAudio.start();

@@ -9,8 +9,9 @@ import { overrideSoundMode } from "./soundMode";
 const SETTLE_DELAY_MS = 600;
 
 /**
- * Restores whether the screen stays on, as set by `keepScreenOn`. The native module overrides this: it keeps the screen
- * on when call audio starts, and no longer when it stops. Android does so with a delay, so the state is restored later.
+ * Restores the state that `keepScreenOn` has set. The native module overrides it: when call audio starts, the screen
+ * stays on, and when call audio stops, it no longer does. On Android this happens with a delay, so the state is
+ * restored later.
  */
 const restoreKeepScreenOn = () => setTimeout(keepScreenOn(), SETTLE_DELAY_MS);
 

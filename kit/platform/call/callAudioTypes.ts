@@ -11,9 +11,14 @@ export interface CallAudio {
   start(notification?: CallNotification): () => void;
   /** Whether the sound can be switched between earpiece and loudspeaker. */
   readonly hasLoudspeaker: boolean;
-  /** Off restores the default: a headset, or else the earpiece. Resets when call audio stops. */
+  /**
+   * Turns the loudspeaker on or off. When it is off, a plugged headset plays the sound, or else the earpiece. The
+   * loudspeaker is also turned off when call audio stops.
+   */
   setLoudspeaker(on: boolean): void;
   isHeadsetPluggedIn(): Promise<boolean>;
-  /** Notifies of plugged and unplugged wired headsets while call audio runs. Returns a function that unsubscribes. */
+  /**
+   * Notifies when a wired headset is plugged in or unplugged during call audio. Returns a function that unsubscribes.
+   */
   onHeadsetChange(listener: (pluggedIn: boolean) => void): () => void;
 }

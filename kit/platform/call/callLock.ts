@@ -1,7 +1,10 @@
 import { SnapshotSource } from "../../sdk/SnapshotSource";
 
 interface PhoneState {
-  /** "line", "chat" or "logout"; null while the phone is free. */
+  /**
+   * What holds the lock: "line" for a call with a customer, "chat" for a call with a colleague, or "logout". null while
+   * the lock is free.
+   */
   owner: string | null;
 }
 

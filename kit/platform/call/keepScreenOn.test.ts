@@ -44,7 +44,7 @@ test("the screen stays on during the ringtone, the call and the tone after it", 
   expect(isScreenOnLater()).toBe(false);
 });
 
-test("a caller who rings during the headset check keeps the screen on, the check alone does not", () => {
+test("the headset check does not keep the screen on, but a call that rings during the check does", () => {
   const endCheck = callAudio.start();
   expect(isScreenOnLater()).toBe(false);
   const screen = renderTone("ringing");

@@ -1,11 +1,14 @@
 import { setAudioModeAsync } from "expo-audio";
 import type { OverrideSoundMode, SetSoundMode, SoundMode } from "./soundModeTypes";
 
-/** Milliseconds until call audio or the camera has released the audio session after it was closed. */
+/** Milliseconds that an iPhone needs to release the audio session after call audio or the camera has been closed. */
 const RELEASE_DELAY_MS = 1000;
 
 let requestedMode: SoundMode = "playing";
-/** The mode that was set last, or null when it is unknown. Setting any mode takes the microphone from a call. */
+/**
+ * The mode that was set last, or null if it is unknown. The same mode is not set again, because setting any mode takes
+ * the microphone from a call.
+ */
 let currentMode: SoundMode | null = null;
 const overrides = new Set<object>();
 
@@ -36,7 +39,7 @@ export const overrideSoundMode: OverrideSoundMode = () => {
   return () => {
     overrides.delete(override);
     setTimeout(() => {
-      // A recording that has started since then has already set its own mode.
+      // If a recording has started during the delay, it has already set its own mode.
       if (requestedMode === "recording") return;
       currentMode = null;
       void applyMode();

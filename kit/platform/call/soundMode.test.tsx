@@ -16,7 +16,7 @@ jest.unmock("./keepScreenOn");
 NativeModules.InCallManager = { start() {}, stop() {}, setKeepScreenOn() {} };
 const { callAudio } = require("./callAudio") as typeof import("./callAudio");
 
-/** Whether each mode set on the iPhone allows recording. */
+/** For each mode that was set on the iPhone: whether it allows recording. */
 const getModes = () => jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
 const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 

@@ -4,7 +4,8 @@ export type SoundMode = "playing" | "recording";
 export type SetSoundMode = (mode: SoundMode) => Promise<void>;
 
 /**
- * For call audio and the camera, which configure the audio session themselves. Setting the mode "playing" would take
- * the microphone from them. So this mode is postponed until the returned function runs, and then set again.
+ * Must run when call audio or the camera starts, because these configure the audio session themselves. Setting the mode
+ * "playing" would then take the microphone from them. So this mode is postponed, and set after the returned function
+ * has run.
  */
 export type OverrideSoundMode = () => () => void;

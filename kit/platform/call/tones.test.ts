@@ -25,7 +25,7 @@ jest.mocked(createAudioPlayer).mockImplementation(() => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("one tone plays at a time, and none after the end of the call or of the screen", () => {
+test("one tone plays at a time, and none after it was stopped or the tones were released", () => {
   const tones = loadTones({ ringing: 1, ended: 2 });
   tones.play("ringing");
   tones.play("ended");
@@ -46,7 +46,7 @@ test("only a looping tone is repeated, so that the tone of a call's end does not
   tones.release();
 });
 
-test("a tone that an iPhone stops while it closes the last call plays again, unless it was stopped here", () => {
+test("a tone that an iPhone stops while it closes the last call plays again, unless the application has stopped it", () => {
   const tones = loadTones({ ended: 1 });
   for (const stopDelayMs of [100, 1500, 3000]) {
     tones.play("ended");

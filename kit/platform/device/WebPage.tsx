@@ -18,7 +18,8 @@ export function WebPage({ url, style, onLoadStart, onLoadEnd }: WebPageProps) {
     <WebView
       source={{ uri: url }}
       style={style}
-      // Matches all URLs. The library would pass others to other applications without the check in `shouldLoad`.
+      // Matches all URLs, so that `shouldLoad` checks each of them. The library opens URLs that do not match in other
+      // applications, without this check.
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={shouldLoad}
       // The user has granted location, microphone and camera to the application, not to the pages in it.

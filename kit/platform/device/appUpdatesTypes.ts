@@ -15,7 +15,7 @@ export interface AppUpdates {
 
 /** The source of simulated updates in browsers. Phones use the update server that is set in the build. */
 export interface UpdateSimulation {
-  /** Responds with the offered update. Empty if updates are not simulated. */
+  /** The URL that returns the offered update. Empty if updates are not simulated. */
   offerUrl: string;
   downloadUrl: string;
 }

@@ -1,7 +1,7 @@
 import type { Network } from "./networkTypes";
 
 interface Connection extends EventTarget {
-  /** Only set on phones. */
+  /** Only browsers on phones set this property. */
   type?: string;
 }
 

@@ -5,7 +5,10 @@ import { overrideSoundMode } from "../call/soundMode";
 import { PermissionRefusedError } from "../device/PermissionRefusedError";
 import type { VideoRecorderProps } from "./videoRecorderTypes";
 
-/** Requests the permissions. On iPhones, the camera stays black without them. On Android they are already granted. */
+/**
+ * Requests the permissions for microphone and camera, because the camera of an iPhone stays black without them. On
+ * Android, the previous screen has already requested them.
+ */
 async function requestPermissions() {
   if (!(await Camera.requestMicrophonePermissionsAsync()).granted) {
     throw new PermissionRefusedError("RECORD_AUDIO");
@@ -30,7 +33,8 @@ export function VideoRecorder({ style, onReady, onError }: VideoRecorderProps) {
     };
   }, []);
 
-  // The camera of an iPhone configures the audio session for recording, and does not reset it afterwards.
+  // The camera of an iPhone configures the audio session for recording, and does not reset it afterwards. So the audio
+  // mode is set again after the camera has closed.
   useEffect(() => (isAllowed ? overrideSoundMode() : undefined), [isAllowed]);
 
   const record = async () => {

@@ -9,7 +9,10 @@ export interface PictureStore {
   folders(): Promise<string[]>;
   /** Resolves with the pictures of a folder, sorted by name. */
   pictures(folder: string): Promise<StoredPicture[]>;
-  /** Saves a folder, replacing one of the same name. If it rejects, no picture is saved. */
+  /**
+   * Saves a folder and replaces an existing one of the same name. If the promise rejects, none of the pictures is
+   * saved.
+   */
   save(folder: string, pictures: ReadonlyMap<string, Uint8Array>): Promise<void>;
   remove(folder: string): Promise<void>;
 }

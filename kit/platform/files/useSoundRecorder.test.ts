@@ -23,12 +23,15 @@ jest.mock("expo-audio", () => {
 });
 jest.mock("./describeFile", () => ({ describeFile: async (uri: string) => ({ uri }) }));
 
-/** Whether each audio mode set on the iPhone allows recording. Setting any mode takes the microphone from a call. */
+/**
+ * For each audio mode that was set on the iPhone: whether it allows recording. No mode may be set without need, because
+ * setting any mode takes the microphone from a call.
+ */
 const getRecordingFlags = () =>
   jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
 
 beforeEach(async () => {
-  // The mode after the start of the application.
+  // The application sets this mode when it starts.
   await setSoundMode("playing");
   jest.mocked(setAudioModeAsync).mockClear();
 });

@@ -29,7 +29,7 @@ function closeMicrophone(microphone: MediaStream | undefined) {
 
 export const useSoundRecorder: UseSoundRecorder = () => {
   const recorder = useRef<MediaRecorder | null>(null);
-  /** Resolves when the recorder stops, also if it stops by itself because the microphone was unplugged. */
+  /** Resolves when the recorder stops, even if it stops by itself because the microphone was unplugged. */
   const recording = useRef<Promise<Blob> | null>(null);
   const isMounted = useRef(true);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { REFRESH_DISTANCE, usePullToRefresh } from "./usePullToRefresh";
 interface Props {
   refreshing: boolean;
   onRefresh?: () => void;
-  /** Set by the list that this control is passed to, like `children`. */
+  /** A `ScrollView` that has this control as its `refreshControl` sets `style` and `children`. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

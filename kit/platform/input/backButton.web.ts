@@ -19,8 +19,8 @@ export const listenToBackButton: ListenToBackButton = (onPressed) => {
     if (onPressed()) addHistoryEntry();
     else window.history.back();
   });
-  // If the history has no earlier page, `history.back()` does nothing, and the page stays open without the added entry.
-  // The next click adds it again.
+  // If there is no earlier page, `history.back()` does nothing: the page stays open, but the added entry is gone. The
+  // next click adds it again.
   window.addEventListener("click", addHistoryEntry, true);
   // In the capture phase, since text fields stop the propagation of their key events.
   window.addEventListener(

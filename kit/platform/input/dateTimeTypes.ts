@@ -8,7 +8,7 @@ export interface DateTimeWheelProps {
   maximumDate?: Date;
   /** Receives null while the input of a browser is incomplete or outside the limits. */
   onChange: (value: Date | null) => void;
-  /** The accessibility label of the input in browsers. Phones do not use it, nor the style. */
+  /** The accessibility label of the input in browsers. Phones ignore `label` and `style`. */
   label: string;
   style?: StyleProp<TextStyle>;
 }

@@ -1,7 +1,7 @@
 import type { LayerFocus } from "./layerFocusTypes";
 import { DOUBLE_PRESS_MS } from "./pressFilterTypes";
 
-/** The element to focus after the last layer has closed, until that is done. */
+/** The element that gets the focus shortly after a layer has closed. null if no focus change is pending. */
 let elementToFocus: HTMLElement | null = null;
 /** The title of the visible screen. */
 let currentTitle: HTMLElement | null = null;

@@ -1,6 +1,9 @@
 const parseNumbers = (text: string, separator: string) => text.split(separator).map(Number);
 
-/** Replaces the day by that of a text "YYYY-MM-DD", in the time zone of the device. Ignores an invalid text. */
+/**
+ * Returns `date` with the year, month and day of a text "YYYY-MM-DD", in the time zone of the device. If the text is
+ * invalid, returns `date` unchanged.
+ */
 export function withDate(date: Date, text: string): Date {
   const [year, month, day] = parseNumbers(text, "-");
   const picked = new Date(date);
@@ -8,7 +11,7 @@ export function withDate(date: Date, text: string): Date {
   return Number.isNaN(picked.getTime()) ? date : picked;
 }
 
-/** Replaces the time by that of a text "HH:MM". Ignores an invalid text. */
+/** Returns `date` with the time of a text "HH:MM". If the text is invalid, returns `date` unchanged. */
 export function withTime(date: Date, text: string): Date {
   const [hours, minutes] = parseNumbers(text, ":");
   const picked = new Date(date);

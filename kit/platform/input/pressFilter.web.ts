@@ -1,5 +1,6 @@
 import { DOUBLE_PRESS_MS, type IgnoreDoublePress, type PressFilterProps } from "./pressFilterTypes";
 
+/** Covers the whole page while presses are ignored. */
 const overlay = document.createElement("div");
 Object.assign(overlay.style, { position: "fixed", inset: 0, zIndex: 1000 });
 // A press on the overlay must not move the focus.

@@ -4,14 +4,15 @@ import { AppState } from "react-native";
 import type { NotifyOfBackgroundMessages } from "./backgroundMessagesTypes";
 import { notificationChannel } from "./pushMessaging";
 
-// Push messages without a notification also reach the closed application: the phone then runs this file without any
-// screen. Chat messages are sent like this, and this file shows a notification with their sender and text.
+// Chat messages are sent as push messages without a notification. When such a message arrives in the background, the
+// phone runs this file, even if the application is closed. The task below then shows a notification with the sender and
+// the text.
 
 const taskName = "KESTREL_BACKGROUND_MESSAGES";
 
 export const notifyOfBackgroundMessages: NotifyOfBackgroundMessages = (title) => {
   TaskManager.defineTask<Notifications.NotificationTaskPayload>(taskName, async ({ data: message }) => {
-    // The phone itself shows the notification of a message that has one.
+    // If a message contains a notification, the phone shows it by itself.
     if (AppState.currentState === "active" || !("data" in message) || message.notification) return;
     const { dataString, ...data } = message.data;
     if (!data.pushMessage) return;

@@ -5,7 +5,7 @@ export const notificationChannel = "Kestrel";
 
 Notifications.setNotificationHandler({
   async handleNotification({ request: { content } }) {
-    // Messages without a text are for the application, not for the user.
+    // A message without title and text is only for the application, so no notification is shown.
     const hasText = Boolean(content.title || content.body);
     return {
       shouldShowBanner: hasText,
@@ -18,7 +18,7 @@ Notifications.setNotificationHandler({
 
 export const pushMessaging: PushMessaging = {
   async requestPermission() {
-    // Android shows the permission dialog only once there is a channel.
+    // Android does not show the permission dialog before a notification channel exists.
     await Notifications.setNotificationChannelAsync(notificationChannel, {
       name: notificationChannel,
       description: "Kestrel channel",
@@ -38,7 +38,7 @@ export const pushMessaging: PushMessaging = {
     if (!response) return null;
     Notifications.clearLastNotificationResponse();
     const { content, trigger } = response.notification.request;
-    // On iPhones, the sender's own data is in the payload, not in the content.
+    // On iPhones, the data that the server has added to a push message is in the payload, not in the content.
     const payload = trigger && "payload" in trigger ? trigger.payload : null;
     const text = (payload ?? content.data)?.data;
     return typeof text === "string" ? text : null;
