@@ -88,7 +88,8 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
     (await (await request.get("/sandbox/received?path=/file")).json()).requests.length;
 
   await fillBasicInformation(page, "linh@example.com");
-  // The second click must not press Continue in the next step, too, which is still empty. Its heading gets the focus.
+  // The second click must not press Continue again: the next step has just opened, and is still empty. Its heading gets
+  // the focus.
   await next.dblclick();
   await expect(page.getByRole("heading")).toBeFocused();
   await fillAdvancedInformation(page);

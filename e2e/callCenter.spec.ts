@@ -126,8 +126,8 @@ test("an agent calls a typed number, and the selected caller number is stored", 
   }
   await loginAs(page, "linh");
   await openNumber("0120000005");
-  // Both requests have failed. This button reloads the ticket's custom fields. The caller numbers are reloaded when the
-  // agent opens their list.
+  // The requests for the caller numbers and for the ticket's custom fields have failed. This button reloads only the
+  // custom fields. The caller numbers are reloaded when the agent opens their list.
   await button(page, texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT).click();
   await callButton.click();
   await expect(

@@ -155,7 +155,7 @@ test("a press on a message shows its delivery status, and a long press offers to
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain("Chốt được rồi chị ơi!!!");
 });
 
-test("a message that could not be sent is marked with an error, also after the chat was closed", async ({
+test("a message that could not be sent is marked with an error, even after the chat was closed and reopened", async ({
   page,
   request,
   loginAs,
@@ -270,7 +270,7 @@ test("offline, icons still render, and a location that cannot be sent keeps its 
   await expect(page.getByLabel("Address")).toHaveValue("Chợ Bến Thành");
   await button(page, "Back").last().click();
 
-  // Waits from before the press, because the call soon fails offline, and its screen closes.
+  // Starts waiting for the icon before the press, because the call fails soon while offline, and its screen closes.
   const iconRendered = page.waitForFunction(
     () => document.querySelector<HTMLImageElement>("[aria-label='End call'] img")?.naturalWidth,
   );

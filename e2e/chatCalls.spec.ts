@@ -169,7 +169,7 @@ test("a call that rings while the screen of the last one closes can be answered"
   await expect(page.getByText("Rejected")).toHaveCount(0);
   await expect(page.getByText("0120000010")).toBeVisible();
   await button(page, "Answer").click();
-  // After three seconds the screen of the first call has closed. The screen of this call must still be open.
+  // Three seconds later, the screen of the rejected call has closed, but the screen of this call must still be open.
   await expect(page.getByText(/^00:0[3-9]$/)).toBeVisible();
   await request.post("/sandbox/chat/hang-up", { data: { phone: "0120000010" } });
   await expect(page.getByText("Ended")).toBeVisible();

@@ -22,7 +22,7 @@ test("a login that the chat service rejects is reported, and can be retried", as
   await page.getByText(colleague, { exact: true }).first().click();
   await expect(button(page, "Attach")).toBeVisible();
 
-  // The same for a later login: the service closes the connection, and rejects the login after the reconnect.
+  // A login after a reconnect can be retried, too: the service closes the connection, and rejects the next login.
   await rejectNextLogin();
   await request.post("/sandbox/chat/drop");
   const reconnect = button(page, "Reconnect").last();

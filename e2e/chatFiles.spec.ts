@@ -162,7 +162,8 @@ test("a file that is too large is rejected, and Back asks before it discards a v
   await expect(page.getByText("Are you sure to discard recorded audio?")).toBeVisible();
   await button(page, "Cancel").click();
   await expect(button(page, "Stop recording")).toBeVisible();
-  // A press on a notification opens the same dialog before it opens another screen.
+  // A press on a notification would also discard the voice note. So the same dialog opens before the notification's
+  // screen.
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
   await request.post("/sandbox/notice", { data: notice });
   await button(page, notice.title).click();

@@ -169,7 +169,7 @@ test("the first call succeeds on a half-open connection", async ({ page, loginAs
   await loginAs(page, "linh");
   await openJob(page);
   await request.post("/sandbox/mute", { data: { username: "linh" } });
-  // For the application, a minute has passed since the last message of the server.
+  // Simulates that the server's last response is a minute old, so that the line checks the connection before it dials.
   await page.evaluate(shiftClock, 60_000);
   await startCall(page);
   await expect(talkTime(page)).toBeVisible({ timeout: 20_000 });

@@ -42,7 +42,7 @@ test("notifications that arrive while the next page loads cause no duplicates or
   await page.route(
     /notifications\?.*page=2/,
     async (route) => {
-      // Adds as many notifications as a page holds, so that the second page repeats the rows of the first one.
+      // Adds ten notifications, as many as a page has. They push the rows of the first page onto the second one.
       for (let count = 0; count < 10; count += 1)
         await request.post("/sandbox/notice", { data: { username: "linh", data: { type: 9 } } });
       await route.continue();

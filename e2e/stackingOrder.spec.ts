@@ -14,7 +14,7 @@ const { TELESALE_TABS_TITLE_HOME_TEXT: home, TELESALE_TABS_TITLE_MORE_TEXT: more
 
 const popup = (page: Page) => page.getByText(texts.USER_POPUP_DISMISS_BUTON_TITLE_TEXT, { exact: true });
 
-/** Delays the popup until the returned function runs. Must run before the login. */
+/** Delays the request for the popup until the returned function runs. Must run before the login. */
 const holdPopupRequest = (page: Page) => holdRequests(page, /popup/);
 
 const sen = { from: "0901234567", name: "Chị Sen" };
@@ -133,8 +133,8 @@ async function openSlowCompanyChat(page: Page, request: APIRequestContext) {
 }
 
 /**
- * Opens the list of caller numbers, which appears after two seconds. The numbers failed to load with the screen, so
- * they are requested again, and this response is delayed.
+ * Opens the list of caller numbers, which appears only after two seconds: the first request for the numbers fails when
+ * the screen opens, and the response to the second one is delayed.
  */
 async function openSlowNumberList(page: Page, request: APIRequestContext) {
   const path = "/cc/numbers/";

@@ -73,7 +73,7 @@ test("an agent creates a team, another one joins, both use its chat, and the mem
     await button(leader, spoken.SPOKEN_BACK_TEXT).click();
   });
 
-  await test.step("the leader removes her, also from the chat", async () => {
+  await test.step("the leader removes the colleague from the team and from its chat", async () => {
     const remove = button(leader, `${texts.SPOKEN_REMOVE_MEMBER_TEXT}: Đặng Trà My`);
     // Repeats the gesture, because presses are ignored for a moment after the chat has closed.
     await expect(async () => {

@@ -120,7 +120,8 @@ test("transactions can be filtered by period, but a partner's agents have none",
   loginAs,
   request,
 }) => {
-  // Cancels the open withdrawal. Its refund is a transaction of today, which the list needs even right after midnight.
+  // Cancels the open withdrawal, so that the list contains a transaction of today (the refund), even right after
+  // midnight.
   await request.post("/sandbox/withdrawals", { data: { username: "linh", status: 5 } });
   await loginAs(page, "linh");
   const openMore = () => page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();

@@ -65,7 +65,7 @@ export function App() {
                 />
               </BottomSafeArea>
             </CorvexSdkProvider>
-            {/* Mounted at the first login. Stays mounted after a logout, so that the next agent uses the same line. */}
+            {/* Creates the telephone line at the first login. Stays mounted, so that later agents use the same line. */}
             {isLoggedIn || hasSipCore ? <SipCoreProvider initDone={onSipCoreCreated} /> : null}
             <InstallAttribution />
             {currentRouteName ? (

@@ -7,7 +7,10 @@ import { createAppStore } from "./store/createAppStore";
 import { useAppFonts } from "./themes/useAppFonts";
 import { useReloadOnRemount } from "./useReloadOnRemount";
 
-/** Browsers provide the safe area only after the first render. Until then it covers the whole window. */
+/**
+ * The window's size and safe area for the first render. Browsers measure the safe area only after that, so until then
+ * the application uses the whole window.
+ */
 const windowMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get("window") },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },

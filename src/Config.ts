@@ -47,7 +47,7 @@ const table = {
     },
     ENCRYPT: {
       KEY: settings.sharedKey,
-      /** Used if the encrypted password specifies 0 iterations or less. */
+      /** The number of key derivation iterations, if the encrypted password does not specify a positive one. */
       DEFAULT_ITERATIONS: 999,
       METHOD_LENGTH: 256,
     },
@@ -79,7 +79,7 @@ const table = {
     },
   },
   CALL: {
-    /** Bytes per second. */
+    /** The minimum speed of the network for a call, in bytes per second. */
     MIN_SPEED: 250000,
     WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING: 15000,
     WAIT_TO_ALLOW_CANCEL_WHEN_RINGING: 25000,

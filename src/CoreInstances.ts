@@ -30,7 +30,10 @@ export interface CoreInstances {
   UpdateKyc: RootOverlay;
   UpdatePassword: RootOverlay;
   UserPopup: RootOverlay;
-  /** Opens the first root overlay that has something to show. Runs when the session of a verified agent starts. */
+  /**
+   * Runs when the session of a verified agent starts. Opens the first of the four overlays above that has something to
+   * show, such as the user guide.
+   */
   userInitialStart: () => void;
 }
 

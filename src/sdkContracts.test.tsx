@@ -76,8 +76,8 @@ interface HostCallbacks {
 }
 
 /**
- * Opens a screen of the chat SDK and picks something on it. Returns which callbacks of the host application have run,
- * and how many screens are still open: the host has to close them.
+ * Opens a screen of the chat SDK and selects something on it. Returns the names of the host application's callbacks
+ * that have run, and the number of screens that are still open, because the host has to close them itself.
  */
 const pickOnScreen =
   (open: (sdk: CorvexSdk, host: HostCallbacks) => void, pick: () => Promise<void>) => async () => {

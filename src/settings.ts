@@ -22,7 +22,10 @@ export const settings = {
   testHost: toUrl(process.env.EXPO_PUBLIC_TEST_HOST),
   speedTestHost: toUrl(process.env.EXPO_PUBLIC_SPEED_TEST_HOST),
   sipWebSocketUrl: toUrl(process.env.EXPO_PUBLIC_SIP_WEBSOCKET_URL).replace(/^http/, "ws"),
-  /** The URL from which browsers get notifications and updates. Only set for the sandbox, otherwise empty. */
+  /**
+   * The URL from which browsers receive simulated push notifications and application updates. Only set for the sandbox,
+   * otherwise empty.
+   */
   eventsUrl: toUrl(process.env.EXPO_PUBLIC_EVENTS_URL),
   sharedKey: orEmpty(process.env.EXPO_PUBLIC_SHARED_KEY),
   corvexHost: toCorvexUrl(process.env.EXPO_PUBLIC_CORVEX_HOST),

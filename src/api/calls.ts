@@ -16,8 +16,8 @@ import { get, post, put } from "./request";
  * Registers a call before it is dialled. If the server rejects it, the `error_code` is 404 (the contact was taken) or
  * 503 (maintenance), or there is a `message`.
  *
- * There is no timeout: if the call has ended before a late response arrives, `JobCall` still has to return the contact
- * to the pool.
+ * Has no timeout, because `JobCall` also needs a late response: if the call has already ended by then, `JobCall`
+ * reports this to the server and returns the contact to the pool.
  */
 export function createCall(token: string, request: CallCreateRequest) {
   return post<CallCreateReply>(token, ["calls"], request, { timeout: 0 });

@@ -11,7 +11,7 @@ export function getNextContact(token: string, jobId: Id) {
 export interface FollowingDataQuery extends PageQuery {
   /** The agent's uid for the agent's own contacts, 0 for the pool. */
   uid: Id;
-  /** Base64 of "enquiry id=answer". */
+  /** Selects the contacts with this answer: Base64 of "enquiry id=answer". */
   search?: string;
   status?: string;
   keyword?: string;

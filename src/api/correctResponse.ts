@@ -25,8 +25,8 @@ const teamTerms = { bonnus_exp: toNumber, max_exp_canjoin: toNumber };
 const withdrawal = { bank_account_number: toText, requested_at: toNumber };
 
 /**
- * The corrections, by the field of the response that contains the records. Other records have fields of the same names
- * that stay text.
+ * The corrections for each kind of record, by the response field that contains the records. They are listed separately,
+ * because other records have text fields of the same names.
  */
 const corrections: Corrections = {
   user: { balance: toNumber, balance2: toNumber, exp: toNumber, kyc },
@@ -50,7 +50,10 @@ const corrections: Corrections = {
   },
 };
 
-/** Fields with user input, in which null is kept. The same applies to `data` in the entries of a list. */
+/**
+ * Fields with user input, in whose lists null entries are kept. The same applies to the `data` field of each record in
+ * a list.
+ */
 const userInputFields = new Set(["call_results", "data_provided", "reported", "settings"]);
 
 const hasFields = (value: unknown): value is Fields => typeof value === "object" && value !== null;
@@ -84,10 +87,10 @@ function dropNulls(value: Fields, isEntry = false): void {
 }
 
 /**
- * Corrects common mistakes in responses: numbers sent as text or the reverse, null for deleted records in a
- * list, and missing fields of a team.
+ * Corrects common mistakes in responses: numbers sent as text or the reverse, null for deleted records in a list, and
+ * missing fields of a team.
  *
- * @param keepsNulls keeps null in lists where the position of a record matters
+ * @param keepsNulls keeps the null entries of lists in which the position of each record matters, such as a ranking
  */
 export function correctResponse(reply: object, keepsNulls = false): void {
   if (!keepsNulls) dropNulls(reply as Fields);

@@ -6,7 +6,10 @@ export function sendKyc(token: string, application: KycRequest) {
   return post<{ kyc: UserKyc }>(token, ["kyc"], application);
 }
 
-/** Completes the application of an agent who applied before these three questions were added. */
+/**
+ * Sends the answers about experience, working time and expected income, for agents who applied before the form had
+ * these questions.
+ */
 export function sendKycAnswers(token: string, answers: KycAnswers) {
   return post(token, ["kyc"], answers);
 }

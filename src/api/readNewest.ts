@@ -1,7 +1,10 @@
 import type { Paged } from "./records/common";
 
 interface Options<Row> {
-  /** Also reads all rows from this time on. */
+  /**
+   * Reads at least all rows since this time, which has the unit of `timeOf`. By default, only the newest rows are
+   * needed.
+   */
   since?: number;
   /** Stops reading once a row matches. */
   isFound?: (row: Row) => boolean;
@@ -48,11 +51,12 @@ export async function readNewest<Row>(
   const times = rows.map(timeOf);
   const order = sortOrderOf(times);
   const isReversed = order === "oldest first";
-  // All rows of the newest second are needed, and the next page may have more of them.
+  // By default, all rows with the newest time are needed. Several rows can have the same time, so the next page may
+  // contain more of them.
   const oldestNeeded = Math.min(since, Math.max(...times));
   let pageRows = isReversed ? lastPageRows : firstPageRows;
-  // Unless the oldest rows come first, this requests the last page a second time, because rows added meanwhile may have
-  // pushed others onto it.
+  // If the oldest rows come first, the pages are read backwards. Otherwise they are read forwards, including the last
+  // page a second time, because rows that were added meanwhile may have pushed others onto it.
   for (
     let page = isReversed ? lastPageNumber - 1 : 2;
     page > 1 && page <= pageCount;

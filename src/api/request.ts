@@ -18,11 +18,17 @@ export interface RequestOptions {
   timeout?: number;
   /** Adds the "/" at the end of the path that some endpoints require. */
   endsInSlash?: boolean;
-  /** Keeps null for deleted records in lists, where the position of a record matters. */
+  /**
+   * Keeps the null entries that stand for deleted records. Needed if the position of each record matters, as in a
+   * ranking.
+   */
   keepsNulls?: boolean;
 }
 
-/** The default timeout of iOS. Android has none, so a loading indicator could stay for ever. */
+/**
+ * The timeout of all requests except uploads. It is the default of iOS. Android has no default, so without this timeout
+ * a loading indicator could stay for ever.
+ */
 const DEFAULT_TIMEOUT_MS = 60_000;
 
 type Fields = object;
@@ -50,8 +56,8 @@ export class RefusedError extends Error {
 }
 
 /**
- * Resolves with null if the server rejects the request: the record does not exist or was deleted. Rethrows other
- * errors.
+ * Resolves with null if the server rejects the request, which means that the record does not exist or was deleted.
+ * Rethrows other errors.
  */
 export async function nullIfRejected<T>(request: Promise<T>): Promise<T | null> {
   try {

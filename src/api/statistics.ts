@@ -11,7 +11,7 @@ export function getCallsSummary(token: string) {
   return get<{ data: CallsSummaryItem[] }>(token, ["users", "calls_summary"]);
 }
 
-/** The ranking of agents; null stands for a deleted one. Dates are in seconds since the epoch. */
+/** The ranking of agents, in which null stands for a deleted agent. Dates are in seconds since the epoch. */
 export function getLeaderboard(token: string, query: { job_id?: Id; start_date: number; end_date: number }) {
   return get<{ data: { data: (LeaderboardRow | null)[] }; total?: number }>(
     token,

@@ -24,7 +24,7 @@ export function findTeam(token: string, code: string) {
   return get<TeamReply>(token, ["teams", "code", code]);
 }
 
-/** The terms of a new team. Rejected if the agent does not have enough exp to create one. */
+/** The terms of a new team. The server rejects the request if the agent has too few experience points to create one. */
 export function getTeamConfig(token: string) {
   return get<{ configuration: TeamConfig }>(token, ["teams", "config"]);
 }

@@ -19,8 +19,8 @@ import { MiddleBlock } from "./MiddleBlock";
 interface Props {
   selectField: AddressLevel;
   /**
-   * The address selected so far. Only places within its higher levels are listed, such as the districts of its
-   * province.
+   * The address selected so far. Limits the list to places within the selected higher levels, for example to the
+   * districts of the selected province.
    */
   preData: Partial<AddressValue>;
   selectedValue?: string;

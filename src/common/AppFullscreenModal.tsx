@@ -14,7 +14,10 @@ interface Props {
 
 const planes = ["form", "sheet"] as const;
 
-/** Renders the layers on top of the application: loading messages, sheets, pickers and modals, and forms below them. */
+/**
+ * Renders the application's screens and the layers on top of them. Layers that open by themselves, such as the user
+ * guide, are below those that the agent opens, such as sheets and pickers.
+ */
 export function AppFullscreenModal({ host, children }: Props) {
   const theme = useTheme();
   return (

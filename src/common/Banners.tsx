@@ -26,7 +26,7 @@ const PAGE_INTERVAL_MS = 3500;
 
 /**
  * The server's banners at the top of a screen. Their space is reserved while they load, so that the content below does
- * not move under the agent's finger. Without banners it collapses.
+ * not move under the agent's finger. If there are no banners, the space collapses.
  */
 export function Banners({ section, containScreen }: Props) {
   const theme = useTheme();
@@ -86,8 +86,8 @@ function BannerContent({ banner }: { banner: Banner }) {
     );
   }
   if (banner.display === DomainConstants.BANNER_DISPLAY_TYPE_HTML) {
-    // Links in the HTML are disabled, because a press opens the banner. The text is not enlarged, because the banner
-    // would not grow with it.
+    // Links in the HTML are disabled, because a press opens the banner. The text does not grow with the device's text
+    // size, because the height of the banner is fixed.
     const style = theme.TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_HTML_STYLE;
     return (
       <View style={style} pointerEvents="none">

@@ -11,11 +11,14 @@ import {
 interface Props {
   /** The pages. Each needs a `key`. */
   children: ReactElement[];
-  /** Milliseconds between automatic page changes, which pause during a touch. Without it there are none. */
+  /**
+   * Milliseconds between automatic page changes, which pause during a touch. By default, pages do not change
+   * automatically.
+   */
   interval?: number;
   style?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
-  /** The dots that show the current page. Without it there are none. */
+  /** The style of the dots that show the current page. By default there are no dots. */
   dotStyle?: StyleProp<ViewStyle>;
   activeDotStyle?: StyleProp<ViewStyle>;
   onPageChanged?: (page: number) => void;
@@ -25,7 +28,8 @@ interface Props {
 export function Carousel({ children, interval, onPageChanged, ...styles }: Props) {
   const [width, setWidth] = useState(0);
   const [currentPage, setCurrentPage] = useState(0);
-  // When a drag begins, phones cancel the touch. So "dragged" lasts until the drag ends.
+  // The agent's current gesture, during which pages do not change automatically. When a drag begins, phones cancel the
+  // touch, although the finger is still down. So "dragged" is reset only when the drag ends.
   const [gesture, setGesture] = useState<"touched" | "dragged" | null>(null);
   const scrollView = useRef<ScrollView>(null);
   const count = children.length;

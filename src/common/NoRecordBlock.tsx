@@ -8,8 +8,8 @@ interface Props extends Omit<ComponentProps<typeof LoadStateBlock>, "failed"> {
 }
 
 /**
- * Shown while a record is not loaded. If the server has rejected the request, there is no such record. After other
- * errors there is a button to retry.
+ * Shown while a record is not loaded. If the server has rejected the request, the record does not exist, so the empty
+ * message is shown. After other errors, there is a button to retry.
  */
 export const NoRecordBlock = ({ error, ...props }: Props) => (
   <LoadStateBlock failed={error !== null && !(error instanceof RefusedError)} {...props} />

@@ -18,7 +18,7 @@ export function SipCoreProvider({ initDone }: { initDone: (sipCore: SipCore) => 
   const onInitDone = useEffectEvent(initDone);
 
   const onCallinStart = useEffectEvent((sipCore: SipCore, { callId, remoteNumber }: SipCallResult) => {
-    // The agent has another call, such as a chat call, or is logging out.
+    // Declines the call if the agent has another one, such as a chat call, or is logging out.
     if (callLock.isTaken) {
       // This fails if the caller has already hung up.
       sipCore.declineCallin().catch(() => {});

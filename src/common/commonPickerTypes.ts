@@ -5,8 +5,8 @@ interface PickerOption<Value> {
 
 export interface CommonPickerProps<Value> {
   /**
-   * Without it, the first option is selected. On iPhones this also applies to a value that is not an option, elsewhere
-   * to "" and 0.
+   * The option that is selected at first. If it is missing, the first option is selected. On iPhones, the first option
+   * also replaces a value that is not among the options. On other devices, it also replaces "" and 0.
    */
   selectedValue?: Value | null;
   options: readonly PickerOption<Value>[];

@@ -146,7 +146,8 @@ export const DomainConstants = {
   JOB_CALL_CONVERSATION_REASON_NO_NEED_HIGH_PRICE: 10,
   JOB_CALL_CONVERSATION_REASON_NO_NEED_NO_INFORMATION: 11,
 
-  // `try_again` of a call result: no, yes without a time, or seconds from now. -1 lets the agent pick a date and time
+  // `try_again` of a call result: no, yes at an unknown time, or seconds from now. The option -1 is not sent: it opens
+  // the pickers for a date and a time
   JOB_CALL_RESULT_CALL_AGAIN_TIMES: [600, 1800, 3600, 10800, 21600, 86400, 172800, -1],
   JOB_CALL_RESULT_CALL_AGAIN_NO: 0,
   JOB_CALL_RESULT_CALL_AGAIN_YES: 1,
@@ -162,7 +163,7 @@ export const DomainConstants = {
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT: "appointment",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER: "order",
 
-  // Fields of the answers to these enquiries
+  // Fields of the answers to address, appointment and order enquiries
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
@@ -173,7 +174,7 @@ export const DomainConstants = {
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ORDER_FIELD_QUANTITY: "quantity",
 
-  // Values in the answer to an address enquiry; the unknown one is sent as null
+  // Values in the answer to an address enquiry: the default country, and "unknown", which is sent as null
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
   JOB_SCRIPT_STEP_ENQUIRY_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
 
@@ -217,7 +218,7 @@ export const DomainConstants = {
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX: "addressbox",
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT: "appointment",
 
-  // Fields of the values of these attributes
+  // Fields of the values of address and appointment attributes
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_COUNTRY: "country",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_PROVINCE: "province",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_FIELD_DISTRICT: "district",
@@ -227,7 +228,7 @@ export const DomainConstants = {
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_TIME: "time",
   TICKET_ATTRIBUTE_TYPE_APPOINTMENT_FIELD_NOTES: "notes",
 
-  // Values in an address attribute
+  // Values in an address attribute: the default country, and "unknown"
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_DEFAULT_COUNTRY: "Việt Nam",
   TICKET_ATTRIBUTE_TYPE_ADDRESSBOX_VALUE_UNKNOWN: "Không có thông tin",
 

@@ -24,7 +24,7 @@ export const DateTimeHelper = {
   toListText: (seconds: number, texts: TextTable): string =>
     formatDate(new Date(seconds * 1000), texts.DATE_FORMAT_DATE_TIME_NUMBERS).replace(" ", "\u00A0"),
 
-  /** The date format of pickers, appointments and the servers. */
+  /** The date in the format that pickers, appointments and the servers use. */
   toDateString: (date: Date): string => formatDate(date, "YYYY-MM-DD"),
 
   toTimeString: (date: Date): string => formatDate(date, "HH:mm"),

@@ -1,5 +1,8 @@
 export const PhoneNumberHelper = {
-  /** Hides all but the first three and the last four characters. Numbers with less than seven are hidden completely. */
+  /**
+   * Hides all but the first three and the last four characters. Numbers with fewer than seven characters are hidden
+   * completely.
+   */
   mask(phone: string | null | undefined): string {
     if (!phone) {
       return "X".repeat(10);

@@ -2,7 +2,10 @@ const decimalUnits = ["kB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
 const binaryUnits = ["KiB", "MiB", "GiB", "TiB", "PiB", "EiB", "ZiB", "YiB"];
 
 export const SizeFormatter = {
-  /** Formats a number of bytes in the largest unit that fits. Does not round if `decimals` is 0. */
+  /**
+   * Formats a number of bytes in the largest unit that fits. If `decimals` is 0, the value is not rounded and keeps all
+   * its decimals.
+   */
   sizeAsString(bytes: number, inPowersOf1000: boolean, decimals: number): string {
     const step = inPowersOf1000 ? 1000 : 1024;
     const units = inPowersOf1000 ? decimalUnits : binaryUnits;

@@ -16,7 +16,10 @@ export function addressQuery(selectField: AddressLevel, preData: Partial<Address
   return { select: selectField, ...Object.fromEntries(parents) };
 }
 
-/** The new address after the agent has picked a name: the levels above stay, those below and the street are reset. */
+/**
+ * Returns the address after the agent has picked a name for one level. The levels above it are kept, those below it and
+ * the street are reset.
+ */
 export function withPickedName(
   selectField: AddressLevel,
   preData: Partial<AddressValue>,

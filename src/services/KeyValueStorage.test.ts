@@ -19,7 +19,7 @@ beforeEach(async () => {
   await SecureStore.deleteItemAsync(sessionKey);
 });
 
-test("a new installation starts empty, also when the keystore still holds an earlier session", async () => {
+test("a new installation starts empty, even if the keystore still holds an earlier session", async () => {
   await SecureStore.setItemAsync(sessionKey, '{"token":"of the last owner"}');
   const storage = restartApplication();
   expect(await storage.multiGet({ keys: [languageKey, themeKey, sessionKey] })).toEqual({

@@ -4,8 +4,8 @@ import type { AppStore } from "../store/createAppStore";
 const overlayNames = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const;
 
 /**
- * Processes the root overlays in order, until the first one that opens. Stops early when the agent logs out or
- * another session starts.
+ * Opens at most one overlay when a session starts: the first one that has something to show, such as the user guide or
+ * a popup. Stops early when the agent logs out or another session starts.
  */
 export class OverlayChain {
   private currentRun: AbortController | null = null;

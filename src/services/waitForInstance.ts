@@ -3,7 +3,10 @@ import type { CoreInstances, GetCoreInstances } from "../CoreInstances";
 /** Run whenever an instance has been provided. */
 const listeners = new Set<() => void>();
 
-/** Stores an instance that was created after the start, and resolves the promises of `waitForInstance` for it. */
+/**
+ * Stores an instance that was created after the start of the application, and resolves the promises of
+ * `waitForInstance` for it.
+ */
 export function provideInstance<Name extends keyof CoreInstances>(
   instances: CoreInstances,
   name: Name,

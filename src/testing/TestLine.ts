@@ -70,7 +70,10 @@ export class TestLine {
     this.server.on("upgrade", (...request) => setTimeout(() => open?.(...request), delayMs));
   }
 
-  /** Hangs up, with the clock moved forward. */
+  /**
+   * Hangs up as if this much time had passed since the start of the call. If the server has not responded to the call
+   * by then, the line reconnects.
+   */
   async hangUpAfter(durationMs: number): Promise<void> {
     const now = performance.now();
     const clock = jest.spyOn(performance, "now").mockReturnValue(now + durationMs);

@@ -7,7 +7,10 @@ export interface AddressQuery {
   district?: string;
 }
 
-/** An address in a form. Levels that the contact did not give have the special value for unknown. */
+/**
+ * An address in a form. A field is empty until it is filled in. If the contact does not name a level, such as the ward,
+ * the agent selects a special value for "unknown".
+ */
 export interface AddressValue {
   country: string;
   province: string;

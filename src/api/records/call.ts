@@ -39,7 +39,7 @@ export interface CallResultUpdate {
   status?: string;
   duration?: number;
   notes: string;
-  /** Empty for an unknown level; null when a past call had none. */
+  /** Empty if the level is unknown; null if the agent edits a past call that had no level. */
   level_id: Id | null;
   /** One of the `JOB_CALL_RESULT_STATUS_` values. */
   conversation_status: string | null;

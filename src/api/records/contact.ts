@@ -26,7 +26,7 @@ interface TryAgainFields {
   /** The job's title. */
   job: string;
   job_id: number;
-  /** Seconds after `last_called`. */
+  /** When to call the contact again, in seconds after `last_called`. */
   try_again: number;
 }
 

@@ -2,12 +2,12 @@
 export interface TeamConfig {
   /** The leader's share of the money for each call of a member, 0 to 1. */
   bonnus: number;
-  /** The extra exp that members get for each call, as a share of the call's exp, 0 to 1. */
+  /** The extra experience points that members get for each call, as a share of the call's own points, 0 to 1. */
   bonnus_exp: number;
-  /** The most that the leader gets from one member. */
+  /** The maximum amount of money that the leader can earn from one member. */
   max_bonnus: number;
   max_mem: number;
-  /** Only agents with less exp may join. */
+  /** Only agents with fewer experience points than this may join. */
   max_exp_canjoin: number;
 }
 

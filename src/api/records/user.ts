@@ -15,10 +15,10 @@ export interface User {
   email: string;
   mobile: string;
   avatar: string;
-  /** Set for an agent attached to a partner, who is shown no money. */
+  /** Set if the agent works for a partner. The application then shows no amounts of money. */
   partner_id?: Id | null;
   has_password: boolean;
-  /** The money that can be withdrawn. The application shows the sum of `balance` and `balance2`. */
+  /** The money that can be withdrawn. `balance2` cannot, but screens show the sum of both as the agent's balance. */
   balance: number;
   balance2: number;
   withdrawn: number;

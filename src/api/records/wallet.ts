@@ -17,7 +17,7 @@ export interface WithdrawRequest extends BankAccount {
   amount: number | string;
   /** One of the `WITHDRAW_STATUS_` values. */
   status: number;
-  /** JSON text of an object whose values are remarks. */
+  /** JSON text of an object, whose values are the notes on the withdrawal. */
   note?: string | null;
   /** Seconds since the epoch. */
   requested_at: number;

@@ -5,8 +5,9 @@ import type { LineCall } from "../../services/calls/LineCall";
 import { isCalling } from "../../services/calls/lineCallStates";
 
 /**
- * For a screen that places or receives calls over `line`. The call ends when the screen loses the focus. During a call,
- * layers that were open before are hidden, and so are forms that open by themselves.
+ * Connects a screen to the calls that it places or receives over `line`. The call ends when the screen loses the focus.
+ * During a call, layers that were opened before the screen are hidden, and so are popups and other forms that open by
+ * themselves.
  */
 export function useCallScreen(line: LineCall): void {
   useFocusEffect(line.enter);

@@ -31,7 +31,10 @@ interface Props {
   address: Partial<AddressValue>;
   texts: AddressTexts;
   onChanged: (address: Partial<AddressValue>) => void;
-  /** Receives the address with the default country, if it had no country when the agent opened a picker. */
+  /**
+   * Runs when the agent opens a picker and the address has no country yet. Receives the address with the default
+   * country.
+   */
   onCountryAdded?: (address: Partial<AddressValue>) => void;
 }
 
@@ -47,7 +50,7 @@ export function AddressInput({ look, address, texts, onChanged, onCountryAdded }
   ];
 
   const onAddressBoxPressed = async ({ field, parent, parentMissing }: PickedLevel) => {
-    // There is no picker for the country.
+    // There is no picker for the country, so an address without one gets the default country.
     const preData = { ...address, country: address.country || defaultCountry };
     if (!address.country) onCountryAdded?.(preData);
     if (!preData[parent]) {

@@ -36,7 +36,7 @@ function renderButton() {
   return { ...view, runs, onError, press: () => fireEvent.press(button) };
 }
 
-test("ignores presses during a run, also in the same tick, and can run again afterwards", async () => {
+test("ignores presses during a run, even in the same tick, and can run again afterwards", async () => {
   const { runs, press } = renderButton();
   const onPress = screen.getByRole("button").props.onClick;
   act(() => {

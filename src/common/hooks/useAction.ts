@@ -3,13 +3,16 @@ import type { LoadingMessage } from "../LoadingLayer";
 import { useLoadingLayer } from "./useLoadingLayer";
 
 interface Options {
-  /** Shown on top of the application while the action runs. Optional. */
+  /** Shown on top of the application while the action runs. */
   loading?: LoadingMessage;
   /** Receives the error of a failed action, unless the component has been unmounted. */
   onError?: (error: unknown) => void;
 }
 
-/** Runs an async action one at a time, and shows the loading message meanwhile. Presses during a run are ignored. */
+/**
+ * Prevents an async action from running twice at a time: further presses are ignored while it runs. Shows the loading
+ * message meanwhile.
+ */
 export function useAction<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<void>,
   { loading, onError }: Options = {},

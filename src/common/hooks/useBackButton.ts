@@ -12,11 +12,11 @@ import { useAccountLogoutConfirmation } from "./useLogout";
 
 interface Options {
   line: LineCall;
-  /** The error message if the agent cannot leave because of the current call; null if there is none. */
+  /** Returns the error message if the current call prevents the agent from leaving, otherwise null. */
   callText: (line: LineCallSnapshot) => string | null;
   /**
-   * Whether the agent still has to submit the ticket or the result of the last call. The error is `unsubmittedText`
-   * then.
+   * Whether the agent still has to submit the ticket or the result of the last call. If so, the Back button shows
+   * `unsubmittedText` as an error.
    */
   isUnsubmitted: (line: LineCallSnapshot) => boolean;
   unsubmittedText: string;

@@ -3,7 +3,7 @@ import { LoadingLayer, type LoadingMessage } from "../LoadingLayer";
 
 /**
  * Returns a function that shows a loading message, which in turn returns a function that closes it. The message stays
- * open until then, also if the calling component unmounts.
+ * open until then, even if the calling component unmounts.
  */
 export function useLoadingLayer() {
   const getCoreInstances = useCoreInstances();

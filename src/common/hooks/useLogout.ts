@@ -22,7 +22,8 @@ function useLogoutConfirmation({ confirmation, loading, failed }: Texts) {
   const trackVisibility = useTrackVisibility();
   return (onCancelled?: () => void) => {
     const checkStillVisible = trackVisibility();
-    // A customer may have called while the phone's dialog was open. A logout would end that call.
+    // On phones, the confirmation is a native dialog, which stays on top if a customer calls meanwhile. Its buttons
+    // then do nothing, because a logout would end that call.
     confirm(
       confirmation,
       () => checkStillVisible() && logout(),
@@ -37,7 +38,7 @@ export function useLogout(texts: Texts) {
   return () => confirmLogout();
 }
 
-/** For verified agents: uses the texts of the More tab. */
+/** Returns a function that logs a verified agent out after a confirmation, with the texts of the More tab. */
 export function useAccountLogoutConfirmation() {
   const texts = useTexts();
   return useLogoutConfirmation({

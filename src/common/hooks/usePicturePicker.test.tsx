@@ -6,7 +6,7 @@ import { PermissionsAndroid, Platform } from "react-native";
 import { renderScreen } from "../../testing/renderScreen";
 import { usePicturePicker } from "./usePicturePicker";
 
-/** What the mocks of the phone's camera, gallery and files return and record. */
+/** The results that the mocks of the phone's camera, gallery and files return, and the calls that they record. */
 const mockPhone = {
   getPickerResult: async (): Promise<{ assets: object[] | null }> => ({ assets: null }),
   launched: [] as string[],

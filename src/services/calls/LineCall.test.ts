@@ -54,7 +54,7 @@ test("the phone is locked and call audio is on from the start of a call to its e
   );
   expect([shown(), callLock.isTaken]).toEqual(["preparing", true]);
   expect(callAudio.start).toHaveBeenCalledWith(notice);
-  // A double press.
+  // Simulates a double press: the second call is ignored.
   await dial(call);
   resolveNumber("100_0_0_200");
   await placed;
@@ -94,7 +94,7 @@ test.each([
   },
 );
 
-test("while another call has locked the phone, none can be placed or received, and vice versa", async () => {
+test("while a chat call has locked the phone, the line can neither place nor receive calls, and vice versa", async () => {
   const { line, call, shown } = openLine();
   const releasePhone = callLock.take("chat");
   await dial(call);
@@ -119,7 +119,7 @@ test("leaving the screen retries the hang-up until it succeeds, and only then un
   expect([isCalling(call.getSnapshot()), callLock.isTaken]).toEqual([false, true]);
   await advanceSeconds(2);
   expect(line.hangupCallout).toHaveBeenCalledTimes(2);
-  // Does nothing, because the screen has lost the focus.
+  // This call is ignored, because the screen has lost the focus.
   await dial(call);
   expect(line.startCallout).toHaveBeenCalledTimes(1);
 });
@@ -141,7 +141,8 @@ describe("an incoming call", () => {
     await advanceSeconds(4);
     expect(call.getSnapshot()).toMatchObject({ state: "talking", ringTime: 3, talkTime: 4 });
 
-    // Right after the answer, the line may not have marked the call as connected yet.
+    // Right after the answer, the line may not have marked the call as connected yet. It then rejects `hangupCallin`,
+    // and `stop` uses `declineCallin` instead.
     line.hangupCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
     expect(await call.stop()).toBe(true);
     expect(ended).toEqual([{ end: "hungUp", talkTime: 4 }]);

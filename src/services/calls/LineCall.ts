@@ -12,7 +12,7 @@ import { hasSipCall, type LineCallSnapshot, noCall } from "./lineCallStates";
 
 const { call: statuses, event } = SipConstants;
 
-/** How long the screen shows the way in which a call has ended. */
+/** After a call, the screen shows for this long how it ended. */
 const END_SHOWN_MS = 2000;
 const HANG_UP_RETRY_DELAY_MS = 2000;
 
@@ -20,7 +20,7 @@ export interface EndedCall {
   end: CallEnd;
   /** In seconds; null if the call was not answered. */
   talkTime: number | null;
-  /** The last SIP reason and status code, if the line reported the end of an outgoing call. */
+  /** The last SIP reason and status code. Only set if the line has reported the end of an outgoing call. */
   extra?: SipCallResult["extra"];
 }
 
@@ -40,11 +40,11 @@ interface LineCallOptions {
   getSipCore: () => TelephoneLine | null;
   notice: CallNotification;
   /**
-   * The agent can stop a ringing call only after a delay, which restarts whenever the line reports that the phone
-   * rings. If true, such a report does not restart a running delay.
+   * The agent can stop a ringing call only after a delay. Each time the line reports that the phone rings, the delay
+   * restarts. If this option is true, a delay that is still running does not restart.
    */
   startsStopDelayOnce?: boolean;
-  /** Runs on every report that the other side's phone rings. */
+  /** Runs each time the line reports that the other side's phone rings. */
   onRinging?: () => void;
   onTalking?: () => void;
   onEnded?: (call: EndedCall) => void;
@@ -135,7 +135,10 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     return true;
   }
 
-  /** Resolves with the promise's value, or with null if the call ends first or there is none. */
+  /**
+   * Resolves with the promise's value, or with null if the call ends before that. Also resolves with null if there is
+   * no call.
+   */
   async untilCallEnds<Value>(promise: Promise<Value>): Promise<Value | null> {
     const signal = this.call?.abortController.signal;
     if (!signal) return null;
@@ -230,7 +233,7 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     const reason = toEndReason(report);
     if (reason) this.end(reason, report.extra);
     else if (this.snapshot.state === "talking") {
-      // Any other report about a connected call is outdated.
+      // The call is already connected, so reports such as "ringing" are outdated and ignored.
     } else if (report.status === statuses.CALL_STATUS_RINGING) {
       const isWaiting = this.snapshot.state === "ringing" && !this.snapshot.allowCancel;
       if (!(isWaiting && this.options.startsStopDelayOnce)) {

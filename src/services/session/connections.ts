@@ -19,7 +19,8 @@ export interface Connection {
 
 /**
  * All connections of a session. They start and end independently of each other. To add one, write a class that
- * implements `Connection` and add it here. `waitForInstance` gives it instances that are created after the start.
+ * implements `Connection` and add it here. If it needs an instance that is created later, such as the telephone line,
+ * it can get it with `waitForInstance`.
  */
 export const createConnections = (getCoreInstances: GetCoreInstances) => ({
   line: new BackgroundConnection(new LineConnection(getCoreInstances)),

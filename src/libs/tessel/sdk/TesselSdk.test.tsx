@@ -59,7 +59,7 @@ test("after a lost response, the post is found among the user's posts and not se
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
   expect(onNewFeed.mock.lastCall[0].feeddata.Content.Content).toContain("Chào cả nhà");
 
-  // The same text again is a new post.
+  // The first post is confirmed now, so sharing the same text again creates a second post.
   fireEvent.changeText(screen.getByLabelText("What is in your mind?"), "Chào cả nhà");
   press("Share");
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(2));

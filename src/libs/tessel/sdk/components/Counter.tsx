@@ -31,7 +31,7 @@ export function Counter({ look, image, label, count, textStyle, onPress }: Props
 }
 
 interface LikesProps extends Pick<Props, "look" | "textStyle" | "onPress"> {
-  /** The post or comment. */
+  /** The post or comment whose likes are shown. */
   liked: FeedLikes;
 }
 

@@ -5,8 +5,8 @@ import { addMissingSizes, isMeasured } from "../tools/pictures";
 import { useFeedEvent } from "../useTesselSdk";
 
 /**
- * An infinite list of posts that updates itself when a post is liked or commented on, also on other screens. The screen
- * of a single post uses it as a list with one row.
+ * An infinite list of posts that updates itself when a post is liked or commented on, even if that happens on another
+ * screen. The screen of a single post uses it as a list with one row.
  *
  * @param load receives the cursor of the next part, or null for the first one
  * @param filter identifies the request parameters of `load`; when it changes, the list is loaded again from the start

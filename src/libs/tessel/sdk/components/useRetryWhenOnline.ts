@@ -5,8 +5,8 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 const RETRY_DELAY_MS = 1000;
 
 /**
- * Retries a failed request when the device's network changes. Returns whether the request has failed because the device
- * is offline, so that the retry is still to come.
+ * Retries a failed request when the device's network changes. Returns true if the request has failed because the device
+ * is offline: the retry then follows as soon as the network is back.
  */
 export function useRetryWhenOnline(hasFailed: boolean, retry: () => void): boolean {
   const [isOffline, setIsOffline] = useState(false);

@@ -32,12 +32,14 @@ export class NewPosts {
     const { content } = post;
     const previousAttempt = this.unconfirmedPost?.content === content ? this.unconfirmedPost : null;
     const ownPosts = await this.loadOwnPosts(post).catch((error) => {
-      // A new post cannot have been stored yet, so it is sent even if the service has rejected the list request.
+      // At the first attempt, the post cannot have been stored before. So it is sent even if the service has rejected
+      // the request for the list.
       if (previousAttempt || hasNoResponse(error)) throw error;
     });
     const { earlierKeys } = previousAttempt ?? { earlierKeys: ownPosts?.map(({ feedkey }) => feedkey) };
-    // Without a user ID, the list has the posts of all users. Without the earlier keys, it may have older posts of the
-    // user. In both cases, the post is identified by its text.
+    // Usually, any post in the list that is not among the earlier ones is the sent post. But without a user ID, the
+    // list has the posts of all users, and without the earlier keys, it may have older posts of the user. In both
+    // cases, the text is compared, too.
     const isOwnList = earlierKeys && this.core.connectedUser?.UserID;
     const isNew = ({ feedkey, feeddata }: StoredPost) =>
       !earlierKeys?.includes(feedkey) && (isOwnList || hasSameText(feeddata.Content.Content, content));
@@ -62,7 +64,8 @@ export class NewPosts {
 
   private async loadOwnPosts(post: NewFeedParams): Promise<StoredPost[]> {
     const userid = this.core.connectedUser?.UserID;
-    // One day is added, because the phone's clock may be behind the server's.
+    // The list contains the posts from before the time `t`. One day is added, because the newest posts would be missing
+    // if the phone's clock is behind the server's.
     const { data } = await this.core.feedGetList({ ...post, userid, t: Date.now() + DAY_MS });
     return data.feeds.map((feed) => ({ feedkey: feed.FeedKey, feeddata: feed }));
   }

@@ -18,7 +18,7 @@ test("only the latest token is used, and none after a logout", async () => {
 
   await sandbox.control("faults", { path: "/user/info", delay: 300, count: 1 });
   const outdatedCheck = expect(core.setToken(linh)).rejects.toEqual(failureWith("ERR_NOT_AUTHENTICATED"));
-  // The request for the first token must be the one that is delayed.
+  // Makes sure that the request for the first token arrives first, because the sandbox delays only one request.
   await new Promise((resolve) => setTimeout(resolve, 100));
   await core.setToken(nam);
   await outdatedCheck;

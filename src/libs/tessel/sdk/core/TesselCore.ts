@@ -18,7 +18,7 @@ interface ConnectedUser {
 }
 
 interface CoreEvents {
-  /** The service has accepted a token. */
+  /** Emitted when the service has accepted a token. */
   EVENT_NAME_TOKEN_NEW: ConnectedUser;
 }
 

@@ -9,7 +9,7 @@ export interface Operation<Params extends object, Data, Reply = Data> {
   path: string;
   /** The validation rules of all parameters, which are sent in this order. */
   rules: Record<keyof Params, Rule>;
-  /** Converts the response for the caller, who receives it unchanged by default. */
+  /** Converts the response before the caller receives it. By default, it is not changed. */
   read?: (response: Reply) => Data;
 }
 

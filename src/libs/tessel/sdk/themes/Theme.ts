@@ -6,7 +6,7 @@ const themes = { classic: TesselClassicTheme } as const;
 type Table = typeof TesselClassicTheme;
 type ThemeName = keyof typeof themes;
 
-/** The beginnings of the style names that end in this element. Components receive one of them as `look`. */
+/** The prefixes of all styles that end in `Element`. Components with several styles take such a prefix as `look`. */
 export type NameWith<Element extends string> = NameIn<Table, Element>;
 
 /** The styles, component props and images of the SDK. An unknown theme name selects the classic theme. */

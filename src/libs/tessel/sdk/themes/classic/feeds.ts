@@ -148,7 +148,7 @@ export const feedStyles = styleTable({
     paddingHorizontal: 4,
     paddingVertical: 8,
     color: colors.text,
-    // The frame around the input shows the focus instead.
+    // Hides the browser's focus outline, because the frame around the input shows the focus.
     outlineStyle: "solid",
     outlineWidth: 0,
   },

@@ -80,7 +80,7 @@ export const newFeedStyles = styleTable({
     borderRadius: 5,
     backgroundColor: "#32C5D2",
   },
-  /** White text is hard to read on the button's own colour, so it has a dark background. */
+  /** The text has a dark background of its own, because white text is hard to read on the button's colour. */
   NEW_FEED_SHARE_BUTTON_TEXT_STYLE: {
     ...type.title,
     padding: 12,
