@@ -1,4 +1,4 @@
-/** Thrown by a route to reject a request. The response is `reply` with `success: false`. */
+/** Thrown by a route to reject a request. The response contains `success: false` and the fields of `reply`. */
 export class ErrorResponse extends Error {
   constructor(
     readonly reply: Record<string, unknown> = {},

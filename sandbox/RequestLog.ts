@@ -3,7 +3,7 @@ interface ReceivedRequest {
   path: string;
   query: Record<string, unknown>;
   body: unknown;
-  /** The agent of the session or feed token; null without a valid one. */
+  /** The agent who sent the request, found by the session or feed token; null without a valid token. */
   username: string | null;
   at: number;
 }
@@ -11,7 +11,7 @@ interface ReceivedRequest {
 const secretField = /password|token$/i;
 const MAX_REQUESTS = 2000;
 
-/** Returns a copy without passwords and tokens. Only the push token stays, because tests check it. */
+/** Returns a copy of request data without passwords and tokens. Only the push token is kept, because tests check it. */
 function withoutSecrets(value: unknown): unknown {
   if (Array.isArray(value)) {
     return value.map(withoutSecrets);

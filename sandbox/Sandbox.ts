@@ -14,7 +14,7 @@ export class Sandbox {
   readonly faults = new Faults();
   readonly requestLog = new RequestLog();
   readonly eventStream = new EventStream();
-  /** The update that is offered to the application; null without one. */
+  /** The simulated new version of the application, which is offered as an update; null if there is none. */
   update: Record<string, unknown> | null = null;
   sip?: SipServer;
   chat?: ChatServer;
@@ -34,7 +34,7 @@ export class Sandbox {
     return token ? this.world.sessions.get(token) : undefined;
   }
 
-  /** Finds an agent by the feed's own token, which is not the session token. */
+  /** Finds an agent by the token for the intranet feed, which differs from the session token. */
   findAgentByFeedToken(token: unknown): Agent | undefined {
     return token ? this.world.agents.find(({ user }) => user.tessel_token === token) : undefined;
   }

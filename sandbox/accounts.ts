@@ -1,7 +1,7 @@
 /** The password of every account below. */
 export const accountPassword = "kestrel";
 
-/** The accounts to log in with; `shows` describes the case that each one is for. */
+/** The accounts to log in with. `shows` describes what each one demonstrates, such as a rejected application. */
 export const accounts = [
   {
     uid: 1001,

@@ -66,7 +66,8 @@ test("the call log and the customer's history show how a customer's call ended",
     await line.declineCallin();
     expect(await getLatestCall()).toMatchObject({ status: "reject", agent_fullname: linh.user.fullname });
 
-    // During a call with a colleague, the application declines other calls by itself: they count as missed.
+    // During a call with a colleague, the application declines a customer's call automatically. So the log shows the
+    // customer's call as missed, not as rejected.
     await control("chat/ring", { username: "linh" });
     await ring();
     await line.declineCallin();

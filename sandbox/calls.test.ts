@@ -29,7 +29,7 @@ test("the latest call comes first, and its recording is as long as the conversat
   expect(latest).toMatchObject({ id: call.id, to: contact.phone, contact: contact.fullname, results: [] });
 
   const recording = Buffer.from(await (await fetch(latest.recording)).arrayBuffer());
-  // A header of 44 bytes, which contains the sample rate, then one byte per sample.
+  // A WAV file of 3 seconds: a header of 44 bytes, with the sample rate at byte 24, then one byte per sample.
   expect(recording.length).toBe(44 + 3 * recording.readUInt32LE(24));
   const partialResponse = await fetch(latest.recording, { headers: { Range: "bytes=100-199" } });
   expect([partialResponse.status, partialResponse.headers.get("Content-Range")]).toEqual([

@@ -3,7 +3,7 @@ import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyReply, FastifyRequest } from "fastify";
 
-/** Shorter responses are not compressed: they fit into one packet anyway. */
+/** Responses with fewer characters are not compressed, because they fit into one network packet anyway. */
 const MIN_LENGTH = 1400;
 const compressible = /^(text\/|image\/svg|application\/(json|javascript|manifest))/;
 

@@ -35,7 +35,7 @@ test.each([
   [{ email: "linh@example.com", mobile: "0129999990" }, 3],
   [{ email: "new@example.com", mobile: "0129010010" }, 4],
   [{ email: "new@example.com", mobile: "linh" }, 5],
-])("a registration with taken data is rejected with the code of the field: %j", async (fields, code) => {
+])("a registration with another agent's data is rejected with the field's code: %j", async (fields, code) => {
   const body = { ...fields, username: fields.mobile, password: "secret" };
   expect(await sendRequest("POST", "/api/v1/register", body)).toMatchObject({ success: false, code });
 });

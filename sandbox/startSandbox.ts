@@ -33,11 +33,11 @@ import { Sandbox } from "./Sandbox";
 import { SipServer } from "./sip/SipServer";
 
 interface SandboxOptions {
-  /** Any free port by default. */
+  /** The port to listen on; by default any free port. */
   port?: number;
   /** "0.0.0.0" also accepts connections from phones in the same network. */
   host?: string;
-  /** Does not print internal server errors. */
+  /** If true, internal server errors are not printed. */
   quiet?: boolean;
   /** The folder of an exported web build, served from the same port. */
   site?: string;

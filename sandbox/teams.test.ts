@@ -50,7 +50,7 @@ test("experienced agents cannot join a team, full teams are closed, and beginner
   expect(await my.post("/teams", { title: "Nhóm mới", icon: "" })).toMatchObject({ success: false });
 });
 
-test("a member's call earns extra exp for the member and a share of the money for the leader", async () => {
+test("a member's call earns extra experience points for the member and a share of the money for the leader", async () => {
   const [linh, nam] = [await login("linh"), await login("nam")];
   const before = (await getOwnTeam(linh)).members.find(({ uid }: { uid: number }) => uid === nam.user.uid);
   const [contact] = (await nam.get("/jobs/101/contacts?limit=1")).contacts.data;

@@ -1,24 +1,24 @@
 /** A simulated fault for packets with one service number. */
 export interface ChatFault {
   service: number;
-  /** Affects only packets from this user. If absent, packets from all users. */
+  /** The user whose packets are affected; undefined for all users. */
   username?: string;
-  /** The number of packets to affect. If absent, all. */
+  /** How many packets are affected; undefined for all. */
   count?: number;
   /** Milliseconds before the packet is handled. */
   delay?: number;
   /**
-   * Rejects the request without handling it. The response repeats the request's fields. A number is added as `r`, and
-   * an object is merged into the response.
+   * Rejects the request without handling it. The response repeats the fields of the request. If `refuse` is a number,
+   * the response also contains it as the result code `r`; if it is an object, the response also contains its fields.
    */
   refuse?: number | Record<string, unknown>;
   /** Sends this response without handling the request. A string is sent unchanged. */
   reply?: unknown;
-  /** The service number of the response, if it is not the usual one. */
+  /** Sends the response with this service number instead of the usual one. */
   replyService?: number;
   /** Neither handles the request nor sends a response. */
   ignore?: boolean;
-  /** Closes the connection without a response: "before" the request is handled, or "after" that. */
+  /** Closes the connection without a response, either "before" or "after" the request is handled. */
   drop?: "before" | "after";
 }
 

@@ -17,10 +17,10 @@ import { readToken } from "./token";
 import type { ChatPerson, ChatWorld } from "./world/ChatWorld";
 
 interface ChatServerOptions {
-  /** The HTTP server of the sandbox. The socket shares its port with the other routes. */
+  /** The HTTP server of the sandbox, whose port the chat's WebSocket shares. */
   server: HttpServer;
   world: () => ChatWorld;
-  /** Does not print errors of request handlers. */
+  /** If true, errors in request handlers are not printed. */
   quiet: boolean;
 }
 
@@ -63,7 +63,7 @@ export class ChatServer {
   readonly paidCalls = new PaidCalls(this);
   /** Factor for all delays, so that tests can run faster. */
   delayFactor = 1;
-  /** Whether new connections are rejected, as by a service under maintenance. */
+  /** Whether new connections are rejected, to simulate maintenance of the service. */
   isClosed = false;
   private packets: ReceivedPacket[] = [];
   private readonly sessions = new Set<Session>();
@@ -88,7 +88,7 @@ export class ChatServer {
     return this.isSimulating(person) ? !person.isAway : this.sessionsOf(person.userId).length > 0;
   }
 
-  /** Whether the sandbox currently simulates a person: only while no device is logged in with the user name. */
+  /** Whether the sandbox simulates a person now. It stops while a device is logged in with the person's user name. */
   isSimulating({ isSimulated, userId }: ChatPerson): boolean {
     return isSimulated && this.sessionsOf(userId).length === 0;
   }
@@ -167,11 +167,11 @@ export class ChatServer {
     sockets?.io.engine.close();
   }
 
-  /** Loads socket.io with the first connection, because the sandbox often runs without any chat. */
+  /** Loads socket.io only when the first device connects, because the sandbox often runs without any chat. */
   private loadSocketServer() {
     this.sockets ??= import("socket.io").then(({ Server }) => {
-      // Never listens on a port: `onUpgrade` passes the requests for socket.io on to it. Attached to the sandbox's own
-      // server, socket.io would also intercept the requests of the other routes.
+      // socket.io gets an HTTP server of its own, which listens on no port: `onUpgrade` passes the chat connections on
+      // to it. On the sandbox's main server, socket.io would also intercept the requests for other routes.
       const upgradeServer = new HttpServer();
       const io = new Server(upgradeServer, {
         transports: ["websocket"],
@@ -270,7 +270,7 @@ export class ChatServer {
       body.slaveIp === serverAddress.ip &&
       Number(body.slavePort) === serverAddress.port;
     if (!username || !isValid) {
-      // Empty, because clients treat any readable response as success.
+      // Rejects the login with an empty response, because clients treat any readable response as success.
       session.send(services.authenticated, "");
       return;
     }

@@ -8,7 +8,7 @@ import type { Chat, ChatMessage, ChatPerson } from "./world/ChatWorld";
 
 const SECOND_MS = 1000;
 
-/** Simulates the people who never log in. `behaviours.ts` defines how they react. */
+/** Simulates chat users without a device, such as colleagues and companies. `behaviours.ts` defines how they react. */
 export class Colleagues {
   constructor(private readonly chat: ChatServer) {}
 

@@ -6,9 +6,12 @@ export class Session {
   /** 0 until the device has authenticated. */
   userId = 0;
   username = "";
-  /** Set before a simulated connection failure. From then on, `send` does nothing. */
+  /** True once a simulated connection failure has begun. `send` then does nothing, so the device gets no response. */
   isClosing = false;
-  /** The sandbox's URL, as this device sees it. Stored URLs begin with "sandbox://" instead. */
+  /**
+   * The URL under which this device reaches the sandbox. Stored messages contain "sandbox://" instead, because the URL
+   * differs between devices.
+   */
   private readonly origin: string;
 
   constructor(readonly socket: Socket) {

@@ -4,23 +4,23 @@ const SECOND_MS = 1000;
 
 /** How a simulated person reacts to messages and calls. Times are in milliseconds. */
 interface Behaviour {
-  /** Describes the behaviour in the list of people that the sandbox returns. */
+  /** A description for developers, which `/sandbox/chat/people` returns. */
   description: string;
-  /** Answers messages, only reads them, or types for a while without sending anything. */
+  /** Whether the person answers messages, only reads them, or types for a while without sending anything. */
   messageReaction: "answers" | "reads" | "types";
-  /** Answers with a sticker, a picture, a recording and so on, in turn. */
+  /** Whether the person answers with another kind of message each time: a sticker, a picture, a recording and so on. */
   sendsAllKinds?: boolean;
-  /** Calls the sender after answering a message. 1 is a voice call, 2 a video call. */
+  /** The type of call that the person starts after answering a message: 1 voice, 2 video; undefined for no call. */
   callbackMediaType?: 1 | 2;
-  /** Is offline at first. */
+  /** Whether the person is offline after a start or a reset of the sandbox. */
   isAway?: boolean;
-  /** Comes online this long after a message or a call. If absent, stays offline. */
+  /** How long after a message or a call an offline person comes online; undefined to stay offline. */
   returnDelayMs?: number;
-  /** Answers or rejects a call after this time. */
+  /** How long a call rings until the person answers or rejects it. */
   ringMs: number;
-  /** If set, calls are not answered, and end with this status: 400 not answered, 600 busy, 603 rejected. */
+  /** The final status of unanswered calls: 400 no answer, 600 busy, 603 rejected. Undefined if the person answers. */
   rejectStatus?: 400 | 600 | 603;
-  /** Hangs up after this time. If absent, the call lasts until the agent hangs up. */
+  /** How long after answering the person hangs up; undefined if only the agent hangs up. */
   talkMs?: number;
 }
 
@@ -68,7 +68,7 @@ const behaviours: Record<string, Behaviour> = {
   },
 };
 
-/** Returns the behaviour of a simulated person. All companies answer messages and calls. */
+/** Returns the behaviour of a simulated person or company. Companies have the default behaviour. */
 export function behaviourOf({ username }: Pick<ChatPerson, "username">): Behaviour {
   return (username.startsWith("u") && behaviours[username.at(-1) ?? ""]) || defaultBehaviour;
 }

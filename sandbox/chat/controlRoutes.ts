@@ -83,8 +83,8 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   /**
-   * `pace` is a factor for all delays of colleagues and calls. The ping times apply to new connections. `closed` closes
-   * all connections and rejects new ones.
+   * Changes the settings of the chat service. `pace` is a factor for all delays of colleagues and calls. The ping times
+   * apply to new connections. If `closed` is true, all connections are closed and new ones are rejected.
    */
   app.post<{ Body: { pace?: number; pingInterval?: number; pingTimeout?: number; closed?: boolean } }>(
     "/settings",
@@ -169,7 +169,10 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  /** Starts a call to `username`: from the number `phone`, or without one from the simulated colleague `from`. */
+  /**
+   * Starts a call to the user `username`. The caller is the phone number `phone` or, if `phone` is absent, the
+   * simulated colleague `from`.
+   */
   app.post<{ Body: { username: PersonName; from?: PersonName; media?: "voice" | "video"; phone?: string } }>(
     "/ring",
     ({ body }) => {
@@ -187,7 +190,7 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     },
   );
 
-  /** Ends all calls of the number `phone`, or without one all calls of the user `username`. */
+  /** Ends all calls of the phone number `phone` or, if `phone` is absent, all calls of the user `username`. */
   app.post<{ Body: { username?: PersonName; phone?: string } }>("/hang-up", ({ body }) => {
     if (body.phone) {
       getChat().paidCalls.hangUp(body.phone);

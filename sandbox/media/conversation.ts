@@ -1,6 +1,5 @@
-import { createWavFile } from "./wav";
-
 /** Creates the recordings of calls: two synthetic voices that take turns, in telephone quality. */
+import { createWavFile } from "./wav";
 
 const sampleRate = 8000;
 const syllableSeconds = 0.22;
@@ -15,7 +14,7 @@ const pitches = [
 
 let passage: Buffer | undefined;
 
-/** Synthesises the seven seconds that recordings repeat, as unsigned 8-bit samples. */
+/** Synthesises seven seconds of conversation as unsigned 8-bit samples. Longer recordings repeat them. */
 function synthesizePassage(): Buffer {
   const length = Math.round(syllableSeconds * sampleRate);
   return Buffer.from(

@@ -119,7 +119,8 @@ for (const [name, slides] of Object.entries(videos)) {
     writeFileSync(file, drawSlide(slide));
     return ["-loop", "1", "-t", String(slideSeconds), "-i", file];
   });
-  // No fade at the beginning and the end: stopped players show the first or the last frame.
+  // The first slide does not fade in and the last one does not fade out, because a player that is not playing shows the
+  // first or the last frame. With a fade, that frame would be white.
   const fades = slides.map((_, index) => {
     const isLast = index === slides.length - 1;
     const fadeIn = index ? `,fade=in:d=${fadeSeconds}:c=white` : "";

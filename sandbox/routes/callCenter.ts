@@ -58,8 +58,8 @@ function createOutgoingEntry(
 }
 
 /**
- * The call center's log: answered and ended calls, latest first. Of the calls to customers, it contains those for
- * which the application has reported an action. The others are job calls.
+ * Returns the call center's log: answered and ended calls, latest first. An agent's call to a customer is only included
+ * if the application has reported an action for it. Without one, it is a call for a job, which does not belong here.
  */
 export function listCenterCalls({ world, sip, chat }: Sandbox): CenterCall[] {
   const calls = sip?.calls ?? [];

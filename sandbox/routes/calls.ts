@@ -45,14 +45,14 @@ function readResults(text: unknown): CallResultItem[] {
       return results;
     }
   } catch {
-    // Rejected below, like JSON that is not a list.
+    // Invalid JSON is rejected below, together with JSON that is not a list.
   }
   throw new ErrorResponse({ message: "Không đọc được kết quả cuộc gọi." });
 }
 
 /**
- * Whether a call counts as converted: the conversation was successful, and the contact gave the job's target
- * answer. Some jobs have no target answer.
+ * Whether a call counts as converted: the conversation was successful, and the contact gave the job's target answer.
+ * For jobs without a target answer, a successful conversation is enough.
  */
 function isConverted(call: SandboxCall, job: SandboxJob): boolean {
   const target = call.results?.find(({ enquiry_id }) => enquiry_id === String(job.target_enquiry));
@@ -122,7 +122,10 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true, ...reply };
   });
 
-  /** Most calls in the sample data have no contact. Creates one when the agent plans to call the customer again. */
+  /**
+   * Creates a contact for a call that has none, like most calls in the sample data. The contact is needed when the
+   * agent plans to call the customer again.
+   */
   const createMissingContact = ({ uid, job_id, contact: fullname = "", to: phone = "", at }: SandboxCall) => {
     const { contacts } = sandbox.world;
     const calledAt = Math.floor(at / 1000);

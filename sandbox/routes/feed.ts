@@ -172,7 +172,8 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
       uid,
       content: toHtml(content),
       pictures: [fields["image[]"] ?? []].flat().map((url) => ({ url })),
-      // Slightly in the past, so that a list requested in the same millisecond already contains the post.
+      // One millisecond in the past, because `/feed/getfeeds` returns only posts that are older than the request. Also
+      // later than all other posts, so that the time is unique.
       at: Math.max(Date.now() - 1, ...posts.map(({ at }) => at + 1)),
       isPublic: fields.ispublic !== "0",
       tags: Object.fromEntries(feedFilters.map((filter) => [filter, toText(fields[filter])])),

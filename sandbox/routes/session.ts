@@ -88,7 +88,7 @@ export function sessionRoutes(api: FastifyInstance, sandbox: Sandbox) {
     if (!token) {
       throw new ErrorResponse();
     }
-    // A device belongs to the agent who registered it last.
+    // Removes the device from all other agents, so that it receives only the notifications of this one.
     for (const other of sandbox.world.agents) {
       other.deviceTokens.delete(token);
     }

@@ -8,7 +8,7 @@ import type { Agent } from "../world/agents";
 import { addLeaderShare, MIN_EXP_TO_CREATE, type SandboxTeam, teamOf, teamTerms } from "../world/teams";
 import { addTransactions, transactionTypes } from "../world/wallet";
 
-/** Pays the team's leader for a member's call. Returns the extra exp for the member. */
+/** Pays the team's leader for a member's call. Returns the extra experience points that the member earns. */
 export function payTeamLeader({ world }: Sandbox, agent: Agent, exp: number, money: number): number {
   const { uid } = agent;
   const team = teamOf(world.teams, uid);
@@ -30,7 +30,10 @@ export function teamRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const expOf = ({ uid, members }: SandboxTeam) =>
     [uid, ...members.keys()].reduce((sum, agentUid) => sum + (userOf(agentUid)?.exp ?? 0), 0);
 
-  /** `paid_bonnus` is only sent to the leader, and `code` also to agents who found the team by its code. */
+  /**
+   * Returns a team as the API sends it to an agent. Only the leader receives `paid_bonnus`. The leader receives `code`,
+   * and so does an agent who has searched for the team by this code.
+   */
   const toTeam = (team: SandboxTeam, { uid }: Agent, includesCode = false): Team => {
     const isLeader = team.uid === uid;
     const { code, members, ...fields } = team;

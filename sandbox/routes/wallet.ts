@@ -116,10 +116,10 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
 }
 
 interface WithdrawalUpdate {
-  /** The agent whose latest open withdrawal is updated, unless there is an `id`. */
+  /** The agent whose latest open withdrawal is updated. Only needed without an `id`. */
   username?: string;
   id?: number;
-  /** The new state. By default the next usual one: processing, done or confirmed. */
+  /** The new state; undefined for the usual next one: processing, done or confirmed. */
   status?: number;
   note?: string;
 }

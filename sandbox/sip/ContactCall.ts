@@ -28,15 +28,14 @@ export interface SipCallRecord {
 }
 
 export interface Caller {
-  /** If absent, the caller is anonymous. */
+  /** The caller's phone number; undefined for an anonymous caller. */
   number?: string;
-  /** The caller hangs up after this many milliseconds without an answer. If absent, the phone keeps ringing. */
+  /** The caller hangs up after this many milliseconds without an answer; undefined to let it ring without a limit. */
   waitsFor?: number;
-  /** The caller hangs up this many milliseconds after the answer. If absent, the agent has to hang up. */
+  /** The caller hangs up this many milliseconds after the answer; undefined if only the agent hangs up. */
   talksFor?: number;
 }
 
-/** Sends a message to the agent over the line's current socket. */
 type SendToAgent = (message: string) => void;
 
 const createToken = () => randomBytes(8).toString("hex");
@@ -60,6 +59,7 @@ export class ContactCall {
 
   private constructor(
     record: Omit<SipCallRecord, "startedAt" | "heard">,
+    /** Sends over the connection on which the agent's line is currently registered. */
     private readonly send: SendToAgent,
     /** Factor for all delays, so that tests can run faster. */
     private readonly delayFactor: number,
@@ -103,8 +103,8 @@ export class ContactCall {
   }
 
   /**
-   * Handles a message from the agent. `respond` sends over the connection of the message, because after a reconnect,
-   * the agent may not have registered again yet.
+   * Handles a message from the agent. `respond` sends over the connection on which the message arrived. `send` could
+   * not reach an agent who has reconnected, but has not registered again yet.
    */
   receive(message: SipMessage, respond: SendToAgent): void {
     if (message.status) this.receiveResponse(message, message.status);
@@ -181,7 +181,7 @@ export class ContactCall {
     this.agent.uri = getContactUri(getHeader(response, "contact")) || this.agent.uri;
     this.sendRequest("ACK");
     if (this.record.ending) {
-      // The agent answered before the contact's CANCEL arrived. So the contact has to hang up.
+      // The agent answered before the contact's CANCEL arrived. So the call exists now, and a BYE has to end it.
       this.sendRequest("BYE");
     } else if (!this.record.answeredAt) {
       void this.voice.receiveAnswer(response.body).catch(() => this.hangUp());

@@ -64,7 +64,7 @@ export class ContactVoice {
   constructor(private readonly videoSource?: VideoSource) {
     this.peer = new RTCPeerConnection({
       iceServers: [],
-      // By default, a video call opens a second transport, which is then abandoned without closing its sockets.
+      // Uses one transport for audio and video. By default, there is a second one, whose sockets are never closed.
       bundlePolicy: "max-bundle",
       codecs: {
         audio: [
@@ -127,7 +127,7 @@ export class ContactVoice {
     const startedAt = performance.now();
     let sentPackets = 0;
     this.voiceTimer = setInterval(() => {
-      // Timers are late on a busy machine, so the number of packets depends on the elapsed time.
+      // Sends all packets that are due by now. There can be several, because timers are late on a busy machine.
       for (
         const duePackets = (performance.now() - startedAt) / PACKET_MS;
         sentPackets < duePackets;
@@ -146,8 +146,8 @@ export class ContactVoice {
   }
 
   /**
-   * Starts the video as soon as the connection is established. Earlier frames would be lost, and the first one is a key
-   * frame, which the client needs to decode the next ones.
+   * Starts the video once the connection is established. Frames that are sent earlier would be lost, including the
+   * first key frame, and without it the client cannot decode the frames that follow.
    */
   private startVideo(): void {
     const { videoSource, peer } = this;

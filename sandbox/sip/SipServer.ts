@@ -58,7 +58,7 @@ interface Line {
 
 /**
  * A SIP server over WebSocket with simulated contacts, whom agents can call. The last digit of the dialled phone
- * number decides how the contact reacts, see `contactBehaviour`.
+ * number decides how the contact reacts, see `contactBehaviour.ts`.
  */
 export class SipServer {
   quirks: SipQuirks = {};
@@ -237,7 +237,7 @@ export class SipServer {
     const { id } = call.record;
     this.activeCalls.set(id, call);
     this.records.push(call.record);
-    // Some messages, such as the last ACK, arrive after the end of a call. So it is removed later.
+    // Removes an ended call after 5 seconds, because some messages, such as the last ACK, arrive after its end.
     call.onEnd = () => setTimeout(() => this.activeCalls.delete(id), 5000).unref();
     return id;
   }

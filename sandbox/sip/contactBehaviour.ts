@@ -3,9 +3,9 @@ const SECOND_MS = 1000;
 /** How a contact reacts to a call. Times are in milliseconds. */
 export interface ContactBehaviour {
   ringMs: number;
-  /** The SIP status of a call that is not answered: 486 busy, 480 no answer. If absent, the contact answers. */
+  /** The SIP status of a call that is not answered: 486 busy, 480 no answer. Undefined if the contact answers. */
   rejectStatus?: 486 | 480;
-  /** The contact hangs up after this time. If absent, the call lasts until the agent hangs up. */
+  /** How long after answering the contact hangs up; undefined if only the agent hangs up. */
   talkMs?: number;
 }
 

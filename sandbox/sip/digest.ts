@@ -4,7 +4,7 @@ const md5 = (text: string) => createHash("md5").update(text).digest("hex");
 
 /** HTTP digest authentication, as SIP uses it. */
 export class Digest {
-  /** The realms of the unused nonces, by nonce. */
+  /** The nonces that were sent to clients and not used yet, each with its realm. */
   private readonly nonces = new Map<string, string>();
 
   challenge(realm: string): string {

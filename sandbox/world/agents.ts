@@ -8,7 +8,7 @@ import { hasLongHair } from "../media/pictures";
 import { marketPostKey } from "./feed";
 import { createRandom, samplePhone } from "./people";
 
-/** A stored application, with all further fields that the agent sent. */
+/** The stored KYC form with which an agent applied, including all additional fields that the agent sent. */
 type Kyc = UserKyc & { id: number; email?: string; [answer: string]: unknown };
 
 export interface Agent {

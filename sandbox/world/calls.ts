@@ -41,7 +41,7 @@ export const conversationStatuses = {
   wrongPerson: "saidoituong",
 } as const;
 
-/** How many calls the first agent makes on each day of a week, today last. */
+/** The number of the first agent's calls on each of the last seven days, today last. Earlier weeks are the same. */
 const callsPerDay = [31, 38, 40, 24, 0, 36, 27];
 
 export function startOfDay(at: number, daysLater = 0): number {
@@ -57,8 +57,8 @@ const HOUR_MS = 3600000;
 const calledJobs = [101, 101, 102, 103, 104];
 
 /**
- * Creates the calls of the last forty days for the statistics and the ranking. They never earn more exp than
- * the agent has, so newer agents have fewer calls. `describePastCalls` sets the ids.
+ * Creates the calls of the last forty days for the statistics and the ranking. An agent's calls never earn more
+ * experience points than the agent has, so newer agents have fewer calls. `describePastCalls` sets the ids.
  */
 export function createPastCalls(agents: Agent[], jobs: SandboxJob[], now: number): SandboxCall[] {
   const calls: SandboxCall[] = [];

@@ -11,7 +11,7 @@ export interface SandboxContact extends Contact {
   job_id: number;
   /** The uid of the agent to whom the contact is assigned; null while it is in the pool. */
   owner: number | null;
-  /** Whether a standard job no longer hands out the contact. */
+  /** Whether a standard job has a result for the contact, and no longer offers it as the next contact to call. */
   done: boolean;
   /** When to call again, in seconds after the last call; null for never. */
   try_again: number | null;
@@ -100,7 +100,7 @@ function createContact(
 /** How many contacts are assigned to the first agent, by job id. */
 const assignedCounts: Record<number, number> = { 102: 14, 104: 26 };
 
-/** How earlier calls ended, with the index of the answer to the job's target question. */
+/** The contact's status after the last call, and the index of the answer to the job's target question. */
 const earlierEndings: [status: string, answer?: number][] = [
   ["success", 1],
   ["converted", 0],
@@ -135,7 +135,7 @@ function assignToAgent(
   const target = enquiriesOf(job).find(({ id }) => id === job.target_enquiry);
   if (answer !== undefined && target?.type === "combobox") {
     contact.call_results = { [target.code]: target.predata?.[answer]?.value ?? "" };
-    // Answers are sorted from best to worst, but levels from worst to best. So levels are counted from the end.
+    // The first answer is the best one, but the last level is the best one. So the level is counted from the end.
     contact.level_id = job.levels?.at(-1 - answer)?.id ?? null;
   }
 }
@@ -169,7 +169,7 @@ export function createContacts(jobs: SandboxJob[], nowSeconds: number): SandboxC
         assignToAgent(contact, job, 1001, index, nowSeconds, random);
       });
   }
-  // Changes the last contacts of a job, so that the first ones are still handed out in order.
+  // Plans new calls to the last contacts of the job, because agents receive the first ones in order.
   contactsOf(101)
     .slice(-3)
     .forEach((contact, index) => {

@@ -114,7 +114,7 @@ const currentJobs: SandboxJob[] = [
     otherAgents: 5,
   },
   {
-    // An older job without settings.
+    // A job without `settings`.
     ...withScript(106, scripts.delivery),
     title: "Xác nhận lịch giao nội thất",
     company_id: 15,

@@ -15,7 +15,10 @@ interface OpenJobTemplate {
   price: number;
   exp: number;
   promotion?: number;
-  /** The answer to the first question that counts as a success. Agents of such a job keep their contacts. */
+  /**
+   * The answer to the script's first question that makes a call count as converted. Undefined for standard jobs.
+   * Jobs with a target answer are of the other type, in which agents keep the contacts that they have called.
+   */
   target?: string;
   script: ScriptTexts;
 }

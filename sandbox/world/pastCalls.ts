@@ -53,7 +53,7 @@ const otherOutcomes: Outcome[] = [
 
 export const companyNumber = "0280000000";
 
-/** Creates a few sets of answers for a job. Its thousands of calls share them, to save time. */
+/** Creates a few sets of answers for a job. All calls share them, because creating answers for each one is too slow. */
 function prepareAnswers(job: SandboxJob, now: number, random: Random) {
   const createAnswerSets = (converted: boolean) =>
     Array.from({ length: 8 }, () => createAnswers(job, { at: now, converted }, random));
@@ -62,7 +62,7 @@ function prepareAnswers(job: SandboxJob, now: number, random: Random) {
 
 type Answers = ReturnType<typeof prepareAnswers>;
 
-/** Returns a call with the result that its agent recorded. */
+/** Returns a copy of a sample call with a random result, in the form in which agents record it. */
 function addResult(
   call: SandboxCall,
   job: SandboxJob,
@@ -94,8 +94,8 @@ function addResult(
 }
 
 /**
- * Assigns a past call to a contact who wants to be called again, because such a contact has been called before. Uses
- * one of the agent's calls from the day of `last_called`.
+ * Adds the previous call with a contact who wants to be called again. Does not create a call, but changes one of the
+ * agent's sample calls from the day of `last_called`.
  */
 function assignCallTo(contact: SandboxContact, calls: SandboxCall[]) {
   const at = (contact.last_called ?? 0) * 1000;

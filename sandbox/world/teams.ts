@@ -23,7 +23,7 @@ export const teamTerms: TeamConfig = {
   max_exp_canjoin: 5000,
 };
 
-/** The exp that an agent needs to create a team. */
+/** The experience points that an agent needs to create a team. */
 export const MIN_EXP_TO_CREATE = 1000;
 
 /** The title, the code and the icon of the colleagues' teams. */
@@ -45,7 +45,7 @@ export function addLeaderShare(team: SandboxTeam, uid: number, money: number): n
   return amount;
 }
 
-/** Creates a team that the first agent leads, and a few teams of colleagues. The third of these is full. */
+/** Creates a team that the first agent leads, and a few teams of colleagues. The third team of colleagues is full. */
 export function createTeams(agents: Agent[]): SandboxTeam[] {
   const colleagues = agents.filter(({ password }) => !password).sort((a, b) => b.user.exp - a.user.exp);
   const newcomer = colleagues.findLast(({ user }) => user.exp < teamTerms.max_exp_canjoin);

@@ -17,7 +17,10 @@ const videoMediaType = 2;
 /** A simulated colleague's side of a call, with real audio and video. */
 export class ColleagueCall {
   private readonly voice: ContactVoice;
-  /** Resolves when the remote description is set. The peer connection rejects earlier ICE candidates. */
+  /**
+   * Resolves when the remote description is set. ICE candidates are only added after that, because the peer connection
+   * rejects earlier ones.
+   */
   private remoteDescriptionSet: Promise<unknown> = Promise.resolve();
   private isClosed = false;
 

@@ -17,9 +17,12 @@ const MAX_CALLS = 200;
 interface FreeCall {
   record: FreeCallRecord;
   sdp: unknown;
-  /** Call data that the caller sent before the first packet from the called user. Sent again when this user comes online. */
+  /**
+   * The call data that the caller sent while the called user had not responded yet. If the called user comes online
+   * later, it is sent again.
+   */
   earlyData: Body[];
-  /** Whether the called user has sent any packet about the call, for example that it rings. */
+  /** Whether the called user has sent any packet about the call, such as the status "ringing". */
   hasCalleeResponded: boolean;
   timer?: NodeJS.Timeout;
   colleague?: ColleagueCall;
@@ -48,7 +51,7 @@ export class FreeCalls {
         this.deliverWithTimeout(call);
       }
     });
-    // Fails only if a reset has closed the call in the meantime.
+    // Creating the offer can only fail if the call has been closed in the meantime, so the error is ignored.
     offered.catch(() => {});
     return call.record.callId;
   }
@@ -101,8 +104,8 @@ export class FreeCalls {
       const isFromCallee = record.to === from && record.from === Number(body.to);
       return record.callId === Number(body.callId) && (isFromCaller || isFromCallee);
     });
-    // Two users who call each other in the same second create two calls with the same id. The packet belongs to the
-    // one that has not ended.
+    // Two users who call each other in the same second create two calls with the same id. A packet with this id belongs
+    // to the call that has not ended.
     const call = calls.findLast(({ record }) => !record.endedAt) ?? calls.at(-1);
     if (call) {
       const { to, ...rest } = body;

@@ -67,7 +67,7 @@ export class PaidCalls {
         this.chat.sendToUser(userId, services.callinStart, { callId, callType: 1, from, to, sdp_candidate });
       }
     });
-    // Fails only if a reset has closed the call in the meantime.
+    // Creating the offer can only fail if the call has been closed in the meantime, so the error is ignored.
     offered.catch(() => {});
     return callId;
   }
@@ -123,7 +123,7 @@ export class PaidCalls {
     });
   }
 
-  /** The user ends a call to a phone. */
+  /** Ends a call to a phone, because the user hung up. */
   stop(userId: number, { callId }: Body) {
     const call = this.findActiveCall(userId, callId);
     if (call) {
@@ -193,7 +193,7 @@ export class PaidCalls {
       status: answeredAt ? paidLogStatuses.answered : unansweredStatus,
     };
     this.chat.world.addCallLog(log);
-    // This packet has other names than the call log for two of the fields.
+    // In this packet, clients expect other names for two fields of the call log: `url` and `userId`.
     this.chat.sendToUser(userId, services.newCallLog, {
       data: { ...log, urlRecord: log.url, cxUserId: userId },
     });

@@ -1,9 +1,8 @@
+/** Creates the sample documents in chats: office files and PDFs. */
 import { deflateSync } from "node:zlib";
 import { Resvg } from "@resvg/resvg-js";
 import { strToU8, zipSync } from "fflate";
 import { fontOptions } from "../../media/draw";
-
-/** Creates documents that office programs and browsers can open. */
 
 const xmlDeclaration = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
 const schemasUrl = "http://schemas.openxmlformats.org";

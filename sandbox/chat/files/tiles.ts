@@ -13,8 +13,8 @@ const smallRoadColour = "#FFF";
 const mainRoadColour = "#F7DD7A";
 
 /**
- * A pseudorandom number between 0 and 1. It is always the same for a position and a purpose, so that roads continue on
- * the neighbouring tiles.
+ * Returns a pseudorandom number between 0 and 1 for a position on the map. Equal arguments give equal numbers, so that
+ * roads continue on the neighbouring tiles. `purpose` gives each kind of road and the rivers numbers of their own.
  */
 function randomAt(x: number, y: number, purpose: number): number {
   return createRandom((x * 73_856_093) ^ (y * 19_349_663) ^ (purpose * 83_492_791)).between(0, 999) / 1000;
@@ -54,7 +54,7 @@ function drawTile(z: number, x: number, y: number): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="${backgroundColour}"/>${shapes.join("")}</svg>`;
 }
 
-/** Draws a tile of an invented map, which depends only on the tile's numbers. Undefined outside the map. */
+/** Draws a tile of an invented map. Equal numbers always give the same tile. Returns undefined outside the map. */
 export function mapTile(z: number, x: number, y: number): Buffer | undefined {
   const tilesPerSide = 2 ** z;
   const isOnMap = [z, x, y].every((number) => Number.isInteger(number) && number >= 0);

@@ -11,7 +11,7 @@ export interface GroupEvent {
   msgId?: number;
   /** Users who receive the event in addition to the members. */
   others?: number[];
-  /** A device that does not receive the event. Set if the device that caused it receives a response instead. */
+  /** The device that caused the event, if it receives a response instead of the event. */
   except?: Session;
 }
 
@@ -31,7 +31,8 @@ export function publishGroupEvent(
     msgId,
   });
   const stored = { msgId: message.msgId, created: message.created };
-  // Stored events have the group's type in `typeGroup`, because files have a `type`, too. Packets use `type`.
+  // The group's type is stored as `typeGroup`, because `type` is the file type in stored messages. In the packet for
+  // clients, it must be called `type`.
   const { typeGroup, ...event } = message.content;
   const packet = { ...event, ...(typeGroup !== undefined && { type: typeGroup }), ...stored };
   for (const userId of new Set([...group.members, ...others])) {

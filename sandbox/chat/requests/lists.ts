@@ -36,8 +36,8 @@ function toListEntry(world: ChatWorld, message: ChatMessage, me: number): Body {
 }
 
 /**
- * The `msgType` of the last message in the list of chats. For files, it is the file type. In groups, however, 3 means
- * a sticker and 4 a location. So videos (3) and spreadsheets (4) in groups are listed as `fileTypes.other`.
+ * Returns the `msgType` of a chat's last message, for the list of chats. For files, this is the file type. But in
+ * groups, 3 and 4 mean a sticker and a location, not a video and a spreadsheet. So these two become `fileTypes.other`.
  */
 function getLastMessageType({ content, chatType }: ChatMessage): number | undefined {
   if (chatType === chatTypes.group && content.imgName) return 3;
@@ -103,7 +103,8 @@ export const listRequests: RequestHandlers = {
       messages.filter((message) => world.isUnread(message, request.me)),
     );
   },
-  // Includes the unread messages, so that the pages do not shift when messages are read.
+  // Returns read and unread messages. If it returned only the read ones, the pages would shift whenever the user reads
+  // a message.
   [services.messages]: (request) => {
     const messages = request.chat.world.getHistory(chatOf(request.body), request.me);
     sendMessagePage(

@@ -19,7 +19,7 @@ interface StickerPack {
 const drawAnimals = (animal: Animal, count: number) =>
   animalMoods.slice(0, count).map((mood) => drawAnimal(animal, mood));
 
-/** The pack that is built into every client. Clients download only single stickers of it. */
+/** The id of the pack that is built into every client. Its stickers can only be downloaded one by one. */
 const BUILT_IN_ID = 1;
 
 const packs: StickerPack[] = [
@@ -75,7 +75,7 @@ export function stickerArchive(catId: number): Buffer | undefined {
   return files && Buffer.from(zipSync(files, { level: 0, mtime: "2024-01-01" }));
 }
 
-/** The list of the default packs, or of the other ones, as the service sends it. The built-in pack is in neither. */
+/** Returns the list of default packs or the list of additional packs. Neither contains the built-in pack. */
 export const listedPacks = (isDefault: boolean): Body[] =>
   packs
     .filter((pack) => pack.isDefault === isDefault && pack.catId !== BUILT_IN_ID)

@@ -12,7 +12,7 @@ export interface ChatPerson {
   fullname: string;
   /** Seconds since the epoch. */
   lastVisit: number;
-  /** The sandbox simulates this person as long as no device is logged in under the name. */
+  /** Whether the sandbox simulates this person while no device is logged in with the user name. */
   isSimulated: boolean;
   /** Whether a simulated person is offline. */
   isAway: boolean;
@@ -24,7 +24,7 @@ export interface ChatGroup {
   name: string;
   admin: number;
   members: number[];
-  /** When former members left, in milliseconds since the epoch. They can still see earlier messages. */
+  /** When former members left, in milliseconds since the epoch. They still see the messages from before that time. */
   leftAt: Map<number, number>;
 }
 
@@ -104,7 +104,7 @@ export class ChatWorld {
     return this.people.get(userId);
   }
 
-  /** Finds a person by user name, also agents who registered after the start. */
+  /** Finds a person by user name. An agent who has just signed up is added to the people first. */
   findByUsername(username: string): ChatPerson | undefined {
     for (const person of this.people.values()) {
       if (person.username === username) {

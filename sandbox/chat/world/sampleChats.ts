@@ -1,14 +1,14 @@
 /** The sample messages, groups and phone calls that a new world contains. */
 
-/** Either minutes before now, or an hour on an earlier day in Vietnam. */
+/** A time in the past: some minutes ago, or a full hour on an earlier day in the time zone of Vietnam. */
 export type RelativeTime = { minutesAgo: number } | { daysAgo: number; hour: number };
 
 export interface SampleMessages {
   /** The time of the last message. */
   when: RelativeTime;
   /**
-   * One message each. In groups, a line starts with its sender: "u1107> ". In chats of two people, "> " marks the
-   * messages of the first person, and the others have no mark. Other kinds of messages are written as
+   * Each line is a message. In groups, it starts with the sender: "u1107> ". In chats of two people, lines that start
+   * with "> " are from the first person, and all other lines from the second. Messages without text are written as
    * "[sticker 1/4]", "[file cam-on.png]", "[place 2]" and "[taken back]" (a cancelled message).
    */
   lines: string[];
@@ -260,14 +260,17 @@ export const conversations: Conversation[] = [
 ];
 
 export interface GroupMessages extends SampleMessages {
-  /** A change of the group before these messages. With only `by`, this user joined the group. */
+  /**
+   * A change of the group before these messages, made by the user `by`. Without any other field, it means that this
+   * user joined the group.
+   */
   event?: { by: string; invited?: string[]; leaveUser?: string; newAdmin?: string; name?: string };
 }
 
 interface Group {
   name: string;
   isPublic?: boolean;
-  /** The first one created the group. */
+  /** The members' user names. The first member created the group. */
   members: string[];
   history: GroupMessages[];
 }
@@ -529,7 +532,7 @@ interface PhoneCall {
   when: RelativeTime;
   phone: string;
   isIncoming?: boolean;
-  /** The length of the conversation. If absent, the call was not answered. */
+  /** The length of the conversation; undefined if the call was not answered. */
   seconds?: number;
 }
 
