@@ -94,6 +94,8 @@ export class JsSipAccount implements SipAccount {
     const addresses = { account: uri, server: `sip:${record.domain}`, device: contact.uri.user };
     this.keepAlive = new KeepAlive(transport, addresses, timeouts, () => this.reconnect());
 
+    // JsSIP starts this timer after each failed attempt, but does not stop the one before: the attempts would multiply.
+    this.ua.on("connecting", () => clearTimeout(transport.recovery_timer ?? undefined));
     this.ua.on("connected", () => this.unacknowledged.resend());
     this.ua.on("disconnected", () => {
       // JsSIP registers after each reconnect.
@@ -186,6 +188,7 @@ export class JsSipAccount implements SipAccount {
   /** Unregisters and closes the connection. Afterwards nothing connects any more. */
   async close(): Promise<void> {
     this.deleted = true;
+    this.unacknowledged.cancelPendingInvite();
     if (this.unacknowledged.hasAny) {
       await this.keepAlive.ping();
       await this.connectUntil(this.isConnected);

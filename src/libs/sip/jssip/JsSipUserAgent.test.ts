@@ -157,8 +157,9 @@ describe("a registered line", () => {
   test.each([
     ["the connection is lost", () => line.sip.drop("1001")],
     ["the agent hangs up", () => line.hangUpAfter(6000)],
+    ["the agent logs out", () => line.core.disconnect()],
   ])("a call without any response is cancelled when %s", async (_what, end) => {
-    line.sip.quirks = { delayMs: 300 };
+    line.sip.quirks = { delayMs: 300, droppedMessages: /^SIP\/2.0 1/ };
     await line.dial(4);
     await waitUntil("the contact's phone rings", () => line.sip.calls.length);
     await end();
@@ -276,11 +277,42 @@ describe("a registered line", () => {
       for (let count = 0; count < 8; count += 1) {
         line.core.prepareCallout();
         await wait(100);
-        now += 4000;
+        now += 1200;
       }
       expect(line.sip.isRegistered("1001")).toBe(true);
       expect(line.connections).toHaveLength(length + 1);
     });
+
+    test("opens a third connection if the second one hung while the device slept", async () => {
+      const first = hanging;
+      line.server.once("upgrade", (_request, socket) => {
+        hanging = socket;
+      });
+      line.core.prepareCallout();
+      await waitUntil("the line opens another connection", () => hanging !== first);
+      first?.destroy();
+      line.server.on("upgrade", open);
+      now += 3_600_000;
+      line.core.prepareCallout();
+      await waitUntil("the line is registered again", () => line.sip.isRegistered("1001"), 1000);
+    });
+  });
+
+  test("presses of Call while the server is down do not multiply the reconnects", async () => {
+    await line.sip.close();
+    line.server.on("upgrade", (_request, socket) => socket.destroy());
+    // JsSIP then waits only one second before each attempt.
+    jest.spyOn(Math, "random").mockReturnValue(0);
+    for (let count = 0; count < 20; count += 1) {
+      line.core.prepareCallout();
+      await wait(20);
+    }
+    const { length } = line.connections;
+    await wait(1500);
+    jest.restoreAllMocks();
+    line.server.removeAllListeners("upgrade");
+    line.startSip();
+    expect(line.connections.length - length).toBeLessThan(10);
   });
 
   test("a server that closes every connection is not flooded with reconnects", async () => {

@@ -42,10 +42,13 @@ export class LineSocket extends WebSocketInterface {
     if (webSocket) webSocket.onopen = () => webSocket.close();
   }
 
-  /** Replaces an old attempt to connect, but only once: on a slow network, the replacement needs its full time. */
+  /**
+   * Replaces an old attempt to connect. On a slow network, the replacement needs its full time. After sleep, which stops
+   * the timer of the attempt, the replacement may be older than that and is replaced, too.
+   */
   replaceOldAttempt(): void {
-    const isOld = Math.abs(Date.now() - this.connectingSince) > ATTEMPT_MAX_AGE_MS;
-    if (!this.isConnecting() || this.isReplacement || !isOld) return;
+    const maxAgeMs = this.isReplacement ? this.timeouts.connectTimeoutMs : ATTEMPT_MAX_AGE_MS;
+    if (!this.isConnecting() || Math.abs(Date.now() - this.connectingSince) <= maxAgeMs) return;
     this.disconnect();
     this.connect();
     this.isReplacement = true;

@@ -2,6 +2,7 @@ import type { RTCSession } from "jssip/lib/RTCSession";
 import type { UA } from "jssip/lib/UA";
 import {
   type Dialog,
+  type InviteTransaction,
   onInviteTransaction,
   serverTransactionOf,
   sessionInternals,
@@ -36,6 +37,7 @@ const isFinalInviteResponse = (message: string) =>
  */
 export class UnacknowledgedMessages {
   private readonly messages = new Map<string, Message>();
+  private lastInvite: InviteTransaction | undefined;
 
   constructor(
     private readonly transport: Transport,
@@ -80,6 +82,7 @@ export class UnacknowledgedMessages {
    */
   cancelLostInvites(ua: UA): void {
     onInviteTransaction(ua, (transaction) => {
+      this.lastInvite = transaction;
       const { STATUS_CALLING, STATUS_PROCEEDING } = transaction.C;
       const onTransportError = transaction.onTransportError.bind(transaction);
       transaction.onTransportError = () => {
@@ -94,6 +97,11 @@ export class UnacknowledgedMessages {
         if (transaction.state === STATUS_CALLING) transaction.onTransportError();
       };
     });
+  }
+
+  /** Cancels the last INVITE if it got no response yet. To be called before a logout, which would drop it. */
+  cancelPendingInvite(): void {
+    this.lastInvite?.timer_B();
   }
 
   /** Ends an outgoing call also for a contact who answers while the CANCEL is on its way. */

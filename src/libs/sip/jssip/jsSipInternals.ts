@@ -7,6 +7,8 @@ import type { UA } from "jssip/lib/UA";
 export interface Transport {
   /** "WS" or "WSS". */
   readonly via_transport: string;
+  /** Starts the next attempt to connect. */
+  readonly recovery_timer: ReturnType<typeof setTimeout> | null;
   isConnected(): boolean;
   connect(): void;
   disconnect(): void;
