@@ -42,7 +42,7 @@ interface CorvexSdkOptions extends Partial<HostHooks> {
   CorvexCore: CorvexCore;
   /** The URL of the server for stickers and files in chats. */
   fileHost: string;
-  /** 13 characters that are part of the hash with which the file server checks uploads. */
+  /** The salt for the hash that each upload contains, 13 characters long. The file server checks the hash. */
   fileSalt: string;
   /** The URL of map tiles, with the placeholders {z}, {x} and {y}. */
   mapTiles: string;
@@ -124,10 +124,13 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.Outbox = new Outbox(this);
   }
 
-  /** Returns this object: its members are the core and all other instances that screens use. */
+  /** Returns the SDK itself, because the core and the other instances that the screens use are its properties. */
   readonly getCoreInstances = (): CorvexSdk => this;
 
-  /** Reports to the server whether the application is in the foreground. Returns a function that stops this. */
+  /**
+   * Reports to the server when the application moves to the foreground or the background. Returns a function that stops
+   * the reports.
+   */
   readonly followApplicationState = (): (() => void) => {
     const subscription = AppState.addEventListener("change", this.handleAppStateChange);
     return () => subscription.remove();
@@ -142,7 +145,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
     );
   };
 
-  /** The open screens. The host application renders them on top of its own. */
+  /** Returns an element with all open screens of the SDK. The host application renders it on top of its own screens. */
   readonly renderScreens = (): ReactElement => <CorvexScreens sdk={this} />;
 
   protected renderScreen<Name extends ScreenName>(screen: Name, options: ScreenProps<Name>): ReactElement {
@@ -170,7 +173,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
     this.openVoiceCall({ ...call, callType: CALL_TYPE_CALLIN, isCaller: false, call: callData });
   };
 
-  /** Shows an incoming call from another user. The screen opens before the name of the caller is loaded. */
+  /** Opens the call screen for an incoming call from another user. The screen loads the caller's name itself. */
   private readonly onFreeCallStart = (error: CorvexError | null, call: CorvexFreeCallStart | null): void => {
     if (error) showMediaPermissionError(this.Language);
     if (!call) return;

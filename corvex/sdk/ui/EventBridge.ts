@@ -21,7 +21,10 @@ interface BridgeHost {
   onGroupChanged: (groupId: number) => void;
 }
 
-/** Emits each call of a core delegate as an event, because a delegate can have only one listener. */
+/**
+ * Emits an event whenever the core calls one of its delegate functions. The core has only one function for each
+ * delegate, but an event can have many listeners.
+ */
 export class EventBridge {
   constructor(private readonly host: BridgeHost) {}
 
@@ -36,7 +39,10 @@ export class EventBridge {
     }
   }
 
-  /** Sends a delivery receipt for a received message, and reports changes of groups to the host. */
+  /**
+   * Sends a delivery receipt for a received message. If the message is about a change of a group, also calls
+   * `onGroupChanged`.
+   */
   private handleResult(delegate: BridgedDelegate, result: unknown): void {
     const isGroupEvent = groupEvents.includes(delegate);
     if (!isGroupEvent && delegate !== "onHasNewMessage") return;

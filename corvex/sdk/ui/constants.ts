@@ -1,4 +1,4 @@
-/** URLs on the servers that the host application has set. */
+/** The URLs for stickers, uploads and directions, on the servers that the host application has set. */
 export const linkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPage: string }) => ({
   LINK_API_URL_STICKER: `${fileHost}/sticker/`,
   LINK_API_URL_UPLOAD_FILE: `${fileHost}/api/uploadmessagefile`,
@@ -7,6 +7,6 @@ export const linkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPa
 });
 
 export const limitConstants = {
-  /** Bytes. */
+  /** In bytes. */
   LIMIT_MAX_FILE_SIZE: 20_000_000,
 } as const;

@@ -8,7 +8,7 @@ interface EventPayload<Result = unknown> {
   result: Result | null;
 }
 
-/** The event that is emitted for each call of a core delegate. */
+/** The delegate functions of the core, each with the event that is emitted when the core calls the function. */
 export const bridgedEvents = {
   onConnectReturn: "EVENT_NAME_CONNECT_RETURN",
   onAutoReconnectStart: "EVENT_NAME_ON_AUTO_RECONNECT_START",
@@ -46,9 +46,15 @@ export type BridgedDelegate = keyof typeof bridgedEvents;
 interface ScreenEvents {
   /** The user drags the list of messages. */
   EVENT_NAME_ON_MESSAGE_LIST_SCROLL_START: EventPayload<null>;
-  /** The key of the message that shows its details. All other messages hide theirs. */
+  /**
+   * The user has opened the details of a message. The result is the key of the message. All other messages hide their
+   * details.
+   */
   EVENT_NAME_ON_MESSAGE_DETAILS_SHOWED: EventPayload<string>;
-  /** The id of the player or recorder that starts. All others stop. */
+  /**
+   * Emitted before a player or the voice recorder starts, or a picture or map opens. The result identifies the message
+   * or the recorder. All other players pause.
+   */
   EVENT_NAME_ON_MESSAGE_MEDIA_PLAYED: EventPayload<string>;
   EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED: EventPayload<{ catId: number; downloaded: boolean }>;
 }

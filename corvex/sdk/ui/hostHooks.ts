@@ -11,7 +11,7 @@ export interface MemberHooks {
 }
 
 export interface PhoneNumberHooks {
-  /** The phone numbers that can be the caller's number of a paid call. */
+  /** Resolves with the phone numbers from which the user can make paid calls. */
   getFromPhoneNumbers: () => Promise<string[]>;
 }
 

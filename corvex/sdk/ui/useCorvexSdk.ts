@@ -45,14 +45,16 @@ export function useReload(load: () => void): void {
   }, [EventEmitter]);
 }
 
-/** Loads a user if necessary. Until then, only the id is returned. */
+/**
+ * Returns a user. If the user is not loaded yet, only the id is defined, and the component re-renders after the load.
+ */
 export function useUser(userId: number): PartialUser {
   const { People } = useCorvexSdk();
   useEffect(() => People.loadUserOnce(userId), [People, userId]);
   return useSnapshot(People, ({ users }) => users.get(userId)) ?? { userId };
 }
 
-/** Loads a group if necessary. Until then, only the id is returned. */
+/** Returns a group. If it is not loaded yet, only the id is defined, and the component re-renders after the load. */
 export function useGroup(groupId: number): PartialGroup {
   const { People } = useCorvexSdk();
   useEffect(() => People.loadGroupOnce(groupId), [People, groupId]);

@@ -21,7 +21,7 @@ interface Props {
   phoneNumber?: string;
 }
 
-/** The name, the status and the buttons of a call. Video calls show this until they are answered. */
+/** The name, status and buttons of a call. Used for voice calls, and for video calls until they are answered. */
 export function CallBlockComponent(props: Props) {
   const { CustomStyle } = useCorvexSdk();
   const { look, flow } = props;

@@ -16,7 +16,7 @@ afterEach(() => jest.useRealTimers());
 
 const flushPromises = () => jest.advanceTimersByTimeAsync(0);
 
-/** Creates a call flow with a mock core that records its operations and has one call at a time. */
+/** Creates a call flow with a mock core that lists the called functions in `operations`. */
 function createFlow(callData: Partial<VoiceCallData> & { callType: string; isCaller: boolean }) {
   const operations: string[] = [];
   const createCall = () => ({ webRTC: {} });
@@ -50,7 +50,9 @@ function createFlow(callData: Partial<VoiceCallData> & { callType: string; isCal
     errors,
     getPaidCallTags,
     onCallEnded,
-    /** Emits a status from the service. If it ends the call, the core has already removed the call. */
+    /**
+     * Emits a call status. If the status ends the call, the mock core removes the call first, as the real core does.
+     */
     emitStatus(name: "CALLOUT" | "CALLIN" | "FREE_CALL", status: number, byMe = false) {
       if (status > 200) currentCall = null;
       const event = `EVENT_NAME_${name}_STATUS_CHANGED${byMe ? "_BY_ME" : ""}` as const;
@@ -95,7 +97,7 @@ test.each([
   ["FREE_CALL", 600, 600, "busy", outgoingFreeCall],
   ["FREE_CALL", 700, 700, "ended", incomingFreeCall],
 ] as const)(
-  "a %s ended by status %i shows %i and plays %p",
+  "a %s that ends with status %i shows status %i and plays the tone %p",
   async (name, status, shownStatus, tone, callData) => {
     const { flow, emitStatus, operations, onCallEnded } = createFlow(callData);
     flow.start();
@@ -145,7 +147,7 @@ test("answering a call that has just ended does not answer the next one", async 
   expect(operations).toEqual([]);
 });
 
-test("a call that ends or is answered on another device closes at once, one that only rings there continues", () => {
+test("a call closes at once if it is answered or ended on another device, but not if it only rings there", () => {
   const { flow, emitStatus, onCallEnded } = createFlow(incomingFreeCall);
   flow.start();
   emitStatus("FREE_CALL", 180, true);

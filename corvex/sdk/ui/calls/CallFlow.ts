@@ -23,12 +23,12 @@ const PREVIEW_DELAY_MS = 500;
 const TAGS_TIMEOUT_MS = 3000;
 
 interface CallState {
-  /** Before the answer, "ringing" for incoming calls and "calling" for outgoing ones. */
+  /** Until the call is answered, "ringing" for incoming calls and "calling" for outgoing calls. */
   phase: "ringing" | "calling" | "talking" | "over";
   /** A CALL_STATUS_ value of `callConstants`, which selects the message. null until the call starts. */
   status: number | null;
   tone: CallTone | null;
-  /** When the call was answered, as `performance.now()`: the system clock may be changed during a call. */
+  /** When the call was answered, from `performance.now()`, which does not change when the system clock is set. */
   answeredAt: number;
   isAudioOn: boolean;
   isVideoOn: boolean;
@@ -47,11 +47,11 @@ interface FlowOptions {
 }
 
 /**
- * The state and the operations of the call that a call screen shows. An operation that is delayed until the call has
- * ended is dropped, so that it does not affect the next call.
+ * The state of the call that a call screen shows, and the operations for its buttons. Some operations wait for the tags
+ * of a paid call. They are skipped if the call has ended in the meantime, because they would affect the next call.
  */
 export class CallFlow extends SnapshotSource<CallState> {
-  /** The core's record of this call. */
+  /** The core's data of this call. When the call has ended, the core's current data is a different object. */
   private call: CorvexCallData | undefined;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private subscriptions: { remove: () => void }[] = [];
@@ -101,7 +101,7 @@ export class CallFlow extends SnapshotSource<CallState> {
   readonly answer = (): void => {
     if (this.snapshot.phase !== "ringing") return;
     this.onAnswered(this.options.kind.statuses.answered);
-    // A call that cannot be answered ends.
+    // If answering fails, the call ends.
     this.runOperation("answer").catch(() => this.end(this.options.kind.statuses.stopped, "ended"));
   };
 
@@ -133,7 +133,7 @@ export class CallFlow extends SnapshotSource<CallState> {
       const { cameraType } = await this.host.CorvexCore.switchCameraType();
       this.change({ isFrontCamera: cameraType === FRONT });
     } catch {
-      // The current camera stays on.
+      // If the switch fails, the current camera stays on.
     }
   };
 
@@ -142,7 +142,7 @@ export class CallFlow extends SnapshotSource<CallState> {
       await this.runOperation("start");
       if (this.isOver) return;
       this.startCallAudio();
-      // Applies the switches that the user pressed before the microphone and the camera were on.
+      // Applies the settings for microphone and camera that the user changed while the call was starting.
       this.applyMedia();
     } catch (error) {
       if (this.isOver) return;
@@ -160,7 +160,10 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.hangUp(operation);
   }
 
-  /** Ignores errors: without a connection, the core notifies the service after the reconnect. */
+  /**
+   * Ends the call in the core. Errors are ignored: if the device is offline, the core notifies the service after the
+   * reconnect.
+   */
   private hangUp(operation: "reject" | "notAnswer" | "stop"): void {
     this.runOperation(operation).catch(() => {});
   }
@@ -190,8 +193,8 @@ export class CallFlow extends SnapshotSource<CallState> {
         if (result && !this.isOver) this.showVideo(result.stream);
       }),
       {
-        // Call audio stays on for the end tone, but ends as soon as another call takes the lock. Otherwise, that call
-        // would ring at the earpiece or start on the loudspeaker.
+        // When the call has ended, call audio stays on for the end tone, but only until another call takes the lock.
+        // Otherwise, the other call would ring at the earpiece or start on the loudspeaker.
         remove: callLock.subscribe(() => {
           if (this.isOver && callLock.isTaken) this.endCallAudio?.();
         }),
@@ -200,7 +203,8 @@ export class CallFlow extends SnapshotSource<CallState> {
     if (!eventByMe) return;
     this.subscriptions.push(
       EventEmitter.addListener(eventByMe, () => {
-        // The core has removed the call if it was answered or ended on another device, but not if it only rings there.
+        // Another device of the user has reported a status. If the call was answered or ended there, the core has
+        // removed it, and the screen closes. If the call only rings there, the screen stays open.
         if (!this.isOver && this.call !== this.host.CorvexCore.Call.callData) this.close();
       }),
     );
@@ -219,7 +223,7 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.change({ phase: "talking", status, tone: null, answeredAt });
   }
 
-  /** Shows the remote video first and the local video a moment later. */
+  /** Shows the other user's video at once, and the user's own video after `PREVIEW_DELAY_MS`. */
   private showVideo(remoteStream: MediaStream): void {
     this.change({ remoteStream });
     this.schedule(PREVIEW_DELAY_MS, () =>
@@ -246,7 +250,10 @@ export class CallFlow extends SnapshotSource<CallState> {
     this.endCallAudio?.();
   };
 
-  /** Not called while an incoming call rings, because call audio would play the ringtone in the earpiece. */
+  /**
+   * Switches the device to call audio. Not called while an incoming call rings, because the ringtone would play in the
+   * earpiece.
+   */
   private startCallAudio(): void {
     if (this.endCallAudio) return;
     const { Language } = this.host;

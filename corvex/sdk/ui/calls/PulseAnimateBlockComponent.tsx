@@ -25,7 +25,7 @@ export function PulseAnimateBlockComponent({ style, image, ...settings }: Props)
   const { CustomStyle } = useCorvexSdk();
   const defaults: PulseSettings = CustomStyle.getStyle("PULSE_ANIMATE_DEFAULT_SETTING");
   const fullDiameter = settings.maxDiameter || defaults.maxDiameter;
-  // Small phones have less room between the name and the buttons.
+  // Makes the circles smaller on small phones, which have less space between the name and the buttons.
   const scale = Math.min(1, (useWindowDimensions().height * 0.35) / fullDiameter);
   const maxDiameter = fullDiameter * scale;
   const maxOpacity = settings.maxOpacity || defaults.maxOpacity;

@@ -3,7 +3,7 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
 
 interface Props {
-  /** When the call was answered, as `performance.now()`: the system clock may be changed during a call. */
+  /** When the call was answered, from `performance.now()`, which does not change when the system clock is set. */
   since: number;
   style?: StyleProp<TextStyle>;
 }

@@ -20,7 +20,7 @@ type CallOperation = (core: CorvexCore, call: Partial<VoiceCallData>, tags: stri
 export interface CallKind {
   title: CorvexTextKey;
   hasVideo: boolean;
-  /** Paid calls are sent with the host's tags, which the service stores. */
+  /** Whether this is a paid call. The host application adds tags to paid calls, which the service stores. */
   isPaid: boolean;
   event:
     | "EVENT_NAME_FREE_CALL_STATUS_CHANGED"
@@ -28,12 +28,12 @@ export interface CallKind {
     | "EVENT_NAME_CALLIN_STATUS_CHANGED";
   /** Emitted when the call rings, is answered or ends on another device of the user. */
   eventByMe?: "EVENT_NAME_FREE_CALL_STATUS_CHANGED_BY_ME" | "EVENT_NAME_CALLIN_STATUS_CHANGED_BY_ME";
-  /** The statuses that the screen sets without a report from the service. */
+  /** The statuses that the screen shows on its own, before or without a report from the service. */
   statuses: Record<
     "failed" | "connecting" | "ringing" | "answered" | "rejected" | "notAnswered" | "stopped",
     number
   >;
-  /** By reported status. A status without an entry changes only the message. */
+  /** The changes for each reported status. A status without an entry changes only the message on the screen. */
   transitions: Partial<Record<number, StatusTransition>>;
   messages: Partial<Record<number, CorvexTextKey>>;
   operations: { stop: CallOperation } & Partial<
@@ -183,7 +183,8 @@ const callin: CallKind = {
     stopped: constants.CALL_STATUS_CALLIN_STATUS_STOP,
   },
   transitions: {
-    // The caller has hung up. The text of this status, "Rejected", would mean that the user has rejected the call.
+    // The caller has hung up before the answer. The text of this status is "Rejected", which would mean that the user
+    // has rejected the call, so the screen shows a different status.
     [constants.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: {
       ...endTransition("ended"),
       shownStatus: constants.CALL_STATUS_CALLIN_STATUS_STOP,

@@ -4,7 +4,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { callConstants } from "../../core/constants/callConstants";
 import { CorvexSdk } from "../CorvexSdk";
 
-// Other screens of the SDK import these native modules.
+// Mocks native modules that are not available in tests, but are imported by other screens of the SDK.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 

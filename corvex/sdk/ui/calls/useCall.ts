@@ -38,9 +38,9 @@ export function useCall(kind: CallKind, props: ScreenProps<"VoiceCallComponent" 
     if (phase === "over") leave();
     else showError("CALL_EXIT_WHEN_ON_CALL_ERROR_TEXT");
   });
-  // In a layout effect: if the call has already ended, `start` closes the screen before it is painted.
+  // Runs in a layout effect, so that the screen of a call that has already ended closes before it is painted.
   useLayoutEffect(flow.start, []);
-  // Ignores presses at first: a press that was meant for the screen below could answer or reject the call.
+  // Ignores presses for a moment, because a press that was meant for the screen below could answer or reject the call.
   useLayoutEffect(ignoreDoublePress, []);
   return flow;
 }

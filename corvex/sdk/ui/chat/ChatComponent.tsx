@@ -36,7 +36,7 @@ export function ChatComponent(props: Props) {
 function UserChat(props: Props) {
   const { People } = useCorvexSdk();
   const user = useUser(props.chatId);
-  // The online status may have changed since it was last loaded.
+  // Loads the user again even if cached, because the online status may have changed.
   useReload(() => void People.loadUsers([props.chatId]).catch(() => {}));
   return <Chat {...props} chatTarget={user.corVexUserId === undefined ? null : user} />;
 }
@@ -50,9 +50,12 @@ function GroupChat(props: Props) {
 }
 
 interface ChatProps extends Props {
-  /** null until it is loaded. Nothing can be sent before. */
+  /** null until the user or the group is loaded. Until then, the input is disabled. */
   chatTarget: ChatTarget | null;
-  /** Whether the user has left the group: the service would reject messages. */
+  /**
+   * Whether the user is not a member of the group. Then the input is disabled, because the service would reject
+   * messages.
+   */
   isReadOnly?: boolean;
 }
 

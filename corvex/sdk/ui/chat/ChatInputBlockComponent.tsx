@@ -12,7 +12,7 @@ import { useAlerts } from "../widgets/useAlerts";
 
 interface Props {
   chat: ChatKey;
-  /** Called with whether there is a voice note that has not been sent. */
+  /** Called with true when the user starts to record a voice note, and with false when it is sent or discarded. */
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 
@@ -28,8 +28,8 @@ export function ChatInputBlockComponent({ chat, onChatInputDraftDataStatusChange
   const [hasDraftData, setHasDraftData] = useState(false);
 
   const showBox = (box: typeof openBox) => {
-    // Another box would replace the recorder and lose its unsent voice note. The transparent view that covers the
-    // buttons blocks touches, but not the keyboard.
+    // While there is an unsent voice note, no other box opens, because it would replace the recorder and lose the voice
+    // note. The buttons are covered by a transparent view, but can still be pressed with a keyboard.
     if (!hasDraftData) setOpenBox(box);
   };
   const closeBox = () => showBox(null);

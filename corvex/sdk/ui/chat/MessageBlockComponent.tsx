@@ -49,7 +49,7 @@ export function MessageBlockComponent({
   const { created } = message;
   return (
     <Pressable
-      // Screen readers and the Tab key go to the elements in the row instead.
+      // The row itself cannot be focused, so that screen readers and the Tab key go to the elements inside it.
       accessible={false}
       tabIndex={-1}
       style={({ pressed }) => [CustomStyle.getStyle("MESSAGE_BLOCK_STYLE"), pressed && { opacity: 0.5 }]}
@@ -98,7 +98,7 @@ function Content({ message, shouldRenderSender, showDetails, callbacks }: Conten
   const { senderId, status } = message;
   const isFromMe = senderId === CorvexCore.authenticatedUser?.userId;
   const isCancelled = status === chatConstants.MESSAGE_STATUS_CANCELLED;
-  // The type is 0 if this version does not support the message.
+  // Messages that this version of the application does not support have the type 0 and are not shown.
   if (!message.type && !isCancelled) return null;
 
   const textKey = getStatusTextKey(status);

@@ -332,7 +332,7 @@ describe("after a reconnect, older messages are loaded if the user has scrolled 
     await request(opened, older);
     emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(6));
     await flushPromises();
-    // One page, as requested: the next one is loaded when the user scrolls on.
+    // Only one page of older messages is loaded. The next one is loaded when the user scrolls on.
     expect(shown()).toEqual(["7:6:3", "7:5:3", "7:4:3", "7:2:3", "7:1:3"]);
     expect(requests).not.toContain("history 3");
     stop();

@@ -18,14 +18,17 @@ import { ReadReceipts } from "./ReadReceipts";
 
 type Host = Pick<CorvexSdk, "CorvexCore" | "EventEmitter" | "Outbox">;
 
-/** Awaits a page and adds its messages. Rejects if another load has started or the chat is closed meanwhile. */
+/**
+ * Waits for a page of messages and adds them to the list. Rejects if a newer load has started or the chat was closed in
+ * the meantime.
+ */
 type AddPage = (response: Promise<ChatMessagePage>) => Promise<ChatMessagePage & { hasNew: boolean }>;
 
 const { MESSAGE_STATUS_SENT } = chatConstants;
 
 const RETRY_DELAY_MS = 3000;
 
-/** The most pages of the history that are loaded when a chat opens. The others are loaded as the user scrolls. */
+/** The maximum number of history pages that are loaded when a chat opens. More are loaded as the user scrolls. */
 const MAX_OPENING_PAGES = 10;
 
 /** Updates the status and the times of a message. Its content never changes, except for the URL of an uploaded file. */
@@ -57,13 +60,14 @@ export class MessageList extends SnapshotSource<Snapshot> {
   private readonly messagesByKey = new Map<string, ChatMessage>();
   private files: readonly ChatMessage[] = [];
   /**
-   * The next page of the history, and the time of the oldest message loaded from it. The service counts the pages back
-   * from `lastCreated`, so all pages are requested with the same value.
+   * How far the history is loaded: `page` is the next page, and `oldestCreated` is the time of the oldest message from
+   * the previous pages. The service counts the pages back from `lastCreated`, so all pages are requested with the same
+   * value.
    */
   private history = { lastCreated: 0, page: 1, done: false, oldestCreated: Number.POSITIVE_INFINITY };
-  /** The current load. Responses to earlier ones are ignored. */
+  /** Identifies the current load, so that responses to previous loads are ignored. null if nothing is loading. */
   private currentLoad: object | null = null;
-  /** The messages from before a reconnect. null after the missed ones are loaded. */
+  /** The messages from before the last reconnect, while the messages missed since then are loading. Otherwise null. */
   private beforeReconnect: ReadonlyMap<string, ChatMessage> | null = null;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
   /** Whether the user has scrolled to the oldest loaded message, and no older one has been loaded since. */
@@ -97,19 +101,21 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.add(Outbox.getMessages(this.chat));
     this.reload();
     return () => {
-      // Browsers may send a last scroll event after this. With null, it would make `loadMore` start another load.
+      // Prevents a new load: browsers may send a last scroll event after the chat is closed, and `loadMore` starts a
+      // load if `currentLoad` is null.
       this.currentLoad = {};
       clearTimeout(this.retryTimer);
       for (const { remove } of subscriptions) remove();
-      // Sends the receipts that were delayed while unread messages were loading. No page follows that they could shift.
+      // Sends the read receipts that were delayed while unread messages were loading. The delay is no longer needed,
+      // because no more pages will be loaded.
       this.readReceipts.resume();
     };
   };
 
   /**
-   * Loads older messages. Continues until a page has a new one, because pages may repeat messages that were loaded as
-   * unread. `FlatList` calls this only once when the user reaches the end, so a call during another load is remembered
-   * in `isMoreRequested` and handled afterwards.
+   * Loads older messages. Some pages contain only messages that were already loaded as unread, so this continues until
+   * a page contains a new message. `FlatList` calls this function only once when the user reaches the end, so a call
+   * during another load is remembered in `isMoreRequested` and handled afterwards.
    */
   readonly loadMore = (): void => {
     if (this.history.done) return;
@@ -119,8 +125,9 @@ export class MessageList extends SnapshotSource<Snapshot> {
   };
 
   /**
-   * Loads older history when the user scrolls past the oldest message that was loaded from it. `loadMore` alone is not
-   * enough: all unread messages are loaded first, so much older ones may follow, with the messages in between missing.
+   * Loads more of the history when the user scrolls past the oldest message of the history that is loaded. Older unread
+   * messages may follow there, because all unread messages are loaded when the chat opens. The messages in between
+   * would be missing, because `FlatList` calls `loadMore` only at the end of the list.
    */
   readonly onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: ChatMessage }[] }): void => {
     const oldest = viewableItems.at(-1)?.item;
@@ -132,7 +139,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.readReceipts.setVisible(isVisible);
   }
 
-  /** All pictures of the chat, the oldest first, and the index of the given one, or -1. */
+  /** Returns all pictures of the chat, the oldest first, and the index of the picture with the given key, or -1. */
   galleryAt(messageKey: string): { imageFiles: ChatMessage[]; initialIndex: number } {
     const messages = new Map([
       ...this.files.map((message) => [messageKeyOf(message), message] as const),
@@ -164,7 +171,7 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.loadFiles();
   }
 
-  /** Replaces the current load. A failed load is retried. */
+  /** Starts a load that replaces the current one. If it fails, it is retried after a delay. */
   private async run(work: (addPage: AddPage) => Promise<void>): Promise<void> {
     clearTimeout(this.retryTimer);
     const load = {};
@@ -203,11 +210,12 @@ export class MessageList extends SnapshotSource<Snapshot> {
   }
 
   /**
-   * Loads the history back to the oldest unread message: the user may have read some of the messages in between on
-   * another device. Stops after `MAX_OPENING_PAGES`. Messages that failed to be sent do not count, as they may be old.
+   * When the chat opens, loads the history back to the oldest unread message, because the user may have read some of
+   * the newer messages on another device. Stops after `MAX_OPENING_PAGES`. Ignores messages that could not be sent,
+   * because they may be much older.
    */
   private async loadInitialHistory(addPage: AddPage, newestPage: Promise<ChatMessagePage>): Promise<void> {
-    // An earlier `loadMore` call needs no page of its own: the pages loaded here contain older messages.
+    // Cancels an earlier request of the user for older messages, because the pages that are loaded here contain them.
     this.isMoreRequested = false;
     const count = this.messagesByKey.size;
     const isSent = ({ status }: ChatMessage) => status >= MESSAGE_STATUS_SENT;
@@ -235,7 +243,10 @@ export class MessageList extends SnapshotSource<Snapshot> {
     } while (!this.history.done && shouldContinue());
   }
 
-  /** After a reconnect, loads the newest pages again, until one is unchanged or reaches the oldest loaded message. */
+  /**
+   * Loads the messages that were missed while the connection was lost. Starts at the newest page, and stops when a page
+   * has no changes or reaches the oldest message of the history that was loaded before.
+   */
   private async loadMissed(
     addPage: AddPage,
     newestPage: Promise<ChatMessagePage>,

@@ -30,7 +30,8 @@ export function MessagesBlockComponent({ list, chat, callbacks }: Props) {
   useEffect(list.start, []);
   useEffect(() => list.setVisible(isVisible), [list, isVisible]);
   useEffect(() => {
-    // From far away it jumps: an animation would pass rows that are not rendered.
+    // Scrolls to the newest message. Jumps there if it is far away, because an animation would show rows that are not
+    // rendered yet.
     if (newCount > 0) flatList.current?.scrollToOffset({ offset: 0, animated: offset.current < 2000 });
   }, [newCount]);
 

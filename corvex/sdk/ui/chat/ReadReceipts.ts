@@ -9,7 +9,7 @@ const { MESSAGE_STATUS_SEEN, MESSAGE_STATUS_CANCELLED } = chatConstants;
 export class ReadReceipts {
   private isVisible = false;
   private isPaused = true;
-  /** The keys of the messages whose receipts were sent over this connection. */
+  /** The keys of the messages whose receipts were sent since the last connect or reconnect. */
   private readonly sent = new Set<string>();
 
   constructor(

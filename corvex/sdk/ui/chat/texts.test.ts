@@ -16,11 +16,11 @@ test.each([
   expect(extractText(text).map(({ isUrl, content }) => (isUrl ? `<${content}>` : content))).toEqual(parts);
 });
 
-test("the time is shown above the first message of a day, the author above the first of several by the same author", () => {
+test("the time is shown above the first message of a day, the author above the first of consecutive messages by the same author", () => {
   const me = 1;
   const at = (day: number, hour: number) => new Date(2026, 4, day, hour).getTime();
   const [text, renamed] = [1, 8];
-  // The newest first.
+  // The messages, the newest first, each with whether its time and its author are shown.
   const rows: [senderId: number, created: number, type: number, time: boolean, name: boolean][] = [
     [2, at(17, 9), text, false, true],
     [me, at(17, 8), text, false, false],

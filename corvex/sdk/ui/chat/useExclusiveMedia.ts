@@ -1,11 +1,11 @@
 import { useCorvexEvent, useCorvexSdk } from "../useCorvexSdk";
 
 /**
- * Lets only one of the players and the voice recorder of a chat run at a time.
+ * Pauses the players of a chat when another player or the voice recorder starts, or when a picture or map opens.
  *
- * @param messageKey identifies the caller
- * @param onOtherStarted called when another one starts
- * @returns a function that stops the others. Call it before playing, recording or opening something.
+ * @param messageKey the key of the message that the component shows, or the id of the voice recorder
+ * @param onOtherStarted called when another component has called the returned function
+ * @returns a function that pauses all other players. Call it before playing, recording or opening something.
  */
 export function useExclusiveMedia(messageKey: string, onOtherStarted?: () => void): () => void {
   const { EventEmitter } = useCorvexSdk();

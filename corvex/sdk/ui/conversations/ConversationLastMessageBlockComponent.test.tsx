@@ -5,7 +5,7 @@ import { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { ConversationLastMessageBlockComponent } from "./ConversationLastMessageBlockComponent";
 
-// The screens of the SDK import these native modules.
+// Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 

@@ -154,7 +154,7 @@ describe("messages received while the list reloads after a reconnect are counted
     expect(shown()).toEqual(expected);
   });
 
-  test("unless their chat is visible, which has no unread messages", async () => {
+  test("except in the visible chat, where they are read at once", async () => {
     const { shown, open, reconnect } = await openList();
     open(7);
     await reconnect()([createConversation(missedMessage, 4)]);

@@ -61,8 +61,9 @@ export class ConversationList extends SnapshotSource<Snapshot> {
   private lastCreated = 0;
   private done = false;
   /**
-   * The updates since the current request was sent, or null without a request. The array also identifies the request:
-   * responses to earlier ones are ignored.
+   * The changes from events since the current request was sent. They are applied again when the response arrives. null
+   * if no request is running. The array also identifies the request, so that responses to previous requests are
+   * ignored.
    */
   private updatesSinceRequest: (() => void)[] | null = null;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
@@ -119,14 +120,15 @@ export class ConversationList extends SnapshotSource<Snapshot> {
       const { list, done } = await CorvexCore.getModifiedConversations({ page, lastCreated });
       if (this.updatesSinceRequest !== updates) return;
       this.change({ conversations: mergeConversations(list, previous), isLoading: false });
-      // Applies the updates since the request again. Those that the response already includes have no effect.
+      // Repeats the changes that arrived during the request, because the response may contain older data. Changes that
+      // the response already includes have no effect.
       for (const update of updates) update();
       this.done = done === listConstants.GET_LIST_DONE;
       this.page = page + 1;
       this.loadPeople(list);
-      // The response does not include messages that are not sent yet, or that failed.
+      // Adds the user's messages that are not sent yet or have failed, because the response does not include them.
       if (page === 1) for (const message of Outbox.getSnapshot().messages) this.onMessage(message, false);
-      // Marks the visible chat as read, which may be among the loaded conversations.
+      // The visible chat may be among the loaded conversations, so it is marked as read.
       this.onScreensChanged();
     } catch {
       // The first page is retried after a delay: after a reconnect it contains the missed messages. Other pages are
@@ -138,7 +140,7 @@ export class ConversationList extends SnapshotSource<Snapshot> {
     if (this.updatesSinceRequest === updates) this.updatesSinceRequest = null;
   };
 
-  /** Marks a chat as read up to its current last message. Later ones stay unread. */
+  /** Marks a chat as read up to its current last message. Messages that arrive later stay unread. */
   markAsRead(chat: ChatKey): void {
     const lastReadMessage = this.find(chat)?.lastMessage;
     if (!lastReadMessage) return;
@@ -151,14 +153,16 @@ export class ConversationList extends SnapshotSource<Snapshot> {
     );
   }
 
-  /** Marks the visible chat as read. It may have been opened from another screen, or covered by one until now. */
+  /** Marks the visible chat as read. Called when a screen opens or closes, and when conversations have been loaded. */
   private readonly onScreensChanged = (): void => {
     const { isChatShown } = this.host;
     const unreadChat = this.snapshot.conversations.find((one) => one.unread > 0 && isChatShown(one));
     if (unreadChat) this.markAsRead(unreadChat);
   };
 
-  /** Applies an update now, and again when the response to a pending request has replaced the list. */
+  /**
+   * Applies a change now. If a request is running, the change is applied again when the response has replaced the list.
+   */
   private applyUpdate(update: () => void): void {
     this.updatesSinceRequest?.push(update);
     update();
@@ -173,7 +177,7 @@ export class ConversationList extends SnapshotSource<Snapshot> {
     const { chatType, chatId, modified, created } = message;
     const existing = this.find(message);
     if (existing && isSameMessage(existing.lastMessage, message)) {
-      // An own message changes its time and status while it is being sent.
+      // The time and the status of the user's own message change while it is being sent.
       this.updateLastMessage(message, ({ status }) => ({
         created,
         status: mergeStatus(status, message.status),
@@ -182,9 +186,9 @@ export class ConversationList extends SnapshotSource<Snapshot> {
     }
     if (existing && newestFirst(existing.lastMessage, message) < 0) return;
     const isMine = message.senderId === CorvexCore.authenticatedUser?.userId;
-    // If the user writes from another device, the chat has been read there. Own messages from this device are still
-    // unsent when they arrive here. They do not mark the chat as read, because an upload may end long after the user
-    // has left the chat. Events of a group, such as a new name, do not mean that its chat has been read.
+    // A message that the user has sent from another device marks the chat as read. A message from this device does not,
+    // because a file may be sent long after the user has left the chat. Such a message is added before it is sent, so
+    // its status is lower. Messages about a group, such as a new name, do not mark the chat as read either.
     const isFromOtherDevice =
       isMine && message.status >= chatConstants.MESSAGE_STATUS_SENT && !isGroupEvent(message);
     const previousUnread = existing?.unread ?? 0;

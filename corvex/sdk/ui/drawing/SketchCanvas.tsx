@@ -20,7 +20,7 @@ export function SketchCanvas({ sketch, strokes, pen, onSketchCanvasStrokeStart, 
   const { CustomStyle, Language } = useCorvexSdk();
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [currentStroke, setCurrentStroke] = useState<Stroke | null>(null);
-  // A ref, because the next move event may arrive before React has rendered the last one.
+  // The path of the current stroke. It is in a ref, because move events may arrive faster than React renders.
   const path = useRef("");
 
   const onResponderGrant = (event: GestureResponderEvent) => {

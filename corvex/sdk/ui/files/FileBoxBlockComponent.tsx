@@ -22,7 +22,7 @@ import { type OutgoingFile, sendFiles } from "./sendFiles";
 interface Props {
   chat: ChatKey;
   onCloseButtonPressed: () => void;
-  /** Called with whether there is a voice note that has not been sent. */
+  /** Called with true when the user starts to record a voice note, and with false when it is sent or discarded. */
   onChatInputDraftDataStatusChanged: (hasDraft: boolean) => void;
 }
 

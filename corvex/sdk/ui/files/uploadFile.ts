@@ -6,7 +6,7 @@ type Host = Pick<CorvexSdk, "CorvexCore" | "FileConverter" | "fileHost" | "fileS
 
 const STATUS_STORED = 1000;
 
-/** Uploads the file of a message to the file host. Resolves with its URL there. */
+/** Uploads the file of a message to the file server. Resolves with the URL of the uploaded file. */
 export async function uploadFile(
   { CorvexCore, FileConverter, fileHost, fileSalt, linkConstants }: Host,
   { uri, mimeType, name }: PickedFile,

@@ -246,7 +246,7 @@ export const CorvexEnglishTexts = {
   LOCATION_SELECTING_GET_CURRENT_LOCATION_ERROR_TEXT: "Can't get current location, please try again later",
   LOCATION_SELECTING_NO_SELECT_ERROR_TEXT: "You have not select any location",
   LOCATION_SELECTING_SELECT_BUTTON_TITLE_TEXT: "Select location",
-  // Phones show their own text when the application requests the location permission.
+  // Not used, because phones show a text of the system when the application requests the location permission.
   PERMISSION_REQUEST_LOCATION_TITLE_TEXT: "Location Permission",
   PERMISSION_REQUEST_LOCATION_DESCRIPTION_TEXT:
     "We needs access to your location so you can detect your current location.",

@@ -9,7 +9,7 @@ const texts = { en: english } as const;
 
 type LanguageCode = keyof typeof texts;
 
-/** The texts of the SDK's screens. Languages without a table fall back to English. */
+/** Returns the texts of the SDK's screens in the selected language, or in English if the language is not supported. */
 export class CorvexLanguage {
   readonly codes = Object.keys(texts) as LanguageCode[];
   readonly selectedCode: LanguageCode;

@@ -14,7 +14,10 @@ import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockCompone
 import { MapBlockComponent } from "./MapBlockComponent";
 import { type Coordinates, isOnMap } from "./mapTiles";
 
-/** Too short for satellite positioning, so the position is requested without high accuracy. */
+/**
+ * The timeout for finding the user's position. It is too short for satellite positioning, so the position is requested
+ * without high accuracy.
+ */
 const LOCATE_TIMEOUT_MS = 2000;
 
 /** Shows a location from a chat on a map, with a button that opens directions to it. */

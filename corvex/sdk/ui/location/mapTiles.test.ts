@@ -7,7 +7,7 @@ test("the tiles around the centre cover the whole map", () => {
   const middle = tiles.find(
     ({ left, top }) => left <= 150 && left + 256 > 150 && top <= 100 && top + 256 > 100,
   );
-  // The tile numbers that all map services use.
+  // The column and the row of the tile that contains this place. They are the same for all map services.
   expect(middle?.uri).toBe("/15/26096/15397.png");
   for (const [x, y] of [
     [0, 0],

@@ -26,13 +26,16 @@ const pointOf = ({ latitude, longitude }: Coordinates, zoom: number) => {
 export const isOnMap = ({ latitude, longitude }: Coordinates) =>
   Math.abs(latitude) <= 90 && Math.abs(longitude) <= 360;
 
-/** The distance on the map from one place to another, in points. Negative to the left and upwards. */
+/**
+ * The distance on the map between two places, in points. `right` is negative if `to` is on the left, `down` if it is
+ * above.
+ */
 export function distance(from: Coordinates, to: Coordinates, zoom: number) {
   const [start, end] = [pointOf(from, zoom), pointOf(to, zoom)];
   return { right: end.x - start.x, down: end.y - start.y };
 }
 
-/** Returns the place at the given distance from another one, in points on the map. */
+/** Returns the place that is `right` and `down` points away from `start` on the map. */
 export function moveBy(start: Coordinates, zoom: number, right: number, down: number): Coordinates {
   const { x, y } = pointOf(start, zoom);
   const size = worldSize(zoom);

@@ -7,7 +7,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { chatConstants } from "../../core/constants/chatConstants";
 import { CorvexSdk } from "../CorvexSdk";
 
-// Other screens of the SDK import these native modules.
+// Mocks native modules that are not available in tests, but are imported by other screens of the SDK.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(async () => null) }));

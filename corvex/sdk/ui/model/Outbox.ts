@@ -13,7 +13,10 @@ const ACCEPT_TIMEOUT_MS = 5000;
 
 const descriptionOf = (content: MessageContent) => contentKinds[firstContentKind(content)];
 
-/** Whether the server acknowledges such a message. All others count as sent once `newMessage` resolves. */
+/**
+ * Whether the server acknowledges this message. Messages without an acknowledgement count as sent once `newMessage`
+ * resolves.
+ */
 const isAcknowledged = (message: ChatKey & MessageContent) =>
   message.chatType === chatConstants.CHAT_TYPE_GROUP || descriptionOf(message).isAcknowledged;
 
@@ -29,7 +32,7 @@ interface OutboxHost {
  */
 export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }> {
   private readonly acceptTimers = new Map<number, ReturnType<typeof setTimeout>>();
-  /** Messages that the server has accepted, with the times that the screens show. See `correctTimes`. */
+  /** Messages that the server has accepted. They are kept because `correctTimes` may have to change their times. */
   private acceptedMessages: ChatMessage[] = [];
 
   constructor(private readonly host: OutboxHost) {
@@ -72,7 +75,8 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
       // The user may have logged out in the meantime.
       if (!current) return;
       if (!allowedMessage || !isOfChat(allowedMessage, chat)) throw new Error("The host refuses the message");
-      // Moves the message below those that arrived during the upload, as other devices show it.
+      // Sets the time of the message to the end of its upload. This moves it below the messages that arrived during the
+      // upload, so that the order is the same as on other devices.
       if (upload) this.update(current, { ...contentToSend, created: this.host.CorvexCore.Clock.now() });
       this.acceptTimers.set(
         msgId,
@@ -130,8 +134,8 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
   }
 
   /**
-   * Called when `Clock` was ahead of the server and has been corrected to `now`, the time of a new event. Gives the
-   * messages that were sent before this event an earlier time, so that they stay above it.
+   * Called with the time of a new event if `Clock` was ahead of the server and has been corrected to this time.
+   * Messages that the user sent before the event may have later times, so they get an earlier time to stay above it.
    */
   private correctTimes(now: number): void {
     const isAhead = ({ created }: ChatMessage) => created >= now;

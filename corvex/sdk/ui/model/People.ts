@@ -4,7 +4,7 @@ import type { CorvexCore } from "../../core/CorvexCore";
 import type { ChatGroupDetails, CorvexUserInfo } from "../../core/records/users";
 import type { CorvexEvents } from "../events";
 
-/** A user who may not be loaded yet. Until then, only the id is defined. */
+/** A user who may not be loaded yet. Only the id is defined until the user is loaded. */
 export type PartialUser = Pick<CorvexUserInfo, "userId"> & Partial<CorvexUserInfo>;
 export type PartialGroup = Pick<ChatGroupDetails, "groupId"> & Partial<ChatGroupDetails>;
 
@@ -57,14 +57,14 @@ export class People extends SnapshotSource<PeopleSnapshot> {
     for (const groupId of groupIds.filter((id) => !groups.has(id))) this.loadGroup(groupId);
   }
 
-  /** Loads users, also if they are cached: their online status may have changed. */
+  /** Loads users even if they are cached, because their online status may have changed. */
   async loadUsers(userIds: number[]): Promise<void> {
     if (userIds.length === 0) return;
     const { list } = await this.core.getUsersInformation({ userIds });
     this.cacheUsers(list);
   }
 
-  /** Loads a group and its members, also if they are cached. */
+  /** Loads a group and its members, even if they are cached. */
   async loadGroup(groupId: number): Promise<void> {
     this.requestedIds.groups.add(groupId);
     const group = await this.core.getDetailsGroup({ groupId }).catch(() => null);

@@ -17,7 +17,7 @@ export const chatKeyOf = ({ chatType, chatId }: ChatKey) => `${chatType}_${chatI
 export const isOfChat = (record: ChatKey, { chatType, chatId }: ChatKey) =>
   record.chatType === chatType && record.chatId === chatId;
 
-/** Contains the sender, because two senders can choose the same `msgId`. */
+/** Returns a unique key. It contains the sender, because two senders can choose the same `msgId`. */
 export const messageKeyOf = ({ senderId, msgId, ...chat }: MessageIdentity) =>
   `${chatKeyOf(chat)}_${senderId}_${msgId}`;
 
@@ -28,7 +28,10 @@ export const newestFirst = (one: SortableMessage, other: SortableMessage) =>
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** The `lastCreated` for the first page of a list. A day ahead, in case the device's clock is slow. */
+/**
+ * Returns the `lastCreated` value for the first page of a list. It is a day in the future, so that the newest messages
+ * are included even if the device's clock is slow.
+ */
 export const getFirstPageCursor = () => Date.now() + DAY_MS;
 
 const { MESSAGE_STATUS_SENT } = chatConstants;
@@ -44,8 +47,9 @@ export const isGroupEvent = (message: Pick<ChatMessage, "type">) =>
   message.type !== 0 && !contentKindOf(message);
 
 /**
- * Whether a status change belongs to the message. The change names no author: "sent", "delivered" and "seen" are about
- * own messages, and "cancelled" is about a message of the user who cancelled it.
+ * Whether a status change is about this message. The change does not contain the author of the message, but the status
+ * shows who it is: only the user's own messages are reported as sent, delivered or seen, and a message can be cancelled
+ * only by its author.
  */
 export const isStatusChangeOf = (change: ChatMessageStatusChange, message: MessageIdentity, myId: number) =>
   isOfChat(change, message) &&

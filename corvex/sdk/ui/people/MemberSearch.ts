@@ -6,7 +6,7 @@ type Host = Pick<CorvexSdk, "CorvexCore" | "Member">;
 
 interface SearchResult {
   members: readonly CorvexUserInfo[];
-  /** Whether a request is running. Also true before the first one. */
+  /** true while a request is running, and before the first request. */
   isLoading: boolean;
 }
 

@@ -31,7 +31,7 @@ export function getGroupedMembers(members: readonly CorvexUserInfo[]): MemberRow
   });
 }
 
-/** The section of selected users. It also contains those that do not match the search. */
+/** The rows for the section of selected users. It also contains selected users who do not match the search text. */
 export function getSelectedRows(selected: readonly CorvexUserInfo[], title: string): MemberRow[] {
   if (selected.length === 0) return [];
   return [{ title }, ...[...selected].sort(byFullname).map((member) => ({ member, isSelected: true }))];

@@ -10,7 +10,10 @@ interface ConfirmationTexts {
   errorText: CorvexTextKey;
 }
 
-/** The actions for a group. Each needs a confirmation. The screen changes when the server reports the change. */
+/**
+ * The actions for a group. The user has to confirm each of them. The screen of the group does not change until the
+ * server reports the change.
+ */
 export function useGroupActions({ groupId, adminId, members }: ChatGroupDetails) {
   const { CorvexCore, Language, showSelectMember, showSelectMembers } = useCorvexSdk();
   const { showConfirmation, showError } = useAlerts();

@@ -6,7 +6,7 @@ import { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { AudioRecordingBlockComponent } from "./AudioRecordingBlockComponent";
 
-// Native code that other screens of the SDK import.
+// Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({
   useSoundRecorder: () => ({ start: async () => {}, stop: async () => ({ uri: "file:///voice.m4a" }) }),
@@ -23,7 +23,7 @@ const startCall = () => {
 const isScreenOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCall?.[0] ?? false;
 
 test.each([
-  ["the agent stops it", () => fireEvent.press(screen.getByRole("button", { name: "Stop recording" }))],
+  ["the user stops it", () => fireEvent.press(screen.getByRole("button", { name: "Stop recording" }))],
   ["a call starts", startCall],
   ["the recorder is unmounted", () => screen.unmount()],
 ])("the screen stays on while a voice note is recorded, until %s", async (_, endRecording) => {

@@ -56,7 +56,7 @@ export function AudioRecordingBlockComponent({
       if (isPhoneInUse) throw new Error("The microphone is in use by a call");
       pausePlayers();
       await recorder.start();
-      // A call may have started while the agent was asked for the microphone permission.
+      // A call may have started while the system was asking the user for the microphone permission.
       if (callLock.isTaken) await recorder.stop().catch(() => {});
       else setRecording({ isOn: true, time: 0 });
     },
@@ -90,7 +90,8 @@ export function AudioRecordingBlockComponent({
   };
   const clearAndClose = () => confirmAndClose(() => {});
 
-  // The record button appears where the button that opens the recorder was. Ignores the second press of a double press.
+  // Ignores the second press of a double press: the record button appears at the position of the button that opened the
+  // recorder.
   useLayoutEffect(ignoreDoublePress, []);
   useBackHandler(() => {
     clearAndClose();

@@ -4,7 +4,7 @@ import { SnapshotSource } from "kit/sdk/SnapshotSource";
 import type { ScreenName, ScreenOptions, ScreenProps } from "./screenOptions";
 
 interface NavigationEntry {
-  /** The sequence number of the opening, which also identifies the screen. */
+  /** A sequence number that is assigned when the screen opens. It also identifies the screen. */
   key: number;
   screen: ScreenName;
   options: ScreenOptions;
@@ -12,13 +12,17 @@ interface NavigationEntry {
 
 interface OpenScreens {
   navigation: readonly NavigationEntry[];
-  /** The topmost screen. undefined while a customer's call hides it. */
+  /**
+   * The topmost screen. undefined if no screen is open, or while a customer's call in the host application covers it.
+   */
   visibleEntry: NavigationEntry | undefined;
 }
 
 /** The stack of the SDK's open screens. They are on top of the host application's screens. */
 export class CorvexScreenRouter extends SnapshotSource<OpenScreens> {
-  /** Called before the host application closes the screens. */
+  /**
+   * The guards of screens with unsaved data or a call. They run before the host application closes the SDK's screens.
+   */
   readonly leaveGuards = new LeaveGuards();
 
   constructor() {
@@ -29,7 +33,8 @@ export class CorvexScreenRouter extends SnapshotSource<OpenScreens> {
   /**
    * Opens a screen on top.
    *
-   * @param createOptions receives a function that closes this screen, wherever it is in the stack. Later calls are ignored
+   * @param createOptions receives a function that closes this screen, even if other screens are on top of it. If the
+   *   screen is already closed, the function does nothing.
    */
   navigate<Name extends ScreenName>(
     screen: Name,

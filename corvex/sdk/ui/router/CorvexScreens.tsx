@@ -37,8 +37,8 @@ const NamedScreen = lazyComponent(async () => {
 });
 
 /**
- * An embedded screen, with a loading text until its code is loaded. Screens on top of the host application show none:
- * the text would cover the application, and there would be no back button yet.
+ * The content of an embedded screen. It shows a loading text until the code of the screens is loaded. Screens on top of
+ * the host application have no loading text, because it would cover the application without a back button.
  */
 const EmbeddedContent = lazyComponent(NamedScreen.load, () => <EmptyBlockComponent emptyText="" isLoading />);
 

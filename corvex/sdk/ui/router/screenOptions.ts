@@ -15,7 +15,9 @@ export interface FrameOptions {
 
 /** The options that all screens have in common. */
 export interface ScreenOptions extends FrameOptions {
-  /** Whether the screen handles the hardware back button. For embedded screens, the host application does. */
+  /**
+   * Whether the screen handles the hardware back button. false for embedded screens: the host application handles it.
+   */
   withBackButtonHandler: boolean;
   /** Closes the screen. */
   onBackButtonPressed: () => void;
@@ -134,7 +136,10 @@ type LinksOf<Name extends ScreenName> = Name extends keyof ScreenLinks
 /** The properties of a screen's component. */
 export type ScreenProps<Name extends ScreenName> = ScreenOptions & ScreenData[Name] & LinksOf<Name>;
 
-/** The options of functions that open a screen. Callbacks that are left out open other screens of the SDK. */
+/**
+ * The options of the functions that open a screen. Callbacks are optional: by default, they open other screens of the
+ * SDK or close the screen.
+ */
 export type OpenOptions<Name extends ScreenName> = FrameOptions &
   Partial<Pick<ScreenOptions, "onBackButtonPressed">> &
   ScreenData[Name] &

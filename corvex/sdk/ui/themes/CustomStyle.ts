@@ -8,7 +8,10 @@ type ThemeName = keyof typeof themes;
 
 export type StyleKey = keyof Table;
 
-/** The prefixes of all styles that end in `Element`. Widgets with several styles take such a prefix as `look`. */
+/**
+ * The prefixes of all style names that end in `Element`, such as `VOICE_CALL` for "PULSE_IMAGE_STYLE". A widget receives
+ * the prefix of its styles as `look`.
+ */
 export type NameWith<Element extends string> = NameIn<Table, Element>;
 
 /** The styles, element props and pictures of the SDK's screens. Unknown theme names fall back to classic. */

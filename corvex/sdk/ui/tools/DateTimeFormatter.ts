@@ -17,13 +17,13 @@ export class DateTimeFormatter {
     return [now.getFullYear(), ...parts.map(this.pad)].join(separator);
   };
 
-  /** Such as "08:05". */
+  /** Returns the hours and minutes, such as "08:05". Empty if the time is missing or invalid. */
   readonly toTimeString = (time: Time): string => {
     const date = toDate(time);
     return date ? [date.getHours(), date.getMinutes()].map(this.pad).join(":") : "";
   };
 
-  /** Such as "2019/03/05". */
+  /** Returns the date, such as "2019/03/05". Empty if the time is missing or invalid. */
   readonly toDayString = (time: Time): string => {
     const date = toDate(time);
     return date
@@ -31,7 +31,10 @@ export class DateTimeFormatter {
       : "";
   };
 
-  /** Such as "05.03, 8:05" for "DD.MM, H:mm". Replaces the first occurrence of each placeholder, also within words. */
+  /**
+   * Formats a time with a pattern: "DD.MM, H:mm" results in "05.03, 8:05". Replaces only the first occurrence of each
+   * placeholder, even within a word.
+   */
   readonly formatDate = (time: Time, pattern: string): string => {
     const date = toDate(time);
     if (!date) return "";

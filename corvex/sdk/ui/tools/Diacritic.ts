@@ -1,6 +1,6 @@
 /**
- * Plain letters, each with the special letters that it replaces. Unicode normalization does not decompose these: they
- * have strokes or hooks, or are ligatures.
+ * Plain letters, each with the special letters that it replaces. This table contains the letters that Unicode
+ * normalization does not decompose: ligatures, and letters with strokes or hooks.
  */
 const specialLetters: Readonly<Record<string, string>> = {
   A: "ȺⱯ",
@@ -110,11 +110,14 @@ export class Diacritic {
   /** "Tiếng Việt" becomes "Tieng Viet". */
   readonly clear = (text: string): string => Array.from(text, baseOf).join("");
 
-  /** The text in which `matches` searches. */
+  /** Returns the search key of one or more names for `matches`: in lower case and without diacritics. */
   readonly searchKey = (...names: (string | undefined)[]): string =>
     names.map((name) => this.clear(name ?? "").toLowerCase()).join(" ");
 
-  /** Whether the key contains at least one word of the search text. With a trailing space, every key matches. */
+  /**
+   * Whether the search key contains at least one word of the search text. If the search text is empty or ends with a
+   * space, every key matches, because an empty word is contained in every key.
+   */
   readonly matches = (key: string, searchText: string): boolean =>
     this.searchKey(searchText)
       .split(" ")

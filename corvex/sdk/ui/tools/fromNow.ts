@@ -1,6 +1,6 @@
 import type { CorvexLanguage, CorvexTextKey } from "../languages/CorvexLanguage";
 
-// Seconds.
+// In seconds.
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -8,7 +8,7 @@ const MONTH = 30 * DAY;
 const YEAR = 12 * MONTH;
 
 interface Unit {
-  /** The unit is used for shorter times than this number of seconds. */
+  /** The unit is used if the time difference is smaller than this number of seconds. */
   limit: number;
   seconds: number;
   singular: CorvexTextKey;

@@ -32,7 +32,7 @@ test.each([
   [400 * DAY, "1 year ago"],
   [-10 * DAY, "in 10 days"],
   [-MINUTE, "in 1 minute"],
-])("%d seconds ago reads %s", (seconds, text) => {
+])("%d seconds ago is shown as %s", (seconds, text) => {
   const now = Date.UTC(2026, 4, 17);
   expect(fromNow(now - seconds * 1000, now, new CorvexLanguage())).toBe(text);
 });

@@ -5,7 +5,7 @@ import { CorvexSdk } from "../CorvexSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { ConnectionBlockComponent } from "./ConnectionBlockComponent";
 
-// Native code that the screens of the SDK import.
+// Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 

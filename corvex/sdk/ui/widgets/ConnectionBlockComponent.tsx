@@ -15,7 +15,7 @@ const looks = {
   disconnected: { block: "CONNECTION_BLOCK_DISCONNECTED_STYLE", text: "CONNECTTION_DISCONNECTED_TEXT" },
 } as const;
 
-/** Whether the core is disconnected and does not retry, as after a rejected login. */
+/** Whether the core is disconnected and does not retry, for example after a rejected login. */
 const hasStoppedRetrying = ({ slaveSocketConnected, stateControls }: CorvexCore) => {
   const { coreInited, connecting, reconnecting, autoReconnecting } = stateControls;
   return coreInited && !slaveSocketConnected && !connecting && !reconnecting && !autoReconnecting;
@@ -73,7 +73,8 @@ export function ConnectionBlockComponent() {
       showDisconnected();
     };
     const subscriptions = [
-      // If the core retries, its next event changes the state to "connecting".
+      // After a failed attempt, the state is "disconnected". If the core retries, its next event changes the state to
+      // "connecting".
       addErrorListener("EVENT_NAME_CONNECT_RETURN", showDisconnected),
       addErrorListener("EVENT_NAME_ON_RECONNECT_RETURN", showDisconnected),
       addErrorListener("EVENT_NAME_ON_AUTO_RECONNECTED", async () => {
@@ -84,7 +85,7 @@ export function ConnectionBlockComponent() {
       }),
       addErrorListener("EVENT_NAME_ON_AUTO_RECONNECT_STOP", endAutoReconnect),
     ];
-    // Events between the first render and this effect were missed.
+    // Reads the state again, because events between the first render and this effect were missed.
     const state = getConnectionState(CorvexCore);
     setConnectionState(state);
     if (state !== "connected") setShow(true);

@@ -7,7 +7,10 @@ interface Props {
   /** Milliseconds since the epoch. */
   time: number;
   textStyle?: StyleProp<TextStyle>;
-  /** Set it where space is limited, or within a text that has a different limit. */
+  /**
+   * Limits how much the text grows with the system's font size setting. Needed where space is limited, or within a text
+   * that has a different limit.
+   */
   maxFontSizeMultiplier?: number;
 }
 

@@ -30,7 +30,8 @@ export function ScreenBlockComponent({
     <View
       style={[
         CustomStyle.getStyle("SCREEN_BLOCK_STYLE"),
-        // Screens without a status bar are embedded, and the host application handles the safe area.
+        // Leaves space for the safe area at the bottom. Screens without a status bar are embedded, so the host
+        // application does this.
         hasStatusBar && { paddingBottom: bottom },
         defaultLayout.screenStyle,
         screenStyle,

@@ -7,7 +7,7 @@ interface Props {
   /** The ids of the users who are typing, in the order in which they started. */
   senders: readonly number[];
   textStyle?: StyleProp<TextStyle>;
-  /** Set it where the line has a fixed height. */
+  /** Limits how much the text grows with the system's font size setting. Needed where the line has a fixed height. */
   maxFontSizeMultiplier?: number;
 }
 

@@ -2,7 +2,7 @@ import { layerFocus } from "kit/platform/input/layerFocus";
 import { useEffect, useRef } from "react";
 import type { View } from "react-native";
 
-/** Returns the ref for a box that opens. The box gets the focus, and the previous focus is restored when it closes. */
+/** Returns the ref for a box. The focus moves into the box when it opens, and back when it closes. */
 export function useBoxFocus() {
   const box = useRef<View>(null);
   useEffect(() => {

@@ -10,8 +10,8 @@ interface Props {
 }
 
 /**
- * A sound file. Phones allow only a few players at a time, so the player is created on the first press. If the duration
- * of the file is unknown, the player is created at once to find it out.
+ * A sound file. Phones allow only a few players at a time, so the player is created when the user presses the play
+ * button. If the duration of the file is unknown, the player is created at once to determine it.
  */
 export function MessageAudioBlockComponent({ audioFile, messageKey }: Props) {
   const { name, duration = 0 } = audioFile;

@@ -3,7 +3,7 @@ import type { ChatFile } from "../../../core/records/chat";
 import type { NameWith } from "../../themes/CustomStyle";
 import { useCorvexSdk } from "../../useCorvexSdk";
 
-/** The name and the size of a file that is no picture, sound or video. */
+/** The name and the size of a file that is not a picture, sound or video. */
 export function MessageFileBlockComponent({ file }: { file: ChatFile }) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   return (

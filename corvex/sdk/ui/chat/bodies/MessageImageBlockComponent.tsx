@@ -14,8 +14,8 @@ interface Props {
 export function MessageImageBlockComponent({ imageFile, messageKey, onMessageImagePressed }: Props) {
   const { CustomStyle, FileConverter } = useCorvexSdk();
   const stopOthers = useExclusiveMedia(messageKey);
-  // Keeps the first URL. When an own picture has been uploaded, its URL changes. With the new URL, the picture would
-  // disappear until it is downloaded.
+  // Ignores later changes of the URL. When the user's own picture has been uploaded, its URL changes from the local
+  // file to the server, and the picture would disappear until it is downloaded.
   const [uri] = useState(imageFile.url);
   return (
     <Touchable

@@ -36,7 +36,7 @@ const toggleButton = {
 const answerButton = { BLOCK_STYLE: disc(88, colors.call), IMAGE_STYLE: iconStyle(40) } as const;
 const endButton = { BLOCK_STYLE: disc(88, colors.stop), IMAGE_STYLE: iconStyle(40) } as const;
 
-/** The styles that voice calls and video calls share: the other user and two rows of buttons. */
+/** The styles that the screens of voice calls and video calls share. */
 const call = styleTable({
   BLOCK_STYLE: { flex: 1, alignItems: "center" },
   TOP_PART_BLOCK_STYLE: {

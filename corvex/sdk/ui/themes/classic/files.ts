@@ -12,7 +12,7 @@ const sideButton = {
 } as const;
 const sideText = { ...type.figure, color: colors.text } as const;
 
-/** The panel below the chat input that attaches files, with the voice recorder. */
+/** The panel below the chat input, with the buttons to attach files and with the voice recorder. */
 export const fileStyles = styleTable({
   CHAT_INPUT_FILE_BOX_BLOCK_STYLE: {
     backgroundColor: colors.surface,

@@ -61,7 +61,7 @@ export const frameStyles = styleTable({
     borderTopColor: colors.line,
   },
   ACTIONS_SHEET_CONTENT_OPTION_TEXT_STYLE: { ...type.bodyBold, color: colors.text },
-  // The dark disc makes the white sign visible on any background.
+  // The dark circle makes the white "×" visible on any background.
   ACTIONS_SHEET_CLOSE_BUTTON_BLOCK_STYLE: {
     ...headerButton,
     position: "absolute",

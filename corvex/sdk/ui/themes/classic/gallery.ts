@@ -18,7 +18,7 @@ export const galleryStyles = styleTable({
   IMAGE_GALLERY_SCREEN_BLOCK_STYLE: { backgroundColor: colors.text },
   IMAGE_GALLERY_BLOCK_STYLE: { flex: 1 },
   IMAGE_GALLERY_ITEM_BLOCK_STYLE: { alignItems: "center", justifyContent: "center" },
-  // Drawings have a transparent background: without this one, their black lines would be invisible.
+  // Drawings are transparent. Without a light background, their black lines would be invisible in the dark gallery.
   IMAGE_GALLERY_ITEM_IMAGE_STYLE: { backgroundColor: colors.surface },
   IMAGE_GALLERY_ITEM_TITLE_BLOCK_STYLE: { position: "absolute", top: 21, alignSelf: "center" },
   IMAGE_GALLERY_ITEM_TITLE_INDEX_STYLE: {
